@@ -1,0 +1,69 @@
+"""What a fight leaves on the screen: arrows, medals, blood."""
+import numpy as np
+
+from canvas import Canvas, around, cut, smoothstep, union
+from icons import sight, skull
+
+BRONZE = ("#ffd2a6", "#c9773a", "#6e3814")
+SILVER = ("#ffffff", "#b4c2d0", "#566270")
+GOLD = ("#fff4bd", "#ffb92e", "#99590a")
+
+
+def enemy_dir():
+    """An arc for a circle of radius 150 round the crosshair, with a point that shows outwards."""
+    c = Canvas(112, 32)
+    along = smoothstep(56, 8, abs(c.x - 56))
+    arc = (abs(c.distance(56, 168) - 150) < 0.6 + 2.6 * along) * along
+    shape = union(arc, c.polygon((56, 3), (66, 17), (46, 17)))
+    c.paint(np.minimum(c.blurred(shape, 1.6) * 1.3, 1), "#4a0502")
+    return c.paint(shape, c.gradient(c.y, (3, "#ff8a66"), (20, "#f5301e")))
+
+
+def medal(metal, feathers):
+    c = Canvas(128, 80)
+    shine = c.gradient(c.y, *zip((6, 38, 76), metal))
+    for side in (-1, 1):
+        for row in range(feathers):
+            top, reach = 24 + row * 9, 61 - row * 8 - (4 - feathers) * 4
+            corners = (24, top + 3), (reach, top - 9), (reach - 5, top - 0.5), (24, top + 10)
+            c.paint(c.polygon(*[(64 + side * x, y) for x, y in corners]), shine)
+    shield = c.polygon(*[around(64, 40, 36, angle) for angle in range(0, 360, 60)])
+    c.paint(c.grown(shield, 1.5), "#05070a")
+    c.paint(shield, shine)
+    c.paint(c.shrunk(shield, 3.5), c.gradient(c.y, (8, "#3a1210"), (72, "#0b0d12")))
+    return c.paint(skull(c, 64, 40, 1.15), shine).outline()
+
+
+def headshot_stamp():
+    c = Canvas(72, 72)
+    c.paint(sight(c, 36, 36, 27, 3, (23, 33)), "#f5402c")
+    return c.paint(cut(skull(c, 36, 36, 1.1), c.star(38, 25.5, 5.5, 2.2, 7)), "#f4f7fa").outline()
+
+
+def blood_edge():
+    c = Canvas(320, 180, oversampling=1)
+    rim = (abs(c.x / 160 - 1) ** 3 + abs(c.y / 90 - 1) ** 3) ** (1 / 3)
+    ragged = rim + 0.035 * c.noise(9, 1) + 0.016 * c.noise(2.5, 2) + 0.006 * c.noise(0.8, 3)
+    c.paint(smoothstep(0.5, 1.05, rim) * 0.6, "#c8c8c8")
+    drops = smoothstep(0, 0.25, c.noise(1.3, 4) - 9 * (1.04 - ragged) - 0.9)
+    return c.paint(union(smoothstep(0.84, 1.08, ragged), drops * 0.7) * 0.9, c.gradient(ragged, (0.8, "#ffffff"), (1.2, "#585858")))
+
+
+def splat():
+    c = Canvas(256, 128, oversampling=2)
+    core = 1 - np.hypot((c.x - 128) / 124, (c.y - 64) / 58)
+    field = core + 0.09 * c.noise(7, 5) + 0.05 * c.noise(2, 6) + 0.015 * c.noise(0.6, 7)
+    drops = (c.noise(1.3, 8) > 2.5 - core * 2.5) * (core > 0.03)
+    return c.paint(union(smoothstep(0.36, 0.38, field), drops), c.gradient(field, (0.3, "#ffffff"), (1, "#a8a8a8")))
+
+
+def claw():
+    c = Canvas(160, 160, oversampling=2)
+    along = (c.y - c.x) * 0.707
+    across = (c.x + c.y - 160) * 0.707 + along ** 2 / 500 + 0.9 * c.noise(1.2, 9)
+    gashes = [abs(across - offset) < 7.5 * (1 - (along / length) ** 2) for offset, length in ((-22, 74), (4, 94), (30, 78))]
+    return c.paint(union(*gashes).astype(np.float32))
+
+
+SPRITES = {draw.__name__: draw for draw in (enemy_dir, headshot_stamp, blood_edge, splat, claw)}
+SPRITES |= {"medal_3": lambda: medal(BRONZE, 2), "medal_5": lambda: medal(SILVER, 3), "medal_10": lambda: medal(GOLD, 4)}
