@@ -1,16 +1,14 @@
-"""Draws all interface sprites and packs them into content/Atlas/Interface. Needs Python with Pillow, NumPy and SciPy."""
+"""Draws all interface sprites and packs them into content/Atlas/Interface."""
 from pathlib import Path
 
 import numpy as np
 from PIL import Image
 
-import frames
-import goods
-import icons
-import marks
-from canvas import DENSITY
+from assets.interface import _frames, _goods, _icons, _marks
+from assets.interface._canvas import DENSITY
+from kit import paths
 
-TARGET = Path(__file__).resolve().parents[3] / "content/Atlas/Interface"
+NAME = "Interface"
 WIDTH = 1280
 MARGIN = 4  # repeats the sprite's edge, so that smaller mip levels don't mix neighbours
 
@@ -27,19 +25,18 @@ def pack(sizes):
 
 
 def main():
-    canvases = {name: draw() for room in (frames, icons, goods, marks) for name, draw in room.SPRITES.items()}
+    canvases = {name: draw() for room in (_frames, _icons, _goods, _marks) for name, draw in room.SPRITES.items()}
     tiles = {name: np.pad(c.pixels(), ((MARGIN, MARGIN), (MARGIN, MARGIN), (0, 0)), "edge") for name, c in canvases.items()}
     corners, height = pack({name: tile.shape[:2] for name, tile in tiles.items()})
     sheet = np.zeros((height, WIDTH, 4), np.uint8)
-    lines = [f'<Atlas texture="{TARGET.name}" density="{DENSITY}">']
+    lines = [f'<Atlas texture="{NAME}" density="{DENSITY}">']
     for name, c in canvases.items():
         (x, y), tile = corners[name], tiles[name]
         sheet[y:y + tile.shape[0], x:x + tile.shape[1]] = tile
         border = f' border="{c.border * DENSITY}"' if c.border else ""
         lines.append(f'  <Sprite name="{name}" rect="{x + MARGIN} {y + MARGIN} {c.width * DENSITY} {c.height * DENSITY}"{border}/>')
-    TARGET.parent.mkdir(parents=True, exist_ok=True)
-    Image.fromarray(sheet).save(TARGET.with_suffix(".png"), optimize=True)
-    TARGET.with_suffix(".atlas").write_text("\n".join(lines + ["</Atlas>", ""]))
+    Image.fromarray(sheet).save(paths.content(f"Atlas/{NAME}.png"), optimize=True)
+    Path(paths.content(f"Atlas/{NAME}.atlas")).write_text("\n".join(lines + ["</Atlas>", ""]))
 
 
 if __name__ == "__main__":

@@ -1,7 +1,7 @@
 """Plates, frames and fades from which screens are laid out. White ones take their colour from the layout."""
 import numpy as np
 
-from canvas import Canvas, smoothstep, union
+from assets.interface._canvas import Canvas, smoothstep, union
 
 
 def chamfered(c, corner):

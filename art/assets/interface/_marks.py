@@ -1,8 +1,8 @@
 """What a fight leaves on the screen: arrows, medals, blood."""
 import numpy as np
 
-from canvas import Canvas, around, cut, smoothstep, union
-from icons import sight, skull
+from assets.interface._canvas import Canvas, around, cut, smoothstep, union
+from assets.interface._icons import sight, skull
 
 BRONZE = ("#ffd2a6", "#c9773a", "#6e3814")
 SILVER = ("#ffffff", "#b4c2d0", "#566270")

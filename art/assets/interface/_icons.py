@@ -1,5 +1,5 @@
 """White signs of 40 × 40 units, coloured by the layout."""
-from canvas import Canvas, around, cut, union
+from assets.interface._canvas import Canvas, around, cut, union
 
 
 def skull(c, x=20, y=20, size=1.0):

@@ -1,8 +1,8 @@
 """Items and money, in colour."""
 import math
 
-from canvas import Canvas, union
-from icons import cartridge, cross
+from assets.interface._canvas import Canvas, union
+from assets.interface._icons import cartridge, cross
 
 BRASS = ("#8a5a14", "#ffe9a3", "#e0a637", "#6d440e")
 COPPER = ("#7c3416", "#ffc49a", "#d0703a", "#5e2610")
