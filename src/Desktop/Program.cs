@@ -1,0 +1,3 @@
+// STAND-IN
+Engine.Start(Linxi.Game.GameSetup.Options());
+Engine.Stop();

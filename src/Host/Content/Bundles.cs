@@ -1,0 +1,27 @@
+namespace Linxi.Host;
+
+/// <summary>Folders under "content/bundles", loaded by name and counted.</summary>
+public static class Bundles
+{
+    static readonly List<Bundle> Open = [];
+
+    public static IReadOnlyList<Bundle> Loaded => Open;
+
+    /// <summary>True for whatever ships with the game, in every version.</summary>
+    public static bool IsCached(string name) => IsBundleName(name) && Bundle.FilesOf(name).Any();
+
+    /// <summary>Each load that succeeds wants one <see cref="Bundle.Unload"/>.</summary>
+    public static Load<Bundle> Load(string name, int version = 0) => new(() =>
+    {
+        if (!IsCached(name)) throw new LoadFailure($"There is no bundle \"{name}\"");
+        var bundle = Open.Find(open => open.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+        if (bundle == null) Open.Add(bundle = new Bundle(name, version));
+        bundle.Users++;
+        return bundle;
+    });
+
+    internal static void Close(Bundle bundle) => Open.Remove(bundle);
+
+    static bool IsBundleName(string name) => name.Split('/') is { Length: <= 2 } parts
+        && parts.All(part => part != "" && !part.Contains("..") && part.All(c => char.IsAsciiLetterOrDigit(c) || c is '_' or '-' or '.'));
+}

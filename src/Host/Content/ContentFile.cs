@@ -1,0 +1,114 @@
+using System.Xml;
+using System.Xml.Linq;
+
+namespace Linxi.Host;
+
+/// <summary>One file under "content": how to read it, what was made of it, and where its mistakes are reported.</summary>
+public sealed class ContentFile
+{
+    readonly Dictionary<Type, object?> assets = [];
+
+    internal ContentFile(string contentFolder, string location)
+    {
+        ContentFolder = contentFolder;
+        Location = location;
+        Extension = System.IO.Path.GetExtension(location).ToLowerInvariant();
+        Path = System.IO.Path.GetRelativePath(contentFolder, location).Replace('\\', '/')[..^Extension.Length];
+        Name = Path[(Path.LastIndexOf('/') + 1)..];
+        Folder = Path[..^Name.Length].TrimEnd('/');
+    }
+
+    /// <summary>From "content" on, without extension, as the file spells it.</summary>
+    public string Path { get; }
+
+    public string Folder { get; }
+    public string Name { get; }
+    public string Extension { get; }
+
+    /// <summary>Where the file lies on the disk.</summary>
+    public string Location { get; }
+
+    internal string ContentFolder { get; }
+
+    public byte[] ReadBytes() => File.ReadAllBytes(Location);
+
+    public string ReadText() => File.ReadAllText(Location);
+
+    public XElement ReadXml() => Xml.Parse(ReadText());
+
+    /// <summary>Reads the file as that kind, once. A file that cannot be read is reported and counts as missing.</summary>
+    public T? As<T>() where T : class, IAsset<T>
+    {
+        if (assets.TryGetValue(typeof(T), out object? known))
+        {
+            if (known == null) Report("needs itself");
+            return (T?)known;
+        }
+        assets[typeof(T)] = null;
+        try
+        {
+            return (T)(assets[typeof(T)] = T.Read(this));
+        }
+        catch (Exception error)
+        {
+            assets.Remove(typeof(T));
+            Report(error);
+            return null;
+        }
+    }
+
+    /// <summary>Sets the target's public fields from the attributes, but for those named; mistakes are reported.</summary>
+    public T Fill<T>(T target, XElement element, params ReadOnlySpan<string> except) where T : class
+    {
+        foreach (var attribute in element.Attributes())
+        {
+            if (except.Contains(attribute.Name.LocalName) || SettingFor(target, attribute) is not { } setting) continue;
+            Try(attribute, () => setting.Set(target, Values.Parse(setting.Type, attribute.Value, this)));
+        }
+        return target;
+    }
+
+    /// <summary>Runs what reads an attribute; a <see cref="FormatException"/> from it says what was expected there.</summary>
+    public void Try(XAttribute attribute, Action read)
+    {
+        try
+        {
+            read();
+        }
+        catch (Exception error) when (error.GetBaseException() is FormatException expected)
+        {
+            Report(attribute, $"{attribute}: expected {expected.Message}");
+        }
+    }
+
+    public void Report(string mistake) => Log.Error($"{this}: {mistake}");
+
+    public void Report(int line, string mistake) => Log.Error($"{this}:{line}: {mistake}");
+
+    public void Report(XObject where, string mistake) => Report(((IXmlLineInfo)where).LineNumber, mistake);
+
+    internal void Report(Exception error)
+    {
+        if (error is XmlException xml) Report(xml.LineNumber, xml.Message);
+        else Report(error is FormatException ? $"expected {error.Message}" : error.ToString());
+    }
+
+    internal Setting? SettingFor(object target, XAttribute attribute)
+    {
+        var kind = ClassInfo.Of(target.GetType());
+        string name = attribute.Name.LocalName;
+        if (kind.Setting(name) is { } setting) return setting;
+        Report(attribute, $"{target.GetType().Name} has no \"{name}\"{Spelling.Hint(name, kind.Settings.Select(known => known.Name))}");
+        return null;
+    }
+
+    internal bool IsBeingRead<T>() => assets.TryGetValue(typeof(T), out object? known) && known == null;
+
+    internal void Release()
+    {
+        foreach (var asset in assets.Values.OfType<IDisposable>()) asset.Dispose();
+        assets.Clear();
+    }
+
+    public override string ToString() => $"content/{Path}{Extension}";
+}

@@ -1,0 +1,11 @@
+namespace Linxi.Host;
+
+/// <summary>A component that brings objects of its own, as a model brings its bones.</summary>
+public interface IBuildsChildren
+{
+    /// <summary>
+    /// Called while the file is read, so that the rest of it can name those objects; and again when a derived
+    /// template changes the component, so objects that are there already have to be kept.
+    /// </summary>
+    void BuildChildren();
+}

@@ -1,0 +1,32 @@
+using System.Text.Json;
+using System.Text.Json.Serialization.Metadata;
+
+namespace Linxi.Host;
+
+/// <summary>JSON to and from public fields, by name. Unknown keys are skipped; a value of the wrong kind throws.</summary>
+[Lasting]
+public static class Json
+{
+    static readonly JsonSerializerOptions Options = new()
+    {
+        IncludeFields = true,
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepOnlyFields } },
+    };
+
+    /// <exception cref="JsonException">The text is no JSON, or not of this shape.</exception>
+    public static T Read<T>(string text) => JsonSerializer.Deserialize<T>(text, Options) ?? throw new JsonException("null");
+
+    /// <summary>For tables that have to survive a bad row.</summary>
+    public static T Read<T>(JsonElement row) => row.Deserialize<T>(Options) ?? throw new JsonException("null");
+
+    public static string Write<T>(T value) => JsonSerializer.Serialize(value, Options);
+
+    static void KeepOnlyFields(JsonTypeInfo type)
+    {
+        if (type.Kind != JsonTypeInfoKind.Object) return;
+        foreach (var member in type.Properties.Where(member => member.AttributeProvider is not System.Reflection.FieldInfo).ToList())
+        {
+            type.Properties.Remove(member);
+        }
+    }
+}

@@ -1,0 +1,72 @@
+namespace Linxi.Host;
+
+/// <summary>Work that ends exactly once, done or failed, in the step after it was asked for. A routine can wait for it.</summary>
+public abstract class Load
+{
+    readonly List<(Component? Caller, Action Ended)> listeners = [];
+
+    private protected Load() => Loads.Add(this);
+
+    public bool IsDone { get; private set; }
+    public float Progress => IsDone ? 1 : 0;
+
+    /// <summary>Why it failed; null while it runs and when it has succeeded.</summary>
+    public string? Failure { get; private set; }
+
+    internal long AskedInStep { get; } = Time.Steps;
+
+    /// <summary>Calls back at the end, whichever it is, unless the caller has been destroyed by then.</summary>
+    public void Then(Component? caller, Action ended) => listeners.Add((caller, ended));
+
+    internal void Finish()
+    {
+        try
+        {
+            Work();
+        }
+        catch (LoadFailure failure)
+        {
+            Failure = failure.Message;
+        }
+        IsDone = true;
+        foreach (var (caller, ended) in listeners)
+        {
+            try
+            {
+                if (caller is not { IsDestroyed: true }) ended();
+            }
+            catch (Exception error)
+            {
+                Log.Error(caller, error);
+            }
+        }
+    }
+
+    private protected abstract void Work();
+}
+
+/// <summary>A load that brings something.</summary>
+public sealed class Load<T> : Load where T : class
+{
+    readonly Func<T> work;
+
+    internal Load(Func<T> work) => this.work = work;
+
+    public T? Result { get; private set; }
+
+    private protected override void Work() => Result = work();
+}
+
+sealed class LoadFailure(string reason) : Exception(reason);
+
+static class Loads
+{
+    static readonly Queue<Load> Waiting = new();
+
+    public static void Add(Load load) => Waiting.Enqueue(load);
+
+    public static void Finish()
+    {
+        while (Waiting.TryPeek(out var load) && load.AskedInStep < Time.Steps) Waiting.Dequeue().Finish();
+    }
+}

@@ -1,0 +1,73 @@
+using System.Xml.Linq;
+
+namespace Linxi.Host;
+
+/// <summary>The fields of one file that name objects, components or operations: bound when the whole file has been read.</summary>
+sealed class References(ContentFile file)
+{
+    const string Self = ".";
+    readonly List<(Component Component, Setting Setting, XAttribute Attribute)> written = [];
+    readonly List<(Component Component, XElement Element)> components = [];
+
+    public static bool IsReference(Type type) => type == typeof(SceneObject) || type.IsAssignableTo(typeof(Component));
+
+    public static bool IsBoundLate(Type type) => type == typeof(Operation) || IsReference(Values.ItemType(type) ?? type);
+
+    /// <summary>The objects at or below the given one that a name such as "icon" or "left/icon" can mean.</summary>
+    public static IEnumerable<SceneObject> Named(SceneObject scope, string path) => path == Self
+        ? [scope]
+        : path.Split('/').Aggregate<string, IEnumerable<SceneObject>>([scope], (found, name) => found.SelectMany(at => at.FindAll(name)));
+
+    public static string Hint(SceneObject scope, string name) => Spelling.Hint(name, scope.Tree().Select(found => found.Name));
+
+    public void Add(Component component, Setting setting, XAttribute attribute) => written.Add((component, setting, attribute));
+
+    public void Expect(Component component, XElement element) => components.Add((component, element));
+
+    public void Bind(SceneObject root)
+    {
+        foreach (var (component, setting, attribute) in written)
+        {
+            file.Try(attribute, () => setting.Set(component, Resolve(setting.Type, attribute.Value, component.Owner, root)));
+        }
+        foreach (var (component, element) in components)
+        {
+            foreach (var setting in ClassInfo.Of(component.GetType()).Settings) BindByOwnName(component, setting, element);
+        }
+    }
+
+    void BindByOwnName(Component component, Setting setting, XElement element)
+    {
+        if (!IsReference(setting.Type) || setting.Get(component) != null) return;
+        if (written.Exists(entry => entry.Component == component && entry.Setting == setting)) return;
+        var namesakes = component.Owner.Tree().Where(found => found.Name.Equals(setting.Name, StringComparison.OrdinalIgnoreCase));
+        if (Pick(namesakes, setting.Type) is { } target) setting.Set(component, target);
+        else if (!setting.IsOptional)
+        {
+            file.Report(element, $"{element.Name} needs \"{setting.Name}\": expected {Describe(setting.Type)} of that name below it");
+        }
+    }
+
+    static object Resolve(Type type, string text, SceneObject owner, SceneObject root)
+    {
+        if (type == typeof(Operation))
+        {
+            var operation = Operation.Parse(text);
+            if (operation.Receiver(owner) != null) return operation;
+            var known = root.GetAllBelow<Component>().SelectMany(component => ClassInfo.Of(component.GetType()).Operations.Keys);
+            throw new FormatException($"an operation of a component at or above this object{Spelling.Hint(operation.Name, known)}");
+        }
+        if (Values.ItemType(type) is { } item)
+        {
+            return Values.MakeList(type, [.. Values.Items(text).Select(name => Resolve(item, name, owner, root))]);
+        }
+        return Pick(Named(owner, text).Concat(Named(root, text)), type)
+            ?? throw new FormatException($"the name of {Describe(type)}{Hint(root, text)}");
+    }
+
+    static object? Pick(IEnumerable<SceneObject> candidates, Type type) => type == typeof(SceneObject)
+        ? candidates.FirstOrDefault()
+        : candidates.SelectMany(candidate => candidate.Components).FirstOrDefault(type.IsInstanceOfType);
+
+    static string Describe(Type type) => type == typeof(SceneObject) ? "an object" : $"an object with a {type.Name}";
+}

@@ -1,0 +1,32 @@
+using System.Xml;
+
+namespace Linxi.Host;
+
+/// <summary>Replaces the scene by one from the folder "Scenes" or from a loaded bundle.</summary>
+public static class Scenes
+{
+    /// <summary>A scene that cannot be read leaves the old one standing.</summary>
+    public static Load Load(string name) => new Load<ContentFile>(() =>
+    {
+        var file = Locate(name) ?? throw new LoadFailure($"There is no scene \"{name}\"");
+        Scene.Replace(file.Name, Read(file));
+        return file;
+    });
+
+    static ContentFile? Locate(string name) =>
+        Assets.Locate($"Scenes/{name}", ".xml")
+        ?? Bundles.Loaded.Select(bundle => Assets.Locate($"{bundle.Folder}/{name}", ".xml")).FirstOrDefault(file => file != null);
+
+    static SceneObject[] Read(ContentFile file)
+    {
+        try
+        {
+            return ObjectReader.ReadScene(file);
+        }
+        catch (Exception error) when (error is XmlException or FormatException or IOException)
+        {
+            file.Report(error);
+            throw new LoadFailure($"The scene \"{file.Name}\" cannot be read");
+        }
+    }
+}

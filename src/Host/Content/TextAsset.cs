@@ -1,0 +1,9 @@
+namespace Linxi.Host;
+
+/// <summary>A table, script or other text, with its line ends as they stand.</summary>
+public sealed record TextAsset(ContentFile File, string Text) : IAsset<TextAsset>
+{
+    public static string[] Extensions { get; } = [".txt", ".tsv", ".json", ".xml"];
+
+    public static TextAsset Read(ContentFile file) => new(file, file.ReadText());
+}

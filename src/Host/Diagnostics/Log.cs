@@ -1,0 +1,34 @@
+namespace Linxi.Host;
+
+public enum LogLevel { Info, Warning, Error }
+
+public readonly record struct LogLine(LogLevel Level, string Text);
+
+/// <summary>A warning is something that play puts up with; an error is a fault, and fails any test that meets it.</summary>
+public static class Log
+{
+    const int KeptLines = 1000;
+    static readonly Queue<LogLine> Lines = new();
+
+    public static event Action<LogLine>? Written;
+
+    public static IReadOnlyCollection<LogLine> Recent => Lines;
+
+    public static void Info(string text) => Write(new(LogLevel.Info, text));
+
+    public static void Warning(string text) => Write(new(LogLevel.Warning, text));
+
+    public static void Error(string text) => Write(new(LogLevel.Error, text));
+
+    /// <summary>Reports what a hook, callback or message of that component threw.</summary>
+    public static void Error(Component? where, Exception error) =>
+        Error(where == null ? error.ToString() : $"{where}: {error}");
+
+    static void Write(LogLine line)
+    {
+        if (Lines.Count == KeptLines) Lines.Dequeue();
+        Lines.Enqueue(line);
+        if (!Engine.Options.Headless && line.Level != LogLevel.Info) Console.Error.WriteLine($"{line.Level}: {line.Text}");
+        Written?.Invoke(line);
+    }
+}

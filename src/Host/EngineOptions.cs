@@ -1,0 +1,30 @@
+using System.Reflection;
+
+namespace Linxi.Host;
+
+/// <summary>Everything that a game is told from outside when it starts.</summary>
+public sealed record EngineOptions
+{
+    /// <summary>Where the components live that content may name, besides the host's own.</summary>
+    public Assembly[] Assemblies { get; init; } = [];
+
+    /// <summary>A file of a later folder hides the file of the same name in an earlier one.</summary>
+    public string[] ContentFolders { get; init; } = [];
+
+    /// <summary>Without a folder the preferences last only as long as the run.</summary>
+    public string? SaveFolder { get; init; }
+
+    public int Seed { get; init; }
+
+    /// <summary>No window, graphics or sound card; clock and calendar move with the steps.</summary>
+    public bool Headless { get; init; }
+
+    /// <summary>The calendar at the first step of a headless run.</summary>
+    public DateTime StartDate { get; init; } = new(2026, 1, 5, 12, 0, 0, DateTimeKind.Utc);
+
+    /// <summary>The system's preferred language, as a code such as "en" or "zh".</summary>
+    public string SystemLanguage { get; init; } = "en";
+
+    /// <summary>The language that the player asked for on the command line.</summary>
+    public string? Language { get; init; }
+}

@@ -1,0 +1,88 @@
+namespace Linxi.Host;
+
+/// <summary>What the player did, collected between steps and handed over once a step.</summary>
+public static class Input
+{
+    /// <summary>The captured mouse moves in units of a screen 854 wide, whatever the window's size.</summary>
+    public const float UnitsPerCount = 854f / 1280;
+
+    static readonly List<InputEvent> Posted = [], Current = [];
+    static readonly HashSet<Key> Held = [], Pressed = [], Released = [];
+    static readonly Dictionary<int, Vector2> Fingers = [];
+    static readonly float[] Axes = new float[Enum.GetValues<PadAxis>().Length];
+
+    /// <summary>The events of this step in their order. Posting them again in the same steps replays a run.</summary>
+    public static ReadOnlyList<InputEvent> Events => new(Current);
+
+    /// <summary>Set by the game; the window follows if it may.</summary>
+    public static bool MouseCaptured { get; set; }
+
+    /// <summary>Set while somebody types into a box; the window then turns the input method on.</summary>
+    public static bool WantsText { get; set; }
+
+    public static Vector2 MousePosition { get; private set; }
+
+    /// <summary>How far the captured mouse moved in this step, y up.</summary>
+    public static Vector2 MouseMovement { get; private set; }
+
+    public static float Wheel { get; private set; }
+    public static bool HasFocus { get; private set; } = true;
+    public static IReadOnlyDictionary<int, Vector2> Touches => Fingers;
+
+    public static void Post(InputEvent input) => Posted.Add(input);
+
+    public static bool IsDown(Key key) => Held.Contains(key);
+
+    public static bool WentDown(Key key) => Pressed.Contains(key);
+
+    public static bool WentUp(Key key) => Released.Contains(key);
+
+    public static float Axis(PadAxis axis) => Axes[(int)axis];
+
+    /// <summary>Whether this step brought such an event, the loss of focus for instance.</summary>
+    public static bool Happened(InputKind kind)
+    {
+        foreach (var input in Current)
+        {
+            if (input.Kind == kind) return true;
+        }
+        return false;
+    }
+
+    internal static void Step()
+    {
+        Current.Clear();
+        Pressed.Clear();
+        Released.Clear();
+        (MouseMovement, Wheel) = (Vector2.Zero, 0);
+        foreach (var input in Posted) Take(input);
+        Posted.Clear();
+    }
+
+    static void Take(InputEvent input)
+    {
+        switch (input.Kind)
+        {
+            case InputKind.Down when Held.Add(input.Key): Pressed.Add(input.Key); break;
+            case InputKind.Up when Held.Remove(input.Key): Released.Add(input.Key); break;
+            case InputKind.MouseAt: MousePosition = input.Value; break;
+            case InputKind.MouseMoved when MouseCaptured: MouseMovement += input.Value * UnitsPerCount; break;
+            case InputKind.Wheel: Wheel += input.Value.Y; break;
+            case InputKind.TouchDown or InputKind.TouchMoved: Fingers[input.Id] = input.Value; break;
+            case InputKind.TouchUp: Fingers.Remove(input.Id); break;
+            case InputKind.Axis: Axes[input.Id] = input.Value.X; break;
+            case InputKind.FocusLost: LoseFocus(); break;
+            case InputKind.FocusGained: HasFocus = true; break;
+            case InputKind.CloseAsked: Engine.Quit(); break;
+        }
+        Current.Add(input);
+    }
+
+    static void LoseFocus()
+    {
+        foreach (var key in Held.Order().ToArray()) Take(InputEvent.Up(key));
+        foreach (var (finger, place) in Fingers.ToArray()) Take(InputEvent.Touch(InputKind.TouchUp, finger, place));
+        Array.Clear(Axes);
+        HasFocus = false;
+    }
+}

@@ -1,0 +1,16 @@
+namespace Linxi.Host;
+
+/// <summary>Everything that is either down or up: keys, mouse buttons and gamepad buttons.</summary>
+public enum Key
+{
+    None,
+    A, B, C, D, E, F, G, H, I, J, K, L, M, N, O, P, Q, R, S, T, U, V, W, X, Y, Z,
+    Digit0, Digit1, Digit2, Digit3, Digit4, Digit5, Digit6, Digit7, Digit8, Digit9,
+    F1, F2, F3, F4, F5, F6, F7, F8, F9, F10, F11, F12,
+    Escape, Enter, Space, Tab, Backspace, Delete, Home, End, Left, Right, Up, Down, Shift, Control, Alt,
+    MouseLeft, MouseRight, MouseMiddle, MouseBack,
+    PadSouth, PadEast, PadWest, PadNorth, PadStart, PadBack, PadLeftShoulder, PadRightShoulder,
+    PadLeft, PadRight, PadUp, PadDown,
+}
+
+public enum PadAxis { LeftX, LeftY, RightX, RightY, LeftTrigger, RightTrigger }

@@ -1,0 +1,122 @@
+using System.Collections;
+
+namespace Linxi.Host;
+
+/// <summary>One piece of an object's behaviour. The host calls its hooks; an error in one is logged and the step goes on.</summary>
+public abstract class Component
+{
+    bool isCreated, isStarted, hasEnded;
+
+    public SceneObject Owner { get; internal set; } = null!;
+
+    /// <summary>The component's own switch; it runs while this is on and its object is active.</summary>
+    public bool On
+    {
+        get;
+        set { field = value; Refresh(); }
+    } = true;
+
+    /// <summary>True between <see cref="Enabled"/> and <see cref="Disabled"/>.</summary>
+    public bool IsRunning { get; private set; }
+
+    public bool IsDestroyed => hasEnded || Owner.IsDestroyed;
+
+    /// <summary>Once, when the object is active in a scene for the first time.</summary>
+    protected virtual void Created() { }
+
+    protected virtual void Enabled() { }
+
+    /// <summary>Once, at the beginning of the next step that finds the component running.</summary>
+    protected virtual void Started() { }
+
+    protected virtual void Step() { }
+
+    /// <summary>After the animation of the step, on objects with a state machine.</summary>
+    protected virtual void Moved() { }
+
+    protected virtual void LateStep() { }
+
+    protected virtual void Disabled() { }
+
+    /// <summary>Only for what was created.</summary>
+    protected virtual void Destroyed() { }
+
+    /// <summary>Runs the first stretch now and one more in each step. See <see cref="Routine"/> for what it may wait for.</summary>
+    public Routine Run(IEnumerator body) => Routines.Run(this, body);
+
+    public void Stop(Routine? routine) => routine?.End();
+
+    public void StopAll() => Routines.StopAll(this);
+
+    /// <summary>Removes this component, not its object, at the end of the step.</summary>
+    public void Destroy() => Scene.DestroyLater(this);
+
+    internal void DestroyNow()
+    {
+        End();
+        Owner.Remove(this);
+    }
+
+    internal void Create()
+    {
+        if (isCreated || hasEnded || !Owner.ActiveInScene) return;
+        isCreated = true;
+        Hooks.Register(this);
+        Invoke(Hook.Created);
+    }
+
+    internal void Refresh()
+    {
+        bool runs = isCreated && On && !hasEnded && Owner.ActiveInScene;
+        if (runs == IsRunning) return;
+        IsRunning = runs;
+        if (runs && !isStarted) Hooks.AwaitStart(this);
+        Invoke(runs ? Hook.Enabled : Hook.Disabled);
+    }
+
+    internal void Start()
+    {
+        if (isStarted || !IsRunning) return;
+        isStarted = true;
+        Invoke(Hook.Started);
+    }
+
+    internal void Call(Hook hook)
+    {
+        if (IsRunning && isStarted) Invoke(hook);
+    }
+
+    internal void End()
+    {
+        if (hasEnded) return;
+        hasEnded = true;
+        Refresh();
+        if (!isCreated) return;
+        Hooks.NoteEnded();
+        Invoke(Hook.Destroyed);
+    }
+
+    void Invoke(Hook hook)
+    {
+        try
+        {
+            switch (hook)
+            {
+                case Hook.Step: Step(); break;
+                case Hook.Moved: Moved(); break;
+                case Hook.LateStep: LateStep(); break;
+                case Hook.Created: Created(); break;
+                case Hook.Enabled: Enabled(); break;
+                case Hook.Started: Started(); break;
+                case Hook.Disabled: Disabled(); break;
+                case Hook.Destroyed: Destroyed(); break;
+            }
+        }
+        catch (Exception error)
+        {
+            Log.Error(this, error);
+        }
+    }
+
+    public override string ToString() => $"{GetType().Name} on {Owner}";
+}

@@ -1,0 +1,53 @@
+namespace Linxi.Host;
+
+/// <summary>A set of layers. Content writes it as "Scene|Default", "all" or "all but 2DUI|Weapon".</summary>
+public readonly record struct LayerMask(int Bits)
+{
+    const string AllBut = "all but ";
+
+    public static LayerMask All => new(~0);
+
+    public static LayerMask Of(params ReadOnlySpan<string> names)
+    {
+        int bits = 0;
+        foreach (string name in names) bits |= 1 << Layers.Named(name);
+        return new(bits);
+    }
+
+    public static LayerMask Except(params ReadOnlySpan<string> names) => new(~Of(names).Bits);
+
+    public static LayerMask Parse(string text) =>
+        text == "all" ? All : text.StartsWith(AllBut) ? Except(Values.Items(text[AllBut.Length..])) : Of(Values.Items(text));
+
+    public bool Has(int layer) => (Bits >> layer & 1) != 0;
+}
+
+/// <summary>The names that the file "Layers" gives to the 32 layers.</summary>
+public static class Layers
+{
+    public const int Count = 32;
+    static readonly Dictionary<string, int> Numbers = new() { ["Default"] = 0 };
+
+    /// <summary>Takes a layer's name or its number.</summary>
+    public static int Named(string name)
+    {
+        if (Numbers.TryGetValue(name, out int layer) || int.TryParse(name, out layer) && layer is >= 0 and < Count) return layer;
+        throw new FormatException($"a layer{Spelling.Hint(name, Numbers.Keys)}");
+    }
+
+    internal static void Read()
+    {
+        if (Assets.Locate("Layers", ".xml") is not { } file) return;
+        foreach (var element in file.ReadXml().Elements("Layer"))
+        {
+            var layer = file.Fill(new Entry(), element);
+            Numbers[layer.Name] = layer.Number;
+        }
+    }
+
+    sealed class Entry
+    {
+        public string Name = "";
+        public int Number = 0;
+    }
+}

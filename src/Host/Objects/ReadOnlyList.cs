@@ -1,0 +1,17 @@
+using System.Collections;
+
+namespace Linxi.Host;
+
+/// <summary>A view of a list that a loop can walk without making garbage.</summary>
+public readonly struct ReadOnlyList<T>(List<T> items) : IReadOnlyList<T>
+{
+    public int Count => items.Count;
+
+    public T this[int index] => items[index];
+
+    public List<T>.Enumerator GetEnumerator() => items.GetEnumerator();
+
+    IEnumerator<T> IEnumerable<T>.GetEnumerator() => GetEnumerator();
+
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+}

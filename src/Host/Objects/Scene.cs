@@ -1,0 +1,54 @@
+namespace Linxi.Host;
+
+/// <summary>The objects that exist now: those of the loaded scene and the survivors of earlier ones.</summary>
+public static class Scene
+{
+    internal static readonly List<SceneObject> TopLevel = [];
+    static readonly List<(SceneObject Target, double At)> DoomedObjects = [];
+    static readonly List<Component> DoomedComponents = [];
+
+    public static string Name { get; private set; } = "";
+    public static ReadOnlyList<SceneObject> Roots => new(TopLevel);
+
+    static IEnumerable<SceneObject> ActiveObjects => TopLevel.SelectMany(root => root.Tree()).Where(found => found.ActiveInScene);
+
+    public static SceneObject? Find(string name) => ActiveObjects.FirstOrDefault(found => found.Name == name);
+
+    public static SceneObject? FindTag(string tag) => ActiveObjects.FirstOrDefault(found => found.Tag == tag);
+
+    /// <summary>The components of that kind on active objects. It walks the whole scene: not for every step.</summary>
+    public static List<T> All<T>() where T : class => [.. ActiveObjects.SelectMany(found => found.Components.OfType<T>())];
+
+    internal static void Replace(string name, SceneObject[] roots)
+    {
+        Clear(survivorsToo: false);
+        Name = name;
+        Time.BeginScene();
+        foreach (var root in roots) root.Enter(null);
+        SceneObject.Refresh(roots);
+    }
+
+    internal static void Clear(bool survivorsToo)
+    {
+        // What is destroyed may leave something new behind.
+        while (TopLevel.FindAll(root => survivorsToo || !root.Survives) is { Count: > 0 } leaving)
+        {
+            foreach (var root in leaving) root.DestroyNow();
+        }
+    }
+
+    internal static void DestroyLater(SceneObject target, float seconds) => DoomedObjects.Add((target, Time.Now + seconds));
+
+    internal static void DestroyLater(Component target) => DoomedComponents.Add(target);
+
+    internal static void RemoveDestroyed()
+    {
+        for (int i = 0; i < DoomedComponents.Count; i++) DoomedComponents[i].DestroyNow();
+        DoomedComponents.Clear();
+        for (int i = 0; i < DoomedObjects.Count; i++)
+        {
+            if (DoomedObjects[i].At <= Time.Now) DoomedObjects[i].Target.DestroyNow();
+        }
+        DoomedObjects.RemoveAll(static doomed => doomed.Target.IsDestroyed);
+    }
+}

@@ -1,0 +1,27 @@
+using System.Reflection;
+
+namespace Linxi.Host;
+
+/// <summary>Lets content set a property, and copies take it along, as they do with every public field.</summary>
+[AttributeUsage(AttributeTargets.Property)]
+public sealed class SettingAttribute : Attribute;
+
+/// <summary>A public field or a property marked as a setting.</summary>
+sealed class Setting(MemberInfo member)
+{
+    public string Name => member.Name;
+    public Type Type { get; } = (member as FieldInfo)?.FieldType ?? ((PropertyInfo)member).PropertyType;
+
+    /// <summary>Whether it is declared with a "?".</summary>
+    public bool IsOptional => NullabilityState.NotNull != (member is FieldInfo info
+        ? new NullabilityInfoContext().Create(info)
+        : new NullabilityInfoContext().Create((PropertyInfo)member)).ReadState;
+
+    public object? Get(object holder) => member is FieldInfo info ? info.GetValue(holder) : ((PropertyInfo)member).GetValue(holder);
+
+    public void Set(object holder, object? value)
+    {
+        if (member is FieldInfo info) info.SetValue(holder, value);
+        else ((PropertyInfo)member).SetValue(holder, value);
+    }
+}

@@ -1,0 +1,4 @@
+namespace Linxi.Host;
+
+/// <summary>Why the game cannot start, in one sentence that is meant for the player.</summary>
+public sealed class StartFailure(string sentence) : Exception(sentence);

@@ -1,0 +1,66 @@
+using System.Runtime.InteropServices;
+
+namespace Linxi.Host;
+
+/// <summary>A mark, the entries, and a checksum of both. Texts are raw UTF-16, which no encoder gets to repair.</summary>
+static class SaveFormat
+{
+    enum Kind : byte { Text, Whole, Float }
+
+    static ReadOnlySpan<byte> Mark => "PREFS1\n"u8;
+
+    public static byte[] Encode(Dictionary<string, object> values)
+    {
+        var stream = new MemoryStream();
+        var writer = new BinaryWriter(stream);
+        writer.Write(Mark);
+        writer.Write(values.Count);
+        foreach (var (key, value) in values)
+        {
+            WriteText(writer, key);
+            writer.Write((byte)(value is string ? Kind.Text : value is int ? Kind.Whole : Kind.Float));
+            if (value is string text) WriteText(writer, text);
+            else if (value is int whole) writer.Write(whole);
+            else writer.Write((float)value);
+        }
+        writer.Write(Checksum(stream.GetBuffer().AsSpan(0, (int)stream.Length)));
+        return stream.ToArray();
+    }
+
+    /// <summary>Null when the bytes are not exactly what was written.</summary>
+    public static Dictionary<string, object>? Decode(byte[] bytes)
+    {
+        int end = bytes.Length - sizeof(uint);
+        if (end < Mark.Length || !bytes.AsSpan().StartsWith(Mark)) return null;
+        if (BitConverter.ToUInt32(bytes, end) != Checksum(bytes.AsSpan(0, end))) return null;
+
+        var reader = new BinaryReader(new MemoryStream(bytes[Mark.Length..end]));
+        var values = new Dictionary<string, object>();
+        for (int left = reader.ReadInt32(); left > 0; left--)
+        {
+            values[ReadText(reader)] = (Kind)reader.ReadByte() switch
+            {
+                Kind.Text => ReadText(reader),
+                Kind.Whole => reader.ReadInt32(),
+                _ => reader.ReadSingle(),
+            };
+        }
+        return values;
+    }
+
+    static void WriteText(BinaryWriter writer, string text)
+    {
+        writer.Write7BitEncodedInt(text.Length);
+        writer.Write(MemoryMarshal.AsBytes(text.AsSpan()));
+    }
+
+    static string ReadText(BinaryReader reader) =>
+        new(MemoryMarshal.Cast<byte, char>(reader.ReadBytes(reader.Read7BitEncodedInt() * sizeof(char))));
+
+    static uint Checksum(ReadOnlySpan<byte> bytes)
+    {
+        uint sum = uint.MaxValue;
+        foreach (byte one in bytes) sum = BitOperations.Crc32C(sum, one);
+        return sum;
+    }
+}

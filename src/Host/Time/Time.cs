@@ -1,0 +1,73 @@
+namespace Linxi.Host;
+
+/// <summary>The clocks of play, and the one place that decides the game's speed.</summary>
+public static class Time
+{
+    public const int StepsPerSecond = 60;
+
+    /// <summary>The length of a step, whatever the speed.</summary>
+    public const float RealDelta = 1f / StepsPerSecond;
+
+    static readonly List<TimeHold> Holds = [];
+    static double sceneLoadedAt;
+
+    /// <summary>The number of the running step.</summary>
+    public static long Steps { get; private set; }
+
+    /// <summary>The game time that this step covers.</summary>
+    public static float Delta { get; private set; } = RealDelta;
+
+    public static double Now { get; private set; }
+    public static double Real => Steps / (double)StepsPerSecond;
+    public static float InScene => (float)(Now - sceneLoadedAt);
+
+    /// <summary>The speed that anybody may ask for; it counts as far as no hold is lower.</summary>
+    public static float Scale { get; set => field = MathF.Max(value, 0); } = 1;
+
+    public static float Speed => MathF.Min(Scale, LowestHold);
+
+    /// <summary>True in a pause, false in even the slowest slow motion.</summary>
+    public static bool Stopped => LowestHold == 0;
+
+    /// <summary>The step of what ignores slow motion but stands still in a pause.</summary>
+    public static float UnpausedDelta => Stopped ? 0 : RealDelta;
+
+    static float LowestHold
+    {
+        get
+        {
+            float lowest = float.PositiveInfinity;
+            foreach (var hold in Holds) lowest = MathF.Min(lowest, hold.Value);
+            return lowest;
+        }
+    }
+
+    /// <summary>Keeps the speed at or below the value until the hold is released.</summary>
+    public static TimeHold Hold(float value)
+    {
+        var hold = new TimeHold { Value = value };
+        Holds.Add(hold);
+        return hold;
+    }
+
+    internal static void Release(TimeHold hold) => Holds.Remove(hold);
+
+    internal static void Advance()
+    {
+        Steps++;
+        Delta = RealDelta * Speed;
+        Now += Delta;
+    }
+
+    internal static void BeginScene() => sceneLoadedAt = Now;
+}
+
+/// <summary>An upper limit on the game's speed. Its owner may change it and must release it.</summary>
+public sealed class TimeHold
+{
+    internal TimeHold() { }
+
+    public float Value { get; set; }
+
+    public void Release() => Time.Release(this);
+}

@@ -1,0 +1,13 @@
+using Linxi.Benchmark;
+
+// Runs every suite of this project, or those whose names contain one of the arguments.
+var suites = typeof(ISuite).Assembly.GetTypes()
+    .Where(type => type.IsClass && type.IsAssignableTo(typeof(ISuite)))
+    .Where(type => args.Length == 0 || args.Any(word => type.Name.Contains(word, StringComparison.OrdinalIgnoreCase)))
+    .OrderBy(type => type.Name);
+
+Row.PrintHeader();
+foreach (var suite in suites)
+{
+    foreach (var row in ((ISuite)Activator.CreateInstance(suite)!).Measure()) row.Print();
+}

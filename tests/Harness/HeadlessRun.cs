@@ -1,0 +1,94 @@
+namespace Linxi.Harness;
+
+/// <summary>One game without window, graphics or sound, begun from nothing. An error in its log ends it.</summary>
+public class HeadlessRun : IDisposable
+{
+    readonly List<string> errors = [];
+    readonly TempFolder? fixtures;
+
+    /// <param name="files">Content for this run only, by file name; it hides the files of the same name.</param>
+    public HeadlessRun(EngineOptions options, params (string Name, string Text)[] files)
+    {
+        if (files.Length > 0)
+        {
+            fixtures = new TempFolder();
+            foreach (var (name, text) in files) fixtures.Write(name, text);
+            options = options with { ContentFolders = [.. options.ContentFolders, fixtures.Path] };
+        }
+        Engine.Stop();
+        Statics.Reset([typeof(Engine).Assembly, .. options.Assemblies]);
+        Log.Written += Note;
+        Engine.Start(options with { Headless = true });
+    }
+
+    public List<string> Warnings { get; } = [];
+
+    /// <summary>Lets errors pile up for <see cref="TakeErrors"/> instead of ending the run.</summary>
+    public bool ExpectsErrors { get; set; }
+
+    /// <summary>The errors logged so far; having been taken, they no longer end the run.</summary>
+    public string[] TakeErrors()
+    {
+        string[] taken = [.. errors];
+        errors.Clear();
+        return taken;
+    }
+
+    public void Step(int count = 1)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            Engine.Step();
+            ThrowErrors();
+        }
+    }
+
+    public void Play(float seconds) => Step((int)MathF.Round(seconds / Time.RealDelta));
+
+    /// <summary>Steps until the condition holds and tells how many seconds that took.</summary>
+    public float Until(Func<bool> condition, float within = 30, [System.Runtime.CompilerServices.CallerArgumentExpression(nameof(condition))] string what = "")
+    {
+        int steps = 0;
+        for (; !condition(); steps++)
+        {
+            if (steps * Time.RealDelta > within) throw new TimeoutException($"Not within {within} s: {what}");
+            Step();
+        }
+        return steps * Time.RealDelta;
+    }
+
+    /// <summary>Presses and releases a key or mouse button within one step.</summary>
+    public void Tap(Key key)
+    {
+        Input.Post(InputEvent.Down(key));
+        Input.Post(InputEvent.Up(key));
+        Step();
+    }
+
+    public void LoadScene(string name)
+    {
+        var load = Scenes.Load(name);
+        Step();
+        if (load.Failure != null) throw new InvalidOperationException(load.Failure);
+    }
+
+    public void Dispose()
+    {
+        Engine.Stop();
+        Log.Written -= Note;
+        fixtures?.Dispose();
+        GC.SuppressFinalize(this);
+        ThrowErrors();
+    }
+
+    void Note(LogLine line)
+    {
+        if (line.Level == LogLevel.Error) errors.Add(line.Text);
+        if (line.Level == LogLevel.Warning) Warnings.Add(line.Text);
+    }
+
+    void ThrowErrors()
+    {
+        if (errors.Count > 0 && !ExpectsErrors) throw new InvalidOperationException(string.Join('\n', TakeErrors()));
+    }
+}

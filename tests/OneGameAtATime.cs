@@ -1,0 +1,2 @@
+// The game keeps its state in static fields, so tests that play cannot run side by side.
+[assembly: CollectionBehavior(DisableTestParallelization = true)]
