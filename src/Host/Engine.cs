@@ -37,6 +37,7 @@ public static class Engine
 
         Hooks.LateStep();
         Scene.RemoveDestroyed();
+        Mixer.Step();
         Preferences.FlushChanges();
     }
 

@@ -22,11 +22,12 @@ public readonly record struct LayerMask(int Bits)
     public bool Has(int layer) => (Bits >> layer & 1) != 0;
 }
 
-/// <summary>The names that the file "Layers" gives to the 32 layers.</summary>
+/// <summary>The names that the file "Layers" gives to the 32 layers, and which of them pass through one another.</summary>
 public static class Layers
 {
     public const int Count = 32;
     static readonly Dictionary<string, int> Numbers = new() { ["Default"] = 0 };
+    static readonly LayerMask[] Passes = new LayerMask[Count];
 
     /// <summary>Takes a layer's name or its number.</summary>
     public static int Named(string name)
@@ -35,13 +36,18 @@ public static class Layers
         throw new FormatException($"a layer{Spelling.Hint(name, Numbers.Keys)}");
     }
 
+    /// <summary>Bodies and trigger volumes on two layers meet unless one of the two says that it passes the other.</summary>
+    public static bool Touch(int first, int second) => !Passes[first].Has(second) && !Passes[second].Has(first);
+
     internal static void Read()
     {
         if (Assets.Locate("Layers", ".xml") is not { } file) return;
-        foreach (var element in file.ReadXml().Elements("Layer"))
+        var elements = file.ReadXml().Elements("Layer").ToList();
+        var layers = elements.ConvertAll(element => file.Fill(new Entry(), element, except: "passes"));
+        foreach (var layer in layers) Numbers[layer.Name] = layer.Number;
+        foreach (var (layer, element) in layers.Zip(elements))
         {
-            var layer = file.Fill(new Entry(), element);
-            Numbers[layer.Name] = layer.Number;
+            if (element.Attribute("passes") is { } passes) file.Try(passes, () => Passes[layer.Number] = LayerMask.Parse(passes.Value));
         }
     }
 
