@@ -1,0 +1,3 @@
+#pragma vertex effect
+#pragma blend add
+#include "shared/painted"

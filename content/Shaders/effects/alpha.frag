@@ -1,0 +1,3 @@
+#pragma vertex effect
+#pragma blend alpha
+#include "shared/painted"

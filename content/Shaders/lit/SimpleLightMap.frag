@@ -1,0 +1,3 @@
+#include "shared/baked"
+
+void main() { result = vec4(bakedSurface().rgb, 1); }

@@ -1,0 +1,3 @@
+#include "shared/screen"
+
+void main() { result = finished(picture(uv)); }

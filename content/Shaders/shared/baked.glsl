@@ -1,0 +1,19 @@
+// Scenery, lit by the level's light map.
+#include "shared/surface"
+
+in vec2 lightMapUv;
+uniform sampler2D lightMap;
+
+vec4 bakedSurface()
+{
+    vec4 base = baseColor();
+    vec3 n = relief(normal);
+    vec3 light = toLinear(textureLod(lightMap, lightMapUv, 0.0).rgb) * bakedRange;
+#ifdef FINE
+    // A shadow takes the sun out of the baked light, but no more than there can have been of it.
+    vec3 shaded = max(light - sun * max(dot(n, sunDirection), 0.0) * 2.0, min(light, max(skyLight * 0.5, light * 0.4)));
+    light = mix(shaded, light, sunShare());
+#endif
+    light *= 0.82 + 0.36 * max(dot(n, normalize(sunDirection + vec3(0, 1, 0))), 0.0);
+    return vec4(seenThroughFog(base.rgb * (light + pointLights(n)) + emission()), base.a);
+}

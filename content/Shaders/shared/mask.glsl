@@ -1,0 +1,12 @@
+// Hides the part of a body that is white in the mask.
+uniform sampler2D _Mask;
+
+void applyMask()
+{
+#ifdef HAS_Mask
+    if (textureLod(_Mask, uv, 0.0).r > 0.5) discard;
+#endif
+}
+
+// Through the hole one looks at the body's inside.
+vec3 withInside(vec3 light) { return gl_FrontFacing ? light : surroundings * vec3(0.09, 0.006, 0.004); }

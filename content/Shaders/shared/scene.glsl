@@ -1,0 +1,34 @@
+// What the host tells every shader about the camera, the air and the lights.
+layout(std140) uniform Scene
+{
+    mat4 worldToClip;
+    mat4 worldToShadow;
+    mat4 lightPlaces;   // columns: x, y, z and 1 / range² of the four point lights
+    mat4 lightColors;   // a column for each of them
+    vec3 eye;           float time;
+    vec3 sunDirection;  float upright;
+    vec3 sun;           float bakedRange;
+    vec3 skyLight;
+    vec3 groundLight;
+    vec3 fog;           float fogDensity;
+};
+
+// Pictures hold the root of the light: close to sRGB, and far cheaper than a power.
+vec3 toLinear(vec3 stored) { return stored * stored; }
+
+float luminance(vec3 color) { return dot(color, vec3(0.3, 0.55, 0.15)); }
+
+// The share of a thing's own colour that gets through the fog.
+float clarity(float distance) { return exp2(-1.4427 * fogDensity * distance); }
+
+// The fog glows towards the sun.
+vec3 fogSeen(vec3 direction)
+{
+    float glow = max(dot(direction, sunDirection), 0.0);
+    float wide = glow * glow * glow, narrow = wide * wide;
+    narrow *= narrow;
+    return fog + sun * (0.10 * wide + 0.22 * narrow * narrow);
+}
+
+// From light to the stored picture, with a shoulder that lets lamps and flashes burn out gently.
+vec3 develop(vec3 light) { return sqrt(light * (1.0 + light * 0.15) / (1.0 + light * 0.55) * 1.4); }

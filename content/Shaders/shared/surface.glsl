@@ -1,0 +1,78 @@
+// What all lit surfaces share: their colour, their relief, the lights that come and go, and the fog.
+#include "shared/scene"
+
+in vec3 place;
+in vec3 normal;
+in vec2 uv;
+in vec4 paint;
+out vec4 result;
+
+uniform sampler2D _MainTex;
+uniform sampler2D _NormalMap;
+uniform sampler2D _EmissionMap;
+uniform vec3 _Emission = vec3(0);
+uniform float _Cutoff = 0.5;
+
+vec4 baseColor()
+{
+    vec4 stored = texture(_MainTex, uv);
+#ifdef HAS_Cutoff
+    if (stored.a * paint.a < _Cutoff) discard;
+#endif
+    return vec4(toLinear(stored.rgb), stored.a) * paint;
+}
+
+// There are no stored tangents: they follow from how place and uv change across the picture.
+vec3 relief(vec3 n)
+{
+#ifdef HAS_NormalMap
+    vec3 a = cross(dFdy(place), n), b = cross(n, dFdx(place));
+    vec2 uvX = dFdx(uv), uvY = dFdy(uv);
+    vec3 alongU = a * uvX.x + b * uvY.x, alongV = a * uvX.y + b * uvY.y;
+    float size = -upright * inversesqrt(max(max(dot(alongU, alongU), dot(alongV, alongV)), 1e-30));
+    vec3 bump = texture(_NormalMap, uv).xyz * 2.0 - 1.0;
+    n = (alongU * bump.x - alongV * bump.y) * size + n * bump.z;
+#endif
+    return normalize(n);
+}
+
+vec3 emission()
+{
+#if defined(HAS_EmissionMap)
+    return _Emission * toLinear(texture(_EmissionMap, uv).rgb);
+#else
+    return _Emission;
+#endif
+}
+
+vec3 pointLights(vec3 n)
+{
+    vec4 x = lightPlaces[0] - place.x, y = lightPlaces[1] - place.y, z = lightPlaces[2] - place.z;
+    vec4 squared = x * x + y * y + z * z + 1e-4;
+    vec4 reach = max(1.0 - squared * lightPlaces[3], 0.0);
+    vec4 facing = max((x * n.x + y * n.y + z * n.z) * inversesqrt(squared) * 0.8 + 0.2, 0.0);
+    return (lightColors * (reach * reach * reach * facing)).rgb;
+}
+
+// 1 in the sun, 0 in the shadow of something that moves.
+#ifdef FINE
+uniform sampler2DShadow shadowMap;
+
+float sunShare()
+{
+    vec3 at = (worldToShadow * vec4(place + normalize(normal) * 0.06, 1.0)).xyz;
+    float lit = textureOffset(shadowMap, at, ivec2(-1, 0)) + textureOffset(shadowMap, at, ivec2(1, 0))
+        + textureOffset(shadowMap, at, ivec2(0, -1)) + textureOffset(shadowMap, at, ivec2(0, 1));
+    vec3 off = abs(at - 0.5);
+    return mix(lit * 0.25, 1.0, smoothstep(0.42, 0.5, max(off.x, max(off.y, off.z))));
+}
+#else
+float sunShare() { return 1.0; }
+#endif
+
+vec3 seenThroughFog(vec3 light)
+{
+    vec3 away = place - eye;
+    float distance = length(away);
+    return develop(mix(fogSeen(away / distance), light, clarity(distance)));
+}

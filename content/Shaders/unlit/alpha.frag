@@ -1,0 +1,3 @@
+#pragma vertex unlit
+#pragma blend alpha
+#include "shared/painted"

@@ -1,0 +1,2 @@
+#pragma vertex unlit
+#include "shared/painted"

@@ -1,0 +1,24 @@
+#include "vertex/placement"
+
+uniform vec4 _BaseColor = vec4(1);
+
+out vec3 place;
+out vec3 normal;
+out vec2 uv;
+out vec2 lightMapUv;
+out vec4 paint;
+flat out vec3 surroundings;
+flat out vec2 flashAndDissolve;
+
+void main()
+{
+    Placement at = placed();
+    place = at.position;
+    normal = at.normal;
+    uv = vertexUv;
+    lightMapUv = vertexLightMapUv;
+    paint = vertexColor * _BaseColor * vec4(toLinear(at.tint.rgb), at.tint.a);
+    surroundings = at.light;
+    flashAndDissolve = at.flashAndDissolve;
+    gl_Position = worldToClip * vec4(place, 1);
+}

@@ -1,0 +1,20 @@
+namespace Linxi.Host;
+
+/// <summary>Fine adds the sun's shadow, multisampling and sharper textures: cheap on a graphics card, too dear without one.</summary>
+public enum GraphicsQuality { Plain, Fine }
+
+/// <summary>What the game may ask of the graphics card directly. Without a window every call does nothing.</summary>
+public static class Graphics
+{
+    internal static FramePainter? Painter { get; set; }
+
+    /// <summary>Fills the target with the source as the material's pass shows it; the shader sees the pass as PASS.</summary>
+    public static void Draw(Texture source, RenderTarget target, Material material, int pass = 0) =>
+        Painter?.Fill(target, material, source, pass);
+
+    /// <summary>A copy of what was drawn into the target, or into the window when there is none.</summary>
+    public static Texture? ReadBack(RenderTarget? target = null) => Painter?.ReadBack(target);
+
+    /// <summary>Compiles now what a mesh will need to be drawn with the material later, so that its first sight doesn't stall.</summary>
+    public static void Prepare(Material material, Mesh? mesh = null) => Painter?.Prepare(material, mesh);
+}

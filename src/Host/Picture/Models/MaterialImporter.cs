@@ -1,0 +1,70 @@
+using Source = SharpGLTF.Schema2;
+
+namespace Linxi.Host;
+
+/// <summary>Turns the materials of one glTF file into ours, and chooses the shader by what the mesh brings.</summary>
+sealed class MaterialImporter
+{
+    readonly Dictionary<(Source.Material?, string), Material> materials = [];
+    readonly Dictionary<Source.Image, Texture> textures = [];
+
+    public Material Import(Source.Material? source, Mesh mesh)
+    {
+        string shader = ShaderFor(source?.Alpha ?? Source.AlphaMode.OPAQUE, mesh);
+        if (materials.TryGetValue((source, shader), out var material))
+            return material;
+        material = new(Shader.Find(shader)) { Name = source?.Name ?? "" };
+        if (source is not null)
+            Fill(material, source);
+        return materials[(source, shader)] = material;
+    }
+
+    static string ShaderFor(Source.AlphaMode alpha, Mesh mesh)
+    {
+        if (mesh.LightMapUvs.Length > 0)
+        {
+            return alpha switch
+            {
+                Source.AlphaMode.OPAQUE => "lit/SimpleLightMap",
+                Source.AlphaMode.MASK => "lit/SimpleLightMap-Leaves",
+                _ => "lit/SimpleLightMap-Decal",
+            };
+        }
+        if (alpha == Source.AlphaMode.BLEND)
+            return "lit/glass";
+        return mesh.Weights.Length > 0 ? "lit/lit-Character" : "lit/lit-Weapon-LightProbe";
+    }
+
+    void Fill(Material material, Source.Material source)
+    {
+        if (source.FindChannel("BaseColor") is { } color)
+        {
+            material.SetVector("_BaseColor", color.Color);
+            material.SetTexture(Material.MainTexture, TextureOf(color));
+        }
+        if (source.FindChannel("Normal") is { } normal)
+            material.SetTexture("_NormalMap", TextureOf(normal));
+        if (source.FindChannel("MetallicRoughness") is { } surface)
+        {
+            material.SetFloat("_Roughness", surface.GetFactor("RoughnessFactor"));
+            material.SetFloat("_Metal", surface.GetFactor("MetallicFactor"));
+            material.SetTexture("_SurfaceMap", TextureOf(surface));
+        }
+        if (source.FindChannel("Emissive") is { } glow && glow.Color.AsVector3() != Vector3.Zero)
+        {
+            material.SetVector("_Emission", glow.Color * glow.GetFactor("EmissiveStrength"));
+            material.SetTexture("_EmissionMap", TextureOf(glow));
+        }
+        if (source.Alpha == Source.AlphaMode.MASK)
+            material.SetFloat("_Cutoff", source.AlphaCutoff);
+    }
+
+    Texture? TextureOf(Source.MaterialChannel channel)
+    {
+        if (channel.Texture?.PrimaryImage is not { } image)
+            return null;
+        if (!textures.TryGetValue(image, out var texture))
+            textures[image] = texture = new(image.Name ?? "", image.Content.Content.ToArray());
+        return texture;
+    }
+}

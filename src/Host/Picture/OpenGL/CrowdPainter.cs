@@ -1,0 +1,70 @@
+using System.Runtime.InteropServices;
+using Silk.NET.OpenGL;
+
+namespace Linxi.Host;
+
+/// <summary>Draws all skinned bodies of one mesh and look in a single call, each with its own bones, tint, flash and dissolve.</summary>
+sealed class CrowdPainter : IDisposable
+{
+    const string Tint = "_MainColor", Brightness = "_SHLightingScale", Dissolved = "_Amount";
+
+    readonly GraphicsCard card;
+    readonly uint buffer, texture;
+
+    // For each body three rows of its own values and three for each bone, as "Shaders/vertex/placement" reads them.
+    readonly List<Vector4> rows = [];
+
+    public CrowdPainter(GraphicsCard card)
+    {
+        this.card = card;
+        var gl = card.Gl;
+        (buffer, texture) = (gl.GenBuffer(), gl.GenTexture());
+        gl.BindBuffer(BufferTargetARB.TextureBuffer, buffer);
+        gl.ActiveTexture(TextureUnit.Texture0 + (int)HostTexture.Palette);
+        gl.BindTexture(TextureTarget.TextureBuffer, texture);
+        gl.TexBuffer(TextureTarget.TextureBuffer, SizedInternalFormat.Rgba32f, buffer);
+    }
+
+    /// <summary>Draws the first of the draws and all that are like it, and blanks them.</summary>
+    public void DrawKind(Span<Draw> draws, float blend)
+    {
+        var first = draws[0];
+        int bodies = 0;
+        rows.Clear();
+        foreach (ref var draw in draws)
+        {
+            if (draw.Mesh != first.Mesh || draw.Part.Start != first.Part.Start)
+                continue;
+            if (!draw.Material!.Matches(first.Material!, except: [Tint, Brightness, Dissolved]))
+                continue;
+            AddBody(draw, blend);
+            draw = default;
+            bodies++;
+        }
+        card.Gl.BindBuffer(BufferTargetARB.TextureBuffer, buffer);
+        card.Gl.BufferData<Vector4>(BufferTargetARB.TextureBuffer, CollectionsMarshal.AsSpan(rows), BufferUsageARB.StreamDraw);
+        card.Use(first.Material!, skinned: true).SetBoneCount(((PosedRenderer)first.Renderer).PoseLength);
+        card.Get(first.Mesh!).Draw(first.Part.Start, first.Part.Count, bodies);
+    }
+
+    public void Dispose()
+    {
+        card.Gl.DeleteTexture(texture);
+        card.Gl.DeleteBuffer(buffer);
+    }
+
+    void AddBody(in Draw draw, float blend)
+    {
+        var (body, material) = ((PosedRenderer)draw.Renderer, draw.Material!);
+        rows.Add(material.GetVector(Tint));
+        rows.Add(new(Atmosphere.Current.LightAt(draw.Center), 0));
+        rows.Add(new(material.GetFloat(Brightness), material.GetFloat(Dissolved), 0, 0));
+        Span<Matrix4x4> pose = stackalloc Matrix4x4[body.PoseLength];
+        body.WritePoseBetweenSteps(pose, blend);
+        foreach (var bone in pose)
+        {
+            var columns = Matrix4x4.Transpose(bone);
+            rows.AddRange([columns.X, columns.Y, columns.Z]);
+        }
+    }
+}

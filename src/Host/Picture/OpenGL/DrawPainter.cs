@@ -1,0 +1,44 @@
+namespace Linxi.Host;
+
+/// <summary>Hands each draw of a list to the way of drawing that suits it: rigid, skinned or quads.</summary>
+sealed class DrawPainter(GraphicsCard card) : IDisposable
+{
+    readonly CrowdPainter crowd = new(card);
+    readonly QuadPainter quads = new(card);
+
+    /// <summary>How far the picture lies between the last two steps, from 0 to 1.</summary>
+    public float Blend { get; set; } = 1;
+
+    public void Draw(Span<Draw> draws, in View view)
+    {
+        for (int i = 0; i < draws.Length; i++)
+        {
+            if (draws[i].Renderer is QuadRenderer renderer)
+            {
+                quads.Batch.Use(renderer.SharedMaterial);
+                renderer.Fill(quads.Batch, view);
+                continue;
+            }
+            quads.Flush();
+            if (draws[i].Renderer is SkinnedRenderer)
+                crowd.DrawKind(draws[i..], Blend);
+            else if (draws[i].Renderer is MeshRenderer rigid)
+                DrawRigid(rigid, draws[i]);
+        }
+        quads.Flush();
+    }
+
+    public void Dispose()
+    {
+        crowd.Dispose();
+        quads.Dispose();
+    }
+
+    void DrawRigid(MeshRenderer renderer, in Draw draw)
+    {
+        Span<Matrix4x4> pose = [default];
+        renderer.WritePoseBetweenSteps(pose, Blend);
+        card.Use(draw.Material!).SetObject(pose[0], Atmosphere.Current.LightAt(draw.Center));
+        card.Get(draw.Mesh!).Draw(draw.Part.Start, draw.Part.Count);
+    }
+}

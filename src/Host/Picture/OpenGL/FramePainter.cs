@@ -1,0 +1,135 @@
+using Silk.NET.OpenGL;
+
+namespace Linxi.Host;
+
+/// <summary>Draws a frame: every running camera in turn, each into its target or the window.</summary>
+sealed class FramePainter : IDisposable
+{
+    readonly GraphicsCard card;
+    readonly GL gl;
+    readonly SceneUniforms uniforms;
+    readonly DrawPainter painter;
+    readonly SunShadow? shadow;
+    readonly DrawList list = new();
+    readonly List<Camera> cameras = [];
+    readonly Mesh dome = SkyDome.Build();
+    readonly Material sky = new(Shader.Find("sky"));
+    readonly Mesh cover = new([new(-1, -1, 0), new(-1, 3, 0), new(3, -1, 0)], [0, 1, 2]);
+
+    public FramePainter(GraphicsCard card)
+    {
+        (this.card, gl) = (card, card.Gl);
+        uniforms = new(gl);
+        painter = new(card);
+        shadow = card.Quality == GraphicsQuality.Fine ? new(gl) : null;
+    }
+
+    /// <summary>Call before a step whose beginning and end a frame is to be drawn between.</summary>
+    public static void RememberPoses()
+    {
+        foreach (var camera in Camera.Running)
+            camera.RememberPose();
+        foreach (var renderer in Renderer.Running)
+            renderer.RememberPose();
+    }
+
+    /// <param name="blend">From 0, the remembered poses, to 1, the present ones.</param>
+    public void Draw(float blend)
+    {
+        painter.Blend = blend;
+        cameras.Clear();
+        cameras.AddRange(Camera.Running);
+        cameras.Sort(Camera.DrawingOrder);
+        Begin(null, default);
+        card.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit, Color.Black);
+        card.Bind((int)HostTexture.LightMap, Atmosphere.Current.LightMap);
+        foreach (var camera in cameras)
+        {
+            Draw(camera, camera.ViewBetweenSteps(blend));
+            camera.ReportDrawn();
+        }
+        card.Sweep();
+    }
+
+    public void Fill(RenderTarget target, Material material, Texture source, int pass)
+    {
+        Begin(target, default);
+        Cover(material, source, pass);
+    }
+
+    public void Prepare(Material material, Mesh? mesh) => card.Use(material, skinned: mesh is { Weights.Length: > 0 });
+
+    public Texture ReadBack(RenderTarget? target)
+    {
+        var (width, height) = SizeOf(target);
+        if (target is null)
+            gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, 0);
+        else
+            card.Get(target).BeginReading();
+        var pixels = new byte[width * height * 4];
+        gl.ReadPixels(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels.AsSpan());
+        var picture = new Texture(width, height);
+        for (int row = 0; row < height; row++)
+            picture.Write(0, target is null ? height - 1 - row : row, width, 1, pixels.AsSpan(row * width * 4));
+        return picture;
+    }
+
+    public void Dispose()
+    {
+        shadow?.Dispose();
+        painter.Dispose();
+        uniforms.Dispose();
+    }
+
+    static (int Width, int Height) SizeOf(RenderTarget? target) =>
+        target is null ? (Screen.Width, Screen.Height) : (target.Width, target.Height);
+
+    void Draw(Camera camera, in View view)
+    {
+        list.Collect(view, camera.Layers, SizeOf(camera.Target).Height);
+        if (camera.Clear == CameraClear.Sky)
+            shadow?.Draw(view, camera.Layers, card, uniforms, painter);
+
+        Begin(camera.Target, view);
+        if (camera.Clear != CameraClear.Nothing)
+            card.Clear(ClearBufferMask.DepthBufferBit | (camera.Clear == CameraClear.Depth ? 0 : ClearBufferMask.ColorBufferBit), camera.Background);
+        if (camera.Backdrop is { } backdrop)
+            Cover(backdrop);
+        painter.Draw(list.Solid, view);
+        if (camera.Clear == CameraClear.Sky)
+            DrawSky(Atmosphere.Current);
+        painter.Draw(list.SeenThrough, view);
+    }
+
+    void Begin(RenderTarget? target, in View view)
+    {
+        if (target is null)
+        {
+            gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        }
+        else
+        {
+            gl.ActiveTexture(TextureUnit.Texture0);
+            card.Get(target).BeginDrawing();
+        }
+        var (width, height) = SizeOf(target);
+        gl.Viewport(0, 0, (uint)width, (uint)height);
+        gl.FrontFace(target is null ? FrontFaceDirection.CW : FrontFaceDirection.Ccw);
+        uniforms.Set(view, upright: target is null ? 1 : -1, shadow?.WorldToShadow ?? default);
+    }
+
+    void Cover(Material material, Texture? source = null, int pass = 0)
+    {
+        card.Use(material, mainTexture: source, pass: pass);
+        card.Get(cover).Draw(0, cover.Triangles.Length);
+    }
+
+    void DrawSky(Atmosphere air)
+    {
+        if (air.Sky is null)
+            return;
+        sky.SetFloat("_Lowest", air.SkyLowest);
+        card.Use(sky, mainTexture: air.Sky).SetObject(Matrix4x4.CreateRotationY(float.DegreesToRadians(air.SkyTurn)));
+        card.Get(dome).Draw(0, dome.Triangles.Length);
+    }
+}

@@ -1,0 +1,63 @@
+namespace Linxi.Host;
+
+/// <summary>Something that cameras draw while it is on and its object's layer is among theirs.</summary>
+public abstract class Renderer : Component
+{
+    /// <summary>One for each part of the mesh; any further ones draw the whole of it once more.</summary>
+    public List<Material> SharedMaterials = [];
+
+    /// <summary>Among things that are seen through, a higher order is drawn later, whatever its distance.</summary>
+    public int Order;
+
+    static readonly List<Renderer> running = [];
+    Material? own;
+    int place;
+
+    internal static List<Renderer> Running => running;
+
+    /// <summary>The first material, which other renderers may use too.</summary>
+    [Setting]
+    public Material? SharedMaterial
+    {
+        get => SharedMaterials.Count > 0 ? SharedMaterials[0] : null;
+        set
+        {
+            if (value is null)
+                SharedMaterials.Clear();
+            else if (SharedMaterials.Count == 0)
+                SharedMaterials.Add(value);
+            else
+                SharedMaterials[0] = value;
+        }
+    }
+
+    /// <summary>The first material as this renderer's own: reading it makes a copy once, and one that is set is taken as it is.</summary>
+    public Material Material
+    {
+        get => own is not null && own == SharedMaterial ? own : Material = new(SharedMaterial ?? QuadBatch.Alpha);
+        set => SharedMaterial = own = value;
+    }
+
+    /// <summary>In the world.</summary>
+    public abstract Box Bounds { get; }
+
+    /// <summary>Tells the list what there is to draw in this view.</summary>
+    internal abstract void Submit(DrawList list);
+
+    internal virtual void RememberPose()
+    {
+    }
+
+    protected override void Enabled()
+    {
+        place = running.Count;
+        running.Add(this);
+    }
+
+    protected override void Disabled()
+    {
+        running[place] = running[^1];
+        running[place].place = place;
+        running.RemoveAt(running.Count - 1);
+    }
+}
