@@ -1,0 +1,35 @@
+namespace Linxi.Game;
+
+/// <summary>The enemies' state machines, which come in one bundle. Whoever needs them waits for <see cref="isLoad"/>.</summary>
+public static class LocomotionResources
+{
+    const string BundleName = "anicontrol";
+
+    static Bundle? assetbundle;
+
+    public static bool isLoad => assetbundle != null;
+
+    public static bool isDoing { get; private set; }
+
+    /// <summary>Starts the one load; after a failure the next call tries again.</summary>
+    public static void LoadAll()
+    {
+        if (isLoad || isDoing) return;
+        isDoing = true;
+        var loader = AssetBundleLoader.GetLoader(BundleName);
+        loader.loadEnd = loader.loadFailed = LoadEnd;
+        loader.Load();
+    }
+
+    public static void Clear()
+    {
+        assetbundle?.Unload();
+        assetbundle = null;
+    }
+
+    static void LoadEnd(AssetBundleLoader loader)
+    {
+        isDoing = false;
+        assetbundle = loader.bundle;
+    }
+}

@@ -1,0 +1,82 @@
+namespace Linxi.Game;
+
+/// <summary>Small helpers for texts, times, vectors and angles; rewards and levels are in the files beside this one.</summary>
+public static partial class CommonTools
+{
+    const int codeOffset = 11;
+
+    /// <summary>The game's speed for what must not crawl in slow motion.</summary>
+    public static float SlowTimeScale => Math.Max(Time.Speed, 0.5f);
+
+    /// <summary>The shift through which saved keys and texts pass. The result may hold any UTF-16 unit.</summary>
+    public static string EncodeString(string str) => Shift(str, codeOffset);
+
+    public static string DecodeString(string str) => Shift(str, -codeOffset);
+
+    public static int DecodeStringToInt(string str, int defaultVal) => ParseInt(DecodeString(str), defaultVal);
+
+    public static int ParseInt(string text, int otherwise = 0) => int.TryParse(text, out int number) ? number : otherwise;
+
+    /// <summary>"01:05", and from an hour on "1:02:05".</summary>
+    public static string FormatTime(int seconds)
+    {
+        string withinHour = $"{seconds % 3600 / 60:00}:{seconds % 60:00}";
+        return seconds < 3600 ? withinHour : $"{seconds / 3600}:{withinHour}";
+    }
+
+    /// <summary>"02:03:04", and from a day on "1:02:03:04".</summary>
+    public static string FormatTime(TimeSpan timeSpan) => timeSpan.ToString(timeSpan.Days > 0 ? @"d\:hh\:mm\:ss" : @"hh\:mm\:ss");
+
+    public static DateTime FromJavaMillis(long milliseconds) => DateTime.UnixEpoch.AddMilliseconds(milliseconds);
+
+    public static DateTime FromJavaMillis(string millisecondsStr) => FromJavaMillis(long.Parse(millisecondsStr));
+
+    public static string Vector3ToString(Vector3 vec) => $"{vec.X},{vec.Y},{vec.Z}";
+
+    /// <summary>Reads "x,y,z". From the first part that is no number on, the vector stays 0.</summary>
+    public static Vector3 StringToVector3(string str)
+    {
+        string[] parts = str.Split(',');
+        var vector = Vector3.Zero;
+        for (int axis = 0; axis < 3; axis++)
+        {
+            if (!float.TryParse(parts.ElementAtOrDefault(axis), out float value) || !float.IsFinite(value))
+            {
+                Log.Error($"Expected three numbers x,y,z, found \"{str}\"");
+                break;
+            }
+            vector[axis] = value;
+        }
+        return vector;
+    }
+
+    /// <summary>The same direction, from -180 to 180 degrees.</summary>
+    public static float WrapAngle(float angle)
+    {
+        angle %= 360;
+        return angle > 180 ? angle - 360 : angle < -180 ? angle + 360 : angle;
+    }
+
+    /// <summary>The nearest entry of an ascending array; a tie goes to the lower.</summary>
+    public static float Approximate(float value, ReadOnlySpan<float> array)
+    {
+        if (array.IsEmpty) return value;
+        int nearest = 0;
+        while (nearest + 1 < array.Length && value > (array[nearest] + array[nearest + 1]) / 2) nearest++;
+        return array[nearest];
+    }
+
+    /// <summary>At most the first <paramref name="length"/> characters.</summary>
+    public static string SubString(string? s, int length)
+    {
+        if (s == null) return "";
+        if (length > 0) return s[..Math.Min(length, s.Length)];
+        Log.Error("error length");
+        return "";
+    }
+
+    static string Shift(string text, int by) => string.Create(text.Length, (text, by), static (units, source) =>
+    {
+        for (int i = 0; i < units.Length; i++) units[i] = unchecked((char)(source.text[i] + source.by));
+    });
+}

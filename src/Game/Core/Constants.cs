@@ -1,0 +1,55 @@
+namespace Linxi.Game;
+
+/// <summary>Numbers that the whole game agrees on, the switches that its screens share, and what this edition offers.</summary>
+public static class Constants
+{
+    public const int MAP_NUMBER = 6;
+    public const int MAP_DLC = 2;
+
+    /// <summary>The index of the first downloadable map.</summary>
+    public const int DLC_OFFSET = 10;
+    public const int DLC_NEW_LEVEL = 1;
+    public const int DecType_NONE = 0, DecType_Christmas = 1, DecType_Chinese = 2;
+    public const int NEW_ACHIEVEMENT_PIVOT = 100;
+    public const int SNIPER_ACTIVITY_KILL = 20, SNIPER_ACTIVITY_HEAD_SHOT = 50;
+    public const int UILayer = 11, WeaponLayer = 10, SceneLayer = 8;
+    public const int LoopActivityIndex = 4;
+    public const int GIFTCODE_OFFSET = 128;
+    public const string capMissionName = "chicken_try";
+    public const string phoneReg = @"^1\d{10}$";
+
+    public static readonly string[] capMissionGuns = ["Dragon", "Cakra", "Death", "Elune"];
+
+    /// <summary>How the last mission ended.</summary>
+    public static bool IsMissionComplete = true;
+
+    /// <summary>Experience from the last mission, which the menu adds to the profile.</summary>
+    public static int missionExpAdd;
+
+    /// <summary>Set with a new profile, and never saved: a tutorial that was left is not taken up again.</summary>
+    public static bool isTutorial;
+    public static int tutorialStep;
+    public static int DecorateType = DecType_NONE;
+
+    public static string VERSION => ProgramVersion.ToString(3);
+
+    public static int VERSION_CODE => ProgramVersion.Major * 10000 + ProgramVersion.Minor * 100 + ProgramVersion.Build;
+
+    // The desktop edition shows its agreement, and has neither adverts nor a real-name check.
+    public static bool hasPrivacy => true;
+    public static bool isPlayVideo => false;
+    public static bool hasOppoVivoAdReward => false;
+    public static bool hasForcedRealName => false;
+    public static bool hasFirtEnterRealName => false;
+    public static bool useExternalRealName => false;
+    public static bool hasCustomRealName => false;
+
+    public static bool IsShowWxShare => !string.IsNullOrWhiteSpace(ChinaConfigure.wxCode);
+
+    static Version ProgramVersion => typeof(Constants).Assembly.GetName().Version!;
+
+    /// <summary>The first activities have a slot each; all later ones share the last.</summary>
+    public static int GetActivityId(int index) => Math.Min(index, LoopActivityIndex);
+
+    public static void ExitGame() => RealNameController.INSTANCE.PostUserData(enterGame: false, Engine.Quit);
+}

@@ -1,0 +1,28 @@
+namespace Linxi.Game;
+
+/// <summary>Damping, and the one look-up that objects do not offer themselves.</summary>
+public static class MeshBakerUtil
+{
+    /// <summary>The first component of a class on an object of that name, at or below the root, inactive ones included.</summary>
+    public static T? GetComponent<T>(SceneObject root, string name) where T : Component
+    {
+        foreach (var component in root.GetAllBelow<T>())
+        {
+            if (component.Owner.Name == name) return component;
+        }
+        Log.Error($"no component under {root.Name} with name:{name}");
+        return null;
+    }
+
+    /// <summary>One step that leaves the share <paramref name="k"/> of the gap, but covers at least <paramref name="minDamp"/>.</summary>
+    public static float Damp(float from, float to, float k, float minDamp)
+    {
+        float gap = to - from;
+        float step = gap * (1 - k);
+        if (Math.Abs(step) >= minDamp) return from + step;
+        return Math.Abs(gap) < minDamp ? to : from + MathF.CopySign(minDamp, gap);
+    }
+
+    public static Vector3 Damp(Vector3 from, Vector3 to, float k, float minDamp) =>
+        new(Damp(from.X, to.X, k, minDamp), Damp(from.Y, to.Y, k, minDamp), Damp(from.Z, to.Z, k, minDamp));
+}

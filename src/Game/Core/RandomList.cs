@@ -1,0 +1,27 @@
+namespace Linxi.Game;
+
+/// <summary>Values to draw from, each as likely as its weight.</summary>
+public sealed class RandomList<T>
+{
+    readonly List<(float WeightSoFar, T Value)> entries = [];
+
+    public float totalWeight { get; private set; }
+
+    public RandomList<T> Add(float weight, T o)
+    {
+        totalWeight += weight;
+        entries.Add((totalWeight, o));
+        return this;
+    }
+
+    public T? RandomValue()
+    {
+        if (totalWeight <= 0)
+        {
+            Log.Error("<=0");
+            return default;
+        }
+        float draw = Rng.Play.Range(0f, totalWeight);
+        return entries.Find(entry => entry.WeightSoFar >= draw).Value;
+    }
+}

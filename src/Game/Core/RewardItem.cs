@@ -1,0 +1,20 @@
+namespace Linxi.Game;
+
+/// <summary>One "kind,info" of a reward string. The info is an amount, or for a skin the name of its weapon.</summary>
+public readonly record struct RewardItem(string Kind, string Info)
+{
+    public int? Amount => int.TryParse(Info, out int amount) ? amount : null;
+
+    public bool IsSkin => Kind.Equals("texture", StringComparison.OrdinalIgnoreCase);
+
+    /// <summary>A weapon is written with an amount or with its own name again.</summary>
+    public bool IsNamedTwice => Kind.Equals(Info, StringComparison.OrdinalIgnoreCase);
+
+    public static IEnumerable<RewardItem> Parse(string reward) =>
+        from item in reward.Split(';')
+        let pieces = item.Split(',')
+        where !string.IsNullOrWhiteSpace(pieces[0])
+        select new RewardItem(pieces[0], pieces.ElementAtOrDefault(1) ?? "");
+
+    public override string ToString() => $"{Kind},{Info}";
+}

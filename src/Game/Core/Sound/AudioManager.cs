@@ -1,0 +1,113 @@
+using System.Runtime.InteropServices;
+
+namespace Linxi.Game;
+
+/// <summary>The one place where the game starts sounds and music. It makes itself on first use and outlives every scene.</summary>
+public sealed class AudioManager : Component
+{
+    const float fadeOutTime = 0.5f;
+    const float heroHurtInterval = 2.5f;
+    const float LowestPitchOfSlowMotion = 0.75f;
+    const float LingerTime = 0.5f;
+
+    static AudioManager? instance;
+
+    readonly List<DelayedSound> delayList = [];
+    readonly Dictionary<string, double> silentUntil = [];
+    float? fadeTimer;
+
+    record struct DelayedSound(float Timer, string ClipName, Vector3 Point, float Volume, float Pitch, bool Loop);
+
+    public static AudioManager INSTANCE => instance.Alive() ?? (instance = new SceneObject(nameof(AudioManager)).Add<AudioManager>());
+
+    public SoundSource Music { get; private set; } = null!;
+
+    /// <summary>Gives none with sound off or without the clip. A looped sound lives until its caller destroys its object.</summary>
+    public SoundSource? Play(string clipName, Vector3 point, float volume, float pitch, bool loop, bool ignoreTimeScale)
+    {
+        if (!Profile.soundEnable || Time.Real < silentUntil.GetValueOrDefault(clipName) || Clip(clipName) is not { } clip) return null;
+        if (clipName.StartsWith("Hero/hurt", StringComparison.Ordinal)) silentUntil[clipName] = Time.Real + heroHurtInterval;
+
+        var sound = new SceneObject("Audio:" + clipName, Owner);
+        sound.LocalPosition = point;
+        var source = sound.Add<SoundSource>();
+        source.Clip = clip;
+        source.Volume = volume;
+        source.Loop = loop;
+        source.Pitch = ignoreTimeScale ? pitch : pitch * Math.Clamp(Time.Speed, LowestPitchOfSlowMotion, 1);
+        source.Play();
+        if (!loop) sound.Destroy(clip.Length + LingerTime);
+        return source;
+    }
+
+    public SoundSource? Play(string clipName, float volume = 1) => Play(clipName, Vector3.Zero, volume, loop: false);
+
+    public SoundSource? Play(string clipName, Vector3 point, bool loop) => Play(clipName, point, volume: 1, loop);
+
+    public SoundSource? Play(string clipName, Vector3 point, float volume, bool loop) =>
+        Play(clipName, point, volume, pitch: 1, loop, ignoreTimeScale: false);
+
+    public SoundSource? PlayIgnoreTimeScale(string clipName, float volume = 1) =>
+        Play(clipName, Vector3.Zero, volume, pitch: 1, loop: false, ignoreTimeScale: true);
+
+    /// <summary>Plays after so many seconds of game time.</summary>
+    public void PlayDelay(string clipName, float delay, Vector3 point = default, float volume = 1, float pitch = 1, bool loop = false)
+    {
+        if (Profile.soundEnable) delayList.Add(new DelayedSound(delay, clipName, point, volume, pitch, loop));
+    }
+
+    /// <summary>Starts the music, or lets it go on when it is already this one.</summary>
+    public void PlayBG(string clipName)
+    {
+        if (!Profile.musicEnable || Clip(clipName) is not { } clip) return;
+        fadeTimer = null;
+        Music.Volume = 1;
+        if (Music.Clip == clip && Music.IsPlaying) return;
+        Music.Stop();
+        Music.Clip = clip;
+        Music.Play();
+    }
+
+    /// <summary>Fades the music out, in a pause too.</summary>
+    public void StopBG() => fadeTimer ??= 0;
+
+    protected override void Created()
+    {
+        Owner.Survive();
+        Music = Owner.Add<SoundSource>();
+        Music.Loop = true;
+    }
+
+    protected override void Step()
+    {
+        FadeMusic();
+        PlayDueSounds();
+    }
+
+    static SoundClip? Clip(string clipName)
+    {
+        var clip = ClipManager.GetClip(clipName);
+        if (clip == null) Log.Warning("no clip " + clipName);
+        return clip;
+    }
+
+    void FadeMusic()
+    {
+        if (fadeTimer == null) return;
+        fadeTimer += Time.RealDelta;
+        Music.Volume = Math.Max(1 - fadeTimer.Value / fadeOutTime, 0);
+        if (fadeTimer < fadeOutTime) return;
+        Music.Stop();
+        fadeTimer = null;
+    }
+
+    void PlayDueSounds()
+    {
+        foreach (ref var sound in CollectionsMarshal.AsSpan(delayList))
+        {
+            sound.Timer -= Time.Delta;
+            if (sound.Timer <= 0) Play(sound.ClipName, sound.Point, sound.Volume, sound.Pitch, sound.Loop, ignoreTimeScale: false);
+        }
+        delayList.RemoveAll(static sound => sound.Timer <= 0);
+    }
+}

@@ -1,0 +1,64 @@
+using System.Runtime.InteropServices;
+using System.Text;
+using System.Text.Json;
+
+namespace Linxi.Game;
+
+/// <summary>A JSON table that is read value by value: a wrong one is reported with its line, and the rest is kept.</summary>
+public sealed class JsonTable : Table
+{
+    readonly byte[] bytes;
+
+    public JsonTable(TextAsset asset) : base(asset.File)
+    {
+        bytes = Encoding.UTF8.GetBytes(asset.Text);
+        try
+        {
+            // Never disposed nor cloned: its elements point into our bytes, which is how they find their line.
+            Root = JsonDocument.Parse(bytes).RootElement;
+        }
+        catch (JsonException error)
+        {
+            Report((int)(error.LineNumber ?? 0), "exception " + error.Message);
+        }
+    }
+
+    /// <summary>Absent when the text is no JSON. What is absent has no members and no rows, and reads as nothing.</summary>
+    public JsonElement Root { get; }
+
+    public static JsonTable? Open(string path) => Find(path) is { } asset ? new(asset) : null;
+
+    public JsonElement Member(JsonElement parent, string name) =>
+        Is(parent, JsonValueKind.Object) && parent.TryGetProperty(name, out var member) ? member : default;
+
+    public IEnumerable<JsonElement> Rows(JsonElement list) => Is(list, JsonValueKind.Array) ? list.EnumerateArray() : [];
+
+    public T? Read<T>(JsonElement value)
+    {
+        if (value.ValueKind == JsonValueKind.Undefined) return default;
+        try
+        {
+            return Json.Read<T>(value.GetRawText());
+        }
+        catch (JsonException error)
+        {
+            Report(LineOf(value) + (int)(error.LineNumber ?? 0), $"the value at {error.Path} does not fit {typeof(T).Name}");
+            return default;
+        }
+    }
+
+    public void Report(JsonElement value, string problem) => Report(LineOf(value), problem);
+
+    bool Is(JsonElement value, JsonValueKind expected)
+    {
+        if (value.ValueKind == expected) return true;
+        if (value.ValueKind != JsonValueKind.Undefined) Report(value, $"expected {expected}, found {value.ValueKind}");
+        return false;
+    }
+
+    int LineOf(JsonElement value)
+    {
+        bytes.AsSpan().Overlaps(JsonMarshal.GetRawUtf8Value(value), out int offset);
+        return bytes.AsSpan(0, offset).Count((byte)'\n');
+    }
+}

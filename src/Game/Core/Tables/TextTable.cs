@@ -1,0 +1,25 @@
+namespace Linxi.Game;
+
+/// <summary>A table of lines and fields.</summary>
+public sealed class TextTable(TextAsset asset, char separator) : Table(asset.File)
+{
+    readonly string[][] rows = [.. asset.Text.TrimEnd('\r', '\n').Split('\n').Select(line => Fields(line.TrimEnd('\r'), separator))];
+
+    public int Count => rows.Length;
+
+    public static TextTable? Open(string path, char separator) => Find(path) is { } asset ? new(asset, separator) : null;
+
+    /// <summary>No fields for an empty line, or one past the end.</summary>
+    public string[] Row(int line) => line < rows.Length ? rows[line] : [];
+
+    /// <summary>A field that is missing or no number is reported and counts 0.</summary>
+    public float Number(int line, int column)
+    {
+        string? field = Row(line).ElementAtOrDefault(column);
+        if (float.TryParse(field, out float number) && float.IsFinite(number)) return number;
+        Report(line, $"expected a number in column {column + 1}, found \"{field}\"");
+        return 0;
+    }
+
+    static string[] Fields(string line, char separator) => line.Length == 0 ? [] : line.Split(separator);
+}

@@ -1,0 +1,53 @@
+namespace Linxi.Game;
+
+/// <summary>Base of the tweens that carry an object from one place to another, straight or along a Bézier arc.</summary>
+public abstract class ArcTween : AbsTween
+{
+    public Vector3 fromV3, toV3;
+    public BezierLineType bezierLineType;
+    public Vector3 BezierPoint1, BezierPoint2;
+    public Vector3 BezierUp = Vector3.UnitY;
+
+    /// <summary>At which share of the way each control point is placed.</summary>
+    public float BezierLength1 = 0.4f, BezierLength2 = 0.6f;
+
+    /// <summary>How far beside the way each control point is placed.</summary>
+    public float BezierRadius1 = 4, BezierRadius2 = 4;
+
+    /// <param name="angle">Degrees about the way by which a random arc is turned.</param>
+    protected void PlaceControlPoints(float angle)
+    {
+        if (bezierLineType is not (BezierLineType.Random or BezierLineType.Plane)) return;
+        bool isRandom = bezierLineType == BezierLineType.Random;
+        var way = toV3 - fromV3;
+        var side = isRandom
+            ? Quaternion.CreateFromAxisAngle(way.Normalized, angle * Geometry.ToRadians).Turn(Vector3.UnitY)
+            : Vector3.Cross(BezierUp, way).Normalized;
+        BezierPoint1 = fromV3 + way * Math.Clamp(BezierLength1, 0, 1) + side * BezierRadius1;
+        BezierPoint2 = fromV3 + way * Math.Clamp(BezierLength2, 0, 1) + (isRandom ? -side : side) * BezierRadius2;
+    }
+
+    /// <summary>The arc leaves its start towards the second control point, and comes to its end from the first.</summary>
+    protected Vector3 PointAt(float p)
+    {
+        if (bezierLineType == BezierLineType.None) return Lerp(fromV3, toV3, p);
+        float q = 1 - p;
+        return q * q * q * fromV3 + 3 * p * q * q * BezierPoint2 + 3 * p * p * q * BezierPoint1 + p * p * p * toV3;
+    }
+}
+
+/// <summary>Where the control points of an arc lie.</summary>
+public enum BezierLineType
+{
+    /// <summary>A straight way.</summary>
+    None,
+
+    /// <summary>On opposite sides of the way, in a plane turned at random.</summary>
+    Random,
+
+    /// <summary>Both on one side, across the way and <see cref="ArcTween.BezierUp"/>.</summary>
+    Plane,
+
+    /// <summary>Where they were put.</summary>
+    Constant,
+}

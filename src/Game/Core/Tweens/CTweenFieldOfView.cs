@@ -1,0 +1,16 @@
+namespace Linxi.Game;
+
+/// <summary>Changes the field of view of the camera on its object, between two values or through a list of them.</summary>
+public sealed class CTweenFieldOfView : AbsTween
+{
+    public float fromV1 = 60, toV1 = 60;
+
+    protected override bool EasesRoundTrip => true;
+
+    protected override void setInterval(float p, float timePercent)
+    {
+        if (Owner.Get<Camera>() is not { } camera) return;
+        if (!isMultiPointTween) camera.FieldOfView = float.Lerp(fromV1, toV1, Along(p, timePercent));
+        else if (Between(FieldOfViewList, p) is var (from, to, share)) camera.FieldOfView = float.Lerp(from, to, share);
+    }
+}

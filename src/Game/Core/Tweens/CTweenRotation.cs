@@ -1,0 +1,14 @@
+namespace Linxi.Game;
+
+/// <summary>Turns its object between two sets of Euler angles, or through a list of them.</summary>
+public sealed class CTweenRotation : AbsTween
+{
+    public Vector3 fromV3, toV3;
+    public bool isBigAngle;
+
+    protected override void setInterval(float p, float timePercent)
+    {
+        if (!isMultiPointTween) SetRotation(SLerp(fromV3, toV3, Along(p, timePercent), isBigAngle));
+        else if (Between(DirectionList, p) is var (from, to, share)) SetRotation(SLerp(from, to, share));
+    }
+}

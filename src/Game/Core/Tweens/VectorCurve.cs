@@ -1,0 +1,29 @@
+namespace Linxi.Game;
+
+/// <summary>A key-frame curve for each of x, y and z.</summary>
+internal sealed class VectorCurve
+{
+    readonly Curve[] axes = [new(), new(), new()];
+
+    public bool IsEmpty => axes[0].Keys.Count == 0;
+
+    public void Add(float time, Vector3 value, Vector3 inTangent, Vector3 outTangent)
+    {
+        for (int axis = 0; axis < axes.Length; axis++) axes[axis].Add(new(time, value[axis], inTangent[axis], outTangent[axis]));
+    }
+
+    /// <summary>Straight from point to point, each segment taking an equal share of 0 to 1.</summary>
+    public void AddPolyline(IReadOnlyList<Vector3> points)
+    {
+        int segments = points.Count - 1;
+        var arriving = Vector3.Zero;
+        for (int i = 0; i < points.Count; i++)
+        {
+            var leaving = i < segments ? (points[i + 1] - points[i]) * segments : Vector3.Zero;
+            Add((float)i / Math.Max(segments, 1), points[i], arriving, leaving);
+            arriving = leaving;
+        }
+    }
+
+    public Vector3 Evaluate(float time) => new(axes[0].Evaluate(time), axes[1].Evaluate(time), axes[2].Evaluate(time));
+}

@@ -1,0 +1,41 @@
+namespace Linxi.Game;
+
+/// <summary>One mission of the catalogue. The table holds whole numbers only, so fractions are in thousandths.</summary>
+public sealed class StgDataConfigure
+{
+    /// <summary>The stage script; empty in the record that stands in for a row that could not be read.</summary>
+    public string configureName = "";
+
+    /// <summary>Word key of the description.</summary>
+    public string descriptionkey = "";
+    public int baseReward;
+
+    /// <summary>The copy of <see cref="baseReward"/> that the menus show and hand on.</summary>
+    public int baseRewardSafe;
+    public CMissionHard hardness;
+    public int _recommandWeaponScore;
+    public int _weaponDamageReduce;
+
+    public void SetRewardSafe() => baseRewardSafe = baseReward;
+
+    public float GetRecommandWeaponScore() => _recommandWeaponScore / 1000f;
+
+    public void SetRecommandWeaponScore(float value) => _recommandWeaponScore = Thousandths(value);
+
+    /// <summary>What the player's damage is divided by.</summary>
+    public float GetWeaponDamageReduce() => _weaponDamageReduce / 1000f;
+
+    public void SetWeaponDamageReduce(float value) => _weaponDamageReduce = Thousandths(value);
+
+    static int Thousandths(float value) => (int)(value * 1000 + 0.1f);
+}
+
+/// <summary>Shown as one to five stars.</summary>
+public enum CMissionHard
+{
+    d1,
+    d2,
+    d3,
+    d4,
+    d5,
+}

@@ -1,0 +1,40 @@
+namespace Linxi.Game;
+
+/// <summary>One map of the catalogue, with a list of missions for each kind.</summary>
+public sealed class StgDataMap
+{
+    public string mapName = "";
+
+    /// <summary>The bundles that its missions need, separated by commas.</summary>
+    public string requiredBundleName = "";
+
+    public readonly StgDataConfigures mainLine = new(CMissionName.MainLine);
+    public readonly StgDataConfigures moneyEasy = new(CMissionName.MoneyEasy);
+    public readonly StgDataConfigures moneyHard = new(CMissionName.ACTIVITY);
+    public readonly StgDataConfigures boss = new(CMissionName.Boss);
+    public readonly StgDataConfigures weaponLearn = new(CMissionName.WeaponLearn);
+    public readonly StgDataConfigures sniper = new(CMissionName.Sniper);
+
+    public StgDataConfigures? Get(CMissionName missionName) => missionName switch
+    {
+        CMissionName.MainLine => mainLine,
+        CMissionName.MoneyEasy => moneyEasy,
+        CMissionName.ACTIVITY => moneyHard,
+        CMissionName.Boss => boss,
+        CMissionName.WeaponLearn => weaponLearn,
+        CMissionName.Sniper => sniper,
+        _ => null,
+    };
+}
+
+/// <summary>The missions of one kind on one map. A mission's position is its number, in saves too.</summary>
+public sealed class StgDataConfigures(CMissionName missionType)
+{
+    public readonly CMissionName missionType = missionType;
+    public readonly List<StgDataConfigure> datas = [];
+
+    /// <summary>The kind's point on the map, in hundredths.</summary>
+    public int _p0x, _p0y, _p0z;
+
+    public Vector3 position0() => new Vector3(_p0x, _p0y, _p0z) / 100;
+}

@@ -1,0 +1,39 @@
+namespace Linxi.Game;
+
+/// <summary>The catalogue of missions, by map, kind and index. Asking for one that is not there is no harm.</summary>
+public sealed class StgDataMapResource(List<StgDataMap> dataMap)
+{
+    const string TablePath = "GameData/StageData/DATA_MAP";
+
+    static StgDataMapResource? instance;
+
+    public readonly List<StgDataMap> dataMap = dataMap;
+
+    public static StgDataMapResource INSTANCE => instance ??= new(JsonTable.Open(TablePath) is { } table ? StgDataMapReader.Read(table) : []);
+
+    public static bool isLoad => instance != null;
+
+    public static void LoadAll() => _ = INSTANCE;
+
+    /// <summary>The number of missions of a kind; -1 for a map that does not exist.</summary>
+    public int MissionLength(int mapIndex, CMissionName missionName) => Map(mapIndex, "No index: ")?.Get(missionName)?.datas.Count ?? -1;
+
+    public StgDataConfigure? GetStgHead(int mapIndex, CMissionName missionName, int index)
+    {
+        if (Map(mapIndex, "map index Failed:")?.Get(missionName) is not { } missions) return null;
+        if (missions.datas.ElementAtOrDefault(index) is { } mission) return mission;
+        Log.Info($"{mapIndex} {missionName}");
+        Log.Warning("confs index Failed:" + index);
+        return null;
+    }
+
+    /// <summary>The bundles of a map, which are the same for every kind of mission.</summary>
+    public string GetStgBundleString(int mapIndex, CMissionName missionName) => Map(mapIndex, "mapindex Failed:")?.requiredBundleName ?? "";
+
+    StgDataMap? Map(int mapIndex, string complaint)
+    {
+        var map = dataMap.ElementAtOrDefault(mapIndex);
+        if (map == null) Log.Warning(complaint + mapIndex);
+        return map;
+    }
+}

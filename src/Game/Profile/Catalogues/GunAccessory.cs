@@ -1,0 +1,38 @@
+namespace Linxi.Game;
+
+/// <summary>One line of a stat sheet: a weapon's base values, or all that one part adds at one level.</summary>
+public sealed class GunAccessory
+{
+    public float dmg;
+
+    /// <summary>Shots a second.</summary>
+    public float frate;
+    public float stable;
+    public float zoom;
+    public float clipVolume;
+    public float reloadTime;
+
+    /// <summary>Rounds carried, the clip included.</summary>
+    public float maxBullet;
+
+    /// <summary>The price in coins and in gems: of the weapon on the base line, of the upgrade on a part's.</summary>
+    public float upgradeCash, upgradeGold;
+    public float upgradeTime;
+    public float hitPower;
+    public float orginalAccur;
+
+    public GunAccessory Clone() => (GunAccessory)MemberwiseClone();
+
+    /// <summary>Prices, upgrade time and the force of a hit are not summed.</summary>
+    public void Add(GunAccessory accessory)
+    {
+        dmg += accessory.dmg;
+        frate += accessory.frate;
+        stable += accessory.stable;
+        zoom += accessory.zoom;
+        clipVolume += accessory.clipVolume;
+        reloadTime += accessory.reloadTime;
+        maxBullet += accessory.maxBullet;
+        orginalAccur += accessory.orginalAccur;
+    }
+}

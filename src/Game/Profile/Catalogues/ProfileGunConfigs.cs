@@ -1,0 +1,82 @@
+namespace Linxi.Game;
+
+/// <summary>The catalogue of weapons: their names by class, and the areas that each suits.</summary>
+public static class ProfileGunConfigs
+{
+    const string TablePath = "GameData/Configs/GunConfigs";
+    const string AnyWeapon = "All";
+    const int Classes = 5;
+
+    static OrderedDictionary<string, (GunType Type, string Tier)>? guns;
+
+    public static string[] PistolArray => NamesOf(GunType.Pistol);
+
+    public static string[] ARifleArray => NamesOf(GunType.Rifle);
+
+    public static string[] ShotgunArray => NamesOf(GunType.Shotgun);
+
+    public static string[] SRifleArray => NamesOf(GunType.Sniper);
+
+    public static string[] SpecialArray => NamesOf(GunType.Special);
+
+    public static string[] allArray => [.. Guns.Keys];
+
+    public static string[] OwnedArray => [.. Guns.Keys.Where(name => ProfileGunData.GetGunData(name).isOwned)];
+
+    static OrderedDictionary<string, (GunType Type, string Tier)> Guns => guns ??= Read();
+
+    public static string[] GetGunArray(int type) => NamesOf(type is > 0 and < Classes ? (GunType)type : GunType.Pistol);
+
+    public static bool IsExist(string name) => Guns.ContainsKey(name);
+
+    public static string? GetTier(string name) => Guns.TryGetValue(name, out var gun) ? gun.Tier : null;
+
+    /// <summary>The class of a weapon, or the class that a requirement names.</summary>
+    public static GunType GetGunType(string name)
+    {
+        if (Guns.TryGetValue(name, out var gun)) return gun.Type;
+        return name == AnyWeapon ? GunType.Rifle : ClassNamed(name) ?? GunType.Error;
+    }
+
+    public static bool isWeaponType(string name) => name == AnyWeapon || ClassNamed(name) != null;
+
+    /// <summary>Whether a weapon meets a mission's requirement: a class, "All", or one weapon by name.</summary>
+    public static bool isGunOK(string currentGunName, string requireGunName, out bool singleGun)
+    {
+        singleGun = !isWeaponType(requireGunName);
+        if (singleGun) return currentGunName == requireGunName;
+        if (requireGunName == AnyWeapon) return !string.IsNullOrWhiteSpace(currentGunName);
+        return GetGunType(currentGunName) == ClassNamed(requireGunName);
+    }
+
+    public static string GetGunTypeName(int type) => WordResources.GetWord($"gun_class_{(GunType)type}");
+
+    /// <summary>A mission's requirement in the player's words.</summary>
+    public static string GetGunString(string requireGunName) =>
+        isWeaponType(requireGunName) && requireGunName != nameof(GunType.Error)
+            ? WordResources.GetWord($"gun_class_{requireGunName}")
+            : requireGunName;
+
+    static GunType? ClassNamed(string name) => Enum.IsDefined(typeof(GunType), name) ? Enum.Parse<GunType>(name) : null;
+
+    static string[] NamesOf(GunType type) => [.. Guns.Where(gun => gun.Value.Type == type).Select(gun => gun.Key)];
+
+    /// <summary>A line of names for each class, then a line of tiers for each class.</summary>
+    static OrderedDictionary<string, (GunType, string)> Read()
+    {
+        var read = new OrderedDictionary<string, (GunType, string)>();
+        if (TextTable.Open(TablePath, ',') is not { } table) return read;
+        for (int line = 0; line < Classes; line++)
+        {
+            string[] names = table.Row(line);
+            string[] tiers = table.Row(line + Classes);
+            if (tiers.Length < names.Length) table.Report(line + Classes, $"expected {names.Length} tiers, found {tiers.Length}");
+            foreach (var (position, name) in names.Index())
+            {
+                bool isNew = read.TryAdd(name, ((GunType)line, tiers.ElementAtOrDefault(position) ?? ""));
+                if (!isNew) table.Report(line, $"the weapon {name} is listed twice");
+            }
+        }
+        return read;
+    }
+}

@@ -1,0 +1,45 @@
+namespace Linxi.Game;
+
+/// <summary>The catalogue of items.</summary>
+public static class ProfileItemConfigs
+{
+    const string TablePath = "GameData/Configs/ItemConfigs";
+
+    static List<ProfileItemData>? items;
+
+    public static List<ProfileItemData> itemDataList => (items ??= Read()) ?? [];
+
+    public static ProfileItemData? GetItemData(string name)
+    {
+        foreach (var item in itemDataList)
+        {
+            if (item.name == name) return item;
+        }
+        return null;
+    }
+
+    public static int GetItemIndex(string name) => GetItemData(name)?.index ?? -1;
+
+    public static string[] GetItemNameArray(bool isRemain) => [.. (isRemain ? RemoveUnPack() : itemDataList).Select(item => item.name)];
+
+    /// <summary>The items to show: those always listed, those owned, and the tokens of a running festival.</summary>
+    public static List<ProfileItemData> RemoveUnPack()
+    {
+        var tokens = CommonTools.GetFestivalBoxName();
+        return itemDataList.FindAll(item => item.isDefault || item.countSafe > 0 || tokens.Contains(item.name));
+    }
+
+    public static bool IsExistItems() => itemDataList.Exists(item => item.countSafe > 0);
+
+    static List<ProfileItemData>? Read()
+    {
+        if (JsonTable.Open(TablePath) is not { } table) return null;
+        List<ProfileItemData> read = [.. table.Rows(table.Root).Select(table.Read<ProfileItemData>).OfType<ProfileItemData>()];
+        foreach (var (position, item) in read.Index())
+        {
+            item.index = position;
+            item.countSafe = 0;
+        }
+        return read;
+    }
+}

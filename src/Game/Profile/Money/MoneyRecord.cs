@@ -1,0 +1,25 @@
+namespace Linxi.Game;
+
+/// <summary>Amounts in the order in which they were paid or spent.</summary>
+public sealed class MoneyRecord
+{
+    public List<RecordData> recordList = [];
+
+    /// <summary>The sum between two times (milliseconds since 1970), both included.</summary>
+    public float GetRecord(string utcStartTime, string utcEndTime) => recordList
+        .Where(entry => RecordData.CompareTime(entry.Time, utcStartTime) >= 0 && RecordData.CompareTime(entry.Time, utcEndTime) <= 0)
+        .Sum(entry => entry.GetAmount());
+}
+
+/// <summary>One payment or spending.</summary>
+public sealed class RecordData
+{
+    public string Time = "";
+    public string Amount = "0";
+
+    /// <summary>Compares decimal texts as numbers, however long they are.</summary>
+    public static int CompareTime(string d1, string d2) =>
+        Math.Sign(d1.Length != d2.Length ? d1.Length - d2.Length : string.CompareOrdinal(d1, d2));
+
+    public float GetAmount() => float.TryParse(Amount, out float amount) ? amount : 0;
+}

@@ -1,0 +1,34 @@
+namespace Linxi.Game;
+
+/// <summary>Every payment and every spending of gems with its time, for events that reward either within a period.</summary>
+public sealed class MoneyRecords
+{
+    const string PaymentsName = "RMBRecord";
+    const string GemsName = "GemRecord";
+
+    static MoneyRecords? instance;
+
+    public readonly MoneyRecord rmbRecord = StoredRecord.ReadOrStart(PaymentsName, () => new MoneyRecord());
+    public readonly MoneyRecord gemRecord = StoredRecord.ReadOrStart(GemsName, () => new MoneyRecord());
+
+    /// <summary>For the screens that show these sums.</summary>
+    public static event Action? Recorded;
+
+    public static MoneyRecords INSTANCE => instance ??= new MoneyRecords();
+
+    public static void Recharge(float amount) => Record(PaymentsName, INSTANCE.rmbRecord, amount);
+
+    public static void ConsumeGems(float amount) => Record(GemsName, INSTANCE.gemRecord, amount);
+
+    public float GetRMBAmount(string utcStartTime, string utcEndTime) => rmbRecord.GetRecord(utcStartTime, utcEndTime);
+
+    public float GetGemAmount(string utcStartTime, string utcEndTime) => gemRecord.GetRecord(utcStartTime, utcEndTime);
+
+    static void Record(string name, MoneyRecord record, float amount)
+    {
+        long now = NoticeDatas.GetApplicationMilliSecond(NoticeDatas.ApplicationNowTime);
+        record.recordList.Add(new RecordData { Time = now.ToString(), Amount = amount.ToString() });
+        StoredRecord.Save(name, record);
+        Recorded?.Invoke();
+    }
+}

@@ -1,0 +1,43 @@
+namespace Linxi.Game;
+
+// Today's tasks and what is left of today's allowances. Callers decide when a new day has begun.
+public static partial class Profile
+{
+    const int DailyAllowance = 20;
+
+    public static int dailyEnergyCount, dailyCount, dailyHeadshot;
+    public static int dailyRewardUnlockNumber;
+    public static readonly int[] dailyRewardState = new int[9];
+
+    public static int dailyCasinoCount;
+    public static int dailyCopperBoxBuyCount, dailySilverBoxBuyCount;
+    public static int dailyCopperBoxUseCount, dailySilverBoxUseCount, dailyGoldBoxUseCount;
+
+    public static void UpdateDailyTask() => DailyTask(Writer);
+
+    public static void LoadDailyTask() => DailyTask(Reader);
+
+    public static void ResetDailyTask()
+    {
+        dailyEnergyCount = dailyCount = dailyHeadshot = dailyRewardUnlockNumber = 0;
+        dailyCasinoCount = dailyCopperBoxBuyCount = dailySilverBoxBuyCount = DailyAllowance;
+        dailyCopperBoxUseCount = dailySilverBoxUseCount = dailyGoldBoxUseCount = DailyAllowance;
+        Array.Clear(dailyRewardState);
+        UpdateDailyTask();
+    }
+
+    static void DailyTask(SaveEntries save)
+    {
+        save.Int("f55dd810aeff5dea", ref dailyEnergyCount);
+        save.Int("1583b26c23a42e0d", ref dailyCount);
+        save.Int("ad3acf812536ceda", ref dailyHeadshot);
+        save.Int("dailyRewardUnlockNumber", ref dailyRewardUnlockNumber);
+        save.Int("f55dd810aeff4dea", ref dailyCasinoCount, DailyAllowance);
+        save.Int("f55dd820aeff4dea", ref dailySilverBoxBuyCount, DailyAllowance);
+        save.Int("f55dd830aeff4dea", ref dailyCopperBoxBuyCount, DailyAllowance);
+        save.Int("f55dd840aeff4dea", ref dailySilverBoxUseCount, DailyAllowance);
+        save.Int("f55dd850aeff4dea", ref dailyCopperBoxUseCount, DailyAllowance);
+        save.Int("f55dd860aeff4dea", ref dailyGoldBoxUseCount, DailyAllowance);
+        for (int i = 0; i < dailyRewardState.Length; i++) save.Int($"1133a344728a1621{i}", ref dailyRewardState[i]);
+    }
+}

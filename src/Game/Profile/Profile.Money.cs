@@ -1,0 +1,62 @@
+namespace Linxi.Game;
+
+// The four currencies. Nothing here looks for a negative balance: callers compare with the price first.
+public static partial class Profile
+{
+    const string GoldKey = "fdb1f267b06093bc";
+    const string CashKey = "06d047a398f9eb09";
+    const string SilverKey = "dc19cbd4cf15256c";
+    const string CapKey = "06d047a398e9eb09";
+    const int MaxCash = 200_000_000;
+
+    /// <summary>Gems.</summary>
+    public static int Gold;
+
+    /// <summary>Coins.</summary>
+    public static int Cash = 800;
+    public static int Silver = 10;
+    public static int Cap;
+
+    public static void UpdateGold(int addNum)
+    {
+        Gold += addNum;
+        if (addNum < 0)
+        {
+            MoneyRecords.ConsumeGems(-addNum);
+            useGemCount -= addNum;
+            UpdateAchievement();
+        }
+        Writer.Int(GoldKey, ref Gold);
+    }
+
+    public static void UpdateCash(int addNum)
+    {
+        Cash = (long)Cash + addNum > MaxCash ? MaxCash - 1 : Cash + addNum;
+        if (addNum < 0)
+        {
+            useGoldCount -= addNum;
+            UpdateAchievement();
+        }
+        Writer.Int(CashKey, ref Cash);
+    }
+
+    public static void UpdateSilver(int addNum)
+    {
+        Silver += addNum;
+        Writer.Int(SilverKey, ref Silver);
+    }
+
+    public static void UpdateCap(int addNum)
+    {
+        Cap += addNum;
+        Writer.Int(CapKey, ref Cap);
+    }
+
+    static void Currencies(SaveEntries save)
+    {
+        save.Int(GoldKey, ref Gold);
+        save.Int(CashKey, ref Cash);
+        save.Int(SilverKey, ref Silver);
+        save.Int(CapKey, ref Cap);
+    }
+}

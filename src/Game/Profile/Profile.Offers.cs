@@ -1,0 +1,61 @@
+namespace Linxi.Game;
+
+// What live operations remember about the player: gift codes, timed offers, the running sale, the last notices.
+public static partial class Profile
+{
+    const string SaleRecord = "ProfileSaleData";
+
+    /// <summary>The state of gift type t is entry t + <see cref="Constants.GIFTCODE_OFFSET"/>.</summary>
+    public static readonly int[] giftcodeRewadStatus = new int[256];
+    public static DateTime package_start_time, gem_start_time;
+
+    static string NoticeKey => SaveEntries.Key("WebNoticeData");
+
+    public static void UpdateGiftCode() => GiftCodes(Writer);
+
+    public static void LoadGiftCode() => GiftCodes(Reader);
+
+    public static void UpdatePack() => Pack(Writer);
+
+    /// <summary>An offer whose start does not read starts now, and that is saved, or it would never run out.</summary>
+    public static void LoadPack()
+    {
+        package_start_time = gem_start_time = Clock.Utc;
+        Pack(Reader);
+        UpdatePack();
+    }
+
+    public static void SetSaleData()
+    {
+        SaleStatus(Writer);
+        if (SaleControl.current is { } sale) StoredRecord.Save(SaleRecord, sale);
+        else SaveEntries.WriteText(SaveEntries.Key(SaleRecord), "");
+    }
+
+    public static void LoadSaleData()
+    {
+        SaleStatus(Reader);
+        SaleControl.current = StoredRecord.Read<SaleData>(SaleRecord);
+        SaleControl.packageStartTime = Clock.TryParse(SaleControl.current?.startTime, out var start) ? start : Clock.Utc;
+    }
+
+    public static void SetNoticeData(string text) => SaveEntries.WriteText(NoticeKey, text);
+
+    public static string LoadNoticeData() => SaveEntries.ReadText(NoticeKey);
+
+    static void GiftCodes(SaveEntries save) => save.Ints("06d047a378e9eb09", giftcodeRewadStatus);
+
+    static void SaleStatus(SaveEntries save) => save.Ints(SaveEntries.Key("ProfileSaleStatus"), SaleControl.saleShowStatus);
+
+    static void Pack(SaveEntries save)
+    {
+        save.Date("b4048ab5757dc5ea", ref package_start_time);
+        save.Date("4575b316286a3fbd", ref gem_start_time);
+    }
+
+    static void LogGiftStates()
+    {
+        var used = giftcodeRewadStatus.Index().Where(gift => gift.Item > 0);
+        DebugUI.Log("GiftState:" + string.Concat(used.Select(gift => $"{gift.Index - Constants.GIFTCODE_OFFSET}:{gift.Item},")));
+    }
+}

@@ -1,0 +1,9 @@
+namespace Linxi.Game;
+
+/// <summary>Reports play time to the real-name service. This edition has none, so a report is done at once.</summary>
+public sealed class RealNameController
+{
+    public static RealNameController INSTANCE { get; } = new();
+
+    public void PostUserData(bool enterGame, Action? endAct) => endAct?.Invoke();
+}
