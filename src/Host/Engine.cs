@@ -29,9 +29,10 @@ public static class Engine
         Hooks.Step();
         Routines.Step();
 
-        // Agents steer.
+        Navigation.Steer();
 
-        // Animation advances.
+        AnimationPlayer.AdvanceAll();
+        Navigation.Settle();
 
         // Bodies move.
 

@@ -1,0 +1,100 @@
+namespace Linxi.Host;
+
+/// <summary>Plays the clips of a model by name, one at a time. A clip that ends or is replaced is wound back; the pose stays.</summary>
+public sealed class ClipPlayer : AnimationPlayer
+{
+    public ClipSet? Clips;
+
+    /// <summary>The clips that start again at their end.</summary>
+    public List<string> Loops = [];
+
+    /// <summary>The clip that plays whenever the player is switched on.</summary>
+    public string? First;
+
+    readonly Dictionary<string, ClipState> states = [];
+    readonly Queue<ClipState> queued = new();
+    ClipState? current;
+
+    /// <summary>A name without a clip is logged once; its state has no length and plays nothing.</summary>
+    public ClipState this[string name]
+    {
+        get
+        {
+            if (states.TryGetValue(name, out var known))
+                return known;
+            if (!Has(name))
+                Log.Warning($"{Owner.Path} has no clip \"{name}\"");
+            return states[name] = new ClipState(Clips?.Find(name)) { Loop = Loops.Contains(name) };
+        }
+    }
+
+    public bool Has(string name) => Clips?.Find(name) is not null;
+
+    public bool IsPlaying(string name) => this[name] == current && current.Enabled;
+
+    /// <summary>At once, from the clip's present time.</summary>
+    public void Play(string name) => CrossFade(name, 0);
+
+    public void CrossFade(string name, float seconds = 0.3f)
+    {
+        if (this[name].Clip is null)
+            return;
+        queued.Clear();
+        Begin(this[name], seconds);
+    }
+
+    /// <summary>Plays the clip when the running one has ended.</summary>
+    public void Queue(string name)
+    {
+        if (current is not { Enabled: true })
+            Play(name);
+        else if (this[name].Clip is not null)
+            queued.Enqueue(this[name]);
+    }
+
+    public void Stop()
+    {
+        queued.Clear();
+        current?.Rewind();
+    }
+
+    /// <summary>Applies the pose now.</summary>
+    public void Sample()
+    {
+        if (current is not { Enabled: true, Clip: { } clip })
+            return;
+        Skeleton.Mix(clip, current.Share, 1);
+        Skeleton.Apply();
+    }
+
+    protected override void Enabled()
+    {
+        base.Enabled();
+        if (First is not null)
+            Play(First);
+    }
+
+    internal override void Advance()
+    {
+        if (current is not { Enabled: true })
+            return;
+        current.Time += current.Speed * Time.Delta;
+        Skeleton.AdvanceFade(current.IsOver ? float.MaxValue : Time.Delta);
+        Sample();
+        if (!current.IsOver)
+            return;
+        current.Rewind();
+        if (queued.TryDequeue(out var next))
+            Begin(next, 0);
+    }
+
+    void Begin(ClipState state, float fadeSeconds)
+    {
+        if (state != current || !state.Enabled)
+            Skeleton.BeginFade(fadeSeconds);
+        if (state != current)
+            current?.Rewind();
+        current = state;
+        state.Enabled = true;
+    }
+}

@@ -1,0 +1,14 @@
+namespace Linxi.Host;
+
+/// <summary>The states, parameters and transitions of an <see cref="Animator"/>, as a file lists them.</summary>
+public sealed record Machine(
+    string Name,
+    IReadOnlyDictionary<string, ParameterInfo> Parameters,
+    IReadOnlyDictionary<string, MachineState> States,
+    string Start,
+    bool Mirrored) : IAsset<Machine>
+{
+    public static string[] Extensions => [".machine"];
+
+    public static Machine Read(ContentFile file) => new MachineReader(file).Read();
+}

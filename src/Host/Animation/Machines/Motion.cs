@@ -1,0 +1,10 @@
+namespace Linxi.Host;
+
+/// <summary>What a state plays: a clip, or several motions weighed by parameters.</summary>
+abstract class Motion
+{
+    public abstract IEnumerable<ClipMotion> Clips { get; }
+
+    /// <summary>Shares a weight out among the clips below.</summary>
+    public abstract void Weigh(float weight, Parameters parameters, List<(ClipMotion Motion, float Weight)> mix);
+}

@@ -1,0 +1,115 @@
+namespace Linxi.Host.Tests;
+
+public sealed class AgentTests : IDisposable
+{
+    readonly HostRun run = new();
+
+    public AgentTests() => FloorPlan.LayDoorway();
+
+    public void Dispose() => run.Dispose();
+
+    [Fact]
+    public void An_agent_walks_its_way_at_its_speed_and_a_new_destination_ends_a_stop()
+    {
+        var agent = Agent(10, 3);
+        agent.Destination = new(72, 0, 3);
+        float way = agent.RemainingDistance;
+        agent.Stopped = true;
+        run.Play(0.5f);
+        Assert.Equal(new Vector3(10, 0, 3), agent.Owner.Position);
+        Assert.Equal(Vector3.Zero, agent.DesiredVelocity);
+
+        agent.Destination = new(72, 0, 3);
+        Assert.Equal(way / agent.Speed, run.Until(() => !agent.HasPath), 0.2);
+        Assert.Equal(0, Vector3.Distance(new(72, 0, 3), agent.Owner.Position), 0.03);
+        Assert.True(agent.Owner.Forward.X > 0.8f);
+    }
+
+    [Fact]
+    public void Whatever_moves_the_body_it_stays_on_the_surface_until_the_agent_is_off()
+    {
+        var agent = Agent(39, -7);
+        Assert.Equal(new Vector3(39, 0, 0), agent.Owner.Position);
+
+        agent.Move(new(5, 0, 1));
+        Assert.Equal(new Vector3(40, 0, 1), agent.Owner.Position);
+
+        agent.Owner.Position += new Vector3(2.5f, 1, 1);
+        run.Step();
+        Assert.Equal(new Vector3(40, 0, 2), agent.Owner.Position);
+
+        agent.Velocity = new(60, 0, 60);
+        run.Step();
+        Assert.Equal(0, Vector3.Distance(new(0, 0, 60), agent.Velocity), 0.01);
+
+        agent.On = false;
+        agent.Owner.Position = new(41, 9, 2);
+        run.Step();
+        Assert.Equal(new Vector3(41, 9, 2), agent.Owner.Position);
+    }
+
+    [Fact]
+    public void An_agent_waits_before_an_obstacle_and_goes_on_when_it_is_gone()
+    {
+        var gate = new SceneObject("gate") { Position = new(41, 0, 21) }.Add(new NavObstacle { Size = new(1, 2, 3) });
+        var agent = Agent(30, 21);
+        agent.Destination = new(50, 0, 21);
+        run.Play(6);
+        Assert.True(agent.IsPathPartial);
+        Assert.InRange(agent.Owner.Position.X, 39, 40);
+
+        gate.On = false;
+        run.Until(() => agent.Owner.Position.X > 49, within: 4);
+    }
+
+    [Fact]
+    public void The_lower_priority_number_is_walked_round_and_never_pushed()
+    {
+        var (post, walker) = (Agent(20, 10), Agent(10, 10));
+        post.Priority = 30;
+        walker.Destination = new(30, 0, 10);
+        Assert.InRange(run.Until(() => !walker.HasPath), 4, 4.5f);
+        Assert.Equal(new Vector3(20, 0, 10), post.Owner.Position);
+    }
+
+    [Fact]
+    public void Somebody_who_stands_in_the_door_does_not_close_it_for_ever()
+    {
+        var (_, _, walker) = (Agent(41, 20.3f), Agent(41, 21.7f), Agent(30, 21));
+        walker.Destination = new(50, 0, 21);
+        run.Until(() => !walker.HasPath, within: 15);
+    }
+
+    [Theory]
+    [InlineData(true, false)]
+    [InlineData(false, false)]
+    [InlineData(true, true)]
+    [InlineData(false, true)]
+    public void A_hundred_agents_get_through_a_door_without_passing_through_one_another(bool agentMoves, bool bothWays)
+    {
+        var crowd = Enumerable.Range(0, 100).Select(i =>
+        {
+            var (x, z) = (4 + i % 10 * 3, 7 + i / 10 * 3);
+            bool back = bothWays && i % 2 == 0;
+            var agent = Agent(back ? 82 - x : x, z);
+            (agent.Moves, agent.Destination) = (agentMoves, new(back ? x : 82 - x, 0, z));
+            return agent;
+        }).ToList();
+
+        float nearest = float.MaxValue;
+        run.Until(() =>
+        {
+            foreach (var agent in crowd.Where(agent => !agentMoves && agent.HasPath))
+                agent.Owner.Position += agent.Owner.Forward * agent.Speed * Time.Delta;
+            for (int i = 0; i < crowd.Count; i++)
+            {
+                for (int j = 0; j < i; j++)
+                    nearest = Math.Min(nearest, Vector3.Distance(crowd[i].Owner.Position, crowd[j].Owner.Position));
+            }
+            return !crowd.Any(agent => agent.HasPath);
+        }, within: 90);
+        Assert.InRange(nearest, 1.2f * crowd[0].Radius, 2.1f * crowd[0].Radius);
+    }
+
+    static NavAgent Agent(float x, float z) => new SceneObject("agent") { Position = new(x, 0, z) }.Add(new NavAgent { Speed = 5 });
+}
