@@ -15,6 +15,6 @@ public static class Graphics
     /// <summary>A copy of what was drawn into the target, or into the window when there is none.</summary>
     public static Texture? ReadBack(RenderTarget? target = null) => Painter?.ReadBack(target);
 
-    /// <summary>Compiles now what a mesh will need to be drawn with the material later, so that its first sight doesn't stall.</summary>
-    public static void Prepare(Material material, Mesh? mesh = null) => Painter?.Prepare(material, mesh);
+    /// <summary>Compiles soon what a mesh will need to be drawn with the material later, so that its first sight doesn't stall.</summary>
+    public static void Prepare(Material material, Mesh mesh) => Painter?.WarmUp.Add(material, mesh);
 }

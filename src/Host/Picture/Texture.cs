@@ -23,6 +23,7 @@ public class Texture : GraphicsResource, IAsset<Texture>
     {
         var header = ImageInfo.FromStream(new MemoryStream(file)) ?? throw new FormatException("a PNG or JPEG picture");
         (Name, Width, Height, encoded) = (name, header.Width, header.Height, file);
+        Graphics.Painter?.WarmUp.Add(this);
     }
 
     public static string[] Extensions { get; } = [".png", ".jpg"];

@@ -16,6 +16,7 @@ sealed class MaterialImporter
         material = new(Shader.Find(shader)) { Name = source?.Name ?? "" };
         if (source is not null)
             Fill(material, source);
+        Graphics.Prepare(material, mesh);
         return materials[(source, shader)] = material;
     }
 

@@ -21,8 +21,11 @@ sealed class FramePainter : IDisposable
         (this.card, gl) = (card, card.Gl);
         uniforms = new(gl);
         painter = new(card);
+        WarmUp = new(card);
         shadow = card.Quality == GraphicsQuality.Fine ? new(gl) : null;
     }
+
+    public WarmUp WarmUp { get; }
 
     /// <summary>Call before a step whose beginning and end a frame is to be drawn between.</summary>
     public static void RememberPoses()
@@ -48,6 +51,7 @@ sealed class FramePainter : IDisposable
             Draw(camera, camera.ViewBetweenSteps(blend));
             camera.ReportDrawn();
         }
+        WarmUp.Advance();
         card.Sweep();
     }
 
@@ -57,11 +61,10 @@ sealed class FramePainter : IDisposable
         Cover(material, source, pass);
     }
 
-    public void Prepare(Material material, Mesh? mesh) => card.Use(material, skinned: mesh is { Weights.Length: > 0 });
-
     public Texture ReadBack(RenderTarget? target)
     {
         var (width, height) = SizeOf(target);
+        gl.ActiveTexture(TextureUnit.Texture0);
         if (target is null)
             gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, 0);
         else

@@ -32,6 +32,7 @@ sealed class GraphicsCard : IDisposable
     public GraphicsQuality Quality { get; }
     public bool FiltersAnisotropic { get; }
     public int TwinCount => twins.Count;
+    public int ProgramCount { get; set; }
 
     public CardMesh Get(Mesh mesh) => mesh.Twin as CardMesh ?? Adopt(mesh, new CardMesh(Gl, mesh));
 

@@ -1,0 +1,45 @@
+using System.Diagnostics;
+
+namespace Linxi.Host;
+
+/// <summary>Drives a game in a window: input, the steps that are due, a picture, and so on until the game ends.</summary>
+public sealed class FrameLoop(GameWindow window)
+{
+    readonly FrameClock clock = new();
+
+    public void Run()
+    {
+        long previous = Stopwatch.GetTimestamp();
+        while (!Engine.QuitAsked)
+        {
+            long start = Stopwatch.GetTimestamp();
+            window.TakeInput();
+            Step(clock.StepsDue(Stopwatch.GetElapsedTime(previous, start).TotalSeconds));
+            previous = start;
+            if (!window.IsHidden) Show(start);
+
+            // Where the driver doesn't wait for the display, nothing is gained by running ahead of it.
+            var spare = window.RefreshInterval * 0.99 - Stopwatch.GetElapsedTime(start);
+            if (spare > TimeSpan.Zero) window.Wait(spare);
+        }
+    }
+
+    void Step(int steps)
+    {
+        for (int left = steps; left > 0; left--)
+        {
+            if (left == 1) FramePainter.RememberPoses();
+            Engine.Step();
+        }
+    }
+
+    void Show(long start)
+    {
+        window.Draw(clock.Blend);
+        var busy = Stopwatch.GetElapsedTime(start);
+        window.Present();
+
+        // Without a graphics card, presenting is work rather than waiting.
+        PictureScale.Judge((float)(window.DrawsInSoftware ? Stopwatch.GetElapsedTime(start) : busy).TotalSeconds);
+    }
+}
