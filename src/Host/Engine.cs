@@ -26,6 +26,7 @@ public static class Engine
         Hooks.Start();
         Loads.Finish();
         Input.Step();
+        WidgetInput.Step();
         Hooks.Step();
         Routines.Step();
 

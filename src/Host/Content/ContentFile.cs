@@ -85,7 +85,9 @@ public sealed class ContentFile
 
     public void Report(int line, string mistake) => Log.Error($"{this}:{line}: {mistake}");
 
-    public void Report(XObject where, string mistake) => Report(((IXmlLineInfo)where).LineNumber, mistake);
+    // An attribute that a look brought has no line of its own.
+    public void Report(XObject where, string mistake) =>
+        Report(((IXmlLineInfo)(((IXmlLineInfo)where).HasLineInfo() ? where : where.Parent ?? where)).LineNumber, mistake);
 
     internal void Report(Exception error)
     {

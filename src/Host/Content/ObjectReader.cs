@@ -10,7 +10,7 @@ namespace Linxi.Host;
 sealed class ObjectReader
 {
     const string ObjectElement = "Object", AtElement = "At";
-    static readonly string[] ObjectAttributes = ["name", "template", "tag", "layer", "active", "position", "rotation", "scale"];
+    static readonly string[] ObjectAttributes = ["name", "template", "tag", "layer", "active", "position", "rotation", "scale", "anchor"];
 
     readonly ContentFile file;
     readonly References references;
@@ -25,7 +25,7 @@ sealed class ObjectReader
     public static SceneObject ReadTemplate(ContentFile file)
     {
         var reader = new ObjectReader(file);
-        var element = file.ReadXml();
+        var element = StyleSheet.Apply(file.ReadXml(), file);
         var root = reader.Make(element, null);
         root.Name = file.Name;
         reader.Change(root, element);
@@ -35,7 +35,7 @@ sealed class ObjectReader
     public static SceneObject[] ReadScene(ContentFile file)
     {
         var reader = new ObjectReader(file);
-        var element = file.ReadXml();
+        var element = StyleSheet.Apply(file.ReadXml(), file);
         if (element.Name != "Scene") throw new FormatException("a Scene element");
         var holder = new SceneObject("", null, inScene: false);
         reader.ReadInside(holder, element);
@@ -88,6 +88,7 @@ sealed class ObjectReader
             case "position": target.LocalPosition = Values.Parse<Vector3>(text); break;
             case "rotation": target.LocalEuler = Values.Parse<Vector3>(text); break;
             case "scale": target.LocalScale = Values.Scale(text); break;
+            case "anchor": target.GetOrAdd<Anchor>().To = Placement.Parse(text); break;
         }
     }
 

@@ -30,6 +30,9 @@ public sealed partial class SceneObject
         return null;
     }
 
+    /// <summary>For a component that cannot work without this neighbour.</summary>
+    public T Require<T>() where T : class => Get<T>() ?? throw new InvalidOperationException($"{Path} needs a {typeof(T).Name}");
+
     public T GetOrAdd<T>() where T : Component, new() => Get<T>() ?? Add<T>();
 
     public T? GetAbove<T>() where T : class => Get<T>() ?? Parent?.GetAbove<T>();

@@ -1,0 +1,63 @@
+namespace Linxi.Host;
+
+/// <summary>A picture of an atlas. Size and border are in units; the border is what keeps its size when the rest stretches.</summary>
+public sealed record AtlasPicture(Texture Texture, Area Uv, Vector2 Size, float Border);
+
+/// <summary>Named pictures in one texture.</summary>
+public sealed class Atlas : IAsset<Atlas>
+{
+    readonly Dictionary<string, AtlasPicture> pictures = [];
+    readonly HashSet<string> missed = [];
+
+    public static string[] Extensions { get; } = [".atlas"];
+    public static string Folder => "Atlas";
+
+    /// <summary>The one that sprites use unless they name another.</summary>
+    public static Atlas? Interface => field ??= Assets.Get<Atlas>("Interface");
+
+    public IReadOnlyCollection<string> Names => pictures.Keys;
+
+    public static Atlas Read(ContentFile file)
+    {
+        var root = file.ReadXml();
+        var sheet = file.Fill(new Sheet(), root);
+        var texture = sheet.Texture ?? throw new FormatException("a texture");
+        texture.Repeats = false;
+
+        var atlas = new Atlas();
+        foreach (var element in root.Elements("Sprite"))
+        {
+            var entry = file.Fill(new Entry(), element);
+            var size = new Vector2(entry.Rect.Z, entry.Rect.W);
+            var uv = Area.OfPixels(entry.Rect.AsVector2(), size, new Vector2(texture.Width, texture.Height));
+            if (!atlas.pictures.TryAdd(entry.Name, new AtlasPicture(texture, uv, size / sheet.Density, entry.Border / sheet.Density)))
+                file.Report(element, $"there are two sprites called \"{entry.Name}\"");
+        }
+        return atlas;
+    }
+
+    public bool Has(string name) => pictures.ContainsKey(name);
+
+    /// <summary>An unknown name is logged once.</summary>
+    public AtlasPicture? Find(string name)
+    {
+        if (pictures.TryGetValue(name, out var picture)) return picture;
+        if (missed.Add(name)) Log.Warning($"There is no sprite \"{name}\"{Spelling.Hint(name, Names)}");
+        return null;
+    }
+
+    sealed class Sheet
+    {
+        public Texture? Texture = null;
+
+        /// <summary>Pixels for one unit.</summary>
+        public float Density = 1;
+    }
+
+    sealed class Entry
+    {
+        public string Name = "";
+        public Vector4 Rect = default;
+        public float Border = 0;
+    }
+}

@@ -1,0 +1,19 @@
+namespace Linxi.Host;
+
+/// <summary>Makes the widgets that show a control, so that a layout needs one line for it.</summary>
+static class Parts
+{
+    public static T Part<T>(this Component control, string name, float x = 0) where T : Component, new()
+    {
+        var part = control.Owner.Child(name) ?? new SceneObject(name, control.Owner);
+        part.LocalPosition = new Vector3(x, 0, 0);
+        return part.GetOrAdd<T>();
+    }
+
+    public static Sprite Sprite(this Component control, string name, string picture, Vector2 size, Color color, float x = 0)
+    {
+        var sprite = control.Part<Sprite>(name, x);
+        (sprite.Picture, sprite.Size, sprite.Color) = (picture, size, color);
+        return sprite;
+    }
+}

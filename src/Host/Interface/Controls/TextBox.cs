@@ -1,0 +1,104 @@
+using System.Text;
+
+namespace Linxi.Host;
+
+/// <summary>One line of text that the player types, pastes or composes with the system's input method.</summary>
+public sealed class TextBox : Control
+{
+    const float Padding = 12, BlinkSeconds = 0.5f;
+
+    public string Text = "";
+
+    /// <summary>In characters.</summary>
+    public int Limit = 32;
+
+    /// <summary>Both get the text; Submit answers to Enter.</summary>
+    public Operation? Change, Submit;
+
+    public string Picture = "white";
+    public float TextSize = 20;
+    public Color Ink = Color.White;
+
+    public Label? Label;
+    public Sprite? Caret;
+
+    string composition = "";
+    int caret;
+
+    bool IsTyping => Focus.Current == this;
+
+    public override void BuildChildren()
+    {
+        Face = this.Sprite("face", Picture, Size, Color);
+        var window = this.Part<Panel>("window");
+        window.Clip = new Vector4(0, 0, Size.X - Padding, Size.Y);
+        Label = window.Part<Label>("label", Padding - Size.X / 2);
+        (Label.Size, Label.Color, Label.Pivot, Label.Tags) = (TextSize, Ink, Side.Left, false);
+        Caret = window.Sprite("caret", "white", new Vector2(2, TextSize * 1.1f), Ink);
+    }
+
+    public override void OnSelect(bool isSelected)
+    {
+        Input.WantsText = isSelected;
+        (caret, composition) = (Text.Length, "");
+    }
+
+    internal override bool Nudge(Vector2 direction) => direction.X != 0 || composition != "";
+
+    protected override void Step()
+    {
+        base.Step();
+        if (!IsTyping) return;
+        caret = Math.Min(caret, Text.Length);
+        foreach (var input in Input.Events)
+        {
+            if (input.Kind == InputKind.Text) Insert(input.Text);
+            else if (input.Kind == InputKind.Composition) composition = input.Text;
+            else if (input.Kind == InputKind.Down && composition == "") Edit(input.Key);
+        }
+    }
+
+    protected override void LateStep()
+    {
+        if (Label is null || Caret is null) return;
+        Label.Text = composition == "" ? Text : Text.Insert(caret, composition);
+        Caret.On = IsTyping && Time.Real % (2 * BlinkSeconds) < BlinkSeconds;
+
+        // A text that is longer than the box slides along under the caret.
+        float reach = IsTyping ? Label.Layout.PenAfter(caret + composition.Length) * TextSize : 0;
+        float start = Padding - Size.X / 2 - Math.Max(0, reach - Size.X + 2 * Padding);
+        Label.Owner.LocalPosition = new Vector3(start, 0, 0);
+        Caret.Owner.LocalPosition = new Vector3(start + reach, 0, 0);
+    }
+
+    void Insert(string typed)
+    {
+        composition = "";
+        int room = Math.Max(0, Limit - Text.EnumerateRunes().Count());
+        Replace(caret, caret, string.Concat(typed.EnumerateRunes().Where(letter => !Rune.IsControl(letter)).Take(room)));
+    }
+
+    void Edit(Key key)
+    {
+        Rune.DecodeLastFromUtf16(Text.AsSpan(0, caret), out _, out int before);
+        Rune.DecodeFromUtf16(Text.AsSpan(caret), out _, out int after);
+        switch (key)
+        {
+            case Key.Backspace: Replace(caret - before, caret, ""); break;
+            case Key.Delete: Replace(caret, caret + after, ""); break;
+            case Key.Left: caret -= before; break;
+            case Key.Right: caret += after; break;
+            case Key.Home: caret = 0; break;
+            case Key.End: caret = Text.Length; break;
+            case Key.Enter: Submit?.Invoke(Owner, Text); break;
+        }
+    }
+
+    void Replace(int from, int to, string with)
+    {
+        if (from == to && with == "") return;
+        Text = Text[..from] + with + Text[to..];
+        caret = from + with.Length;
+        Change?.Invoke(Owner, Text);
+    }
+}

@@ -1,0 +1,86 @@
+namespace Linxi.Host;
+
+/// <summary>The keyboard's way through a screen. It reaches only what a pointer could reach too.</summary>
+public static class Focus
+{
+    // A control straight ahead is preferred to a nearer one off to the side.
+    const float SidewaysCost = 3;
+
+    public static Control? Current
+    {
+        get;
+        set
+        {
+            if (value == field) return;
+            (var before, field) = (field, value);
+            new Listeners(before?.Owner, null).Select(false);
+            new Listeners(value?.Owner, null).Select(true);
+        }
+    }
+
+    /// <summary>The focus is only lit up while the player steers by keys.</summary>
+    public static bool Shows { get; private set; }
+
+    internal static void NotePress(Element? target)
+    {
+        Shows = target is TextBox;
+        if (target is TextBox { Usable: true } || Current is TextBox) Current = target as TextBox;
+    }
+
+    internal static void Take(Key key)
+    {
+        switch (key)
+        {
+            case Key.Tab: Cycle(Input.IsDown(Key.Shift) ? -1 : 1); break;
+            case Key.Left or Key.PadLeft: Move(-Vector2.UnitX); break;
+            case Key.Right or Key.PadRight: Move(Vector2.UnitX); break;
+            case Key.Up or Key.PadUp: Move(Vector2.UnitY); break;
+            case Key.Down or Key.PadDown: Move(-Vector2.UnitY); break;
+            case Key.Enter or Key.Space or Key.PadSouth when !Input.IsDown(Key.Alt): Click(); break;
+            case Key.Escape when Current is TextBox: Current = null; break;
+            case Key.Escape or Key.MouseBack or Key.PadEast: BackKey.Send(); break;
+        }
+    }
+
+    static void Click()
+    {
+        if (IndexIn(Reachable()) >= 0) Listeners.Of(Current).Click();
+    }
+
+    static void Cycle(int steps)
+    {
+        var all = Reachable();
+        if (all.Count == 0) return;
+        int index = IndexIn(all);
+        Shows = true;
+        Current = all[index < 0 ? 0 : (index + steps + all.Count) % all.Count].Control;
+    }
+
+    static void Move(Vector2 direction)
+    {
+        var all = Reachable();
+        if (IndexIn(all) is not (>= 0 and var index))
+        {
+            Cycle(1);
+            return;
+        }
+        Shows = true;
+        if (all[index].Control.Nudge(direction)) return;
+        Current = all
+            .Select(other => (other.Control, Offset: other.Center - all[index].Center))
+            .Where(other => Vector2.Dot(other.Offset, direction) > 1)
+            .OrderBy(other => Vector2.Dot(other.Offset, direction) + SidewaysCost * Math.Abs(Vector2.Cross(other.Offset, direction)))
+            .Select(other => other.Control)
+            .FirstOrDefault(Current);
+    }
+
+    static int IndexIn(List<(Control Control, Vector2 Center)> all) => all.FindIndex(one => one.Control == Current);
+
+    static List<(Control Control, Vector2 Center)> Reachable() =>
+    [
+        .. InterfaceCamera.Showing
+            .SelectMany(camera => camera.Stack.Gather(camera).ToArray())
+            .Where(entry => entry.Element is Control { Usable: true } && WidgetInput.At(entry.Center) == entry.Element)
+            .Select(entry => ((Control)entry.Element, entry.Center)),
+    ];
+}

@@ -1,0 +1,22 @@
+namespace Linxi.Host;
+
+/// <summary>Shows a whole texture, or a material.</summary>
+public class Image : PictureWidget
+{
+    static readonly Area WholeTexture = new(Vector2.UnitY, Vector2.UnitX);
+
+    public Texture? Texture;
+
+    /// <summary>Fills the widget with the middle of the texture, where it would otherwise be stretched.</summary>
+    public bool Crops;
+
+    protected override Vector2? NaturalSize => Texture is null ? null : new Vector2(Texture.Width, Texture.Height);
+
+    internal override void Draw(Painter painter)
+    {
+        if (Alpha <= 0 || (Texture is null && Material is null)) return;
+        var shown = Crops && NaturalSize is { } pixels ? Size / pixels : Vector2.One;
+        painter.Use(Texture, Look);
+        painter.Rectangle(painter.Snap(Area), WholeTexture.Part(Area.Around(new(0.5f), shown / Math.Max(shown.X, shown.Y))), Color);
+    }
+}

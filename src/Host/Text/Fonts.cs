@@ -1,0 +1,52 @@
+namespace Linxi.Host;
+
+/// <summary>A character as one typeface has it. Without any font on the machine it only takes up room.</summary>
+readonly record struct Glyph(Typeface? Face, int Index, float Advance);
+
+/// <summary>Finds each character in the first of a font's typefaces that has it.</summary>
+[Lasting]
+static class Fonts
+{
+    const float BlindAdvance = 0.6f;
+
+    // Those with Chinese first.
+    static readonly string[] SystemFonts =
+    [
+        "/usr/share/fonts/opentype/noto/NotoSansCJK-Regular.ttc",
+        "/usr/share/fonts/noto-cjk/NotoSansCJK-Regular.ttc",
+        "/usr/share/fonts/google-noto-sans-cjk-fonts/NotoSansCJK-Regular.ttc",
+        "/usr/share/fonts/truetype/wqy/wqy-microhei.ttc",
+        "/usr/share/fonts/truetype/wqy/wqy-zenhei.ttc",
+        "/System/Library/Fonts/Hiragino Sans GB.ttc",
+        "/System/Library/Fonts/STHeiti Medium.ttc",
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.Fonts), "msyh.ttc"),
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.Fonts), "simhei.ttf"),
+        "/usr/share/fonts/truetype/dejavu/DejaVuSans.ttf",
+    ];
+
+    static readonly Lazy<Typeface?> Text = new(() => Shipped("text") ?? OfTheSystem());
+    static readonly Lazy<Typeface?> Heading = new(() => Shipped("heading"));
+    static readonly Lazy<Typeface?> Narrow = new(() => Shipped("narrow"));
+    static readonly Dictionary<(Font, int), Glyph> Known = [];
+
+    public static Glyph Find(Font font, int character)
+    {
+        if (Known.TryGetValue((font, character), out var known)) return known;
+        return Known[(font, character)] = (font == Font.Text ? null : In(Narrow.Value, character))
+            ?? (font == Font.Heading ? In(Heading.Value, character) : null)
+            ?? In(Text.Value, character)
+            ?? new Glyph(Text.Value, 0, Text.Value?.Advance(0) ?? BlindAdvance);
+    }
+
+    static Glyph? In(Typeface? face, int character) =>
+        face?.IndexOf(character) is int index and > 0 ? new Glyph(face, index, face.Advance(index)) : null;
+
+    static Typeface? Shipped(string name) => Typeface.Open(Path.Combine(AppContext.BaseDirectory, "fonts", name + ".ttf"));
+
+    static Typeface? OfTheSystem()
+    {
+        var face = SystemFonts.Select(Typeface.Open).FirstOrDefault(face => face is not null);
+        if (face is null) Log.Warning("No font found, so no text is shown. Install Node and build again.");
+        return face;
+    }
+}

@@ -1,0 +1,11 @@
+namespace Linxi.Host;
+
+/// <summary>A plain typewriter on game time.</summary>
+public sealed class TypewriterEffect : Typewriter
+{
+    protected override double Now => Time.Now;
+
+    protected override void Created() => Label.Tags = false;
+
+    protected override string Written(string text, int letters) => text[..Math.Min(letters, text.Length)];
+}

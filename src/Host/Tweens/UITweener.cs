@@ -1,0 +1,154 @@
+namespace Linxi.Host;
+
+/// <summary>Moves a factor from 0 to 1 over time; each kind turns the eased factor into a value of its object.</summary>
+public abstract partial class UITweener : Component
+{
+    public enum Style { Once, Loop, PingPong }
+
+    public enum Direction { Reverse = -1, Forward = 1 }
+
+    const float InstantRate = 1000;
+
+    public Style style = Style.Once;
+    public bool ignoreTimeScale = true;
+    public float delay;
+    public float duration = 1;
+    public bool isPingPongLoop = true;
+    public int PingPongTimes = 1;
+    public int tweenGroup;
+    public SceneObject? eventReceiver;
+    public string? callWhenFinished;
+
+    readonly RealClock clock = new();
+    double? startTime;
+    int roundTrips;
+
+    public Action<UITweener>? onFinished { get; set; }
+    public float tweenFactor { get; set; }
+    public Direction direction { get; private set; } = Direction.Forward;
+    public float amountPerDelta => (int)direction * (duration > 0 ? 1 / duration : InstantRate);
+
+    /// <summary>Starts the object's tween of this kind anew, adding one if needed. The end of its last run is dropped.</summary>
+    public static T Begin<T>(SceneObject go, float duration) where T : UITweener, new()
+    {
+        var tween = go.Get<T>() ?? go.Add<T>();
+        tween.Rewind();
+        tween.ResetStart();
+        tween.duration = duration;
+        tween.style = Style.Once;
+        tween.eventReceiver = null;
+        tween.callWhenFinished = null;
+        tween.onFinished = null;
+        tween.On = true;
+        return tween;
+    }
+
+    /// <summary>Plays all tweens of one group on the object and below it.</summary>
+    public static void PlayGroup(SceneObject go, int group, bool forward)
+    {
+        foreach (var tween in go.GetAllBelow<UITweener>())
+            if (tween.tweenGroup == group) tween.Play(forward);
+    }
+
+    /// <summary>Goes on from where the tween stands.</summary>
+    public virtual void Play(bool forward)
+    {
+        direction = forward ? Direction.Forward : Direction.Reverse;
+        On = true;
+    }
+
+    /// <summary>Runs forward from the start, delay included.</summary>
+    public void Replay()
+    {
+        ResetFactor();
+        ResetStart();
+        Play(true);
+    }
+
+    public void Toggle() => Play(tweenFactor <= 0 || direction == Direction.Reverse);
+
+    /// <summary>Lets the delay be waited again.</summary>
+    public void ResetStart() => startTime = null;
+
+    /// <summary>Applies the start value at once, also while the tween is off.</summary>
+    public void ResetFactor()
+    {
+        Rewind();
+        OnUpdate(0, false);
+    }
+
+    public void Sample(float factor, bool isFinished) => OnUpdate(Ease(Math.Clamp(factor, 0, 1)), isFinished);
+
+    protected abstract void OnUpdate(float factor, bool isFinished);
+
+    /// <summary>For the kinds' starters: a run without duration is over before the starter returns.</summary>
+    protected void FinishIfInstant()
+    {
+        if (duration > 0) return;
+        Sample(1, true);
+        On = false;
+    }
+
+    protected override void Enabled() => clock.Restart();
+
+    protected override void Step()
+    {
+        float delta = ignoreTimeScale ? clock.Advance() : Time.Delta;
+        double now = ignoreTimeScale ? Time.Real : Time.Now;
+        startTime ??= now + delay;
+        if (now < startTime) return;
+
+        tweenFactor += amountPerDelta * delta;
+        if (tweenFactor is >= 0 and <= 1) Sample(tweenFactor, false);
+        else if (style == Style.Once) EndRun();
+        else if (style == Style.Loop) Wrap();
+        else TurnRound();
+    }
+
+    void Rewind()
+    {
+        tweenFactor = 0;
+        roundTrips = 0;
+        direction = Direction.Forward;
+    }
+
+    void EndRun()
+    {
+        tweenFactor = Math.Clamp(tweenFactor, 0, 1);
+        Sample(tweenFactor, true);
+        if (this.Alive() is not null) onFinished?.Invoke(this);
+        if (this.Alive() is not null) SendEnd();
+
+        // Asked last, so that a handler which replays the tween keeps it running.
+        if (tweenFactor == (direction == Direction.Forward ? 1 : 0)) On = false;
+    }
+
+    void Wrap()
+    {
+        tweenFactor -= MathF.Floor(tweenFactor);
+        Sample(tweenFactor, false);
+    }
+
+    void TurnRound()
+    {
+        bool backAtStart = tweenFactor < 0;
+        tweenFactor = backAtStart ? -tweenFactor % 1 : 1 - tweenFactor % 1;
+        direction = backAtStart ? Direction.Forward : Direction.Reverse;
+        if (backAtStart && !isPingPongLoop && ++roundTrips >= PingPongTimes) EndPingPong();
+        if (this.Alive() is not null) Sample(tweenFactor, false);
+    }
+
+    void EndPingPong()
+    {
+        Rewind();
+        OnUpdate(0, true);
+        SendEnd();
+        On = false;
+        if (this.Alive() is not null) onFinished?.Invoke(this);
+    }
+
+    void SendEnd()
+    {
+        if (!string.IsNullOrEmpty(callWhenFinished)) eventReceiver.Alive()?.Send(callWhenFinished, this);
+    }
+}
