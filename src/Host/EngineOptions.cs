@@ -27,4 +27,7 @@ public sealed record EngineOptions
 
     /// <summary>The language that the player asked for on the command line.</summary>
     public string? Language { get; init; }
+
+    /// <summary>Gives labels the text for a key, in the player's language.</summary>
+    public Func<string, string> Words { get; init; } = key => key;
 }

@@ -35,7 +35,7 @@ public sealed class Camera : Component
 
     public float Aspect => Target is null ? Screen.Aspect : (float)Target.Width / Target.Height;
 
-    public View View => new(Lens, Owner.WorldMatrix);
+    public View View => new(Lens, Owner.WorldMatrix) { Camera = this };
 
     Lens Lens
     {
@@ -68,7 +68,7 @@ public sealed class Camera : Component
     {
         Span<Matrix4x4> pose = [Owner.WorldMatrix];
         history.Blend(pose, blend);
-        return new(Lens, pose[0]);
+        return new(Lens, pose[0]) { Camera = this };
     }
 
     internal void ReportDrawn() => Drawn?.Invoke();

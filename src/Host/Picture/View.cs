@@ -37,6 +37,9 @@ public readonly struct View
         WorldToClip = worldToView * lens.Projection();
     }
 
+    /// <summary>Null for the view of a light.</summary>
+    public Camera? Camera { get; init; }
+
     /// <summary>x and y from 0 to 1, counted from the lower left; z is the distance ahead, negative behind the camera.</summary>
     public Vector3 WorldToViewport(Vector3 point)
     {

@@ -33,13 +33,10 @@ public sealed class Label : Widget
 
     readonly TextLayout layout = new();
 
-    /// <summary>Looks a word up in the player's language.</summary>
-    public static Func<string, string>? Words { get; set; }
-
     [Setting]
     public float Size { get => Owner.LocalScale.Y; set => Resize(new Vector2(value)); }
 
-    public string Shown => Text.Length > 0 || Word.Length == 0 ? Text : Words?.Invoke(Word) ?? Word;
+    public string Shown => Text.Length > 0 || Word.Length == 0 ? Text : Engine.Options.Words(Word);
 
     public int Lines => Layout.Lines;
 
