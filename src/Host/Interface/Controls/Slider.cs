@@ -12,13 +12,13 @@ public sealed class Slider : Control
     public string Picture = "white";
     public Color TrackColor = Color.Black, FillColor = Color.White;
 
-    public Bar? Bar;
+    public Bar? Groove;
 
     public override void BuildChildren()
     {
-        Bar = this.Part<Bar>("bar");
-        (Bar.Size, Bar.TrackColor, Bar.Color) = (Size with { Y = TrackHeight }, TrackColor, FillColor);
-        Bar.BuildChildren();
+        Groove = this.Part<Bar>("groove");
+        (Groove.Size, Groove.TrackColor, Groove.Color) = (Size with { Y = TrackHeight }, TrackColor, FillColor);
+        Groove.BuildChildren();
         Face = this.Sprite("face", Picture, new Vector2(Size.Y * 0.7f), Color);
     }
 
@@ -38,7 +38,7 @@ public sealed class Slider : Control
 
     protected override void LateStep()
     {
-        Bar?.Value = Value;
+        Groove?.Value = Value;
         Face?.Owner.LocalPosition = new Vector3((Value - 0.5f) * Size.X, 0, 0);
     }
 

@@ -40,7 +40,8 @@ sealed class Painter
         return point + (snapped - onCanvas) / new Vector2(entry.ToCanvas.M11, entry.ToCanvas.M22);
     }
 
-    public Area Snap(Area area) => new(Snap(area.Min), Snap(area.Max));
+    /// <summary>Rounds the size too, so that equal lines are equally thick wherever they lie.</summary>
+    public Area Snap(Area area) => new(Snap(area.Min), Snap(Snap(area.Min) + area.Size));
 
     public void Rectangle(Area area, Area uv, Color color) => Polygon([new(0, 0), new(0, 1), new(1, 1), new(1, 0)], area, uv, color);
 
