@@ -21,6 +21,13 @@ public static class LocomotionResources
         loader.Load();
     }
 
+    public static Machine? Get(string name)
+    {
+        var machine = assetbundle?.Get<Machine>(name);
+        if (machine == null) Log.Warning(isLoad ? $"AnimatorController {name} not found" : "assetbundle not load");
+        return machine;
+    }
+
     public static void Clear()
     {
         assetbundle?.Unload();

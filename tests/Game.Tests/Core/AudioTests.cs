@@ -1,0 +1,83 @@
+namespace Linxi.Game.Tests;
+
+public sealed class AudioTests : IDisposable
+{
+    readonly GameRun run = new(("Scenes/Empty.xml", "<Scene/>"));
+
+    public AudioTests()
+    {
+        foreach (string name in new[] { "shot", "music", "other music", "Hero/hurt1", "Hero/hurt2" })
+        {
+            ClipManager.AddClip(name, new SoundClip(name, channels: 1, rate: 1000, frames: 1000, () => []));
+        }
+    }
+
+    static AudioManager Audio => AudioManager.INSTANCE;
+
+    public void Dispose() => run.Dispose();
+
+    [Fact]
+    public void A_sound_outlives_the_scene_and_then_leaves_nothing_behind()
+    {
+        var shot = Audio.Play("shot")!;
+        run.LoadScene("Empty");
+        Assert.True(shot.IsPlaying);
+        run.Play(1.6f);
+        Assert.Empty(Audio.Owner.Children);
+    }
+
+    [Fact]
+    public void Nothing_plays_without_a_clip_or_with_the_switches_off()
+    {
+        Assert.Null(Audio.Play("missing"));
+        Profile.soundEnable = Profile.musicEnable = false;
+        Audio.PlayBG("music");
+        Assert.Null(Audio.Play("shot"));
+        Assert.False(Audio.Music.IsPlaying);
+    }
+
+    [Fact]
+    public void Each_cry_of_pain_waits_before_it_comes_again()
+    {
+        Assert.NotNull(Audio.Play("Hero/hurt1"));
+        run.Play(2.4f);
+        Assert.Null(Audio.Play("Hero/hurt1"));
+        Assert.NotNull(Audio.Play("Hero/hurt2"));
+        run.Play(0.2f);
+        Assert.NotNull(Audio.Play("Hero/hurt1"));
+    }
+
+    [Fact]
+    public void Slow_motion_lowers_the_pitch_and_stretches_a_delay()
+    {
+        Time.Scale = 0.5f;
+        Audio.PlayDelay("shot", 1);
+        Assert.Equal(2, run.Until(() => Audio.Owner.Children.Count > 0), tolerance: 0.04);
+        Assert.Equal((0.75f, 1), (Audio.Play("shot")!.Pitch, Audio.PlayIgnoreTimeScale("shot")!.Pitch));
+    }
+
+    [Fact]
+    public void Music_fades_out_in_a_pause_too()
+    {
+        Audio.PlayBG("music");
+        Time.Hold(0);
+        Audio.StopBG();
+        run.Play(0.25f);
+        Assert.Equal(0.5f, Audio.Music.Volume, tolerance: 0.04);
+        run.Play(0.3f);
+        Assert.False(Audio.Music.IsPlaying);
+    }
+
+    [Theory]
+    [InlineData("music")]
+    [InlineData("other music")]
+    public void Music_started_during_a_fade_plays_on(string next)
+    {
+        Audio.PlayBG("music");
+        Audio.StopBG();
+        run.Play(0.25f);
+        Audio.PlayBG(next);
+        run.Play(2);
+        Assert.Equal((true, 1, next), (Audio.Music.IsPlaying, Audio.Music.Volume, Audio.Music.Clip!.Name));
+    }
+}

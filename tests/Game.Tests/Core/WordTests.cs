@@ -1,0 +1,45 @@
+using System.Text.RegularExpressions;
+
+namespace Linxi.Game.Tests;
+
+public sealed class WordTests
+{
+    const string Table = "GameData/Localization/word";
+
+    [Fact]
+    public void Every_row_is_there_once_and_in_every_language_with_the_same_blanks_to_fill()
+    {
+        using var run = new GameRun();
+        var table = TextTable.Open(Table, '\t')!;
+        var rows = Enumerable.Range(1, table.Count - 1).Select(table.Row).Where(row => row.Length > 0).ToList();
+        Assert.Equal(["English", "Chinese"], WordResources.Languages.Take(2));
+        Assert.Empty(rows.CountBy(row => row[0]).Where(key => key.Value > 1).Select(key => key.Key));
+        Assert.Empty(rows.Where(row => row.Any(string.IsNullOrWhiteSpace)).Select(row => row[0]));
+        Assert.Empty(rows.Where(row => row.Skip(1).DistinctBy(Blanks).Count() > 1).Select(row => row[0]));
+
+        static string Blanks(string text) => string.Concat(Regex.Matches(text, @"\{\d").Select(blank => blank.Value).Order());
+    }
+
+    [Fact]
+    public void The_catalogues_and_tips_have_their_words()
+    {
+        using var run = new GameRun();
+        var items = ProfileItemConfigs.itemDataList.SelectMany(item => new[] { item.desc, item.intro });
+        var missions = StgDataMapResource.INSTANCE.dataMap.SelectMany(map => map.mainLine.datas).Select(mission => mission.descriptionkey);
+        Assert.All(items.Concat(missions), key => Assert.NotEmpty(WordResources.GetWord(key)));
+        Assert.All(Enumerable.Range(0, 40), _ => Assert.NotEmpty(LoadingWords.GetWord()));
+        Assert.Equal(["狙击枪", "武器", "AWP"], new[] { "Sniper", "All", "AWP" }.Select(ProfileGunConfigs.GetGunString));
+    }
+
+    [Theory]
+    [InlineData("\n")]
+    [InlineData("\r\n")]
+    public void English_stands_in_and_a_broken_row_is_named(string lineEnd)
+    {
+        string[] lines = ["key\tEnglish\tChinese", "k1\tHello\t", "k1\tAgain\t再", "", "k2\tShort", "k3\tYes\t是"];
+        using var run = new GameRun((Table + ".tsv", string.Join(lineEnd, lines)));
+        Assert.Equal(["Hello", "", "是"], new[] { "k1", "k2", "k3" }.Select(key => WordResources.GetWord(key, "Chinese")));
+        Assert.Equal("Yes", WordResources.GetWord("k3", "Thai"));
+        Assert.StartsWith($"content/{Table}.tsv:5: ", Assert.Single(run.TakeErrors()));
+    }
+}

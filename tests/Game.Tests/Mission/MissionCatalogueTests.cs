@@ -1,0 +1,54 @@
+namespace Linxi.Game.Tests;
+
+public sealed class MissionCatalogueTests
+{
+    const string Table = "GameData/StageData/DATA_MAP.json";
+
+    static StgDataMapResource Catalogue => StgDataMapResource.INSTANCE;
+
+    [Fact]
+    public void The_town_divides_damage_so_that_a_fitting_weapon_kills_a_walker_a_second()
+    {
+        using var run = new GameRun();
+        Assert.Equal(12, Catalogue.MissionLength(0, CMissionName.MainLine));
+        Assert.All(Catalogue.dataMap[0].mainLine.datas, mission =>
+        {
+            float damagePerSecond = 10 * MathF.Pow(2, (mission.GetRecommandWeaponScore() - 106) / 100);
+            Assert.Equal(95, damagePerSecond / mission.GetWeaponDamageReduce(), tolerance: 1);
+            Assert.Equal(mission.baseReward, mission.baseRewardSafe);
+        });
+    }
+
+    [Fact]
+    public void A_bad_mission_leaves_a_gap_so_that_the_others_keep_their_numbers()
+    {
+        using var run = new GameRun((Table, """
+            {"dataMap": [{"mapName": "Town", "unknown": 1, "boss": 7, "mainLine": {"datas": [
+                {"configureName": "a"},
+                {"configureName": "b", "baseReward": 1.5},
+                {"configureName": "c", "title": "skipped"}]}}]}
+            """));
+        Assert.Equal(["a", "", "c"], Catalogue.dataMap[0].mainLine.datas.Select(mission => mission.configureName));
+        Assert.Equal([$"content/{Table}:3", $"content/{Table}:1"], run.TakeErrors().Select(error => error.Split(": ")[0]).Distinct());
+    }
+
+    [Fact]
+    public void A_table_that_is_no_json_leaves_the_game_running()
+    {
+        using var run = new GameRun((Table, "{\"dataMap\": [\n{\"mapName\" \"Town\"}]}"));
+        Profile.LoadAll();
+        Assert.Equal(-1, Catalogue.MissionLength(0, CMissionName.MainLine));
+        Assert.StartsWith($"content/{Table}:2: ", Assert.Single(run.TakeErrors()));
+    }
+
+    [Theory]
+    [InlineData(-1, 0)]
+    [InlineData(99, 0)]
+    [InlineData(0, -1)]
+    [InlineData(0, 12)]
+    public void A_mission_that_does_not_exist_is_none(int map, int index)
+    {
+        using var run = new GameRun();
+        Assert.Null(Catalogue.GetStgHead(map, CMissionName.MainLine, index));
+    }
+}

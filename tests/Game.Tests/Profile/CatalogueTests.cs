@@ -1,0 +1,77 @@
+namespace Linxi.Game.Tests;
+
+public sealed class CatalogueTests
+{
+    static string Sheet(int levels, string lineEnd) =>
+        string.Join(lineEnd, Enumerable.Range(0, 2 + 6 * levels).Select(line => $"Test\t-\t{line}\t1\t0\t0\t1\t1\t0\t{100 + line}\t0\t0\t0\t0")) + lineEnd;
+
+    static int[] AllAt(int level) => [.. Enumerable.Repeat(level, GunLevels.LEVEL_NUM)];
+
+    [Theory]
+    [InlineData("M629", GunType.Pistol, 300, 481)]
+    [InlineData("AK47", GunType.Rifle, 370, 546)]
+    [InlineData("Xmas1300", GunType.Shotgun, 392, 549)]
+    [InlineData("M21", GunType.Sniper, 384, 524)]
+    [InlineData("Dragon", GunType.Special, 0, 0)]
+    [InlineData("../m629", GunType.Error, 0, 0)]
+    public void Weapons_have_the_class_and_power_that_the_missions_are_balanced_for(string name, GunType type, int plain, int full)
+    {
+        using var run = new GameRun();
+        Assert.Equal((type, plain, full), (ProfileGunConfigs.GetGunType(name), ProfileGunData.GetScore(name), ProfileGunData.GetScore(name, AllAt(5))));
+    }
+
+    [Theory]
+    [InlineData("M629", "Pistol", true, false)]
+    [InlineData("M629", "Rifle", false, false)]
+    [InlineData("", "All", false, false)]
+    [InlineData("M21", "All", true, false)]
+    [InlineData("AK47", "AWP", false, true)]
+    public void A_mission_asks_for_a_class_any_weapon_or_one(string weapon, string requirement, bool fits, bool isSingle)
+    {
+        using var run = new GameRun();
+        Assert.Equal((fits, isSingle), (ProfileGunConfigs.isGunOK(weapon, requirement, out bool single), single));
+    }
+
+    [Theory]
+    [InlineData("\n")]
+    [InlineData("\r\n")]
+    public void A_sheet_of_four_levels_is_read_and_reported(string lineEnd)
+    {
+        using var run = new GameRun(("bundles/Test/Test_Data.tsv", Sheet(4, lineEnd)));
+        var sheet = GunDataResources.GetGun("Test")!;
+        Assert.Equal(["content/bundles/Test/Test_Data.tsv:27: Gun Level Data have no 5 levels"], run.TakeErrors());
+        Assert.Equal([2, 5, 3, 4, 6, 7], Enum.GetValues<GunAccessType>().Select(part => sheet.Get(1, part)!.dmg));
+        Assert.Equal((25, 0), (sheet.Get(4, GunAccessType.Clip)!.dmg, sheet.Get(5, GunAccessType.Clip)!.dmg));
+        var total = sheet.GetTotalAccessory([2, 0, 0, 0, 0, 9])!;
+        Assert.Equal((1 + 8, 101), (total.dmg, total.upgradeCash));
+    }
+
+    [Fact]
+    public void A_value_that_is_no_number_counts_zero()
+    {
+        using var run = new GameRun(("bundles/Test/Test_Data.tsv", Sheet(5, "\n").Replace("\t103\t", "\tdear\t")));
+        var ammo = GunDataResources.GetGun("Test")!.Get(1, GunAccessType.Ammo)!;
+        Assert.Equal((3, 0), (ammo.dmg, ammo.upgradeCash));
+        Assert.Equal(["content/bundles/Test/Test_Data.tsv:4: expected a number in column 10, found \"dear\""], run.TakeErrors());
+    }
+
+    [Fact]
+    public void One_wrong_item_or_weapon_costs_only_itself()
+    {
+        using var run = new GameRun(
+            ("GameData/Configs/ItemConfigs.json", "[\n{\"name\": \"名\"},\n{\"name\": \"b\",\n\"cost\": \"dear\"},\n{\"name\": \"c\"}\n]"),
+            ("GameData/Configs/GunConfigs.txt", "A,B\nC,A\n\n\n\n1\n2,3"));
+        Assert.Equal(["名", "c"], ProfileItemConfigs.GetItemNameArray(false));
+        Assert.Equal(["A", "B", "C"], ProfileGunConfigs.allArray);
+        Assert.Equal(["ItemConfigs.json:4", "GunConfigs.txt:6", "GunConfigs.txt:2"], run.TakeErrors().Select(error => error.Split('/')[3].Split(": ")[0]));
+    }
+
+    [Fact]
+    public void Festival_tokens_are_listed_only_when_owned()
+    {
+        using var run = new GameRun();
+        Assert.False(ProfileItemConfigs.IsExistItems());
+        Profile.Grant("socks,1");
+        Assert.Equal(["hongbao", "yuebing", "zongzi"], ProfileItemConfigs.GetItemNameArray(false).Except(ProfileItemConfigs.GetItemNameArray(true)));
+    }
+}

@@ -1,0 +1,30 @@
+namespace Linxi.Game.Tests;
+
+/// <summary>A save on the disk, and the games that are started on it one after the other.</summary>
+sealed class SavedGame : IDisposable
+{
+    const string FileName = "preferences.sav";
+
+    readonly TempFolder folder = new();
+
+    public HeadlessRun Run { get; private set; } = null!;
+
+    /// <summary>All that a game killed at this moment would leave behind.</summary>
+    public byte[] OnDisk => File.ReadAllBytes(folder[FileName]);
+
+    /// <summary>Ends the running game in good order, lays <paramref name="save"/> over the file if given, and starts anew.</summary>
+    public SavedGame Start(byte[]? save = null, string system = "en", string? language = null)
+    {
+        Run?.Dispose();
+        if (save != null) File.WriteAllBytes(folder[FileName], save);
+        Run = new HeadlessRun(GameSetup.Options() with { SaveFolder = folder.Path, SystemLanguage = system, Language = language });
+        Profile.LoadAll();
+        return this;
+    }
+
+    public void Dispose()
+    {
+        Run.Dispose();
+        folder.Dispose();
+    }
+}
