@@ -1,0 +1,15 @@
+using System.Xml;
+
+namespace Linxi.Game;
+
+public static class StgDataManager
+{
+    /// <exception cref="XmlException">Anything required is missing or unreadable; there is no half-read script.</exception>
+    public static StgData LoadStgData(TextAsset textAsset)
+    {
+        var document = Xml.Parse(textAsset.Text);
+        var root = new ScriptNode(document);
+        if (document.Name != "ROOT") throw root.Expected("ROOT");
+        return new StgData(StgDataHead.ToStgDataHead(root["H"]), [.. root["ES"].Children.Select(StgEventAbs.ToStgEvent)]);
+    }
+}

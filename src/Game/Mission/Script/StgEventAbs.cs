@@ -1,0 +1,42 @@
+namespace Linxi.Game;
+
+public enum StgEventType
+{
+    HeroBorn = 0, HeroMove = 1, HeroGet = 2, Conversation = 10, ZombieBorn = 20,
+    NPCBorn = 30, NPCMove = 31, NPCDeliver = 32, PrefabBorn = 40, PrefabBornZombie = 42, CameraWander = 50,
+}
+
+/// <summary>One entry of a stage script. An event of an unknown kind is read as this bare base.</summary>
+public class StgEventAbs(StgEventType type)
+{
+    public readonly StgEventType type = type;
+
+    /// <summary>Whether the next event waits until this one has finished.</summary>
+    public bool isBlock = true;
+
+    /// <summary>Seconds of game time before it acts.</summary>
+    public float delay;
+
+    public static StgEventAbs ToStgEvent(ScriptNode node)
+    {
+        var type = (StgEventType)node.Type;
+        StgEventAbs? stgEvent = type switch
+        {
+            StgEventType.HeroBorn => new StgEventHeroBorn(node),
+            StgEventType.HeroMove => new StgEventHeroMove(node),
+            StgEventType.HeroGet => new StgEventHeroGet(node),
+            StgEventType.Conversation => new StgEventConversation(node),
+            StgEventType.ZombieBorn => new StgEventZombieBorn(StgZombieWave.ReadAll(node)),
+            StgEventType.NPCBorn => new StgEventNPCBorn(node),
+            StgEventType.NPCMove => new StgEventNPCMove(node),
+            StgEventType.NPCDeliver => new StgEventNPCDeliver(node),
+            StgEventType.PrefabBorn => new StgEventPrefabBorn(node),
+            StgEventType.PrefabBornZombie => new StgEventPrefabBornZombie(node),
+            _ => null,
+        };
+        if (stgEvent == null) return new StgEventAbs(type);
+        stgEvent.isBlock = node["EB"].Flag;
+        stgEvent.delay = node["ED"].Number;
+        return stgEvent;
+    }
+}
