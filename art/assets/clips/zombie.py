@@ -1,0 +1,11 @@
+"""Every clip of the common enemies, and the table of their lengths, speeds and events."""
+from assets.clips import _blows, _deaths, _falls, _flinches, _gaits, _ground, _standing
+from kit.figure import motion, skeleton
+from kit.figure.glb import FigureFile
+from kit.paths import content
+
+clips = {name: clip for group in (_standing, _gaits, _blows, _flinches, _deaths, _ground, _falls) for name, clip in group.CLIPS.items()}
+file = FigureFile(skeleton.bones())
+motion.add_clips(file, clips)
+file.save(content("Clips/Zombie.glb"))
+motion.write_table(content("Clips/Zombie.tsv"), clips)

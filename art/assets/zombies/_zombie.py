@@ -1,0 +1,7 @@
+"""What all common enemies share."""
+from kit.figure import model
+from kit.paths import content
+
+
+def make(name, look):
+    model.build(look, name).save(content(f"Models/Zombie/{name}.glb"))

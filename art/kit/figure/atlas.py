@@ -1,0 +1,66 @@
+"""Packs a mesh's UV islands into a rectangle of the texture: the largest first, each into the first gap that takes its outline."""
+import bmesh
+import numpy as np
+from PIL import Image, ImageDraw
+from scipy.ndimage import binary_dilation
+from scipy.signal import fftconvolve
+
+from .. import bake
+
+CELL = 4
+QUARTER_TURNS = [np.linalg.matrix_power(np.array([[0, 1], [-1, 0]]), n) for n in range(4)]
+
+
+def pack(ob, rectangle, size):
+    """rectangle: left, bottom, width, height in texels of a texture size wide."""
+    left, bottom, width, height = rectangle
+    mesh = bmesh.new()
+    mesh.from_mesh(ob.data)
+    layer = mesh.loops.layers.uv.active
+    islands = [[loop for face in island for loop in face.loops] for island in bake.islands(mesh, layer)]
+    shapes = [np.array([loop[layer].uv for loop in island]) for island in islands]
+    scale = np.sqrt(.74 * width * height / sum(map(_area, shapes))) / CELL
+    while not (placed := _place_all([shape * scale for shape in shapes], height // CELL, width // CELL)):
+        scale *= .96
+    for index, island in enumerate(islands):
+        for loop, uv in zip(island, placed[index]):
+            loop[layer].uv = (uv * CELL + (left, bottom)) / size
+    mesh.to_mesh(ob.data)
+    mesh.free()
+
+
+def _area(corners):
+    a, b, c = corners[0::3], corners[1::3], corners[2::3]
+    return np.abs(np.cross(b - a, c - a)).sum() / 2
+
+
+def _place_all(shapes, rows, columns):
+    """Index -> placed shape, or None if they do not fit."""
+    taken, placed = np.zeros((rows, columns), np.float32), {}
+    for index in sorted(range(len(shapes)), key=lambda i: -np.ptp(shapes[i], axis=0).prod()):
+        turns = QUARTER_TURNS if _area(shapes[index]) > 40 else QUARTER_TURNS[:1]
+        options = [option for turn in turns if (option := _first_gap(shapes[index] @ turn, taken))]
+        if not options:
+            return None
+        _, row, column, stamp, shape = min(options, key=lambda option: option[0])
+        taken[row:row + stamp.shape[0], column:column + stamp.shape[1]] += stamp
+        placed[index] = shape + (column, row)
+    return placed
+
+
+def _first_gap(shape, taken):
+    """(how far right it reaches, row, column, its cells, the shape from their corner), or None."""
+    shape = shape - shape.min(0) + 1
+    stamp = _stamp(shape)
+    if np.greater(stamp.shape, taken.shape).any():
+        return None
+    columns, rows = np.nonzero(fftconvolve(taken, stamp[::-1, ::-1], mode="valid").T < .5)
+    return (columns[0] + stamp.shape[1], rows[0], columns[0], stamp, shape) if len(rows) else None
+
+
+def _stamp(shape):
+    picture = Image.new("L", tuple(shape.max(0).astype(int) + 2))
+    pen = ImageDraw.Draw(picture)
+    for triangle in shape.reshape(-1, 6).tolist():
+        pen.polygon(triangle, fill=1, outline=1)
+    return binary_dilation(np.array(picture)).astype(np.float32)

@@ -1,0 +1,111 @@
+"""The colours of skin, face, eyes and teeth, and where blood and dirt gather."""
+import numpy as np
+
+from ..materials import DIRT, flat, lines, mix
+from ..sdf import F, clouds, noise, step, vec
+from .head import EYE
+
+FRESH_BLOOD, OLD_BLOOD, SOAKED = vec(.40, .030, .025), vec(.17, .030, .022), vec(.80, .44, .36)
+BRUISE, BONE = vec(.17, .10, .13), vec(.78, .70, .54)
+
+
+def complexion(p, look):
+    base, decay = vec(*look.skin), F(look.decay)
+    colour = flat(base, p.shape[1])
+    colour = mix(colour, base * vec(.70, .63, .72), step(-.1, 1.4, clouds(p, .10, 71 + look.seed)) * F(.7) * decay)
+    colour = mix(colour, base * vec(1.12, 1.10, .86), step(.1, 1.3, clouds(p, .06, 75 + look.seed, 3)) * F(.55) * decay)
+    veins = lines(p + noise(p, .018, 3) * F(.004), .055, .08, 77) * step(-.3, .8, noise(p, .14, 78))
+    colour = mix(colour, vec(.22, .22, .30), veins * F(.5) * decay)
+    sores = clouds(p, .04, 79 + look.seed)
+    colour = mix(colour, vec(.42, .25, .21), step(.9, 1.5, sores) * F(.6) * decay)
+    colour = mix(colour, OLD_BLOOD, step(1.55, 1.75, sores) * F(.8) * decay)
+    return colour * (1 + noise(p, .004, 81) * (F(.015) + F(.03) * decay))
+
+
+def meat(p):
+    fibres = noise(p, .008, 121, (1, 1, 3))
+    return mix(mix(flat(FRESH_BLOOD, p.shape[1]), vec(.62, .22, .17), step(.3, 1.5, fibres)), OLD_BLOOD, step(0, -1.3, fibres))
+
+
+def soiled(colour, p, dirt, blood, seed):
+    """Grime, and blood that soaks in, runs down and spatters; dirt and blood are amounts, 0..1."""
+    colour = mix(colour, DIRT, np.clip(dirt * (F(.55) + clouds(p, .14, 111 + seed) * F(.4)), 0, .8))
+    runs = noise(p, .016, 119, (1, 1, 12)) * F(.17)
+    wet = blood * F(1.3) + (clouds(p, .07, 115 + seed, 5) * F(.22) + runs) * step(0, .25, blood)
+    colour = mix(colour, colour * SOAKED[:, None], step(.25, .75, wet) * F(.85))
+    spatter = step(1.9, 2.2, noise(p, .009, 120) + blood * F(1.3) + noise(p, .09, 122) * F(.35) - F(.6)) * step(0, .1, blood)
+    colour = mix(colour, OLD_BLOOD * F(1.35), np.maximum(step(.66, .86, wet), spatter) * F(.86))
+    return mix(colour, FRESH_BLOOD, step(.95, 1.3, wet) * F(.7))
+
+
+def body_stains(colour, at):
+    """Blood down the chest, round wounds and on the hands; dirt rising from the street."""
+    bib = step(.19, 0, np.abs(at.p[0] - F(.02 * np.sin(at.seed)))) * step(1.05, 1.52, at.z) * step(.02, -.03, at.y) * (F(.70) - F(.22) * step(1.44, 1.5, at.z))
+    blood = np.maximum(bib, step(.75, 1.3, at.down_arm) * at.on_arm * F(.56))
+    for wound in at.look.wounds:
+        offset = at.p - vec(*wound.centre)[:, None]
+        offset[2] *= np.where(offset[2] < 0, F(.4), F(1))
+        blood = np.maximum(blood, step(wound.radius * 2.3, wound.radius * .6, np.sqrt((offset * offset).sum(0))) * F(.85))
+    dirt = (step(.7, 0, at.z) * F(.6) + F(.22)) * F(.4 + .6 * at.look.decay)
+    return soiled(colour, at.p, dirt, (blood + F(.07)) * F(at.look.blood), at.seed)
+
+
+def head_stains(colour, at):
+    """Blood from the mouth down the chin, and from whatever is torn."""
+    chin = at.near((0, -.088, at.head.mouth_height - .020), .052, (1, 1, 1.15)) * F(.62)
+    socket = at.near((EYE[0], -.078, -.020), .024, (1, 1, 2)) * at.in_lost_eye * F(.9)
+    blood = np.maximum(np.maximum(chin, socket), step(.010, 0, at.lips) * F(.5)) + F(.07)
+    return soiled(colour, at.world * F(1.8), F(.16 * at.look.decay), blood * F(at.look.blood), at.seed)
+
+
+def body_skin(at):
+    colour = complexion(at.p, at.look)
+    for tip in at.anatomy.tips:
+        nail = step(.02, .008, np.linalg.norm(at.half - tip[:, None], axis=0))
+        colour = mix(colour, OLD_BLOOD, nail * F(.8 * at.look.decay))
+    colour = colour * (1 - F(.15) * step(1.49, 1.56, at.z))
+    colour = mix(colour, BRUISE, step(.022, .002, at.wound) * F(.8))
+    inside = mix(meat(at.p) * F(.8), BONE, step(.5, .9, at.ribs) * at.in_rib_cage)
+    colour = mix(body_stains(colour, at), inside, step(.003, -.002, at.wound))
+    colour = mix(colour, meat(at.p) * F(1.25), step(-.005, -.002, at.stump))
+    return mix(colour, BONE, step(.004, .012, at.stump))
+
+
+def face_skin(at):
+    face, decay = at.face, F(at.look.decay)
+    colour = complexion(at.world * F(1.5), at.look)
+    colour = mix(colour, BRUISE, at.near(EYE + vec(-.002, -.008, -.002), .029, (1.05, 1, .85)) * (F(.2) + F(.72) * decay))
+    colour = mix(colour, colour * vec(.62, .58, .62)[:, None], at.near((.052, -.055, -.056), .032) * F(max(-face.cheeks, 0)))
+    colour = mix(colour, colour * vec(1.02, .76, .72)[:, None], np.maximum(at.near((0, -.106, -.036), .02), step(.070, .080, at.x)) * F(.7))
+    colour = colour * (1 - F(.42) * at.wrinkles)
+    colour = mix(colour, face.brows, _facial_hair(at))
+    colour = mix(colour, face.lips, step(.0075, .0035, at.lips) * F(.85))
+    lid_rim = step(.0026, .0008, at.eye_slit) * step(.018, .014, np.abs(at.x - EYE[0])) * (at.y < -.06)
+    colour = mix(colour, vec(.12, .07, .06) + vec(.18, -.02, -.01) * decay, lid_rim)
+    colour = head_stains(colour, at)
+    colour = mix(colour, vec(.05, .015, .015), np.maximum(step(.003, .0005, at.head.nostril(at.half)), at.near(EYE, .024) * at.in_lost_eye))
+    return mix(colour, meat(at.p) * (F(.16) + F(.6) * step(-.004, .004, at.arch[0])), step(.0008, -.0008, at.lips))
+
+
+def _facial_hair(at):
+    arch = at.z - F(.0205) + F(.005 * at.face.scowl) * step(.032, .008, at.x) + F(.005) * step(.040, .058, at.x)
+    brows = step(.0048, .0018, np.abs(arch)) * step(.006, .012, at.x) * step(.058, .046, at.x) * (at.y < -.05)
+    beard = step(-.040, -.058, at.z - F(.028) * step(.04, .066, at.x)) * step(.004, -.012, at.y) * F(at.face.beard)
+    return np.clip((brows + beard) * (F(.8) + noise(at.p, .0022, 83, (1, 1, 2)) * F(.25)), 0, .92)
+
+
+def eyes(at):
+    from_pupil = np.hypot(at.x - EYE[0], at.z - F(.0003))
+    colour = mix(flat((.84, .80, .70), at.count), vec(.58, .14, .10), step(.005, .013, from_pupil) * F(.15 + .7 * at.look.decay))
+    colour = mix(colour, vec(*at.face.iris) * F(.35), step(.0066, .0058, from_pupil))
+    colour = mix(colour, at.face.iris, step(.0057, .0047, from_pupil))
+    pupil = .0025 - .0011 * at.look.decay
+    return mix(colour, vec(.04, .04, .04), step(pupil + .0005, pupil - .0003, from_pupil))
+
+
+def teeth(at):
+    gap = step(.36, .48, np.abs(at.arch[1] % 1 - F(.5)))
+    colour = mix(flat((.84, .79, .62), at.count), vec(.45, .30, .14), step(.002, .010, at.bite + noise(at.p, .008, 151) * F(.002)) * F(.7))
+    colour = mix(colour, vec(.12, .04, .03), gap * F(.9))
+    colour = mix(colour, vec(.36, .08, .08), step(.0080, .0095, at.bite + gap * F(.002)))
+    return colour * (F(.2) + F(.8) * step(-.005, -.001, at.arch[0]))

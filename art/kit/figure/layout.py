@@ -1,0 +1,8 @@
+"""How a figure's texture is shared out. Every head keeps to a strip at the top, so the same mask hides any of them."""
+TEXTURE_SIZE = 1024
+HEAD_ROWS, MARGIN = 352, 8
+HEAD_SHARE = HEAD_ROWS / TEXTURE_SIZE
+
+# Left, bottom, width and height in texels.
+BODY_RECTANGLE = (0, 0, TEXTURE_SIZE, TEXTURE_SIZE - HEAD_ROWS - MARGIN)
+HEAD_RECTANGLE = (0, TEXTURE_SIZE - HEAD_ROWS + MARGIN, TEXTURE_SIZE, HEAD_ROWS - MARGIN)

@@ -1,0 +1,125 @@
+"""Clips from poses: keyed ones, gaits whose feet keep to the ground, and the files that hold them."""
+from dataclasses import dataclass, field, replace
+from typing import Callable
+
+import numpy as np
+from scipy.interpolate import PchipInterpolator
+from scipy.spatial.transform import Rotation
+
+from .pose import ANKLE_HEIGHT, BONES, Pose, solve
+
+FRAMES_A_SECOND = 30
+UNITS_A_METRE = 1.9
+HEEL, BALL = .05, .14
+# Seconds by which loose parts trail the pelvis in a keyed clip.
+LAG = {"chest": .015, "neck": .03, "head": .045, "wrist_l": .04, "wrist_r": .04}
+
+
+@dataclass
+class Clip:
+    length: float
+    pose: Callable[[float], Pose]
+    loop: bool = False
+    speed: float = 0
+    blows: list = field(default_factory=list)
+    footfalls: list = field(default_factory=list)
+
+    def mirrored(self):
+        return replace(self, pose=lambda time: self.pose(time).mirrored())
+
+
+def wave(phase, shift=0.0):
+    return np.sin(2 * np.pi * (phase + shift))
+
+
+def pulse(phase, at, width):
+    """A bump of height 1 that repeats with the phase."""
+    return np.exp(-(((phase - at + .5) % 1 - .5) / width) ** 2)
+
+
+def cycle(length, pose, **facts):
+    """A loop from a function of the phase, 0..1."""
+    return Clip(length, lambda time: pose(time / length), loop=True, **facts)
+
+
+def keyed(*keys, **facts):
+    """A clip through (time, pose) keys that starts and ends at rest."""
+    times = [time for time, _ in keys]
+    length = times[-1]
+    curves = {name: PchipInterpolator([-1, *times, length + 1], [pose[name] for _, pose in (keys[0], *keys, keys[-1])])
+              for name in keys[0][1]}
+
+    def pose(time):
+        trailing = min(1, (length - time) / .2)
+        return Pose({name: curve(time - LAG.get(name, 0) * trailing) for name, curve in curves.items()})
+
+    return Clip(length, pose, **facts)
+
+
+def dropping(start, end):
+    """Keys from one key to another that gather speed like a falling weight and stop dead."""
+    (begin, high), (finish, low) = start, end
+    return [(begin + (finish - begin) * share, high.towards(low, .35 * share + .65 * share ** 2)) for share in (0, .35, .65, .9, 1)]
+
+
+@dataclass
+class Step:
+    """What one foot does in a gait."""
+    lands: float
+    stance: float
+    lift: float
+    out: float = .10
+    ahead: float = 0
+    heel: float = 12
+    push: float = 35
+    toes_out: float = 8
+    swing_out: float = 0
+
+    def at(self, phase, stride):
+        """(foot, sole) when the body covers stride metres a cycle. On the ground the foot rolls from heel to ball."""
+        phase, travel = (phase - self.lands) % 1, stride * self.stance
+        if phase < self.stance:
+            share = phase / self.stance
+            ahead, up, out = travel * (.5 - share), 0, 0
+            pitch = -self.heel * max(1 - share / .2, 0) + self.push * max((share - .55) / .45, 0) ** 2
+        else:
+            share = (phase - self.stance) / (1 - self.stance)
+            eased = share * share * (3 - 2 * share)
+            follow_through = stride * (1 - self.stance) * .6 * share * (1 - share) * (2 * share - 1)
+            ahead = travel * (eased - .5) + follow_through
+            up, out = self.lift * np.sin(np.pi * share ** .75), self.swing_out * np.sin(np.pi * share)
+            pitch = self.push + (-self.heel - self.push) * eased ** 1.5 + 90 * up * (1 - share)
+        pivot, angle = BALL if pitch > 0 else -HEEL, np.radians(pitch)
+        ahead += pivot * (1 - np.cos(angle)) + ANKLE_HEIGHT * np.sin(angle)
+        up += pivot * np.sin(angle) + ANKLE_HEIGHT * np.cos(angle)
+        return (self.out + out, self.ahead + ahead, up), (pitch, self.toes_out)
+
+
+def gait(speed, length, left, right, body):
+    """A loop for a figure that the game moves at speed units a second; body(phase) poses all but the feet."""
+    stride = speed / UNITS_A_METRE * length
+
+    def pose(phase):
+        (foot_l, sole_l), (foot_r, sole_r) = left.at(phase, stride), right.at(phase, stride)
+        return body(phase).but(foot_l=foot_l, sole_l=sole_l, foot_r=foot_r, sole_r=sole_r)
+
+    return cycle(length, pose, speed=speed, footfalls=[left.lands * length, right.lands * length])
+
+
+def add_clips(file, clips):
+    for name, clip in clips.items():
+        times = np.linspace(0, clip.length, round(clip.length * FRAMES_A_SECOND) + 1)
+        pelvis, rotations = zip(*(solve(clip.pose(time)) for time in times))
+        file.clip(name, times, pelvis, {bone: Rotation.concatenate([frame[bone] for frame in rotations]) for bone in BONES})
+
+
+def write_table(path, clips):
+    """What the state machines need to know of each clip: seconds, units a second, and the moments of its events."""
+    def moments(times):
+        return " ".join(f"{time:.2f}" for time in times) or "-"
+
+    with open(path, "w") as table:
+        print("clip", "length", "loop", "speed", "blows", "footfalls", sep="\t", file=table)
+        for name, clip in clips.items():
+            print(name, f"{clip.length:g}", str(clip.loop).lower(), f"{clip.speed:g}", moments(clip.blows), moments(clip.footfalls),
+                  sep="\t", file=table)

@@ -1,0 +1,103 @@
+"""The two closed surfaces of a figure. The head is one of its own, so that it can vanish and leave the neck's stump."""
+import numpy as np
+
+from ..sdf import F, step
+from . import flesh, layout, weights
+from .anatomy import Anatomy, BodyPoints
+from .head import EYE, Head, HeadPoints
+
+
+class BodyPart:
+    bounds, cell = ((-.74, -.38, -.03), (.74, .28, 1.66)), .004
+    triangles = (4100, 1130, 390)
+    rectangle = layout.BODY_RECTANGLE
+    shade_reach = 1
+
+    def __init__(self, look):
+        self.look, self.anatomy = look, Anatomy(look)
+
+    def _layers(self, at):
+        return np.stack([at.skin, *(garment.distance(at) for garment in self.look.clothes)])
+
+    def distance(self, p):
+        return self._layers(BodyPoints(self.anatomy, p)).min(0)
+
+    def colour(self, p, normal, shade):
+        at = BodyPoints(self.anatomy, p, normal)
+        layer = self._layers(at).argmin(0)
+        result = np.empty_like(p)
+        for index, garment in enumerate([None, *self.look.clothes]):
+            here = layer == index
+            at = BodyPoints(self.anatomy, p[:, here], normal[:, here])
+            result[:, here] = flesh.body_stains(garment.paint(at), at) if garment else flesh.body_skin(at)
+        return result * shade
+
+    def weights(self, p):
+        return weights.of_body(BodyPoints(self.anatomy, p))
+
+    def detail(self, p):
+        """Where triangles matter, 0..1: the hands that reach for the player, then what frames the face."""
+        at = BodyPoints(self.anatomy, p)
+        return np.maximum(.1 + .2 * step(1.2, 1.4, at.z), .5 * (at.on_arm > .5) * (at.down_arm > 1))
+
+    def chart(self, p):
+        """Numbers the pieces of the texture: front and back of trunk and limbs, soles, palms."""
+        at, anatomy = BodyPoints(self.anatomy, p), self.anatomy
+        side, front = p[0] > 0, at.y < .012
+        on_palm = anatomy.palm_way @ (at.half - anatomy.wrist[:, None]) > .002 + np.maximum(at.down_arm - 1.24, 0) * .55
+        arm = at.on_arm > .5
+        return np.select(
+            [at.stump > -.003, arm & (at.down_arm > 1), arm, at.z < .11, at.z < .52, at.z < .90],
+            [0, 10 + side + 2 * on_palm, 20 + side + 2 * front, 30 + side + 2 * (at.z < .008) + 4 * (at.x > anatomy.ankle[0]), 40 + side + 2 * front, 50 + side + 2 * front],
+            60 + front)
+
+    @staticmethod
+    def enlarge(centre):
+        return .45 if centre[2] < .02 else .8 if centre[2] < .9 and abs(centre[0]) < .3 else 1.25 if centre[1] < 0 else .9
+
+
+class HeadPart:
+    bounds, cell = ((-.15, -.22, 1.38), (.15, .19, 1.89)), .0016
+    triangles = (2380, 380, 110)
+    rectangle = layout.HEAD_RECTANGLE
+    shade_reach = .3
+
+    def __init__(self, look):
+        self.look, self.head = look, Head(look)
+
+    def _layers(self, at):
+        return np.stack([at.skin, at.eyeball, at.teeth, *(item.distance(at) for item in self.look.headwear)])
+
+    def distance(self, p):
+        return self._layers(HeadPoints(self.head, p)).min(0) * F(self.look.face.size)
+
+    def colour(self, p, normal, shade):
+        at = HeadPoints(self.head, p, normal)
+        skin = flesh.face_skin(at)
+        for item in self.look.headwear:
+            skin = item.on_scalp(skin, at)
+        worn = [flesh.head_stains(item.paint(at), at) * shade for item in self.look.headwear]
+        # Eyes and teeth get little shade: they are what shows of a face in the dusk.
+        return np.choose(self._layers(at).argmin(0)[None], [skin * shade, flesh.eyes(at), flesh.teeth(at) * shade ** F(.3), *worn])
+
+    def weights(self, p):
+        return weights.of_head(HeadPoints(self.head, p))
+
+    def detail(self, p):
+        at = HeadPoints(self.head, p)
+        return .2 + .3 * step(-.03, -.06, at.y) * step(.05, .03, at.z) + .2 * at.near(EYE, .03)
+
+    def chart(self, p):
+        at = HeadPoints(self.head, p)
+        bare = self._layers(at).argmin(0) < 3
+        on_skull = bare | (at.skull < .004)
+        face = on_skull & (at.y < -.04) & (at.z < .055)
+        nose = face & (at.y < -.088) & (at.z > -.046) & (at.z < -.004)
+        underside = on_skull & (at.z < -.095) & (at.y > -.05)
+        mouth = at.lips < 0
+        return np.select([mouth & (at.arch[0] < -.005), mouth, nose, underside, face, at.z > .05],
+                         [0, 1 + (at.z > self.head.mouth_height), 3, 4, 5, 6 + on_skull], 8 + (p[0] > 0) + 2 * on_skull)
+
+    @staticmethod
+    def enlarge(centre):
+        return 2 if centre[1] < -.06 and 1.57 < centre[2] < 1.72 else .6 if centre[2] < 1.59 else 1

@@ -1,0 +1,175 @@
+"""Poses, and the solver that turns one into bone rotations.
+
+A pose says where the pelvis, the feet and the hands are and how the back is bent; knees and elbows follow, and
+nothing sinks into the ground. Places are metres, angles degrees. Channels that end in _l or _r count "out" away
+from the middle, so the same numbers do the same on both sides.
+
+    at                               the pelvis: left, ahead, up
+    hips, spine, chest, neck, head   bend forward, lean left, twist left
+    jaw                              opening
+    foot_l                           the ankle: out, ahead, up
+    sole_l                           toes down, toes out
+    knee_l                           splay
+    limp                             0 = the soles keep their own angle, 1 = the feet hang from the calves
+    hand_l                           the wrist, counted from the shoulder along the world's axes: out, ahead, up
+    grip_l                           a place in the world (out, ahead, up) and how firmly the wrist keeps to it, 0..1
+    elbow_l                          where it points, along the chest's axes: out, ahead, up
+    wrist_l                          bend towards the palm, turn the palm down
+"""
+import numpy as np
+from scipy.spatial.transform import Rotation
+
+from . import skeleton
+from .skeleton import CALF, FOREARM, SIDES, THIGH, UPPER_ARM
+
+ANKLE_HEIGHT = .085
+UP = np.array((0., 0., 1.))
+BONES = skeleton.bones()
+BACK = {"Pelvis": "hips", "Spine": "spine", "Spine1": "chest", "Neck": "neck", "Head": "head"}
+# Balls that rest on the ground when a body lies: bone, centre, radius.
+PADS = [("Pelvis", (.06, 0, 0), .11), ("Pelvis", (-.06, 0, 0), .11), ("Spine1", (.09, -.01, .13), .11),
+        ("Spine1", (-.09, -.01, .13), .11), ("Head", (0, -.01, .08), .10)]
+
+
+class Pose(dict):
+    """Channels by name. Naming a paired channel without its side means both."""
+
+    def but(self, **changes):
+        """A copy with some channels replaced."""
+        result = Pose(self)
+        for name, value in changes.items():
+            for channel in (name + "_l", name + "_r") if name + "_l" in self else (name,):
+                result[channel] = np.array(value, float)
+        return result
+
+    def plus(self, **changes):
+        """A copy with some channels moved further."""
+        shifts = Pose(dict.fromkeys(self, 0)).but(**changes)
+        return Pose({name: self[name] + shift for name, shift in shifts.items()})
+
+    def towards(self, other, share):
+        return Pose({name: value + (other[name] - value) * share for name, value in self.items()})
+
+    def mirrored(self):
+        other_side = {"_l": "_r", "_r": "_l"}
+        result = Pose({name[:-2] + other_side.get(name[-2:], name[-2:]): value for name, value in self.items()})
+        return result.but(at=self["at"] * (-1, 1, 1), **{name: self[name] * (1, -1, -1) for name in BACK.values()})
+
+
+_LIMBS = dict(foot=(.11, 0, ANKLE_HEIGHT), sole=(0, 8), knee=6, hand=(.08, .04, -.53), grip=(0, 0, 0, 0), elbow=(.6, -.8, -.4),
+              wrist=(8, 15))
+UPRIGHT = Pose().but(at=(0, 0, .95), jaw=0, limp=0, **dict.fromkeys(BACK.values(), (0, 0, 0)),
+                     **{name + side: value for name, value in _LIMBS.items() for side in ("_l", "_r")})
+
+
+def solve(pose):
+    """(place of the pelvis, bone -> local rotation)."""
+    figure = _Figure(pose)
+    for letter in SIDES:
+        figure.set_leg(letter)
+        figure.set_arm(letter)
+    local = {name: figure.turned[bone.parent].inv() * figure.turned[name] for name, bone in BONES.items()}
+    return figure.place("Pelvis"), local
+
+
+class _Figure:
+    """A pose being solved: the world rotation of every bone that is settled."""
+
+    def __init__(self, pose):
+        self.pose, self.pelvis = pose, _world(pose["at"])
+        self.turned = {None: Rotation.identity()}
+        for name, channel in BACK.items():
+            bend, lean, twist = pose[channel]
+            self.turned[name] = self.turned[BONES[name].parent] * _euler("YXZ", lean, bend, twist)
+        self.turned["Jaw"] = self.turned["Head"] * _euler("X", float(pose["jaw"]))
+        lowest = min((self.place(name) + self.turned[name].apply(centre))[2] - radius for name, centre, radius in PADS)
+        self.pelvis = self.pelvis - UP * min(lowest, 0)
+
+    def place(self, name):
+        parent = BONES[name].parent
+        return self.place(parent) + self.turned[parent].apply(BONES[name].offset) if parent else self.pelvis
+
+    def set_leg(self, letter):
+        side, channel = SIDES[letter], self._channels(letter)
+        hip, ankle = self.place(f"{letter} Thigh"), _world(channel("foot"), side)
+        line = _unit(ankle - hip)
+        across = self.turned["Pelvis"].apply((1, 0, 0))
+        knee = Rotation.from_rotvec(line * np.radians(-side * channel("knee"))).apply(np.cross(line, across))
+        thigh, calf = _two_bones(hip, ankle, THIGH, CALF, knee, across * side, hinge_sign=1, clearance=.06)
+        toes_down, toes_out = channel("sole")
+        foot = _mix(_euler("ZX", side * toes_out, toes_down), calf * _euler("X", 48), float(self.pose["limp"]))
+        self.turned.update({f"{letter} Thigh": thigh, f"{letter} Calf": calf, f"{letter} Foot": foot})
+
+    def set_arm(self, letter):
+        side, channel = SIDES[letter], self._channels(letter)
+        chest = self.turned["Spine1"]
+        self.turned[f"{letter} Clavicle"] = chest
+        shoulder, grip = self.place(f"{letter} UpperArm"), channel("grip")
+        wrist = shoulder + _world(channel("hand"), side)
+        wrist += (_world(grip[:3], side) - wrist) * grip[3]
+        wrist[2] = max(wrist[2], .04)
+
+        # The shoulder goes along with an arm that is raised or reaches ahead.
+        _, behind, above = chest.inv().apply(wrist - shoulder) / (UPPER_ARM + FOREARM)
+        self.turned[f"{letter} Clavicle"] = chest * _euler("ZY", side * 16 * behind, -side * (7 * (above + 1) ** 2 - 4))
+        shoulder = self.place(f"{letter} UpperArm")
+        elbow, outwards = chest.apply(_world(channel("elbow"), side)), chest.apply((side, 0, 0))
+        upper, fore = _two_bones(shoulder, wrist, UPPER_ARM, FOREARM, elbow, outwards, hinge_sign=-1, clearance=.045)
+
+        bend, palm_down = channel("wrist")
+        hand = fore * _euler("ZY", -side * palm_down, side * bend)
+        along = fore.apply(-UP)
+        on_ground = np.clip((.14 - shoulder[2] - (upper.apply(-UP) * UPPER_ARM + along * FOREARM)[2]) / .08, 0, 1)
+        hand = _mix(hand, _level(hand, along, side), on_ground)
+        self.turned.update({f"{letter} UpperArm": upper, f"{letter} Forearm": fore * _euler("Z", -side * palm_down / 2),
+                            f"{letter} Hand": hand})
+
+    def _channels(self, letter):
+        return lambda name: self.pose[f"{name}_{letter.lower()}"]
+
+
+def _two_bones(start, goal, first, second, pole, outwards, hinge_sign, clearance):
+    """Rotations of two bones that reach for a goal. The joint points to the pole, or further out if the ground is there."""
+    line = _unit(goal - start)
+    distance = np.clip(np.linalg.norm(goal - start), .12, (first + second) * .998)
+    along = (first ** 2 - second ** 2 + distance ** 2) / (2 * distance)
+    centre, radius = start + line * along, np.sqrt(first ** 2 - along ** 2)
+    pole = _square_to(line, pole)
+    if centre[2] + pole[2] * radius < clearance:
+        highest = _square_to(line, UP)
+        level = np.cross(line, highest)
+        rise = np.clip((clearance - centre[2]) / (radius * max(highest[2], 1e-3)), -1, .3)
+        pole = highest * rise + level * np.copysign(np.sqrt(1 - rise ** 2), level @ (pole + outwards))
+    joint, hinge = centre + pole * radius, np.cross(pole, line) * hinge_sign
+    return _frame(hinge, start - joint), _frame(hinge, joint - start - line * distance)
+
+
+def _level(hand, along, side):
+    """The hand laid on the ground, palm down, pointing the way of the forearm."""
+    heading = along + hand.apply(-UP) * .5
+    return _frame(UP * side, -heading * (1, 1, 0))
+
+
+def _frame(x, z):
+    z = _unit(z)
+    return Rotation.from_matrix(np.stack([x, np.cross(z, x), z], 1))
+
+
+def _mix(a, b, share):
+    return a * Rotation.from_rotvec((a.inv() * b).as_rotvec() * share)
+
+
+def _euler(axes, *degrees):
+    return Rotation.from_euler(axes, degrees if len(degrees) > 1 else degrees[0], degrees=True)
+
+
+def _world(place, side=1):
+    return np.array(place) * (side, -1, 1)
+
+
+def _square_to(line, v):
+    return _unit(v - line * (v @ line))
+
+
+def _unit(v):
+    return v / max(np.linalg.norm(v), 1e-9)
