@@ -11,6 +11,14 @@ public static class PrefabResources
         return template?.Root;
     }
 
+    /// <summary>An active copy. Without a place of its own it takes the template's, within its parent.</summary>
+    public static SceneObject? Spawn(string path, Vector3? position = null, Quaternion? rotation = null, SceneObject? parent = null)
+    {
+        var copy = Get(path)?.Copy(parent, position, rotation);
+        copy?.Active = true;
+        return copy;
+    }
+
     /// <summary>Reads a template ahead of its first use.</summary>
     public static void Load(string path) => Get(path);
 }

@@ -17,6 +17,9 @@ public class StgEventAbs(StgEventType type)
     /// <summary>Seconds of game time before it acts.</summary>
     public float delay;
 
+    /// <summary>The waves that it brings, at once or on demand.</summary>
+    public virtual List<StgZombieWave> Waves => [];
+
     public static StgEventAbs ToStgEvent(ScriptNode node)
     {
         var type = (StgEventType)node.Type;

@@ -3,5 +3,5 @@ namespace Linxi.Game;
 /// <summary>Places a level object that decides for itself when these waves come.</summary>
 public sealed class StgEventPrefabBornZombie(ScriptNode node) : StgEventPlacing(StgEventType.PrefabBornZombie, node["PXL"])
 {
-    public List<StgZombieWave> Waves { get; } = StgZombieWave.ReadAll(node);
+    public override List<StgZombieWave> Waves { get; } = StgZombieWave.ReadAll(node);
 }

@@ -1,0 +1,3 @@
+// STAND-IN
+namespace Linxi.Game;
+public sealed class GameMenuEnd : Component { public void Show(bool success) { } }

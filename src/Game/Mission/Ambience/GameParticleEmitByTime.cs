@@ -1,0 +1,43 @@
+namespace Linxi.Game;
+
+/// <summary>A broken light that crackles at set intervals.</summary>
+public sealed class GameParticleEmitByTime : Component
+{
+    const float minDistance = 0.275f, FlareFadeRate = 3;
+
+    public SceneObject? flareTrans;
+    public bool soundEnable;
+
+    /// <summary>Seconds between the sparks, used in turn.</summary>
+    public float[] intervals = [];
+
+    /// <summary>How far the flare is turned away while it is dark.</summary>
+    public float minAngle = 60;
+
+    public float maxDistance = 50;
+    public float flareBrightness;
+
+    int index;
+    float timer;
+
+    protected override void Step()
+    {
+        if (intervals.Length == 0) return;
+        if ((timer += Time.Delta) >= intervals[index])
+        {
+            if (soundEnable) Crackle();
+            timer = 0;
+            index = (index + 1) % intervals.Length;
+        }
+        flareBrightness = MathF.Max(0, flareBrightness - FlareFadeRate * Time.Delta);
+        flareTrans?.LocalEuler = new Vector3(0, float.Lerp(minAngle, 90, MathF.Min(flareBrightness, 1)), 0);
+    }
+
+    void Crackle()
+    {
+        if (GameCameraController.INSTANCE is not { } rig || Vector3.Distance(rig.Owner.Position, Owner.Position) >= maxDistance) return;
+        if (AudioManager.INSTANCE.Play("Effect/lightning_spark", Owner.Position, loop: false) is not { } spark) return;
+        spark.Owner.Position = Owner.Position;
+        (spark.Blend, spark.Near, spark.Far, spark.Spread) = (1, minDistance, maxDistance, 0);
+    }
+}

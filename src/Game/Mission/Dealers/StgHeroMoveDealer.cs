@@ -1,0 +1,78 @@
+namespace Linxi.Game;
+
+/// <summary>Walks the hero to his next stand and turns his view there.</summary>
+sealed class StgHeroMoveDealer(StgEventHeroMove move) : StgEventDealer
+{
+    const float ArriveDistance = 0.5f, TurnSeconds = 0.5f;
+    const float GivesUpAfter = 3, LeastProgress = 0.05f;
+
+    readonly bool followsMove = Hero.GetPreviousEvent() is StgEventHeroMove;
+    bool isArrived;
+    float shortestWay = float.MaxValue, stuckFor, turningFor;
+
+    static GameCameraController Rig => GameCameraController.INSTANCE!;
+    static GameWeapon? Weapon => Hero.weaponController.nowWeapon;
+
+    protected override void Go()
+    {
+        if (!followsMove)
+        {
+            if (move.isChangeRot && move.isBack) Rig.ExchangeCameraAngleY180();
+            else if (move.isChangeRot) Rig.ExchangeCameraAngleY();
+            Weapon?.ReleaseAim();
+        }
+        Hero.agent.On = true;
+        Hero.agent.Speed = move.speed;
+        Hero.agent.Destination = move.position;
+        if (move.isRun)
+        {
+            Weapon?.SetRun();
+            Rig.cameraShake.StartShake(0, 0.05f, 0, 0.45f);
+        }
+        GameSlowMotion.INSTANCE.Clear();
+        GameMenu.INSTANCE!.gameController.canControlItem = false;
+    }
+
+    protected override void Continue()
+    {
+        if (isArrived)
+        {
+            if ((turningFor += Time.Delta) >= TurnSeconds) Finish();
+        }
+        else if ((move.position - Hero.Owner.Position).Flat.Length() <= ArriveDistance || IsStuck()) Arrive();
+    }
+
+    bool IsStuck()
+    {
+        float way = Hero.agent.RemainingDistance;
+        if (way < shortestWay - LeastProgress) (shortestWay, stuckFor) = (way, 0);
+        if ((stuckFor += Time.Delta) < GivesUpAfter) return false;
+        Log.Warning($"The hero cannot reach {move.position} and stays at {Hero.Owner.Position}");
+        return true;
+    }
+
+    void Arrive()
+    {
+        isArrived = true;
+        bool walksOn = move.isBlock && Hero.GetCurrentEvent() is StgEventHeroMove;
+        if (!walksOn) Halt();
+        if (move.notifyZombie) StgZombieBornDealer.WakeUpAllZombies();
+        if (move.target.Length() < 1) Finish();
+        else TurnToTarget();
+    }
+
+    static void Halt()
+    {
+        Hero.agent.Stopped = true;
+        Weapon?.ReleaseRun();
+        Rig.cameraShake.StopShake();
+        Rig.gunShake.StopShake();
+        GameMenu.INSTANCE!.gameController.canControlItem = true;
+    }
+
+    void TurnToTarget()
+    {
+        var view = Quaternion.Conjugate(Rig.mainCameraTrans.Parent!.Rotation).Turn(move.target - move.position);
+        Rig.TurnTo(new Vector3(view.Pitch, view.Yaw, 0), TurnSeconds);
+    }
+}

@@ -1,0 +1,72 @@
+namespace Linxi.Game;
+
+// What all waves of the running mission share: the living zombies and the count of the dead.
+public sealed partial class StgZombieBornDealer
+{
+    public const float continuousKillInterval = 5;
+    const float wakeUpInterval = 0.5f, wakeUpDistance = 40;
+
+    public static readonly List<StgZombieBornDealer> zombieDealers = [];
+    public static readonly List<ZombieAbs> zombies = [];
+
+    /// <summary>Some zombie may be roaming, eating or lying, and waits to be woken.</summary>
+    public static bool isWanderExist;
+
+    /// <summary>Real time of the last death, for streaks.</summary>
+    public static float lastDieTime = float.NegativeInfinity;
+
+    public static int continuousKillCount;
+
+    /// <summary>Multiplies the health of every new zombie.</summary>
+    public static float hpMul = 1;
+
+    public static int normalKillCount, specialKillCount, normalHeadshotCount, specialHeadshotCount, pistolHeadshotCount;
+    public static int actScore, actScoreOther;
+
+    static float lastWakeUpTime = float.NegativeInfinity;
+
+    /// <summary>Told the type name of each zombie that dies.</summary>
+    public static event Action<string>? zombieDieAct;
+
+    public static event Action? zombieHeadShotAct;
+
+    public static void Clear()
+    {
+        zombieDealers.Clear();
+        zombies.Clear();
+        zombieDieAct = null;
+        zombieHeadShotAct = null;
+        hpMul = 1;
+        normalKillCount = specialKillCount = normalHeadshotCount = specialHeadshotCount = 0;
+        actScore = actScoreOther = continuousKillCount = 0;
+        lastDieTime = lastWakeUpTime = float.NegativeInfinity;
+        isWanderExist = false;
+        GameMenuContinuousKillEffect.cashReward = 0;
+    }
+
+    public static void ShootHead() => zombieHeadShotAct?.Invoke();
+
+    /// <summary>True when the script has no more waves to start.</summary>
+    public static bool IsLastZombieEvent() => !Hero.stgData.evtList.Skip(Hero.eventIndex).Any(next => next is StgEventZombieBorn);
+
+    /// <summary>The zombies of all started waves, born or not, that have yet to die.</summary>
+    public static int WaveZombieRemain()
+    {
+        int remaining = 0;
+        foreach (var dealer in zombieDealers) remaining += dealer.totalCount - dealer.deadCount;
+        return remaining;
+    }
+
+    /// <summary>Wakes the idle zombies near the hero; those farther away wait for a later call.</summary>
+    public static void WakeUpAllZombies()
+    {
+        if (!isWanderExist || Time.Real - lastWakeUpTime < wakeUpInterval) return;
+        lastWakeUpTime = (float)Time.Real;
+        isWanderExist = false;
+        foreach (var zombie in zombies)
+        {
+            if (Vector3.Distance(zombie.Owner.Position, Hero.Owner.Position) <= wakeUpDistance) zombie.Owner.Send("WakeUp");
+            else isWanderExist = true;
+        }
+    }
+}

@@ -1,0 +1,18 @@
+namespace Linxi.Game;
+
+/// <summary>Wins the mission after so many kills by head shot. Text: the number.</summary>
+public sealed class CountHeadShot : StgPrefabAbs
+{
+    const int DefaultCount = 10;
+
+    int totalHeadShotCount = DefaultCount, currentHeadShot;
+
+    protected override void Created() => StgZombieBornDealer.zombieHeadShotAct += OnHeadShot;
+
+    protected override void Started() => totalHeadShotCount = int.TryParse(behaviour, out int count) && count > 0 ? count : DefaultCount;
+
+    void OnHeadShot()
+    {
+        if (++currentHeadShot == totalHeadShotCount) HeroController.INSTANCE?.MissionCompleted();
+    }
+}

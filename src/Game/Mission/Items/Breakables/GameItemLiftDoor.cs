@@ -1,0 +1,22 @@
+namespace Linxi.Game;
+
+/// <summary>Sliding leaves; the zombies behind them wake while they open.</summary>
+public sealed class GameItemLiftDoor : StgPrefabAbs
+{
+    public TweenPosition[] posTweener = [];
+    public float openScale = 0.25f;
+
+    bool openNotified;
+
+    public void Open()
+    {
+        foreach (var leaf in posTweener) leaf.Play(forward: true);
+    }
+
+    protected override void Step()
+    {
+        if (openNotified || posTweener is not [{ On: true } first, ..] || first.tweenFactor < openScale) return;
+        openNotified = true;
+        ZombieCalls.OpenDoors();
+    }
+}

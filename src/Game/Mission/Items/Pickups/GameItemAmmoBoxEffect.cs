@@ -1,0 +1,13 @@
+namespace Linxi.Game;
+
+/// <summary>The flash before the gun with each shot that costs no ammunition.</summary>
+public static class GameItemAmmoBoxEffect
+{
+    static readonly Vector3 BeforeTheGun = new(0.11f, -0.13f, 0.47f);
+
+    public static void Show()
+    {
+        if (GameCameraController.INSTANCE is not { } rig) return;
+        PrefabResources.Spawn("Effect/AmmoBoxEffect", rig.gunCamera.Owner.ToWorld(BeforeTheGun));
+    }
+}

@@ -1,0 +1,39 @@
+namespace Linxi.Game;
+
+/// <summary>A crate that takes some shots and gives what is in it. Text: health; "cash", "bullet" or "blood"; count.</summary>
+public sealed class GameItemItemBox : GameItemInteractive
+{
+    public float hp = 10;
+    public string itemName = "bullet";
+    public int count = 1;
+
+    bool isBoomed;
+
+    public override void Show()
+    {
+        base.Show();
+        Fields.Read(ref hp).Read(ref itemName).Read(ref count);
+    }
+
+    public override void Hit(float dmg, float force, Vector3 forceDir, Vector3 postion, bool isHitByBullet)
+    {
+        if (isBoomed) return;
+        hp -= dmg;
+        if (isHitByBullet) Impacts.OnWood(postion, forceDir);
+        if (hp <= 0) Boom();
+    }
+
+    void Boom()
+    {
+        isBoomed = true;
+        switch (itemName)
+        {
+            case "cash": Profile.UpdateCash(count); break;
+            case "bullet": HeroController.INSTANCE?.weaponController.AddBullet(count); break;
+            case "blood": HeroController.INSTANCE?.hp += count; break;
+        }
+        PrefabResources.Spawn("Effect/BoxBrokenEffect", Owner.Position + new Vector3(0, 0.6f, 0), Owner.Rotation);
+        Owner.Active = false;
+        Owner.Destroy();
+    }
+}

@@ -1,0 +1,12 @@
+namespace Linxi.Game;
+
+/// <summary>Holds the script until every zombie of every started wave is dead.</summary>
+public sealed class GameItemZombieClean : StgPrefabAbs
+{
+    public override void Show() { }
+
+    protected override void Step()
+    {
+        if (StgZombieBornDealer.WaveZombieRemain() <= 0) EndAndVanish();
+    }
+}

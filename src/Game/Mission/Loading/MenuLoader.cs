@@ -1,0 +1,29 @@
+using System.Collections;
+
+namespace Linxi.Game;
+
+/// <summary>Brings up the menu scene and reports when it stands.</summary>
+public class MenuLoader : Component
+{
+    public const string SceneName = "_menu";
+
+    public Action<MenuLoader, float>? loadRoutineDelegate { get; set; }
+    public Action<MenuLoader>? loadEndDelegate { get; set; }
+
+    public void StartLoad()
+    {
+        Owner.Survive();
+        Run(Load());
+    }
+
+    IEnumerator Load()
+    {
+        var scene = Scenes.Load(SceneName);
+        loadRoutineDelegate?.Invoke(this, scene.Progress);
+        yield return scene;
+        if (scene.Failure != null) Log.Error(scene.Failure);
+        loadRoutineDelegate?.Invoke(this, 1);
+        loadEndDelegate?.Invoke(this);
+        Owner.Destroy();
+    }
+}
