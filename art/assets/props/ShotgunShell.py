@@ -1,0 +1,9 @@
+"""A shotgun's hull. The origin is its middle."""
+from assets.props._prop import write
+from assets.weapons._cartridges import shotgun_shell
+from kit import bake, hard
+
+bake.clear()
+kit = hard.Kit("ShotgunShell")
+shotgun_shell(kit, (0, .03, 0), (0, -1, 0))
+write(kit, size=128, scale=1)
