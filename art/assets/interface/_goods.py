@@ -101,6 +101,20 @@ def gem():
     return c.outline(0.7)
 
 
-SPRITES = {"gamemenu_" + draw.__name__: draw for draw in (grenade, inject, bullet, ammobox, bloodbox)}
+def silver():
+    c = Canvas(40, 40)
+    c.paint(c.disc(20, 20, 17.6), c.gradient(c.y, (2, "#ffffff"), (20, "#c3ccd5"), (40, "#78838f")))
+    c.paint(c.disc(20, 20, 13.7), c.gradient(c.y, (4, "#6f7b88"), (40, "#c9d2db")))
+    return c.paint(c.star(20, 20.6, 10.5, 4.4), "#f4f8fb").outline(0.7)
+
+
+def cap():
+    c = Canvas(40, 40)
+    c.paint(c.star(20, 20, 18.4, 15.6, points=18), rounded(c, 2, 38, STEEL))
+    c.paint(c.disc(20, 20, 13.6), c.gradient(c.y, (6, "#f0503f"), (34, "#9c1a14")))
+    return c.paint(c.ring(20, 20, 7.5, 2.4), "#fbfdff").outline(0.7)
+
+
+SPRITES = {"gamemenu_" + draw.__name__: draw for draw in (grenade, inject, bullet, ammobox, bloodbox, silver, cap)}
 SPRITES |= {"gamemenu_cash": coin, "gamemenu_gold": gem}
 SPRITES |= {str(frame): lambda frame=frame: coin(math.pi * frame / COIN_FRAMES, 48) for frame in range(COIN_FRAMES)}

@@ -36,6 +36,9 @@ public sealed record Inspection
         {
             throw new StartFailure($"There is no model or template \"{missing.Path}\".");
         }
+
+        // Whichever scene comes first: one that saved without having read would write over the player's profile.
+        Profile.LoadAll();
         var load = Scenes.Load(name);
         if (name != GameSetup.FirstScene) load.Then(null, Furnish);
     }
