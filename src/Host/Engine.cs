@@ -35,7 +35,7 @@ public static class Engine
         AnimationPlayer.AdvanceAll();
         Navigation.Settle();
 
-        // Bodies move.
+        Physics.Step();
 
         Hooks.LateStep();
         Scene.RemoveDestroyed();

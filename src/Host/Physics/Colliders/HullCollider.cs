@@ -1,0 +1,32 @@
+using Jitter2.Collision.Shapes;
+using Jitter2.LinearMath;
+
+namespace Linxi.Host;
+
+/// <summary>The convex hull of a mesh: the one it is given, or else the one that its object shows.</summary>
+public sealed class HullCollider : ConvexCollider
+{
+    public Mesh? Mesh;
+
+    Vector3[] points = [Vector3.Zero];
+    Vector3 middle, extent;
+
+    protected override void Created()
+    {
+        if ((Mesh ?? Owner.Get<MeshRenderer>()?.Mesh) is not { Positions.Length: > 0 } mesh)
+        {
+            Log.Error($"{Owner.Path}: a hull collider needs a mesh");
+            return;
+        }
+        points = mesh.Positions;
+        middle = mesh.Bounds.Center;
+        extent = Vector3.Max(mesh.Bounds.Size, new Vector3(0.001f));
+    }
+
+    private protected override Vector3 LocalCenter => Center + middle;
+
+    private protected override Vector3 SizeAt(Vector3 scale) => extent * scale;
+
+    private protected override RigidBodyShape MakeShape(Vector3 size) =>
+        new PointCloudShape(points.Distinct().Select(point => (JVector)((point - middle) / extent * size)));
+}

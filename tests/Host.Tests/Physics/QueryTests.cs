@@ -1,0 +1,120 @@
+using static Linxi.Host.Tests.Yard;
+
+namespace Linxi.Host.Tests;
+
+public sealed class QueryTests : IDisposable
+{
+    readonly HostRun run = new(LayersFile);
+
+    public void Dispose() => run.Dispose();
+
+    static RayHit? Ahead(Vector3 origin = default, float length = 1000) => Physics.Ray(origin, Vector3.UnitZ, length, LayerMask.All);
+
+    [Theory]
+    [InlineData("box", 2)]
+    [InlineData("sphere", 2)]
+    [InlineData("capsule", 1)]
+    [InlineData("lying capsule", 3)]
+    [InlineData("lying cylinder", 3)]
+    [InlineData("hull", 4)]
+    public void A_far_ray_meets_each_form_at_its_scaled_surface(string form, float halfDepth)
+    {
+        Vector3[] corners = [new(-1, -1, -2), new(1, -1, -2), new(0, 1, -2), new(0, 0, 5)];
+        ConvexCollider collider = form switch
+        {
+            "box" => new BoxCollider { Size = new(1, 1, 2) },
+            "sphere" => new SphereCollider { Radius = 1 },
+            "capsule" => new CapsuleCollider { Height = 3 },
+            "lying capsule" => new CapsuleCollider { Height = 3, Axis = Axis.Z },
+            "lying cylinder" => new CylinderCollider { Height = 3, Axis = Axis.Z },
+            _ => new HullCollider { Mesh = new Mesh(corners, [0, 1, 2]) },
+        };
+        Put(collider, new(0, 0, 500)).LocalScale = new Vector3(2);
+
+        var hit = Ahead()!.Value;
+
+        Assert.Same(collider, hit.Collider);
+        Assert.Equal(500 - halfDepth, hit.Distance, 0.01f);
+        AssertNear(new(0, 0, 500 - halfDepth), hit.Point);
+        AssertNear(-Vector3.UnitZ, hit.Normal, 0.05f);
+        Assert.Equal(500 - halfDepth, collider.Bounds.Min.Z, 0.01f);
+        Assert.Null(Ahead(length: 499 - halfDepth));
+    }
+
+    [Fact]
+    public void A_ray_passes_its_own_collider_triggers_masked_layers_and_what_is_switched_off()
+    {
+        Put(new SphereCollider(), Vector3.Zero);
+        Put(new SphereCollider { IsTrigger = true }, new(0, 0, 2));
+        Put(new SphereCollider { On = false }, new(0, 0, 4));
+        Put(new SphereCollider(), new(0, 0, 6)).DestroyNow();
+        var ghost = Put(new SphereCollider(), new(0, 0, 8));
+        ghost.Layer = Layers.Named("Ghost");
+        var wall = Sheet(new(0, 0, 10), new(-90, 0, 0));
+        Put(new SphereCollider(), new(0, 0, 12));
+
+        Assert.Same(ghost, Ahead()?.Object);
+        Assert.Same(wall, Physics.Ray(Vector3.Zero, Vector3.UnitZ * 7, 20, LayerMask.Except("Ghost"))?.Object);
+        Assert.Null(Physics.Ray(Vector3.Zero, Vector3.Zero, 20, LayerMask.All));
+    }
+
+    [Fact]
+    public void Level_triangles_are_hit_from_outside_only_and_go_with_their_object()
+    {
+        var floor = Sheet();
+        var hit = Physics.Ray(new(3, 5, 1), -Vector3.UnitY, 10, LayerMask.Of("Scene"))!.Value;
+        AssertNear(new(3, 0, 1), hit.Point);
+        AssertNear(Vector3.UnitY, hit.Normal);
+        Assert.Null(Physics.Ray(new(3, -5, 1), Vector3.UnitY, 10, LayerMask.All));
+
+        floor.Active = false;
+        Assert.Null(Physics.Ray(new(3, 5, 1), -Vector3.UnitY, 10, LayerMask.All));
+    }
+
+    [Fact]
+    public void A_limb_follows_its_bone_and_tells_its_own_object()
+    {
+        var body = Put(new CapsuleCollider(), new(0, 0, 10));
+        var shoulder = new SceneObject("shoulder", body);
+        var arm = Put(new SphereCollider(), new(0, 3, 0), shoulder);
+        Assert.Same(arm, Ahead(new(0, 3, 0))?.Object);
+
+        shoulder.LocalEuler = new(0, 0, -90);
+        run.Step();
+        Assert.Null(Ahead(new(0, 3, 0)));
+        Assert.Same(arm, Ahead(new(3, 0, 0))?.Object);
+
+        body.Position += new Vector3(10, 0, 0);
+        Assert.Same(arm, Ahead(new(13, 0, 0))?.Object);
+    }
+
+    [Fact]
+    public void A_swept_sphere_stops_where_a_ray_would_slip_past()
+    {
+        var wall = Sheet(new(0, 0, 20), new(-90, 0, 0));
+        var post = Put(new BoxCollider(), new(1, 0, 10));
+
+        var wide = Physics.Sweep(Vector3.Zero, 1, Vector3.UnitZ, 30, LayerMask.All)!.Value;
+        var slim = Physics.Sweep(Vector3.Zero, 0.25f, Vector3.UnitZ, 30, LayerMask.All)!.Value;
+
+        Assert.Equal((post, wall), (wide.Object, slim.Object));
+        AssertNear(new(0.5f, 0, 9.5f), wide.Point, 0.05f);
+        AssertNear(new Vector3(0, 0, 9.5f - MathF.Sqrt(0.75f)), wide.Point + wide.Normal, 0.05f);
+        Assert.Equal(19.75f, slim.Distance, 0.01f);
+        AssertNear(new(0, 0, 20), slim.Point);
+        AssertNear(-Vector3.UnitZ, slim.Normal);
+    }
+
+    [Fact]
+    public void An_overlap_names_each_collider_in_reach_once()
+    {
+        var floor = Sheet();
+        var crate = Put(new BoxCollider(), new(2, 1, 0));
+        Put(new BoxCollider(), new(2.2f, 1, 2.2f));
+        List<Collider> found = [];
+
+        Physics.Overlap(new(0, 1, 0), 2, LayerMask.All, found);
+
+        Assert.Equal([floor, crate], found.Select(collider => collider.Owner));
+    }
+}
