@@ -27,6 +27,6 @@ sealed class PoseHistory
         if (Vector3.Distance(earlier[0].Translation, pose[0].Translation) > LongestGlide)
             return;
         for (int i = 0; i < pose.Length; i++)
-            pose[i] = Matrix4x4.Lerp(earlier[i], pose[i], blend);
+            pose[i] += (earlier[i] - pose[i]) * (1 - blend);
     }
 }

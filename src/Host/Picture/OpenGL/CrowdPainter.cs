@@ -43,7 +43,7 @@ sealed class CrowdPainter : IDisposable
         }
         card.Gl.BindBuffer(BufferTargetARB.TextureBuffer, buffer);
         card.Gl.BufferData<Vector4>(BufferTargetARB.TextureBuffer, CollectionsMarshal.AsSpan(rows), BufferUsageARB.StreamDraw);
-        card.Use(first.Material!, skinned: true).SetBoneCount(((PosedRenderer)first.Renderer).PoseLength);
+        card.Use(first.Material!, skinned: true).SetBoneCount(first.Renderer.PoseLength);
         card.Get(first.Mesh!).Draw(first.Part.Start, first.Part.Count, bodies);
     }
 
@@ -55,7 +55,7 @@ sealed class CrowdPainter : IDisposable
 
     void AddBody(in Draw draw, float blend)
     {
-        var (body, material) = ((PosedRenderer)draw.Renderer, draw.Material!);
+        var (body, material) = (draw.Renderer, draw.Material!);
         rows.Add(material.GetVector(Tint));
         rows.Add(new(Atmosphere.Current.LightAt(draw.Center), 0));
         rows.Add(new(material.GetFloat(Brightness), material.GetFloat(Dissolved), 0, 0));

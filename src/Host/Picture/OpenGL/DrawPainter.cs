@@ -15,8 +15,7 @@ sealed class DrawPainter(GraphicsCard card) : IDisposable
         {
             if (draws[i].Renderer is QuadRenderer renderer)
             {
-                quads.Batch.Use(renderer.SharedMaterial);
-                renderer.Fill(quads.Batch, view);
+                renderer.FillBetweenSteps(quads.Batch, view, Blend);
                 continue;
             }
             quads.Flush();

@@ -5,13 +5,9 @@ public sealed class MeshRenderer : PosedRenderer
 {
     public override Box Bounds => (Mesh?.Bounds ?? default).Transformed(Owner.WorldMatrix);
 
-    internal override int PoseLength => 1;
-
     internal override void Submit(DrawList list)
     {
         if (Mesh is not null)
             list.AddRigid(this, Mesh);
     }
-
-    private protected override void WritePose(Span<Matrix4x4> pose) => pose[0] = Owner.WorldMatrix;
 }

@@ -45,6 +45,12 @@ public sealed class QuadBatch
         new QuadVertex(center + right - up, bottomRight, color),
         new QuadVertex(center - right - up, new(topLeft.X, bottomRight.Y), color));
 
+    internal void Move(int firstQuad, in Matrix4x4 by)
+    {
+        foreach (ref var vertex in CollectionsMarshal.AsSpan(vertices)[(firstQuad * 4)..])
+            vertex = vertex with { Position = Vector3.Transform(vertex.Position, by) };
+    }
+
     public void Clear()
     {
         vertices.Clear();

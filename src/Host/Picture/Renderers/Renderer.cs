@@ -10,6 +10,7 @@ public abstract class Renderer : Component
     public int Order;
 
     static readonly List<Renderer> running = [];
+    readonly PoseHistory history = new();
     Material? own;
     int place;
 
@@ -41,15 +42,30 @@ public abstract class Renderer : Component
     /// <summary>In the world.</summary>
     public abstract Box Bounds { get; }
 
+    /// <summary>The number of matrices that put it into the world: one, or one for each bone.</summary>
+    internal virtual int PoseLength => 1;
+
     /// <summary>Tells the list what there is to draw in this view.</summary>
     internal abstract void Submit(DrawList list);
 
-    internal virtual void RememberPose()
+    internal void RememberPose()
     {
+        Span<Matrix4x4> pose = stackalloc Matrix4x4[PoseLength];
+        WritePose(pose);
+        history.Remember(pose);
     }
+
+    internal void WritePoseBetweenSteps(Span<Matrix4x4> pose, float blend)
+    {
+        WritePose(pose);
+        history.Blend(pose, blend);
+    }
+
+    private protected virtual void WritePose(Span<Matrix4x4> pose) => pose[0] = Owner.WorldMatrix;
 
     protected override void Enabled()
     {
+        history.Forget();
         place = running.Count;
         running.Add(this);
     }

@@ -1,0 +1,31 @@
+namespace Linxi.Host;
+
+/// <summary>A ".particles" file: a Particles element with an Emitter element for each kind of particle, the hindmost first.</summary>
+public sealed class ParticleEffect : IAsset<ParticleEffect>
+{
+    /// <summary>Keeps its pace in slow motion and in a pause.</summary>
+    public bool RealTime;
+
+    public static string[] Extensions { get; } = [".particles"];
+    public static string Folder => "Particles";
+
+    public List<Emitter> Emitters { get; } = [];
+
+    public static ParticleEffect Read(ContentFile file)
+    {
+        var root = file.ReadXml();
+        var effect = file.Fill(new ParticleEffect(), root);
+        foreach (var element in root.Elements())
+        {
+            if (element.Name != nameof(Emitter))
+            {
+                file.Report(element, $"expected an {nameof(Emitter)}");
+                continue;
+            }
+            var emitter = file.Fill(new Emitter(), element);
+            if (emitter is { Duration: > 0, Life.Least: > 0, Frames: { X: >= 1, Y: >= 1 } }) effect.Emitters.Add(emitter);
+            else file.Report(element, "expected a duration, a life and frames above 0");
+        }
+        return effect;
+    }
+}

@@ -1,0 +1,98 @@
+namespace Linxi.Host;
+
+/// <summary>Plays a particle file at its object.</summary>
+public sealed class ParticleSystem : QuadRenderer
+{
+    public ParticleEffect? Path;
+    public bool PlayWhenEnabled = true;
+
+    /// <summary>While off, the schedule runs on but bears nothing; those alive live out their time.</summary>
+    public bool Emitting = true;
+
+    /// <summary>Multiplies the life of the particles born from now on.</summary>
+    public float LifetimeFactor = 1;
+    public Ending Afterwards;
+
+    ParticleCloud[]? clouds;
+    bool startIsDue, wasAlive;
+
+    public bool IsAlive => startIsDue || Array.Exists(Clouds, static cloud => cloud.IsPlaying || cloud.HasParticles);
+
+    public override Box Bounds
+    {
+        get
+        {
+            var bounds = base.Bounds;
+            foreach (var cloud in Clouds) bounds = bounds.With(cloud.Bounds);
+            return bounds;
+        }
+    }
+
+    internal ParticleCloud[] Clouds => clouds ??= MakeClouds();
+
+    protected override bool MovesWithObject => Array.TrueForAll(Clouds, static cloud => cloud.Emitter.Local);
+
+    /// <summary>Starts from the beginning at the end of this step, so the object may still be put in its place.</summary>
+    public void Play() => startIsDue = true;
+
+    /// <summary>Those alive live out their time.</summary>
+    public void Stop()
+    {
+        startIsDue = false;
+        foreach (var cloud in Clouds) cloud.IsPlaying = false;
+    }
+
+    public void Clear()
+    {
+        foreach (var cloud in Clouds) cloud.Clear();
+    }
+
+    /// <summary>Bears so many particles of each emitter now, playing or not.</summary>
+    public void Emit(int count)
+    {
+        foreach (var cloud in Clouds)
+        {
+            cloud.LifeFactor = LifetimeFactor;
+            cloud.Emit(count);
+        }
+    }
+
+    public override void Fill(QuadBatch batch, in View view)
+    {
+        foreach (var cloud in Clouds) ParticleQuads.Fill(batch, cloud, Owner, view);
+    }
+
+    protected override bool ShowsIn(in View view) => view.Sees(Bounds);
+
+    protected override void Enabled()
+    {
+        base.Enabled();
+        startIsDue |= PlayWhenEnabled;
+    }
+
+    protected override void LateStep()
+    {
+        wasAlive |= IsAlive;
+        float seconds = Path is { RealTime: true } ? Time.RealDelta : Time.Delta;
+        foreach (var cloud in Clouds)
+        {
+            cloud.LifeFactor = LifetimeFactor;
+            cloud.Advance(seconds, Emitting);
+            if (startIsDue) cloud.Start(Emitting);
+        }
+        startIsDue = false;
+        if (!wasAlive || IsAlive) return;
+        wasAlive = false;
+        Afterwards.Apply(Owner);
+    }
+
+    protected override void Disabled()
+    {
+        base.Disabled();
+        Stop();
+        Clear();
+        wasAlive = false;
+    }
+
+    ParticleCloud[] MakeClouds() => [.. Path?.Emitters.Select(emitter => new ParticleCloud(emitter, Owner, !Engine.Options.Headless)) ?? []];
+}
