@@ -1,0 +1,9 @@
+#include "shared/screen"
+
+uniform float _Amp = 1;   // 1 leaves the picture as it is
+
+void main()
+{
+    vec3 color = picture(uv);
+    result = finished(mix(vec3(luminance(color)), color, 0.4 + 0.6 * _Amp) * (0.35 + 0.65 * _Amp));
+}

@@ -1,0 +1,30 @@
+#include "shared/rings"
+
+uniform float _Amp = 0;
+uniform float _ColorB = 1.1;      // where the rim begins, 1 being the corners
+uniform float _WaveSize = 34;     // the wave's radius, in cells
+uniform float _DistortSize = 2;   // the wave's width
+uniform float _Shine = 0;         // where a gleam lies on the rim
+uniform vec3 _Tint = vec3(1);
+
+// 0 in the middle of a hexagon, 1 on its edge.
+float towardsEdge(vec2 point)
+{
+    const vec2 Period = vec2(1, 1.732);
+    vec2 a = mod(point, Period) - Period * 0.5, b = mod(point - Period * 0.5, Period) - Period * 0.5;
+    vec2 off = abs(dot(a, a) < dot(b, b) ? a : b);
+    return 2.0 * max(off.x, dot(off, vec2(0.5, 0.866)));
+}
+
+void main()
+{
+    vec2 cells = cellsFromCenter();
+    float wave = ring(length(cells), _WaveSize, 1.0 + _DistortSize) * (1.0 - smoothstep(15.0, 20.0, _WaveSize));
+    float outwards = length(uv - 0.5) * 1.414;
+    float rim = smoothstep(_ColorB, _ColorB + 0.5, outwards) * _Amp;
+    float edge = smoothstep(0.88, 0.99, towardsEdge(cells / 1.1));
+    float gleam = max(1.0 - abs(uv.x * 0.7 + uv.y * 0.3 - _Shine) * 5.0, 0.0);
+
+    float glow = rim * (0.1 + edge * (0.3 + 0.5 * gleam + wave)) + wave * edge * 0.2 * outwards;
+    result = finished(picture(towardsCenter(uv, wave * 0.01)) + _Tint * glow);
+}

@@ -1,0 +1,29 @@
+namespace Linxi.Game;
+
+/// <summary>The tunnel of a scope: a clear disc, blurred all round. It is there at once; its radius is in the screen's cells.</summary>
+public sealed class AimHighEffect(Material material) : AbsEffect(CEffect.AimHigh, material)
+{
+    const string Amp = "_Amp", Radius = "_Radius";
+    const float Softness = 0.05f;
+
+    float currentAmp = 0.2f, currentRadius = 6;
+    Vector4 fadesFrom;
+
+    public override void SetFloat(string name, float value)
+    {
+        if (name == Amp) currentAmp = value;
+        if (name == Radius) currentRadius = value;
+    }
+
+    public override void OnStart()
+    {
+        state = EffectState.Show;
+        var (width, height) = ScreenEffect.Cells;
+        mat.SetVector(Radius, new(currentRadius, 0, Softness, 1));
+        mat.SetVector(Amp, new(currentAmp, 1f / width, 1f / height, 1));
+    }
+
+    public override void OnFadeOutStart() => (state, fadesFrom) = (EffectState.Dismiss, mat.GetVector(Amp));
+
+    public override void OnFadeOutUpdate(float t) => mat.SetVector(Amp, fadesFrom with { X = (1 - t) * fadesFrom.X });
+}

@@ -1,0 +1,72 @@
+namespace Linxi.Game;
+
+/// <summary>The kinds that are asked for, by priority, and the fade from the one shown to the one that should be.</summary>
+public sealed class EffectStack
+{
+    // The plain picture has nothing to fade out.
+    const float PlainExitTime = 0.01f, ShortestExitTime = 0.0001f;
+
+    readonly List<CEffect> effectList = [CEffect.NoEffect];
+    readonly Dictionary<CEffect, AbsEffect> kinds;
+    Fade? fade;
+
+    readonly record struct Fade(CEffect To, float Seconds, float EnterTimeScale, float Elapsed = 0);
+
+    /// <param name="make">Makes the object that serves a kind.</param>
+    public EffectStack(Func<CEffect, EffectStack, AbsEffect> make)
+    {
+        kinds = Enum.GetValues<CEffect>().ToDictionary(kind => kind, kind => make(kind, this));
+        Current = this[CEffect.NoEffect];
+    }
+
+    public AbsEffect Current { get; private set; }
+
+    /// <summary>Whether the last change was a push rather than a pop.</summary>
+    public bool stackPush { get; private set; } = true;
+
+    public CEffect Top => effectList.Count > 0 ? effectList[0] : CEffect.NoEffect;
+
+    public AbsEffect this[CEffect kind] => kinds.GetValueOrDefault(kind) ?? kinds[CEffect.NoEffect];
+
+    public void Push(CEffect kind, float exitTime, float enterTimeScale, ReadOnlySpan<CScreenValue?> values)
+    {
+        if (effectList.Contains(kind)) return;
+        foreach (var value in values) value?.GiveTo(this[kind]);
+        effectList.Add(kind);
+        effectList.Sort();
+        stackPush = true;
+        if (Top == kind) Change(kind, exitTime, enterTimeScale);
+    }
+
+    /// <summary>The top one starts anew, even when the popped one lay below it.</summary>
+    public void Pop(CEffect kind, float exitTime, float enterTimeScale)
+    {
+        if (kind == CEffect.NoEffect || !effectList.Remove(kind)) return;
+        stackPush = false;
+        if (effectList.Count > 0) Change(Top, exitTime, enterTimeScale);
+    }
+
+    public void Change(CEffect kind, float exitTime, float enterTimeScale)
+    {
+        fade = new(kind, Current.type == CEffect.NoEffect ? PlainExitTime : Math.Max(exitTime, ShortestExitTime), enterTimeScale);
+        Current.OnFadeOutStart();
+    }
+
+    /// <summary>What is shown stays.</summary>
+    public void Clear() => effectList.Clear();
+
+    public void Advance(float seconds, float now)
+    {
+        Current.Update(seconds, now);
+        if (fade is not { } running) return;
+        fade = running = running with { Elapsed = running.Elapsed + seconds };
+        Current.OnFadeOutUpdate(Math.Min(running.Elapsed / running.Seconds, 1));
+        if (running.Elapsed < running.Seconds) return;
+
+        fade = null;
+        Current.OnEnd();
+        Current = this[running.To];
+        Current.enterTimeScale = running.EnterTimeScale;
+        Current.OnStart();
+    }
+}
