@@ -11,22 +11,30 @@ CELL = 4
 QUARTER_TURNS = [np.linalg.matrix_power(np.array([[0, 1], [-1, 0]]), n) for n in range(4)]
 
 
-def pack(ob, rectangle, size):
-    """rectangle: left, bottom, width, height in texels of a texture size wide."""
+def pack(ob, rectangle, size, enlarge):
+    """rectangle: left, bottom, width, height in texels of a texture size wide; enlarge(centre): an island's share of texels."""
     left, bottom, width, height = rectangle
     mesh = bmesh.new()
     mesh.from_mesh(ob.data)
     layer = mesh.loops.layers.uv.active
-    islands = [[loop for face in island for loop in face.loops] for island in bake.islands(mesh, layer)]
-    shapes = [np.array([loop[layer].uv for loop in island]) for island in islands]
+    islands = list(bake.islands(mesh, layer))
+    shapes = [_true_to_size(island, layer) * enlarge(np.mean([face.calc_center_median() for face in island], 0)) for island in islands]
     scale = np.sqrt(.74 * width * height / sum(map(_area, shapes))) / CELL
     while not (placed := _place_all([shape * scale for shape in shapes], height // CELL, width // CELL)):
         scale *= .96
     for index, island in enumerate(islands):
-        for loop, uv in zip(island, placed[index]):
+        for loop, uv in zip((loop for face in island for loop in face.loops), placed[index]):
             loop[layer].uv = (uv * CELL + (left, bottom)) / size
     mesh.to_mesh(ob.data)
     mesh.free()
+
+
+def _true_to_size(island, layer):
+    """The island's corners in metres. A scrap that the unwrapper drew out to a needle is kept short."""
+    shape = np.array([loop[layer].uv for face in island for loop in face.loops])
+    extent = np.linalg.norm(np.ptp([vertex.co for face in island for vertex in face.verts], axis=0))
+    by_area = np.sqrt(sum(face.calc_area() for face in island) / (_area(shape) + 1e-12))
+    return shape * min(by_area, 2 * extent / (np.ptp(shape, axis=0).max() + 1e-9))
 
 
 def _area(corners):

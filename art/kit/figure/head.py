@@ -44,7 +44,7 @@ class Head:
             self.masses.append((Ball((.040, -.040, -.062), vec(.028, .034, .038) * (.6 + .4 * full)), .018))
         self.hollows = [(Ball((.031, -.088, .001), (.019, .018, .0125)), .011), (Ball((.084, -.045, .022), (.016, .024, .022)), .016)]
         if face.cheeks < 0:
-            self.hollows.append((Ball((.070 - .007 * -face.cheeks, -.060, -.058), (.014, .030, .022)), .024))
+            self.hollows.append((Ball((.086 + .006 * face.cheeks, -.072, -.060), (.032, .034, .026)), .018))
         self._nose()
         self.ear = Ball((.073, .010, -.012), vec(.0065, .015, .026) * face.ears, turn(12, -8, 22))
         self.ear_hollow = Ball((.079, .005, -.013), vec(.006, .009, .017) * face.ears, turn(12, -8, 22))

@@ -23,8 +23,8 @@ def build(look, name):
     for part in (body, HeadPart(look)):
         volume = Volume(part.distance, *part.bounds, part.cell)
         ob = bake.low_poly(volume, *part.bounds, part.cell, part.triangles[0], part.detail)
-        bake.unwrap(ob, part.chart, part.enlarge)
-        atlas.pack(ob, part.rectangle, TEXTURE_SIZE)
+        bake.unwrap(ob, _without_scraps(ob, part.chart))
+        atlas.pack(ob, part.rectangle, TEXTURE_SIZE, part.enlarge)
         painted.append(_paint(ob, part, volume))
         levels.append([_corners(_thinned(ob, count), part, bones) for count in part.triangles])
 
@@ -35,6 +35,26 @@ def build(look, name):
         vertices, triangles = np.unique(np.concatenate(pieces), axis=0, return_inverse=True)
         file.mesh(mesh_name, *np.split(vertices, (3, 6, 8), 1), triangles)
     return file
+
+
+def _without_scraps(ob, chart):
+    """The chart function with smoother borders: a triangle joins the chart that two of its neighbours share."""
+    sides = np.argsort(bake.read(ob.data.loops, "edge_index", 1, np.int32)[:, 0], kind="stable")
+    edges = bake.read(ob.data.loops, "edge_index", 1, np.int32)[sides, 0]
+    shared = np.flatnonzero(edges[1:] == edges[:-1])
+    neighbours = np.arange(len(sides)) // 3
+    neighbours[sides[shared]], neighbours[sides[shared + 1]] = sides[shared + 1] // 3, sides[shared] // 3
+
+    def tidy(centres):
+        charts = chart(centres)
+        for _ in range(2):
+            for face, around in enumerate(neighbours.reshape(-1, 3)):
+                low, middle, high = np.sort(charts[around])
+                if low == middle or middle == high or charts[face] not in (low, middle, high):
+                    charts[face] = middle
+        return charts
+
+    return tidy
 
 
 def _paint(ob, part, volume):

@@ -91,12 +91,12 @@ class HeadPart:
         at = HeadPoints(self.head, p)
         bare = self._layers(at).argmin(0) < 3
         on_skull = bare | (at.skull < .004)
-        face = on_skull & (at.y < -.04) & (at.z < .055)
+        face = on_skull & (at.y < -.045) & (at.z < .042)
         nose = face & (at.y < -.088) & (at.z > -.046) & (at.z < -.004)
         underside = on_skull & (at.z < -.095) & (at.y > -.05)
         mouth = at.lips < 0
         return np.select([mouth & (at.arch[0] < -.005), mouth, nose, underside, face, at.z > .05],
-                         [0, 1 + (at.z > self.head.mouth_height), 3, 4, 5, 6 + on_skull], 8 + (p[0] > 0) + 2 * on_skull)
+                         [0, 1 + (at.z > self.head.mouth_height), 3, 4, 5, 6 + (at.skull < .018)], 8 + (p[0] > 0) + 2 * (at.skull < .018))
 
     @staticmethod
     def enlarge(centre):
