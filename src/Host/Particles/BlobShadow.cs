@@ -3,7 +3,7 @@ namespace Linxi.Host;
 /// <summary>Soft dark discs on the ground below a body: without them it seems to float.</summary>
 public sealed class BlobShadow : QuadRenderer
 {
-    const float Gap = 0.04f;
+    const float Gap = 0.04f, RayStart = 1;
 
     /// <summary>The width of a disc.</summary>
     public float Size = 2.4f;
@@ -15,6 +15,9 @@ public sealed class BlobShadow : QuadRenderer
     /// <summary>At this height above the ground a thing throws no shadow any more.</summary>
     public float Reach = 5;
 
+    /// <summary>Where to look for the ground. Without layers it is taken to be at the object's origin.</summary>
+    public LayerMask Ground;
+
     public BlobShadow() => Order = -1;
 
     public override Box Bounds => base.Bounds.Grown(Size + Reach);
@@ -22,6 +25,11 @@ public sealed class BlobShadow : QuadRenderer
     public override void Fill(QuadBatch batch, in View view)
     {
         float ground = Owner.Position.Y;
+        if (Ground != default)
+        {
+            if (Physics.Ray(Owner.Position + Vector3.UnitY * RayStart, -Vector3.UnitY, Reach + RayStart, Ground) is not { } hit) return;
+            ground = hit.Point.Y;
+        }
         batch.Use(EffectLook.Blob);
         if (Under.Count == 0) AddDisc(batch, Owner.Position, ground);
         foreach (var bone in Under) AddDisc(batch, bone.Position, ground);
