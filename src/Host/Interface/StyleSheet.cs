@@ -36,7 +36,8 @@ public sealed partial class StyleSheet : IAsset<StyleSheet>
         return sheet;
     }
 
-    public static Color Color(string name) => Host.Color.Parse(Current.Value(name));
+    /// <summary>The tag that starts one of its colours within a label's text.</summary>
+    public static string Tag(string color) => $"[{Current.Value(color)[1..7]}]";
 
     internal static XElement Apply(XElement root, ContentFile file)
     {

@@ -1,0 +1,36 @@
+namespace Linxi.Game;
+
+/// <summary>What the items do in a mission.</summary>
+static class ItemEffects
+{
+    const float Healing = 50;
+
+    /// <summary>The seconds of the cool-down that follows; null when the item can do nothing now.</summary>
+    public static float? Apply(string itemName)
+    {
+        if (HeroController.INSTANCE is not { } hero) return null;
+        var weapons = hero.weaponController;
+        switch (itemName)
+        {
+            case "inject" when weapons.CanInject:
+                weapons.InjectClick();
+                return 20;
+            case "bullet" when weapons.nowWeapon is not null:
+                weapons.DoubleDmgClick();
+                return 16;
+            case "ammobox" when weapons.nowWeapon is not null:
+                weapons.AddAmmoBox();
+                return 22;
+            case "grenade" when GameCameraController.INSTANCE?.gunCamera.Owner is { } eye:
+                GameGrenadeNormal.Throw(eye.Position, eye.Forward);
+                GameMenu.INSTANCE?.talkController.Talk(WordResources.GetWord("hud_grenade_thrown"));
+                return 3;
+            case "bloodbox" when hero.hp < HeroController.maxHp:
+                hero.hp = Math.Min(hero.hp + Healing, HeroController.maxHp);
+                GameItemBloodBoxEffect.Show();
+                return 5;
+            default:
+                return null;
+        }
+    }
+}

@@ -1,0 +1,50 @@
+namespace Linxi.Game;
+
+/// <summary>The root of a mission's interface: the rest of the game reaches every piece of the HUD through it.</summary>
+public sealed class GameMenu : Component
+{
+    const string TemplatePath = "UI/GameUIRoot";
+
+    public InterfaceCamera uiCamera;
+    public GameMenuController gameController;
+    public GameMenuInformation gameInfomation;
+    public GameMenuTalkController talkController;
+    public GameMenuPause pauseMenu;
+    public GameMenuEnd endMenu;
+    public GameCameraTouchPad touchPadLeft, touchPadRight;
+    public SceneObject effectPanelTrans, effect2PanelTrans;
+    public GameGunUIProjector lightProj;
+    public RiverCrabSwitch colorFlashSwitch;
+    public CameraShakeEffect camShake;
+
+    public static GameMenu? INSTANCE { get => field.Alive(); private set; }
+
+    public GameUIColorFlash colorFlash => colorFlashSwitch.GetObjectComponent<GameUIColorFlash>("")!;
+
+    /// <summary>A mission that is lost or won has nothing left to pause, and nothing to quit.</summary>
+    public static bool IsUndecided => HeroController.INSTANCE is { isLoaded: false, isDead: false };
+
+    public static void CreateGameMenu() => PrefabResources.Get(TemplatePath)?.Copy();
+
+    public void SetVisible(bool isVisible) => uiCamera.Owner.Active = isVisible;
+
+    public void SetControllerVisible(bool isVisible)
+    {
+        gameController.panelTweener.On = false;
+        gameController.panel.Alpha = isVisible ? 1 : 0;
+        gameController.canControl = isVisible;
+    }
+
+    public void ShowPauseMenu()
+    {
+        if (!IsUndecided || pauseMenu.IsOpen) return;
+        gameController.Hide();
+        pauseMenu.Show();
+    }
+
+    protected override void Created()
+    {
+        INSTANCE = this;
+        gameController.pauseClick += ShowPauseMenu;
+    }
+}

@@ -1,0 +1,86 @@
+namespace Linxi.Game;
+
+/// <summary>Shows the mission's goal and how far it is, and wins the mission when it is reached.</summary>
+public sealed class GameMenuInformation : Component
+{
+    public const string Kill = "Kill", Headshot = "Headshot";
+
+    const string PlainGoalWord = "12110", ScoreWord = "29022", Duel = "1";
+    const int LastSeconds = 15, FewestForWarning = 5;
+
+    public Label label, descLabel, scoreLabel;
+    public Sprite goalIcon;
+    public SceneObject fireObj;
+    public UITweener countTweener;
+
+    int? shownProgress;
+    (int Own, int Other)? shownScore;
+
+    public StgType stgType { get; private set; } = StgType.TEvent;
+    public string special { get; private set; } = "";
+    public int count { get; private set; }
+    public int current { get; private set; }
+    public float counter { get; private set; }
+    public string actType { get; set; } = "0";
+
+    public void SetStageHead(StgDataHead dataHead)
+    {
+        (stgType, special, count) = (dataHead.stgType, dataHead.special, dataHead.endCount);
+        label.Word = WordResources.GetWord(dataHead.describeKey) == "" ? PlainGoalWord : dataHead.describeKey;
+        goalIcon.Picture = stgType switch
+        {
+            StgType.TTime => "icon_clock",
+            StgType.TKill => "icon_skull",
+            StgType.THeadshot => "icon_headshot",
+            _ => "icon_goal",
+        };
+        Step();
+    }
+
+    public bool Counts(string name, string typeName) =>
+        name == Kill ? stgType == StgType.TKill && typeName.Contains(special) : name == Headshot && stgType == StgType.THeadshot;
+
+    public void AddCount(string name) => AddCount(name, special);
+
+    public void AddCount(string name, string typeName)
+    {
+        if (!Counts(name, typeName)) return;
+        current++;
+        countTweener.Replay();
+    }
+
+    protected override void Step()
+    {
+        if (stgType == StgType.TTime) RunClock();
+        else if (stgType != StgType.TEvent) CheckCount();
+        if (GameStgLoader.missionName == MissionName.ACTIVITY) ShowScore();
+    }
+
+    void RunClock()
+    {
+        if (GameMenu.IsUndecided) counter += Time.Delta;
+        int left = Math.Max(0, (int)(count - counter));
+        if (left != shownProgress) descLabel.Text = $"{left / 60:00}:{left % 60:00}";
+        shownProgress = left;
+        if (counter >= count) HeroController.INSTANCE?.MissionCompleted();
+        else if (counter >= count - LastSeconds) fireObj.Active = true;
+    }
+
+    void CheckCount()
+    {
+        if (current != shownProgress) descLabel.Text = $"{current}/{count}";
+        shownProgress = current;
+        if (current >= count) HeroController.INSTANCE?.MissionCompleted();
+        if (count >= FewestForWarning && count - current <= Math.Ceiling(count / 3f)) fireObj.Active = true;
+    }
+
+    void ShowScore()
+    {
+        var score = (Own: (int)MathF.Round(StgZombieBornDealer.actScore * GameStgLoader.actScoreMul), Other: StgZombieBornDealer.actScoreOther);
+        if (score == shownScore) return;
+        shownScore = score;
+        scoreLabel.Text = actType == Duel
+            ? $"[ffff00]{score.Own}[-]  [cccccc]VS[-]  {score.Other}"
+            : $"{WordResources.GetWord(ScoreWord)} {score.Own}";
+    }
+}

@@ -1,0 +1,70 @@
+namespace Linxi.Game;
+
+/// <summary>Stops the game until the player resumes or gives up.</summary>
+public sealed class GameMenuPause : Component
+{
+    const float DarkenSeconds = 0.1f;
+
+    public Label infoLabel;
+    public TweenUIPanel panelTweener;
+    public UITweener[] tweeners = [];
+    public SceneObject quitButtonObj;
+
+    TimeHold? hold;
+
+    /// <summary>False already while the panel fades away.</summary>
+    public bool IsOpen => hold is not null;
+
+    public void Show()
+    {
+        if (IsOpen) return;
+        hold = Time.Hold(0);
+        Owner.Active = true;
+        Slide(open: true);
+        infoLabel.Word = GameStgLoader.stgConfig?.descriptionkey ?? "";
+        quitButtonObj.Active = !Constants.isTutorial;
+        GameCameraController.INSTANCE?.StopMove();
+        GameWeaponController.INSTANCE?.nowWeapon?.isFiring = false;
+        ScreenEffect.INSTANCE?.PushEffect(CEffect.SingleDark, DarkenSeconds, 1);
+    }
+
+    public void Hide()
+    {
+        if (!IsOpen) return;
+        ReleaseTime();
+        Slide(open: false);
+        GameMenu.INSTANCE?.gameController.Show();
+        ScreenEffect.INSTANCE?.PopEffect(CEffect.SingleDark, DarkenSeconds, 1);
+    }
+
+    public void PlayClick() => Hide();
+
+    public void QuitClick()
+    {
+        if (!IsOpen || !GameMenu.IsUndecided) return;
+        Hide();
+        HeroController.INSTANCE?.PlayHeroDieNoSlomo();
+    }
+
+    public void HideEnd() => Owner.Active = false;
+
+    protected override void Step()
+    {
+        if (!GameMenu.IsUndecided) Hide();
+    }
+
+    protected override void Destroyed() => ReleaseTime();
+
+    void Slide(bool open)
+    {
+        panelTweener.onFinished = open ? null : _ => HideEnd();
+        panelTweener.Play(open);
+        foreach (var tweener in tweeners) tweener.Play(!open);
+    }
+
+    void ReleaseTime()
+    {
+        hold?.Release();
+        hold = null;
+    }
+}

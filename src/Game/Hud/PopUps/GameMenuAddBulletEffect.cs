@@ -1,0 +1,14 @@
+namespace Linxi.Game;
+
+/// <summary>Ammunition that was found.</summary>
+public sealed class GameMenuAddBulletEffect : HudPopUp
+{
+    public Label label;
+
+    /// <param name="isAdd">False when the caller has handed it over already.</param>
+    public static void Show(int count, bool isAdd)
+    {
+        if (isAdd) GameWeaponController.INSTANCE?.nowWeapon?.currentBullet += count;
+        Open<GameMenuAddBulletEffect>("UI/GameAddBullet", new(120, 50), MedalSound)?.label.Text = $"+{count}";
+    }
+}

@@ -1,0 +1,35 @@
+namespace Linxi.Game;
+
+/// <summary>Feedback that appears over the HUD and goes by itself, on real time.</summary>
+public abstract class HudPopUp : Component
+{
+    protected const string MedalSound = "Effect/medal";
+
+    /// <summary>The seconds for which it stands.</summary>
+    public float delay = 2;
+
+    bool isHiding;
+
+    protected float timer { get; private set; }
+
+    /// <summary>Null without a HUD or without the template. What the caller fills in is there when the pop-up starts.</summary>
+    protected static T? Open<T>(string template, Vector2 place, string? sound = null, SceneObject? parent = null) where T : HudPopUp
+    {
+        parent ??= GameMenu.INSTANCE?.effect2PanelTrans;
+        if (parent is null || PrefabResources.Get(template)?.Copy(parent) is not { } popUp) return null;
+        popUp.LocalPosition = new Vector3(place, 0);
+        popUp.Active = true;
+        if (sound is not null) AudioManager.INSTANCE.PlayIgnoreTimeScale(sound);
+        return popUp.Get<T>();
+    }
+
+    protected virtual void Hide() => Owner.Destroy();
+
+    protected override void Step()
+    {
+        timer += Time.RealDelta;
+        if (isHiding || timer < delay) return;
+        isHiding = true;
+        Hide();
+    }
+}

@@ -1,0 +1,65 @@
+namespace Linxi.Game;
+
+/// <summary>Shows conversations line by line, and single remarks between them, as bubbles that stack upwards.</summary>
+public sealed class GameMenuTalkController : Component
+{
+    readonly List<GameMenuTalkView> talkViews = [];
+    readonly Queue<string> lines = [];
+    readonly Queue<(Action Handler, long Step)> dueEnds = [];
+    GameMenuTalkView? speaking;
+    Action? talkEndDelegate;
+
+    public bool isConversationEnd => lines.Count == 0;
+
+    /// <summary>
+    /// The handler is called exactly once, in the step after the last line has appeared
+    /// or another conversation has taken this one's place.
+    /// </summary>
+    public void SetConversation(List<string> contentList, Action? talkEnd = null)
+    {
+        EndConversation();
+        talkEndDelegate = talkEnd;
+        foreach (string line in contentList) lines.Enqueue(line);
+        Talk();
+    }
+
+    /// <summary>A remark: it neither waits for a conversation nor holds one up.</summary>
+    public void Talk(string sentence) => Say(new TalkLine("", sentence, 0));
+
+    public void OnTalkViewEnd(GameMenuTalkView talkView)
+    {
+        if (talkView == speaking) Talk();
+    }
+
+    public void OnTalkViewDestroy(GameMenuTalkView talkView) => talkViews.Remove(talkView);
+
+    protected override void Step()
+    {
+        while (dueEnds.TryPeek(out var end) && end.Step < Time.Steps) dueEnds.Dequeue().Handler();
+    }
+
+    void Talk()
+    {
+        speaking = lines.TryDequeue(out string? line) ? Say(TalkLine.Parse(line)) : null;
+        if (isConversationEnd || speaking is null) EndConversation();
+    }
+
+    void EndConversation()
+    {
+        if (talkEndDelegate is not null) dueEnds.Enqueue((talkEndDelegate, Time.Steps));
+        talkEndDelegate = null;
+        speaking = null;
+        lines.Clear();
+    }
+
+    GameMenuTalkView? Say(TalkLine line)
+    {
+        if (GameMenuTalkView.CreateTalkView(Owner) is not { } view) return null;
+        float height = view.SetConversation(line.Speaker, line.Sentence, line.Delay);
+        foreach (var older in talkViews) older.TweenUp(height);
+        view.endDelegate = OnTalkViewEnd;
+        view.destroyDelegate = OnTalkViewDestroy;
+        talkViews.Add(view);
+        return view;
+    }
+}

@@ -1,0 +1,66 @@
+namespace Linxi.Game;
+
+/// <summary>One bubble. It lives on game time, so slow motion slows a conversation and a pause holds it.</summary>
+public sealed class GameMenuTalkView : Component
+{
+    const float baseEndDelay = 0.5f, hideDelay = 7, bgBaseHeight = 34, bgAddHeight = 18, Gap = 4;
+
+    public SceneObject bgTrans;
+    public Label label;
+    public TweenPosition posTweener;
+    public TweenUIPanel panelTweener;
+
+    float timer, endDelay;
+    bool isEndInvoked, isHideInvoked, isHided;
+
+    public Action<GameMenuTalkView>? endDelegate { get; set; }
+    public Action<GameMenuTalkView>? destroyDelegate { get; set; }
+
+    public static GameMenuTalkView? CreateTalkView(SceneObject parent) =>
+        PrefabResources.Get("UI/TalkView")?.Copy(parent).Get<GameMenuTalkView>();
+
+    /// <summary>Returns the height by which older bubbles have to make room.</summary>
+    public float SetConversation(string name, string sentence, float delay)
+    {
+        Owner.Active = true;
+        label.Text = name == "" ? sentence : $"{StyleSheet.Tag("accent")}{name}:[-] {sentence}";
+        endDelay = delay;
+
+        float added = (label.Lines - 1) * bgAddHeight;
+        bgTrans.LocalScale = bgTrans.LocalScale with { Y = bgBaseHeight + added };
+        Owner.LocalPosition = posTweener.to = new Vector3(0, added, 0);
+        panelTweener.Replay();
+        return bgBaseHeight + added + Gap;
+    }
+
+    public void TweenUp(float offsetY)
+    {
+        // On from where it was going: a bubble that is pushed twice in a moment would otherwise end up under the next.
+        posTweener.from = Owner.LocalPosition;
+        posTweener.to.Y += offsetY;
+        posTweener.Replay();
+    }
+
+    public void Hide()
+    {
+        isHideInvoked = true;
+        panelTweener.onFinished = _ => HideEnd();
+        panelTweener.Play(false);
+    }
+
+    public void HideEnd() => isHided = true;
+
+    protected override void Step()
+    {
+        timer += Time.Delta;
+        if (!isEndInvoked && timer >= endDelay + baseEndDelay)
+        {
+            isEndInvoked = true;
+            endDelegate?.Invoke(this);
+        }
+        if (!isHideInvoked && timer >= hideDelay) Hide();
+        if (!isEndInvoked || !isHided) return;
+        destroyDelegate?.Invoke(this);
+        Owner.Destroy();
+    }
+}

@@ -1,0 +1,37 @@
+namespace Linxi.Game;
+
+/// <summary>Keeps an arrow for each enemy, and offers to turn to the nearest one that is far out of view.</summary>
+public sealed class GameMenuEnemyDirection : Component
+{
+    const float turnMinAngle = 80, minTurnInterval = 1, TurnSeconds = 0.5f, TurnScatter = 10;
+
+    public SceneObject centerRoot, sampleView, turnButtonObj;
+
+    readonly List<GameMenuEnemyDirectionView> viewList = [];
+    float maxZombieAngle;
+    double lastTurnTime = double.NegativeInfinity;
+
+    public void TurnClick()
+    {
+        if (Time.Real - lastTurnTime <= minTurnInterval || GameCameraController.INSTANCE is not { } rig) return;
+        lastTurnTime = Time.Real;
+        float yaw = Rng.Play.Range(-TurnScatter, TurnScatter) - maxZombieAngle;
+        rig.TurnTo(rig.cachedMainCameraTransform.LocalEuler + new Vector3(0, yaw, 0), TurnSeconds);
+    }
+
+    protected override void Step()
+    {
+        var zombies = StgZombieBornDealer.zombies;
+        while (viewList.Count < zombies.Count) viewList.Add(sampleView.Copy(centerRoot).Require<GameMenuEnemyDirectionView>());
+
+        maxZombieAngle = 0;
+        float nearest = float.MaxValue;
+        for (int i = 0; i < viewList.Count; i++)
+        {
+            var view = viewList[i];
+            view.SetZombie(i < zombies.Count && GameMenu.IsUndecided ? zombies[i].Alive() : null);
+            if (view.targetAngle > turnMinAngle && view.dist < nearest) (maxZombieAngle, nearest) = (view.targetAngle, view.dist);
+        }
+        turnButtonObj.Active = maxZombieAngle >= turnMinAngle;
+    }
+}

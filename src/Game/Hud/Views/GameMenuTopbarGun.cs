@@ -1,0 +1,39 @@
+namespace Linxi.Game;
+
+/// <summary>Shows the weapon in hand and its ammunition.</summary>
+public sealed class GameMenuTopbarGun : Component
+{
+    const int Endless = 999;
+    const float LowShare = 0.25f;
+
+    public Image gunTexture;
+    public Label bulletCountLabel;
+    public Vector2 pictureRoom;
+    public Color plentyColor, lowColor;
+
+    GameWeapon? current;
+    (int Clip, int Spare)? shown;
+
+    public void SetBullet()
+    {
+        var weapons = GameWeaponController.INSTANCE;
+        (int Clip, int Spare)? bullets = weapons?.nowWeapon is not { } weapon ? null
+            : weapons.isAmmoBoxOn ? (Endless, Endless)
+            : (weapon.currentClipBullet, weapon.currentBullet - weapon.currentClipBullet);
+        bulletCountLabel.Color = bullets?.Clip <= weapons?.nowWeapon?.clipSize * LowShare ? lowColor : plentyColor;
+        if (bullets == shown) return;
+        shown = bullets;
+        bulletCountLabel.Text = bullets is var (clip, spare) ? $"{clip}/{spare}" : "";
+    }
+
+    protected override void Step()
+    {
+        SetBullet();
+        if (GameWeaponController.INSTANCE?.nowWeapon is not { } weapon || weapon == current) return;
+        current = weapon;
+        gunTexture.Texture = weapon.uiGunTexture;
+        gunTexture.SizeToPixels();
+        gunTexture.Size *= Math.Min(pictureRoom.X / gunTexture.Size.X, pictureRoom.Y / gunTexture.Size.Y);
+        gunTexture.Owner.Active = true;
+    }
+}
