@@ -22,7 +22,7 @@ public sealed class GameMenu : Component
     public GameUIColorFlash colorFlash => colorFlashSwitch.GetObjectComponent<GameUIColorFlash>("")!;
 
     /// <summary>A mission that is lost or won has nothing left to pause, and nothing to quit.</summary>
-    public static bool IsUndecided => HeroController.INSTANCE is { isLoaded: false, isDead: false };
+    public static bool IsUndecided => HeroController.INSTANCE is { IsPlaying: true };
 
     public static void CreateGameMenu() => PrefabResources.Get(TemplatePath)?.Copy();
 

@@ -3,8 +3,6 @@ namespace Linxi.Game;
 /// <summary>Stops the game until the player resumes or gives up.</summary>
 public sealed class GameMenuPause : Component
 {
-    const float DarkenSeconds = 0.1f;
-
     public Label infoLabel;
     public TweenUIPanel panelTweener;
     public UITweener[] tweeners = [];
@@ -24,8 +22,8 @@ public sealed class GameMenuPause : Component
         infoLabel.Word = GameStgLoader.stgConfig?.descriptionkey ?? "";
         quitButtonObj.Active = !Constants.isTutorial;
         GameCameraController.INSTANCE?.StopMove();
-        GameWeaponController.INSTANCE?.nowWeapon?.isFiring = false;
-        ScreenEffect.INSTANCE?.PushEffect(CEffect.SingleDark, DarkenSeconds, 1);
+        HeroController.INSTANCE?.weaponController?.nowWeapon?.isFiring = false;
+        ScreenEffect.INSTANCE?.PushEffect(CEffect.SingleDark);
     }
 
     public void Hide()
@@ -34,7 +32,7 @@ public sealed class GameMenuPause : Component
         ReleaseTime();
         Slide(open: false);
         GameMenu.INSTANCE?.gameController.Show();
-        ScreenEffect.INSTANCE?.PopEffect(CEffect.SingleDark, DarkenSeconds, 1);
+        ScreenEffect.INSTANCE?.PopEffect(CEffect.SingleDark);
     }
 
     public void PlayClick() => Hide();

@@ -61,7 +61,7 @@ public sealed class GameMenuController : Component
 
     public void ResetButton()
     {
-        var weapons = GameWeaponController.INSTANCE;
+        var weapons = HeroController.INSTANCE?.weaponController;
         buttonChangeObj.Active = weapons?.totalCount > 1;
         if (HeroController.INSTANCE is { isDead: true }) Hide();
         if (weapons?.nowWeapon is not { } weapon) return;

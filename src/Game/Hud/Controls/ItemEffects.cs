@@ -26,7 +26,7 @@ static class ItemEffects
                 GameMenu.INSTANCE?.talkController.Talk(WordResources.GetWord("hud_grenade_thrown"));
                 return 3;
             case "bloodbox" when hero.hp < HeroController.maxHp:
-                hero.hp = Math.Min(hero.hp + Healing, HeroController.maxHp);
+                hero.hp += Healing;
                 GameItemBloodBoxEffect.Show();
                 return 5;
             default:

@@ -20,7 +20,7 @@ public sealed class GameHeroStateBlood : Component
     protected override void Step()
     {
         ResetSprite();
-        alphaTweener.to = Math.Clamp(1 - HeroController.INSTANCE?.hp / HeroController.maxHp ?? 0, 0, 1);
+        alphaTweener.to = 1 - HeroController.INSTANCE?.hp / HeroController.maxHp ?? 0;
         alphaTweener.from = alphaTweener.to * 2 / 3;
     }
 }

@@ -16,7 +16,7 @@ public sealed class GameMenuEnemyDirection : Component
         if (Time.Real - lastTurnTime <= minTurnInterval || GameCameraController.INSTANCE is not { } rig) return;
         lastTurnTime = Time.Real;
         float yaw = Rng.Play.Range(-TurnScatter, TurnScatter) - maxZombieAngle;
-        rig.TurnTo(rig.cachedMainCameraTransform.LocalEuler + new Vector3(0, yaw, 0), TurnSeconds);
+        rig.TurnTo(rig.mainCameraTrans.LocalEuler + new Vector3(0, yaw, 0), TurnSeconds);
     }
 
     protected override void Step()

@@ -30,7 +30,7 @@ public sealed class GameMenuEnemyDirectionView : Component
     {
         (targetAngle, dist) = (0, float.MaxValue);
         if (zombie is not { hp: > 0 } || HeroController.INSTANCE?.Owner.Position is not { } hero) return;
-        if (GameCameraController.INSTANCE?.cachedMainCameraTransform is not { } eye) return;
+        if (GameCameraController.INSTANCE?.mainCameraTrans is not { } eye) return;
 
         var way = (zombie.Owner.Position - hero).Flat;
         float length = way.Length();

@@ -12,7 +12,7 @@ public sealed class GameMenuHeroBloodView : Component
     float currentPercent = 1, targetPercent = 1;
     int? shownPercent;
 
-    public void ResetPercent() => targetPercent = Math.Clamp(HeroController.INSTANCE?.hp / HeroController.maxHp ?? 1, 0, 1);
+    public void ResetPercent() => targetPercent = HeroController.INSTANCE?.hp / HeroController.maxHp ?? 1;
 
     protected override void Started()
     {

@@ -35,8 +35,8 @@ public sealed class GameStgLoader : Component
         .. Bloody("Effect/Blood/BloodSplatLarge", "Effect/Blood/BloodSplatReborn", "Effect/Blood/BloodSplatSpoiler",
             "Effect/Blood/BloodSplatSuperLarge", "Effect/Blood/BloodUI1", "Effect/Blood/BloodUIBoomHead", "Effect/Blood/BloodUIGrain",
             "Effect/ZombieAttacked2", "Effect/ZombieAttack", "Effect/ZombieAttacked", "Effect/ZombieAttackedPus"),
-        "Effect/Blood/PusSplatLarge", "UI/AimPointNormal", "UI/BulletHitUIEffect", "UI/GameContinuousKill3", "UI/GameContinuousKill5",
-        "UI/GameContinuousKill10", "UI/GameGetScoreEffect", "UI/GameHeadshotEffect", "UI/GameKillSpecialEffect",
+        "Effect/Blood/PusSplatLarge", "UI/AimPointNormal", "UI/GameContinuousKill3", "UI/GameContinuousKill5",
+        "UI/GameContinuousKill10", "UI/GameGetScoreEffect", "UI/GameHeadshotEffect",
         "UI/GameModeHeadshotEffect", "UI/GameModeKillEffect", "UI/GameUIGoldBoomEffect", "Add/GrenadeNormal", "Effect/BloodBoxEffect",
     ];
 
