@@ -53,7 +53,7 @@ public sealed class GameMenuInformation : Component
     {
         if (stgType == StgType.TTime) RunClock();
         else if (stgType != StgType.TEvent) CheckCount();
-        if (GameStgLoader.missionName == MissionName.ACTIVITY) ShowScore();
+        if (GameStgLoader.missionName == CMissionName.ACTIVITY) ShowScore();
     }
 
     void RunClock()
