@@ -109,7 +109,7 @@ public sealed class HeroController : Component
         hp -= dmg / heroHPScale;
         isAttackedFromRight = isRight;
         if (hp <= 0 && !isDead && !Constants.isTutorial) PlayHeroDie();
-        else Hud.colorFlash.Flash(HitFlash, HitFlash with { A = 0 }, 0.25f);
+        else Hud.colorFlash.FlashTo(HitFlash, 0.25f);
         HeroSounds.PlayHurt();
     }
 

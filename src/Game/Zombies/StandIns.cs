@@ -2,7 +2,7 @@
 namespace Linxi.Game;
 public class ZombieAbs : Component
 {
-    public string typeName = ""; public Vector3 preAgentPos; public SceneObject? target;
+    public string typeName = ""; public float hp; public Vector3 preAgentPos; public SceneObject? target;
     public void LureTo(SceneObject lure) { } public void ResetPath() { } public void AttackToWalk() { } public void CallToRage() { }
 }
 public sealed class ZombieDoor : ZombieAbs { public void WakeUp() { } }
