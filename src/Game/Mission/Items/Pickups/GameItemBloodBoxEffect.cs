@@ -1,0 +1,3 @@
+// STAND-IN
+namespace Linxi.Game;
+public static class GameItemBloodBoxEffect { public static void Show() { } }
