@@ -1,3 +1,62 @@
-// STAND-IN
+using System.Collections;
+
 namespace Linxi.Game;
-public sealed class GameMenuEnd : Component { public void Show(bool success) { } }
+
+/// <summary>The result screen: settles the mission once, shows the panel for its outcome, and leads back to the menus.</summary>
+public sealed class GameMenuEnd : Component
+{
+    const float showTime = 0.15f;
+    const string NextScene = "_gameUnloader";
+
+    public TweenUIPanel panelTweener, overlayTweener;
+    public GameMenuEndSucceed succeedObj;
+    public GameMenuEndFailed failedObj;
+
+    bool isLoadStart;
+
+    /// <summary>None until the mission has been settled.</summary>
+    public MissionRewards? Rewards { get; private set; }
+
+    public void Show(bool success) => Show(MissionTally.OfThisMission(success));
+
+    /// <summary>Only the first call counts: a mission is paid once, and never both won and lost.</summary>
+    public void Show(MissionTally tally)
+    {
+        if (Rewards != null) return;
+        Rewards = Settlement.Settle(tally);
+        StopShakes();
+        Owner.Active = true;
+        panelTweener.Replay();
+        Run(Reveal(tally, Rewards.Value));
+    }
+
+    public void ContinueClick()
+    {
+        if (isLoadStart) return;
+        isLoadStart = true;
+        AudioManager.INSTANCE.PlayIgnoreTimeScale("UI/button1");
+        overlayTweener.Owner.Active = true;
+        overlayTweener.onFinished = _ => Scenes.Load(NextScene);
+        overlayTweener.Replay();
+    }
+
+    static void StopShakes()
+    {
+        const float Rate = 2;
+        GameCameraController.INSTANCE?.gunShake.StopShake(Rate);
+        GameCameraController.INSTANCE?.cameraShake.StopShake(Rate);
+        GameMenu.INSTANCE?.camShake.StopShake(Rate);
+    }
+
+    IEnumerator Reveal(MissionTally tally, MissionRewards rewards)
+    {
+        for (float timer = 0; timer < showTime; timer += Time.RealDelta) yield return null;
+
+        // An activity cannot be lost: whatever the score, it counts.
+        bool isSuccess = tally.IsWon || tally.Kind == CMissionName.ACTIVITY;
+        AudioManager.INSTANCE.PlayIgnoreTimeScale(isSuccess ? "Bg/win" : "Bg/lose");
+        GameMenuEndPanel panel = isSuccess ? succeedObj : failedObj;
+        panel.Show(tally, rewards);
+        foreach (var zombie in StgZombieBornDealer.zombies.ToList()) zombie.Alive()?.Owner.Active = false;
+    }
+}

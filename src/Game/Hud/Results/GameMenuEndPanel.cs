@@ -1,0 +1,47 @@
+namespace Linxi.Game;
+
+/// <summary>Base of the two result panels, which reveal their pieces one by one in real time.</summary>
+public abstract class GameMenuEndPanel : Component
+{
+    protected const int BurstSize = 30;
+
+    const float countShowTime = 0.25f;
+    const float continueShowTime = 3;
+
+    public SceneObject continueObj;
+    public ParticleSystem particleSys;
+    public CameraShakeEffect shakeEffect;
+    public GameMenuEndRewards rewardLines;
+
+    float timer;
+
+    protected MissionTally Tally { get; private set; } = new();
+
+    protected MissionRewards Rewards { get; private set; }
+
+    public void Show(MissionTally tally, MissionRewards rewards)
+    {
+        (Tally, Rewards) = (tally, rewards);
+        Owner.Active = true;
+    }
+
+    /// <summary>True in the one step in which the panel has been on for so many seconds.</summary>
+    protected bool Reaches(float seconds) => timer < seconds && seconds <= timer + Time.RealDelta;
+
+    protected abstract void ShowCount();
+
+    protected abstract void RevealOutcome();
+
+    protected override void Step()
+    {
+        if (Reaches(countShowTime))
+        {
+            rewardLines.Owner.Active = true;
+            rewardLines.ShowDeeds(Tally);
+            ShowCount();
+        }
+        RevealOutcome();
+        if (Reaches(continueShowTime)) continueObj.Active = true;
+        timer += Time.RealDelta;
+    }
+}

@@ -1,0 +1,43 @@
+using static Linxi.Game.GameMenuEndRewards;
+
+namespace Linxi.Game;
+
+/// <summary>The panel of a won mission: the rewards count up, then the title comes down like a stamp.</summary>
+public sealed class GameMenuEndSucceed : GameMenuEndPanel
+{
+    const float titleShowTime = 1.2f;
+    const float particleShowTime = 1.4f;
+    const float shakeShowTime = 1.5f;
+
+    public SceneObject titleObj;
+
+    protected override void RevealOutcome()
+    {
+        if (Reaches(titleShowTime))
+        {
+            titleObj.Active = true;
+            AudioManager.INSTANCE.Play("BG/succeed");
+        }
+        if (Reaches(particleShowTime)) particleSys.Emit(BurstSize);
+        if (Reaches(shakeShowTime)) shakeEffect.StartShake(15, 15, 0, 0.05f, 4, 4);
+    }
+
+    protected override void ShowCount()
+    {
+        var (missionLetter, deedLetter) = Tally switch
+        {
+            { Kind: CMissionName.ACTIVITY } => ("s", "s"),
+            { IsDlc: true } => (Rewards.Mission > 0 ? "g+1v" : "g", "g"),
+            { Kind: CMissionName.Sniper } => ("v", "c"),
+            { Kind: CMissionName.WeaponLearn, IsCapMission: true } => ("m", "c"),
+            _ => ("c", "c"),
+        };
+        CountUp(rewardLines.missionCountTweener, Rewards.Mission, missionLetter);
+        CountUp(rewardLines.killCountTweener, Rewards.Kill, deedLetter);
+        CountUp(rewardLines.headshotCountTweener, Rewards.Headshot, deedLetter);
+
+        bool addsUp = missionLetter.StartsWith(deedLetter);
+        if (addsUp) CountUp(rewardLines.totalCountTweener, Rewards.Total, missionLetter);
+        else Write(rewardLines.totalCountTweener, $"{Rewards.Mission}{missionLetter}{Rewards.Kill + Rewards.Headshot}{deedLetter}");
+    }
+}
