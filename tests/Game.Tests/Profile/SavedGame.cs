@@ -1,7 +1,7 @@
 namespace Linxi.Game.Tests;
 
 /// <summary>A save on the disk, and the games that are started on it one after the other.</summary>
-sealed class SavedGame : IDisposable
+sealed class SavedGame(params (string Name, string Text)[] files) : IDisposable
 {
     const string FileName = "preferences.sav";
 
@@ -17,7 +17,8 @@ sealed class SavedGame : IDisposable
     {
         Run?.Dispose();
         if (save != null) File.WriteAllBytes(folder[FileName], save);
-        Run = new HeadlessRun(GameSetup.Options() with { SaveFolder = folder.Path, SystemLanguage = system, Language = language });
+        var options = GameSetup.Options() with { SaveFolder = folder.Path, SystemLanguage = system, Language = language };
+        Run = new HeadlessRun(options, files);
         Profile.LoadAll();
         return this;
     }

@@ -42,10 +42,8 @@ public sealed class GameMenuEnd : Component
 
     static void StopShakes()
     {
-        const float Rate = 2;
-        GameCameraController.INSTANCE?.gunShake.StopShake(Rate);
-        GameCameraController.INSTANCE?.cameraShake.StopShake(Rate);
-        GameMenu.INSTANCE?.camShake.StopShake(Rate);
+        GameCameraController.INSTANCE?.gunShake.StopShake();
+        GameCameraController.INSTANCE?.cameraShake.StopShake();
     }
 
     IEnumerator Reveal(MissionTally tally, MissionRewards rewards)

@@ -1,0 +1,76 @@
+using static Linxi.Game.CMissionName;
+
+namespace Linxi.Game.Tests;
+
+public sealed class ResultScreenTests : IDisposable
+{
+    static readonly MissionTally Won = new() { IsWon = true, Reward = 30, BaseReward = 100, Kills = 40, Headshots = 9, Score = 250 };
+
+    readonly SavedGame game = new SavedGame(("Scenes/_gameUnloader.xml", "<Scene/>")).Start();
+    readonly GameMenuEnd screen;
+
+    public ResultScreenTests()
+    {
+        var hud = new SceneObject("hud");
+        hud.Add<InterfaceCamera>();
+        screen = PrefabResources.Get("UI/GameMenuEnd")!.Copy(hud).Require<GameMenuEnd>();
+    }
+
+    string Lines => string.Join(' ', screen.Owner.GetAllBelow<TweenLabelNumber>()
+        .Where(line => line.Owner.ActiveInScene).Select(line => line.cachedLabel.Text));
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData(MainLine, true, "", "30c 8c 3c 41c")]
+    [InlineData(MainLine, false, "", "0c 8c 3c 11c")]
+    [InlineData(Sniper, true, "", "30v 200c 90c 30v290c")]
+    [InlineData(Sniper, false, "", "0v 200c 90c 0v+290c")]
+    [InlineData(WeaponLearn, true, "caps", "30m 250c 0c 30m250c")]
+    [InlineData(ACTIVITY, false, "", "0s 250s 0s 250s")]
+    [InlineData(MainLine, true, "downloadable", "30g+1v 0g 0g 30g+1v")]
+    public void Each_line_ends_at_its_amount_in_its_currency(CMissionName kind, bool isWon, string special, string lines)
+    {
+        screen.Show(Won with { Kind = kind, IsWon = isWon, IsCapMission = special == "caps", IsDlc = special == "downloadable" });
+        game.Run.Play(2);
+        Assert.Equal(lines, Lines);
+        Assert.Equal(isWon || kind == ACTIVITY, screen.succeedObj.IsRunning);
+    }
+
+    [Fact]
+    public void A_second_opening_neither_pays_again_nor_turns_a_win_into_a_loss()
+    {
+        screen.Show(Won);
+        game.Run.Play(1);
+        screen.Show(Won with { IsWon = false });
+        game.Run.Play(1);
+        Assert.Equal((841, 40, false), (Profile.Cash, Profile.killCount, screen.failedObj.IsRunning));
+    }
+
+    [Fact]
+    public void A_game_killed_before_the_panel_shows_has_the_coins_and_the_progress()
+    {
+        screen.Show(Won);
+        game.Start(game.OnDisk);
+        Assert.Equal((841, 40, 1), (Profile.Cash, Profile.killCount, ProfileStgData.GetStgData(0).mainMissionIndex));
+        Assert.Equal([0], ProfileStgData.firstPassList);
+    }
+
+    [Theory]
+    [InlineData(Key.Enter)]
+    [InlineData(Key.Space)]
+    public void Continue_comes_after_three_seconds_and_leaves_once_though_time_stands_still(Key key)
+    {
+        Time.Scale = 0;
+        screen.Show(Won);
+        game.Run.Play(2.9f);
+        game.Run.Tap(key);
+        Assert.False(screen.overlayTweener.IsRunning);
+
+        game.Run.Play(0.4f);
+        game.Run.Tap(key);
+        game.Run.Play(0.3f);
+        game.Run.Tap(key);
+        game.Run.Until(() => Scene.Name == "_gameUnloader", within: 0.2f);
+    }
+}
