@@ -25,11 +25,14 @@ public sealed class Rng(int seed)
 
     public T Pick<T>(IReadOnlyList<T> choices) => choices[Range(0, choices.Count)];
 
+    /// <summary>On each axis at most that far from 0.</summary>
+    public Vector3 InsideBox(Vector3 reach) => new Vector3(Range(-1f, 1f), Range(-1f, 1f), Range(-1f, 1f)) * reach;
+
     public Vector3 InsideSphere()
     {
         while (true)
         {
-            var point = new Vector3(Range(-1f, 1f), Range(-1f, 1f), Range(-1f, 1f));
+            var point = InsideBox(Vector3.One);
             if (point.LengthSquared() <= 1) return point;
         }
     }

@@ -1,0 +1,51 @@
+namespace Linxi.Game;
+
+/// <summary>Counts the hero's kills, each once, just before the damage that kills is dealt, and shows their badges.</summary>
+static class Kills
+{
+    const int BossDanger = 1000, CommonDanger = 5;
+    const int LongestStreak = 10;
+
+    /// <returns>Whether this damage is the enemy's end.</returns>
+    public static bool Count(ZombieAbs enemy, float dmg)
+    {
+        if (enemy.noHurt || enemy.isLogicKilled || enemy.hp <= 0 || dmg < enemy.hp || enemy.dangerLevel >= BossDanger) return false;
+        enemy.isLogicKilled = true;
+        ExtendStreak();
+        GameMenuModeKillEffect.Show(enemy.typeName);
+        if (enemy.dangerLevel <= CommonDanger) StgZombieBornDealer.normalKillCount++;
+        else StgZombieBornDealer.specialKillCount++;
+        return true;
+    }
+
+    public static void CountShot(ZombieAbs enemy, float dmg, bool isHead)
+    {
+        if (!Count(enemy, dmg)) return;
+        var gunType = HeroController.INSTANCE?.weaponController.nowWeapon?.gunType;
+        if (isHead) CountHeadshot(enemy, gunType);
+        if (GameStgLoader.missionName != CMissionName.ACTIVITY) return;
+
+        int score = gunType != GunType.Sniper ? enemy.dangerLevel : isHead ? 50 : 20;
+        StgZombieBornDealer.actScore += score;
+        GameMenuGetScoreEffect.Show(score);
+    }
+
+    static void ExtendStreak()
+    {
+        bool goesOn = Time.Real - StgZombieBornDealer.lastDieTime <= StgZombieBornDealer.continuousKillInterval;
+        int streak = goesOn ? StgZombieBornDealer.continuousKillCount + 1 : 1;
+        if (streak is 3 or 5 or LongestStreak) GameMenuContinuousKillEffect.Show(streak);
+        StgZombieBornDealer.continuousKillCount = streak % LongestStreak;
+    }
+
+    static void CountHeadshot(ZombieAbs enemy, GunType? gunType)
+    {
+        if (enemy.dangerLevel <= CommonDanger) StgZombieBornDealer.normalHeadshotCount++;
+        else StgZombieBornDealer.specialHeadshotCount++;
+        if (gunType is GunType.Pistol or GunType.Shotgun) Profile.pistolHeadshotCount++;
+        if (gunType is GunType.Sniper) Profile.headShotSniperCount++;
+        StgZombieBornDealer.ShootHead();
+        GameMenuModeHeadshotEffect.Show();
+        GameMenuHeadshotEffect.Show();
+    }
+}

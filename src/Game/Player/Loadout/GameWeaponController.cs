@@ -1,0 +1,185 @@
+namespace Linxi.Game;
+
+/// <summary>The hero's one or two weapons: loads them, hands the controls to the one in hand, and runs the items that help them.</summary>
+public sealed class GameWeaponController : Component
+{
+    /// <summary>Given to a hero whose own weapons cannot be loaded.</summary>
+    const string SpareWeapon = "M629";
+
+    // What the menus hand over to the mission. Damage is divided by the mission's and by the weapon's divisor.
+    public static string gun1Name = "", gun2Name = "";
+    public static float dmgReduce = 1, gun1Reduce = 1, gun2Reduce = 1;
+    public static bool isGun1Right = true, isGun2Right = true;
+    public static string lastPlayedWeaponName = "";
+
+    static readonly WeaponBoost doubleDmg = new(15, CEffect.ScreenNoise1), ammoBox = new(20, CEffect.ShieldAdvance);
+
+    public GameInjection? injection;
+
+    readonly List<GameWeapon> loaded = [];
+    int nowIndex, loading;
+    bool enableWeapon, isComplete, triedSpare, isInjectionAsked;
+
+    /// <summary>Bullets do three times their damage.</summary>
+    public static bool isDoubleDmgOn => doubleDmg.IsOn;
+
+    /// <summary>Shots cost no rounds.</summary>
+    public static bool isAmmoBoxOn => ammoBox.IsOn;
+
+    public IReadOnlyList<GameWeapon> weapons => loaded;
+
+    /// <summary>The weapons that are loaded or on their way.</summary>
+    public int totalCount => loaded.Count + loading;
+
+    public GameWeapon? nowWeapon => nowIndex < loaded.Count ? loaded[nowIndex] : null;
+    public bool isWeaponAvailable => injection is not { isPlaying: true };
+    public bool CanInject => isComplete && nowWeapon != null && injection != null && !isInjectionAsked;
+
+    public void Init()
+    {
+        doubleDmg.Forget();
+        ammoBox.Forget();
+        if (isGun2Right && gun2Name != "" && lastPlayedWeaponName == gun2Name)
+        {
+            (gun1Name, gun2Name) = (gun2Name, gun1Name);
+            (gun1Reduce, gun2Reduce) = (gun2Reduce, gun1Reduce);
+            (isGun1Right, isGun2Right) = (isGun2Right, isGun1Right);
+        }
+        bool hasFirst = isGun1Right && gun1Name != "", hasSecond = isGun2Right && gun2Name != "";
+
+        // Counted as one more load, so that a weapon that is ready at once doesn't complete the set.
+        loading++;
+        if (hasFirst) Load(gun1Name, gun1Reduce, isCurrent: true);
+        if (hasSecond) Load(gun2Name, gun2Reduce, isCurrent: !hasFirst);
+        LoadEnded();
+    }
+
+    /// <summary>The loading screen is gone: the weapon may be shown, as soon as the set is complete.</summary>
+    public void EnableWeapon()
+    {
+        if (enableWeapon) return;
+        enableWeapon = true;
+        if (isComplete) ShowCurrentWeapon();
+    }
+
+    public void FireDown() => InHand?.FireDown();
+
+    public void FireUp() => InHand?.FireUp();
+
+    public void ReloadClick() => InHand?.ReloadClick();
+
+    public void AimClick() => InHand?.AimClick();
+
+    public void ChangeClick()
+    {
+        if (loaded.Count > 1) InHand?.ChangeClick();
+    }
+
+    public void InjectClick()
+    {
+        if (!CanInject) return;
+        isInjectionAsked = true;
+        nowWeapon!.PutDown(isInjection: true);
+    }
+
+    public void DoubleDmgClick() => doubleDmg.Start();
+
+    public void AddAmmoBox() => ammoBox.Start();
+
+    public void AddBullet(int count)
+    {
+        foreach (var weapon in loaded) weapon.currentBullet += count;
+    }
+
+    /// <summary>At the hero's death and at every end of a mission: leaves the aim and breaks off an injection.</summary>
+    public void StandDown()
+    {
+        injection?.Stop();
+        nowWeapon?.StandDown();
+    }
+
+    GameWeapon? InHand => nowWeapon is { IsRunning: true } shown ? shown : null;
+
+    protected override void Step()
+    {
+        doubleDmg.CountDown();
+        ammoBox.CountDown();
+    }
+
+    static GameWeapon NewWeapon(WeaponParts parts) => (parts.weaponLogicType, ProfileGunConfigs.GetGunType(parts.weaponName)) switch
+    {
+        ("shotgun2", _) => new GameWeaponShotGun2(),
+        ("", GunType.Shotgun) => new GameWeaponShotgun(),
+        ("", GunType.Sniper) => new GameWeaponSniper(),
+        _ => new GameWeaponGun(),
+    };
+
+    void Load(string name, float reduce, bool isCurrent)
+    {
+        loading++;
+        var loader = GameWeaponLoader.GetLoader(name, isCurrent);
+        loader.dmgReduce = reduce;
+        loader.instantiateEnd += InstantiateEnd;
+        loader.Load();
+    }
+
+    void InstantiateEnd(GameWeaponLoader loader)
+    {
+        if (loader.Parts is { } parts)
+        {
+            var weapon = parts.weaponInstance.Add(NewWeapon(parts));
+            weapon.Assemble(parts, loader.dmgReduce);
+            weapon.unequipEndDelegate += WeaponUnequipEnd;
+            if (loader.isLoadAsCurrent) nowIndex = loaded.Count;
+            loaded.Add(weapon);
+        }
+        LoadEnded();
+    }
+
+    void LoadEnded()
+    {
+        if (--loading > 0) return;
+        if (loaded.Count > 0 || triedSpare)
+        {
+            InstantiateAllEnd();
+            return;
+        }
+        triedSpare = true;
+        Load(SpareWeapon, reduce: 1, isCurrent: true);
+    }
+
+    void InstantiateAllEnd()
+    {
+        isComplete = true;
+        if (GameMenu.INSTANCE?.gameController is { } controls)
+        {
+            controls.fireDown += FireDown;
+            controls.fireRelease += FireUp;
+            controls.reloadClick += ReloadClick;
+            controls.changeWeaponClick += ChangeClick;
+            controls.aimClick += AimClick;
+        }
+        injection?.injectEndDelegate += InjectEnd;
+        if (enableWeapon) ShowCurrentWeapon();
+    }
+
+    void ShowCurrentWeapon()
+    {
+        if (nowWeapon is not { } weapon) return;
+        weapon.Owner.Active = true;
+        weapon.Reset();
+        lastPlayedWeaponName = weapon.weaponName;
+    }
+
+    void WeaponUnequipEnd()
+    {
+        nowIndex = (nowIndex + 1) % loaded.Count;
+        ShowCurrentWeapon();
+    }
+
+    void InjectEnd()
+    {
+        isInjectionAsked = false;
+        nowWeapon?.GetUp();
+    }
+}

@@ -1,0 +1,147 @@
+namespace Linxi.Game;
+
+/// <summary>Fetches one weapon's bundle and builds its parts. It always reports its end, with or without a weapon.</summary>
+public sealed class GameWeaponLoader : Component
+{
+    const int BestSkin = 3;
+
+    Bundle bundle = null!;
+
+    public event Action<GameWeaponLoader>? instantiateEnd;
+
+    public string weaponName { get; private init; } = "";
+    public bool isLoadAsCurrent { get; private init; }
+    public float dmgReduce { get; set; } = 1;
+
+    /// <summary>Null until the end, and after it when the weapon could not be built.</summary>
+    public WeaponParts? Parts { get; private set; }
+
+    public static GameWeaponLoader GetLoader(string name, bool isCurrent) =>
+        new SceneObject(name + "_Loader").Add(new GameWeaponLoader { weaponName = name, isLoadAsCurrent = isCurrent });
+
+    /// <summary>Only the best skin shows a model's particles and glowing parts.</summary>
+    public static void SetGunLight(SceneObject object1, int textureLevel)
+    {
+        foreach (var part in object1.Tree())
+        {
+            if (part.Tag == "GunEffect" || part.Get<ParticleSystem>() != null) part.Active = textureLevel == BestSkin;
+        }
+    }
+
+    public void Load()
+    {
+        // The name comes from the save and is about to become a path.
+        if (!ProfileGunConfigs.IsExist(weaponName))
+        {
+            Fail($"There is no weapon \"{weaponName}\"");
+        }
+        else if (AssetBundleStorer.Get(weaponName) is { } stored)
+        {
+            Build(stored);
+        }
+        else
+        {
+            var loader = AssetBundleLoader.GetLoader(weaponName);
+            loader.loadEnd += BundleEnd;
+            loader.loadFailed += BundleEnd;
+            loader.Load();
+        }
+    }
+
+    void BundleEnd(AssetBundleLoader loader)
+    {
+        if (loader.bundle == null)
+        {
+            Fail($"Bundle {weaponName} Cannot be Loaded");
+            return;
+        }
+        AssetBundleStorer.Add(weaponName, loader.bundle);
+        Build(loader.bundle);
+    }
+
+    void Fail(string reason)
+    {
+        Log.Warning(reason);
+        instantiateEnd?.Invoke(this);
+    }
+
+    void Build(Bundle loaded)
+    {
+        bundle = loaded;
+        if (Template("Hand") is not { } hand)
+        {
+            Fail($"The bundle {weaponName} has no model");
+            return;
+        }
+
+        int ownSkin = ProfileGunData.GetGunData(weaponName).textureLevel;
+        int textureLevel = GameStgLoader.isCapMission == 1 ? BestSkin : ownSkin;
+        var model = CopyHidden(hand, GameCameraController.INSTANCE?.gunShake.Owner);
+        model.SetLayerBelow(Layers.Named("Weapon"));
+        Dress(model, Asset<Texture>($"{textureLevel}"));
+        SetGunLight(model, ownSkin);
+        RegisterSound("Shoot");
+        RegisterSound("Reload");
+        if (Asset<TextAsset>("Data") is { } sheet) GunDataResources.ReadGunData(sheet);
+
+        var flash = (Template("Muzzle") ?? PrefabResources.Get("Effect/MuzzleFlash"))?.Copy(model);
+        Parts = new WeaponParts(weaponName, model)
+        {
+            weaponLogicType = Asset<TextAsset>("Type")?.Text.Trim() ?? "",
+            uiGunTexture = Asset<Texture>($"ui{textureLevel}") ?? Asset<Texture>("ui1"),
+            scope = Overlay(Template("Scope")),
+            aimPoint = Overlay(Template("AimPoint") ?? PrefabResources.Get("UI/AimPointNormal")),
+            muzzleFlash = flash?.Get<MuzzleFlash>() ?? flash?.Add<MuzzleFlash>(),
+            specialBullet = Template("Bullet"),
+            normalPose = Pose("Hand"),
+            aimPose = Pose("Hand_Aim"),
+            runPose = Pose("Hand_Run"),
+            downPose = Pose("Hand_Down"),
+        };
+        instantiateEnd?.Invoke(this);
+    }
+
+    T? Asset<T>(string suffix) where T : class, IAsset<T> => bundle.Get<T>($"{weaponName}_{suffix}");
+
+    SceneObject? Template(string suffix) => Asset<Template>(suffix)?.Root;
+
+    static SceneObject CopyHidden(SceneObject template, SceneObject? parent)
+    {
+        var copy = template.Copy(parent);
+        copy.Active = false;
+        return copy;
+    }
+
+    static GameScopeAbs? Overlay(SceneObject? template) => template == null ? null : CopyHidden(template, null).Get<GameScopeAbs>();
+
+    /// <summary>Gives gun and arms one material each, the gun's with the skin, and each glowing part its own.</summary>
+    static void Dress(SceneObject model, Texture? skin)
+    {
+        Material? normalMat = null, armMat = null;
+        foreach (var renderer in model.GetAllBelow<Renderer>())
+        {
+            if (renderer.SharedMaterial is not { } material) continue;
+            string name = renderer.Owner.Name.ToLowerInvariant();
+            if (name.StartsWith("gun") || name.StartsWith("crossbow"))
+                renderer.SharedMaterial = normalMat ??= new Material(material) { Shader = ShaderData.GameWeaponShader };
+            else if (name.StartsWith("arm"))
+                renderer.SharedMaterial = armMat ??= new Material(material) { Shader = ShaderData.GameArmShader };
+            else if (name == "effectsadditive")
+                renderer.SharedMaterial = new Material(material);
+        }
+        if (skin != null) normalMat?.SetTexture(Material.MainTexture, skin);
+    }
+
+    void RegisterSound(string suffix)
+    {
+        if (Asset<SoundClip>(suffix) is { } clip) ClipManager.AddClip($"Gun/{weaponName}_{suffix}", clip);
+    }
+
+    WeaponPose Pose(string suffix)
+    {
+        // The rest pose shares its name with the model's template, which would read as a text too.
+        if (Assets.Locate($"bundles/{weaponName}/{weaponName}_{suffix}", ".txt") is not { } file) return default;
+        if (!WeaponPose.TryParse(file.ReadText(), out var pose)) file.Report("expected \"x,y,z,rx,ry,rz\"");
+        return pose;
+    }
+}

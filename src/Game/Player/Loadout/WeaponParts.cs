@@ -1,0 +1,24 @@
+namespace Linxi.Game;
+
+/// <summary>Everything that was built from a weapon's bundle.</summary>
+public sealed class WeaponParts(string name, SceneObject model)
+{
+    public string weaponName => name;
+    public SceneObject weaponInstance => model;
+
+    /// <summary>"gun2", "shotgun2", or empty where the weapon's class decides its kind.</summary>
+    public string weaponLogicType { get; init; } = "";
+
+    public Texture? uiGunTexture { get; init; }
+    public GameScopeAbs? scope { get; set; }
+    public GameScopeAbs? aimPoint { get; init; }
+    public MuzzleFlash? muzzleFlash { get; init; }
+
+    /// <summary>Null fires the usual bullet of its kind.</summary>
+    public SceneObject? specialBullet { get; init; }
+
+    public WeaponPose normalPose { get; init; }
+    public WeaponPose aimPose { get; init; }
+    public WeaponPose runPose { get; init; }
+    public WeaponPose downPose { get; init; }
+}

@@ -1,0 +1,42 @@
+namespace Linxi.Game;
+
+/// <summary>A scope: it fades in, swells a little with each shot, and blurs the picture outside its glass.</summary>
+public class GameScopeImage : GameScopeAbs
+{
+    public TweenUIPanel panelTweener;
+    public SceneObject offsetTrans;
+
+    /// <summary>The size of the clear disc in the picture.</summary>
+    public float radius = 8.75f;
+
+    public float speed = 1;
+    public float scaleUp = 0.02f;
+
+    float scale = 1;
+    bool isScopeEffectOn;
+
+    public override void Show()
+    {
+        panelTweener.Replay();
+        scale = 1;
+        offsetTrans.LocalScale = Vector3.One;
+        Owner.Active = true;
+    }
+
+    public override void Shoot(float fireForce) => scale += scaleUp;
+
+    protected override void Step()
+    {
+        offsetTrans.LocalScale = new Vector3(scale);
+        scale = Math.Max(1, scale - scale * UpdateRealTimeDelta() * speed);
+        if (isScopeEffectOn || panelTweener.Value <= 0.1f) return;
+        isScopeEffectOn = true;
+        ScreenEffect.INSTANCE?.PushEffect(CEffect.AimHigh, 0.1f, 1, new CScreenFloat("_Amp", 0.2f), new CScreenFloat("_Radius", radius));
+    }
+
+    protected override void Disabled()
+    {
+        if (isScopeEffectOn) ScreenEffect.INSTANCE?.PopEffect(CEffect.AimHigh, 0.1f, 1);
+        isScopeEffectOn = false;
+    }
+}

@@ -1,0 +1,83 @@
+namespace Linxi.Game;
+
+/// <summary>The zoom dial of a scope, turned by a drag or by the wheel. Dragged to its bottom, it leaves the scope.</summary>
+public sealed class GameScopeRegulator : Component
+{
+    const float minAngle = -10, maxAngle = 30;
+    const float DegreesPerUnit = 0.2f, UnitsPerNotch = 20;
+
+    static GameScopeRegulator? shown;
+
+    public Label zoomRateLabel;
+    public Sprite regSprite;
+    public SceneObject regTrans;
+    public GameCameraTouchPad touchpad;
+
+    float maxZoom = 10;
+    float angle = maxAngle;
+
+    /// <summary>While a dial shows, the wheel belongs to it and changes no weapon.</summary>
+    public static bool TakesWheel => shown != null;
+
+    public bool enableControl { get; set; }
+
+    public float targetZoomRate => float.Lerp(1, maxZoom, (angle - minAngle) / (maxAngle - minAngle));
+
+    static Camera SceneCamera => GameCameraController.INSTANCE!.sceneCamera;
+
+    public static GameScopeRegulator? Create(GameScopeAbs scope, float maxZoom, float dist)
+    {
+        if (PrefabResources.Get("UI/ScopeRegulator")?.Copy(scope.Owner).Get<GameScopeRegulator>() is not { } dial) return null;
+        dial.maxZoom = maxZoom;
+        dial.regSprite.Owner.LocalPosition = new Vector3(dist, 0, 0);
+        dial.zoomRateLabel.Owner.LocalPosition = new Vector3(dist + 15, -6, 0);
+        dial.TurnTo(maxAngle);
+        return dial;
+    }
+
+    public void OnDrag(Vector2 delta)
+    {
+        if (enableControl) TurnTo(angle + delta.Y * DegreesPerUnit);
+    }
+
+    /// <summary>Takes over the field of view, at the zoom that was chosen last.</summary>
+    public void ResetRegulator()
+    {
+        enableControl = true;
+        if (angle <= minAngle) TurnTo(maxAngle);
+        SceneCamera.FieldOfView = GameCameraController.FovAt(targetZoomRate);
+    }
+
+    protected override void Created() => touchpad.onDrag += OnDrag;
+
+    protected override void Enabled() => shown = this;
+
+    protected override void Disabled()
+    {
+        if (shown == this) shown = null;
+    }
+
+    protected override void Step()
+    {
+        if (!enableControl || HeroController.INSTANCE?.weaponController.nowWeapon is not { isAimed: true } weapon) return;
+
+        // The wheel stops a notch above the bottom: there it would leave the scope, and the next notch change the weapon.
+        const float Notch = UnitsPerNotch * DegreesPerUnit;
+        if (Input.Wheel != 0) TurnTo(Math.Max(angle + Input.Wheel * Notch, minAngle + Notch));
+
+        if (angle > minAngle)
+        {
+            SceneCamera.FieldOfView = float.Lerp(SceneCamera.FieldOfView, GameCameraController.FovAt(targetZoomRate), 5 * Time.RealDelta);
+            return;
+        }
+        enableControl = false;
+        weapon.AimClick();
+    }
+
+    void TurnTo(float wanted)
+    {
+        angle = Math.Clamp(wanted, minAngle, maxAngle);
+        regTrans.LocalEuler = new Vector3(0, 0, angle);
+        zoomRateLabel.Text = $"{targetZoomRate:F1}X";
+    }
+}

@@ -1,0 +1,18 @@
+namespace Linxi.Game;
+
+/// <summary>A flame at the muzzle made of particles, which last as long in slow motion as at normal speed.</summary>
+public sealed class MuzzleFlashParticles : MuzzleFlash
+{
+    public ParticleSystem[] particles = [];
+
+    public override void SetFire()
+    {
+        foreach (var system in particles)
+        {
+            system.LifetimeFactor = Time.Speed;
+            system.Emit(Rng.Looks.Range(1, 3));
+        }
+    }
+
+    public override void Hide() { }
+}

@@ -1,0 +1,14 @@
+namespace Linxi.Game;
+
+/// <summary>Where a weapon's model stands before the eye.</summary>
+public readonly record struct WeaponPose(Vector3 Position, Vector3 Angles)
+{
+    /// <summary>Reads "x,y,z,rx,ry,rz".</summary>
+    public static bool TryParse(string text, out WeaponPose pose)
+    {
+        float[] numbers = Array.ConvertAll(text.Split(','), field => float.TryParse(field, out float number) ? number : float.NaN);
+        bool isValid = numbers.Length == 6 && numbers.All(float.IsFinite);
+        pose = isValid ? new WeaponPose(new Vector3(numbers), new Vector3(numbers.AsSpan(3))) : default;
+        return isValid;
+    }
+}
