@@ -6,5 +6,5 @@ public static class RecordUtil
     /// <summary>The name under which the running mission's start was recorded; empty when it was not.</summary>
     public static string StartLevelName = "";
 
-    public static void recordEvent(string type, object data) => Log.Info($"RECORD,{type},{data}");
+    public static void recordEvent(string type, object? data = null) => Log.Info($"RECORD,{type},{data}");
 }

@@ -60,7 +60,7 @@ public static class WordResources
         for (int line = 1; line < table.Count; line++)
         {
             if (table.Row(line) is not [var key, .. var words]) continue;
-            if (words.Length == language.Length) dict.TryAdd(key, words);
+            if (words.Length == language.Length) dict.TryAdd(key, Array.ConvertAll(words, word => word.Replace(@"\n", "\n")));
             else table.Report(line, $"expected a key and {language.Length} texts between tabs, found {words.Length}");
         }
     }

@@ -1,0 +1,55 @@
+namespace Linxi.Game;
+
+/// <summary>A mission of the catalogue, and the way into it as long as there are no mission screens.</summary>
+public sealed record MissionChoice(int Map, CMissionName Kind, int Index, StgDataConfigure Config)
+{
+    const int ReplayDivisor = 20;
+
+    public static IEnumerable<MissionChoice> All =>
+        from map in StgDataMapResource.INSTANCE.dataMap.Index()
+        from kind in Enum.GetValues<CMissionName>()
+        from mission in map.Item.Get(kind)!.datas.Index()
+        where mission.Item.configureName != ""
+        select new MissionChoice(map.Index, kind, mission.Index, mission.Item);
+
+    public string Name => Config.configureName;
+    public bool IsCleared => Index < Progress.GetIndex(Kind);
+    public bool IsNext => Index == Progress.GetIndex(Kind);
+    public int Reward => IsCleared ? Config.baseReward / ReplayDivisor : Config.baseReward;
+
+    ProfileStgData Progress => ProfileStgData.GetStgData(Map);
+
+    /// <summary>Writes the hand-over and loads the mission, with one or two weapons in hand.</summary>
+    public void Start(IReadOnlyList<string> weapons)
+    {
+        GameStgLoader.missionName = Kind;
+        GameStgLoader.mapIndex = Map;
+        GameStgLoader.stgConfig = Config;
+        GameStgLoader.baseReward = Reward;
+        GameStgLoader.isCapMission = 0;
+        GameStgLoader.isSniper = false;
+        GameStgLoader.actScoreMul = 1;
+        StgZombieBornDealer.hpMul = 1;
+        Progress.SetSelectedIndex(Kind, Index);
+        ProfileStgData.isDlc = false;
+        Arm(weapons);
+        AudioManager.INSTANCE.StopBG();
+        Scenes.Load(GameStgLoaderController.SceneName);
+    }
+
+    void Arm(IReadOnlyList<string> weapons)
+    {
+        (GameWeaponController.gun1Name, GameWeaponController.isGun1Right) = (weapons[0], true);
+        (GameWeaponController.gun2Name, GameWeaponController.isGun2Right) = weapons.Count > 1 ? (weapons[1], true) : ("", false);
+        GameWeaponController.gun1Reduce = GameWeaponController.gun2Reduce = 1;
+        GameMenuController.item1Name = Profile.Item1Name;
+        GameMenuController.item2Name = Profile.Item2Name;
+
+        // Nothing can be upgraded yet, so a mission never asks more of a weapon than it has.
+        float asked = Config.GetWeaponDamageReduce() is > 0 and var reduce ? reduce : 1;
+        GameWeaponController.dmgReduce = MathF.Min(asked, weapons.Min(FairDivisor));
+    }
+
+    // With this divisor the weapon does about one walker's health a second.
+    static float FairDivisor(string weapon) => 10 * MathF.Pow(2, (ProfileGunData.GetScore(weapon) - 106) / 100f) / 95;
+}

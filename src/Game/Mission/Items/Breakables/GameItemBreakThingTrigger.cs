@@ -1,0 +1,16 @@
+namespace Linxi.Game;
+
+/// <summary>Breaks the glass and boards around it.</summary>
+public sealed class GameItemBreakThingTrigger : StgPrefabAbs
+{
+    public int range = 10;
+
+    public override void Show()
+    {
+        base.Show();
+        foreach (var thing in Scene.All<GameItemBreakThing>())
+        {
+            if (Vector3.Distance(thing.Owner.Position, Owner.Position) < range) thing.DoBreak();
+        }
+    }
+}

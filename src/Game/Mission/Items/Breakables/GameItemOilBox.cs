@@ -1,0 +1,83 @@
+namespace Linxi.Game;
+
+/// <summary>A barrel that catches fire, explodes and fades. Text: damage, range, health, the health at which it burns.</summary>
+public sealed class GameItemOilBox : GameItemInteractive
+{
+    const float fadeTime = 5, destroyTime = 4, DissolveSeconds = 3;
+    const float PushPerForce = 5;
+    const string BarrelShader = "lit/lit-Weapon-LightProbe";
+    static readonly Vector3 Leap = new(0, 20, 0);
+
+    public Renderer meshRenderer;
+    public Texture brokenTexture;
+    public RigidBody rig;
+    public SceneObject fireObj;
+    public ParticleSystem partSys;
+
+    public float boomDmg = 100, boomRange = 10;
+    public float hp = 100, burnHp = 75, burnSpeed = 50;
+
+    bool isBurned, isExploded;
+    float timer;
+
+    public override void Show()
+    {
+        base.Show();
+        Fields.Read(ref boomDmg).Read(ref boomRange).Read(ref hp).Read(ref burnHp);
+    }
+
+    public override void Hit(float dmg, float force, Vector3 forceDir, Vector3 postion, bool isHitByBullet)
+    {
+        if (isHitByBullet) Impacts.OnBarrel(Owner, postion, forceDir);
+        if (isExploded) return;
+        rig.Kinematic = false;
+        rig.AddImpulse(force * forceDir * PushPerForce, postion);
+        Damage(dmg);
+    }
+
+    protected override void Step()
+    {
+        if (!isExploded && isBurned) Damage(burnSpeed * Time.Delta);
+        else if (isExploded && (timer += Time.Delta) >= fadeTime) Fade();
+    }
+
+    void Damage(float amount)
+    {
+        hp -= amount;
+        if (!isBurned && hp <= burnHp) Burn();
+        if (hp <= 0) Boom();
+    }
+
+    void Burn()
+    {
+        isBurned = true;
+        fireObj.Active = true;
+        partSys.Emitting = true;
+    }
+
+    void Boom()
+    {
+        isExploded = true;
+        partSys.Emitting = false;
+        meshRenderer.Material.SetTexture("_MainTex", brokenTexture);
+        if (PrefabResources.Spawn("Effect/OilBox_Explosion", Owner.Position)?.Get<GunGrenadeBoom>() is { } blast)
+        {
+            (blast.boomDmg, blast.boomRange) = (boomDmg, boomRange);
+        }
+        rig.AddImpulse(Leap);
+        Owner.Get<NavObstacle>()?.On = false;
+        AudioManager.INSTANCE.Play("Effect/oilbox_boom");
+    }
+
+    void Fade()
+    {
+        On = false;
+        Owner.Destroy(destroyTime);
+        var material = meshRenderer.Material;
+        if (!material.Shader.Name.StartsWith(BarrelShader)) return;
+        material.Shader = Shader.Find(BarrelShader + "-Dissolve");
+        material.SetFloat("_Amount", 0);
+        material.SetTexture("_DissolveSrc", Assets.Get<Texture>("Diss"));
+        TweenMatDissolve.Begin(meshRenderer.Owner, DissolveSeconds, 1).ignoreTimeScale = false;
+    }
+}

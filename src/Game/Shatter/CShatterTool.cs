@@ -1,0 +1,22 @@
+namespace Linxi.Game;
+
+/// <summary>Something that breaks. So far it only vanishes, with its collider, and leaves a burst of splinters.</summary>
+public sealed class CShatterTool : Component
+{
+    /// <summary>What is left in its place.</summary>
+    public Template? splinters;
+
+    public Color vertexColor { get; set; } = Color.White;
+    public bool isAllRemoved { get; private set; }
+
+    public void RemoveAllPoly()
+    {
+        if (isAllRemoved) return;
+        isAllRemoved = true;
+        foreach (var part in Owner.GetAllBelow<Component>())
+        {
+            if (part is PosedRenderer or Collider or NavObstacle) part.On = false;
+        }
+        splinters?.Copy(null, Owner.Position, Owner.Rotation).Active = true;
+    }
+}

@@ -1,0 +1,120 @@
+using System.Collections;
+
+namespace Linxi.Game;
+
+/// <summary>The first screen: loads the profile, asks for the agreement once, and leads into the tutorial or to the menu.</summary>
+public sealed class GameSplash : LoadingScreen
+{
+    const string LicenseShownKey = "qhvd_ios_show_license";
+    const float FadeDelay = 0.5f;
+
+    /// <summary>The loading view and the agreement.</summary>
+    public SceneObject offset1, offset2;
+
+    public GameStgLoader gameLoader;
+    public MenuLoader menuLoader;
+    public SceneObject licenseObj, privacyObj, licenseCheckedObj, playButton, notPlayButton;
+    public SceneObject newSplashObj, oldSplashObj;
+
+    bool isLoading;
+
+    protected override void Created()
+    {
+        Profile.LoadAll();
+        // Who closed the window at the agreement has a profile, but has not seen the tutorial.
+        Constants.isTutorial = ProfileStgData.firstEnterList.Count == 0;
+    }
+
+    protected override void Started()
+    {
+        WordResources.Load();
+        StgDataMapResource.LoadAll();
+        LocomotionResources.LoadAll();
+        Profile.isLanguageChanged = true;
+        Profile.UpdateBase();
+        if (Profile.isUserLicensed || !Constants.hasPrivacy) DoLoad();
+        else ShowAgreement();
+    }
+
+    public void AcceptLis()
+    {
+        bool ticked = licenseCheckedObj.Active = !licenseCheckedObj.Active;
+        playButton.Active = ticked;
+        notPlayButton.Active = !ticked;
+    }
+
+    public void EnterGameClick()
+    {
+        if (isLoading) return;
+        RecordUtil.recordEvent("LicenseClose");
+        offset2.Active = false;
+        Profile.isUserLicensed = true;
+        Profile.UpdateBase();
+        DoLoad();
+    }
+
+    public void AgeClick() => MessageBox.INSTANCE?.Show(MessageBox.TAG_ADVANCE_MESSAGE1);
+
+    public void QuickGameClick() => Constants.ExitGame();
+
+    public void ClickLicense() => licenseObj.Active = true;
+
+    public void ClickPrivacy() => privacyObj.Active = true;
+
+    public void CloseTextClick() => licenseObj.Active = privacyObj.Active = false;
+
+    protected override void Hide()
+    {
+        Fade(FadeDelay);
+        newSplashObj.Active = true;
+        oldSplashObj.Active = false;
+        AudioManager.INSTANCE.Play("Zombie/zironman/wander", Vector3.Zero, 0.7f, 1.1f, loop: false, ignoreTimeScale: true);
+    }
+
+    void ShowAgreement()
+    {
+        offset2.Active = true;
+        if (Preferences.Get(LicenseShownKey, 0) > 0) return;
+        RecordUtil.recordEvent("LicenseShow");
+        Preferences.Set(LicenseShownKey, 1);
+    }
+
+    void DoLoad()
+    {
+        isLoading = true;
+        CloseTextClick();
+        offset1.Active = true;
+        Run(Load());
+    }
+
+    IEnumerator Load()
+    {
+        // Should the animations fail, the mission loader asks for them again and reports it.
+        while (LocomotionResources.isDoing) yield return null;
+        if (Constants.isTutorial) StartTutorial();
+        else
+        {
+            menuLoader.Owner.Active = true;
+            Follow(menuLoader);
+            menuLoader.StartLoad();
+        }
+    }
+
+    void StartTutorial()
+    {
+        GameStgLoader.missionName = CMissionName.MainLine;
+        GameStgLoader.mapIndex = 0;
+        GameStgLoader.stgConfig = new StgDataConfigure { configureName = "Town_00_00", baseReward = 400 };
+        GameStgLoader.baseReward = 300;
+        (GameWeaponController.gun1Name, GameWeaponController.isGun1Right) = (Profile.FirstGun, true);
+        (GameWeaponController.gun2Name, GameWeaponController.isGun2Right) = ("", false);
+        (GameWeaponController.dmgReduce, GameWeaponController.gun1Reduce) = (0.1f, 1);
+        gameLoader.Owner.Active = true;
+        LoadMission(gameLoader);
+
+        RecordUtil.recordEvent("START_MISSION", "0_0");
+        RecordUtil.recordEvent("FIRST_START_MISSION", "0");
+        ProfileStgData.firstEnterList.Add(0);
+        Profile.UpdateFirstEnter();
+    }
+}
