@@ -3,7 +3,7 @@ namespace Linxi.Game;
 // Switches that last for one run and are never saved.
 public static partial class Profile
 {
-    public const float RiverCrabDissolveTime = 0.03f;
+    public const float RiverCrabDissolveTime = 1;
 
     static readonly bool[] isActRefreshed = new bool[Constants.LoopActivityIndex + 1];
 

@@ -6,6 +6,8 @@ public sealed partial class StgZombieBornDealer : StgEventDealer
     const float testZombiePosInterval = 1, EdgeOfTheWorld = 10000;
 
     readonly List<ZombieBornPool> pools;
+    readonly List<ZombieAbs> living = [];
+    readonly StallWatch watch = new();
     float testZombiePosTimer;
 
     internal StgZombieBornDealer(List<StgZombieWave> waves)
@@ -21,6 +23,9 @@ public sealed partial class StgZombieBornDealer : StgEventDealer
     /// <summary>How many have been born so far; the pools count it.</summary>
     public int nowCount { get; set; }
 
+    /// <summary>Something other than its own event keeps the script waiting for its end.</summary>
+    public bool IsAwaited { get; set; }
+
     /// <summary>Waves that a box or a car releases: their end does not move the script on.</summary>
     public static StgZombieBornDealer StartFromGame(List<StgZombieWave> waves)
     {
@@ -29,9 +34,19 @@ public sealed partial class StgZombieBornDealer : StgEventDealer
         return dealer;
     }
 
+    /// <summary>Takes a zombie that one of its pools has just made.</summary>
+    public void Adopt(ZombieAbs zombie)
+    {
+        zombie.zombieDieDelegate += HandleZombieDie;
+        zombies.Add(zombie);
+        living.Add(zombie);
+        isWanderExist |= zombie is ZombieWander;
+    }
+
     public void HandleZombieDie(ZombieAbs zombie)
     {
         if (!zombies.Remove(zombie)) return;
+        living.Remove(zombie);
         lastDieTime = (float)Time.Real;
         zombieDieAct?.Invoke(zombie.typeName);
         CountOut();
@@ -52,6 +67,24 @@ public sealed partial class StgZombieBornDealer : StgEventDealer
         if ((testZombiePosTimer += Time.RealDelta) < testZombiePosInterval) return;
         testZombiePosTimer = 0;
         BringBackLostZombies();
+        if ((HoldsList || IsAwaited) && watch.HasStalled(living)) EndStall();
+    }
+
+    void EndStall()
+    {
+        foreach (var zombie in living.ToArray())
+        {
+            if (zombie.IsWaiting)
+            {
+                zombie.WakeUp();
+                continue;
+            }
+            Log.Warning($"{zombie.typeName} at {zombie.Owner.Position} cannot come, and counts as dead");
+            living.Remove(zombie);
+            zombies.Remove(zombie);
+            zombie.Owner.DestroyNow();
+            CountOut();
+        }
     }
 
     static void BringBackLostZombies()

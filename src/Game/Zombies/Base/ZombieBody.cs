@@ -1,0 +1,120 @@
+namespace Linxi.Game;
+
+/// <summary>The renderers and colliders of an enemy, and all that is done to its looks.</summary>
+sealed class ZombieBody
+{
+    const string SkinTag = "EnemyBody", HeadTag = "EnemyHead";
+    const string CharacterShader = "lit/lit-Character";
+    const float FlashBrightness = 1.5f;
+
+    static readonly Color Red = new(1, 0, 0);
+
+    readonly SceneObject root;
+    readonly List<Collider> colliders;
+    readonly Texture? headTexture;
+
+    public ZombieBody(SceneObject root, string typeName)
+    {
+        this.root = root;
+        Renderers = root.GetAllBelow<SkinnedRenderer>();
+        colliders = root.GetAllBelow<Collider>();
+        HeadCollider = colliders.FindLast(collider => collider.Owner.Tag.EndsWith("Head", StringComparison.Ordinal));
+        TrunkCollider = colliders.FindLast(collider => collider.Owner.Tag.EndsWith("Body", StringComparison.Ordinal));
+        headTexture = Assets.Get<Texture>($"Texture/{typeName.Split('_')[0]}/head");
+        PrepareLooks();
+    }
+
+    public List<SkinnedRenderer> Renderers { get; }
+    public Collider? HeadCollider { get; }
+    public Collider? TrunkCollider { get; }
+    public bool CanLoseHead => headTexture is not null;
+
+    public bool Visible
+    {
+        set => Renderers.ForEach(renderer => renderer.On = value);
+    }
+
+    IEnumerable<SkinnedRenderer> Skin => Renderers.Where(renderer => renderer.Owner.Tag == SkinTag);
+
+    /// <summary>Every later flash lasts as long as the first.</summary>
+    public void Flash(float seconds)
+    {
+        foreach (var renderer in Renderers)
+        {
+            if (renderer.Owner.Get<TweenMatLightProbe>() is not { } flash)
+            {
+                flash = TweenMatLightProbe.Begin(renderer.Owner, seconds, FlashBrightness);
+                (flash.style, flash.isPingPongLoop) = (UITweener.Style.PingPong, false);
+            }
+            flash.Play(true);
+        }
+    }
+
+    public void Tint(Color color)
+    {
+        foreach (var renderer in Skin)
+            renderer.Material.SetColor("_MainColor", color);
+    }
+
+    public void Outline()
+    {
+        var outline = new Material(ShaderData.XRayShader);
+        outline.SetColor("_RimColor", Red);
+        foreach (var renderer in Skin)
+            renderer.SharedMaterials = [renderer.Material, outline];
+    }
+
+    public void LoseHead()
+    {
+        foreach (var renderer in Skin.Where(HasCharacterShader))
+            MakeHeadless(renderer.Material);
+        foreach (var head in colliders.Where(collider => collider.Owner.Tag == HeadTag))
+            head.On = false;
+    }
+
+    public void Dissolve(float seconds)
+    {
+        colliders.ForEach(collider => collider.On = false);
+        foreach (var renderer in Renderers.Where(HasCharacterShader))
+        {
+            renderer.SharedMaterials = [MakeDissolving(renderer.Material)];
+            TweenMatDissolve.Begin(renderer.Owner, seconds, 1).ignoreTimeScale = false;
+        }
+        foreach (var shadow in root.GetAllBelow<BlobShadow>())
+            TweenShadowAlpha.Begin(shadow.Owner, seconds, 0).ignoreTimeScale = false;
+    }
+
+    // Compiling a shader in the moment of the first kill would be felt.
+    void PrepareLooks()
+    {
+        foreach (var renderer in Skin)
+        {
+            if (renderer is not { SharedMaterial: { } skin, Mesh: { } mesh })
+                continue;
+            Graphics.Prepare(MakeHeadless(new Material(skin)), mesh);
+            Graphics.Prepare(MakeDissolving(new Material(skin)), mesh);
+            Graphics.Prepare(MakeDissolving(MakeHeadless(new Material(skin))), mesh);
+        }
+    }
+
+    Material MakeHeadless(Material material)
+    {
+        material.Shader = Shader.Find(CharacterShader + "-Mask");
+        material.SetTexture("_Mask", headTexture);
+        return material;
+    }
+
+    static Material MakeDissolving(Material material)
+    {
+        material.Shader = Shader.Find(CharacterShader + "-Dissolve");
+        material.SetFloat("_Amount", 0);
+        material.SetFloat("_StartAmount", 0.1f);
+        material.SetFloat("_Tile", 0.3f);
+        material.SetTexture("_DissolveSrc", Assets.Get<Texture>("Texture/Diss"));
+        material.SetColor("_DissColor", Red);
+        return material;
+    }
+
+    static bool HasCharacterShader(Renderer renderer) =>
+        renderer.SharedMaterial?.Shader.Name.StartsWith(CharacterShader, StringComparison.Ordinal) ?? false;
+}

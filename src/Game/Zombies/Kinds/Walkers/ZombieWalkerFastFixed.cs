@@ -1,0 +1,14 @@
+namespace Linxi.Game;
+
+/// <summary>Either jogs or sprints, the fastest of the common zombies.</summary>
+public sealed class ZombieWalkerFastFixed : ZombieWalkerFast
+{
+    protected override void SetProp()
+    {
+        Equip(Machine, mirrored: true);
+        bool sprints = Rng.Play.Value > 0.5f;
+        desireSpeed = sprints ? 6 : 4.5f;
+        acc = desireSpeed / 2;
+        anim.SetFloat("MoveType", sprints ? 0.5f : 1);
+    }
+}

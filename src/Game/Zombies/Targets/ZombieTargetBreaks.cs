@@ -1,0 +1,30 @@
+using System.Collections;
+
+namespace Linxi.Game;
+
+/// <summary>A pane that keeps the zombies out; the mission fails a moment after it has broken. Its text: health[,R,G,B].</summary>
+public sealed class ZombieTargetBreaks : ZombieTarget
+{
+    const float FailureDelay = 3;
+
+    public MeshRenderer glass;
+
+    public override void Show()
+    {
+        float health = 0;
+        Fields.Read(ref health);
+        if (health > 0)
+            maxBlood = health;
+        glass.Material.SetColor("_MainColor", glass.Material.GetColor("_MainColor") * Fields.ColorIfCountIs(4));
+        base.Show();
+    }
+
+    protected override void Lost() => Run(Break());
+
+    IEnumerator Break()
+    {
+        glass.Owner.Active = false;
+        yield return Wait.Seconds(FailureDelay);
+        base.Lost();
+    }
+}

@@ -1,0 +1,9 @@
+namespace Linxi.Game;
+
+/// <summary>A target that an arrow points out at first.</summary>
+public sealed class ZombieTargetPerson : ZombieTarget
+{
+    public SceneObject arrow;
+
+    public void ArrowFadeEnd() => arrow.Active = false;
+}

@@ -1,0 +1,69 @@
+namespace Linxi.Game;
+
+/// <summary>What a zombie looks and sounds like, and its numbers. Its template is "Zombie/" and the name.</summary>
+public sealed record ZombieTypeItem(int type, string name, float baseHp, float baseDmg, float attackStartInterval, float attackInterval);
+
+/// <summary>How a zombie behaves: the name of its kind, and factors for the type's health and damage.</summary>
+public sealed record ZombieBehaviourItem(int behaviour, string name, string describe, float hpAdd, float dmgAdd);
+
+/// <summary>The two tables into which the numbers of a wave point.</summary>
+public static class ZombieTypeManager
+{
+    const string gameDir = "GameData/ZombieData/";
+
+    static bool isLoaded;
+
+    public static IReadOnlyList<ZombieTypeItem> typeItems { get; private set; } = [];
+    public static IReadOnlyList<ZombieBehaviourItem> behaviourItems { get; private set; } = [];
+
+    public static void LoadAll()
+    {
+        if (isLoaded)
+            return;
+        LoadZombieType();
+        LoadZombieBehaviour();
+        isLoaded = true;
+    }
+
+    public static void LoadZombieType() => typeItems = Load("TypeItems", texts: 1, numbers: 4,
+        (key, texts, numbers) => new ZombieTypeItem(key, texts[0], numbers[0], numbers[1], numbers[2], numbers[3])) ?? typeItems;
+
+    public static void LoadZombieBehaviour() => behaviourItems = Load("BehaviourItems", texts: 2, numbers: 2,
+        (key, texts, numbers) => new ZombieBehaviourItem(key, texts[0], texts[1], numbers[0], numbers[1])) ?? behaviourItems;
+
+    /// <summary>The first row stands in for every unknown number; none only when the table is empty.</summary>
+    public static ZombieTypeItem? GetZombieType(int zombieType) =>
+        typeItems.FirstOrDefault(item => item.type == zombieType) ?? typeItems.FirstOrDefault();
+
+    public static ZombieBehaviourItem? GetZombieBehaviour(int behaviour)
+    {
+        var found = behaviourItems.FirstOrDefault(item => item.behaviour == behaviour);
+        if (found is null)
+            Log.Error("Not Exist Zombie Behaviour : " + behaviour);
+        return found;
+    }
+
+    /// <summary>A row is its key, its texts and its numbers. From the first number that is missing or none on, they count 0.</summary>
+    static List<T>? Load<T>(string fileName, int texts, int numbers, Func<int, string[], float[], T> make)
+    {
+        if (TextTable.Open(gameDir + fileName, '|') is not { } table)
+            return null;
+        var items = new List<T>();
+        for (int line = 0; line < table.Count; line++)
+        {
+            string[] fields = table.Row(line);
+            if (fields.Length <= texts)
+                continue;
+            if (!int.TryParse(fields[0], out int key))
+            {
+                table.Report(line, $"expected a whole number first, found \"{fields[0]}\"");
+                continue;
+            }
+            var values = new float[numbers];
+            for (int i = 0; i < numbers && float.TryParse(fields.ElementAtOrDefault(1 + texts + i), out float value) && float.IsFinite(value); i++)
+                values[i] = value;
+            items.Add(make(key, fields[1..(1 + texts)], values));
+        }
+        return items;
+    }
+}
