@@ -7,7 +7,8 @@ public static partial class CommonTools
 
     static readonly int[] expNeedArray = [30, 30, 60, 90, 100, 105, 110, 115, 120, 125, 130, 135, 140, 145, 150];
 
-    public static int GetLevelNeedExp(int level) => level >= 1 && level <= expNeedArray.Length ? expNeedArray[level - 1] : ExpOfHighLevels;
+    public static int GetLevelNeedExp(int level) =>
+        level >= 1 && level <= expNeedArray.Length ? expNeedArray[level - 1] : ExpOfHighLevels;
 
     public static int GetLevel(int exp) => Climb(exp).Level;
 

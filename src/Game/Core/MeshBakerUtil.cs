@@ -14,7 +14,7 @@ public static class MeshBakerUtil
         return null;
     }
 
-    /// <summary>One step that leaves the share <paramref name="k"/> of the gap, but covers at least <paramref name="minDamp"/>.</summary>
+    /// <summary>One step that leaves the share k of the gap, but covers at least minDamp.</summary>
     public static float Damp(float from, float to, float k, float minDamp)
     {
         float gap = to - from;

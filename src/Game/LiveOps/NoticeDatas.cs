@@ -24,7 +24,8 @@ public static class NoticeDatas
     public static long GetApplicationMilliSecond(DateTime d) => (d - Epoch).Ticks / TimeSpan.TicksPerMillisecond;
 
     /// <summary>A time stamp from a save or a server; 0 when the text is none that a date can hold.</summary>
-    public static long ParseMilliSecond(string text) => long.TryParse(text, out long time) && time is >= 0 and <= LastMilliSecond ? time : 0;
+    public static long ParseMilliSecond(string text) =>
+        long.TryParse(text, out long time) && time is >= 0 and <= LastMilliSecond ? time : 0;
 
     public static string StripBom(string jsonText)
     {

@@ -7,7 +7,8 @@ public sealed class CommonToolsTests
     [InlineData(" ", "cash,5", "cash,5")]
     [InlineData("cash,x", "gold,2", "cash,1;gold,2")]
     [InlineData("texture,Dragon;P90,P90", "texture,AK47;texture,Dragon;P90,P90", "texture,Dragon;P90,P90;texture,AK47")]
-    public void Rewards_are_summed_and_skins_kept_apart(string a, string b, string sum) => Assert.Equal(sum, CommonTools.AddReward(a, b));
+    public void Rewards_are_summed_and_skins_kept_apart(string a, string b, string sum) =>
+        Assert.Equal(sum, CommonTools.AddReward(a, b));
 
     [Theory]
     [InlineData("cash,0;gold,5;silver,0", "gold,5")]
@@ -23,7 +24,8 @@ public sealed class CommonToolsTests
     public void Levels_begin_at_their_totals()
     {
         int[] totals = [0, 30, 60, 120, 210, 310, 415, 525, 640, 760, 885, 1015, 1150, 1290, 1435, 1585, 1735];
-        Assert.All(totals.Index(), at => Assert.Equal((at.Index, at.Index + 1), (CommonTools.GetLevel(at.Item - 1), CommonTools.GetLevel(at.Item))));
+        Assert.All(totals.Index(), at =>
+            Assert.Equal((at.Index, at.Index + 1), (CommonTools.GetLevel(at.Item - 1), CommonTools.GetLevel(at.Item))));
         Assert.Equal(0.25f, CommonTools.GetLevelPercent(75));
     }
 

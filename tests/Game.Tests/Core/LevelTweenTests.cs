@@ -14,7 +14,8 @@ public sealed class LevelTweenTests : IDisposable
 
     public void Dispose() => run.Dispose();
 
-    static void Near(Vector3 expected, Vector3 actual) => Assert.True(Vector3.Distance(expected, actual) < 0.01f, $"{actual} is not {expected}");
+    static void Near(Vector3 expected, Vector3 actual) =>
+        Assert.True(Vector3.Distance(expected, actual) < 0.01f, $"{actual} is not {expected}");
 
     T Begin<T>(T tween) where T : AbsTween
     {
@@ -27,7 +28,8 @@ public sealed class LevelTweenTests : IDisposable
     {
         var receiver = thing.Add<Receiver>();
         int ends = 0;
-        var tween = Begin(new CTweenPosition { toV3 = new(10, 0, 0), delay = 0.5f, MessageReciver = thing, CallFunction = "Landed" });
+        var tween = Begin(new CTweenPosition { toV3 = new(10, 0, 0), delay = 0.5f });
+        (tween.MessageReciver, tween.CallFunction) = (thing, "Landed");
         tween.action = () => ends++;
         run.Play(1);
         var pause = Time.Hold(0);

@@ -25,7 +25,8 @@ public sealed class WordTests
     {
         using var run = new GameRun();
         var items = ProfileItemConfigs.itemDataList.SelectMany(item => new[] { item.desc, item.intro });
-        var missions = StgDataMapResource.INSTANCE.dataMap.SelectMany(map => map.mainLine.datas).Select(mission => mission.descriptionkey);
+        var missions = StgDataMapResource.INSTANCE.dataMap.SelectMany(map => map.mainLine.datas)
+            .Select(mission => mission.descriptionkey);
         Assert.All(items.Concat(missions), key => Assert.NotEmpty(WordResources.GetWord(key)));
         Assert.All(Enumerable.Range(0, 40), _ => Assert.NotEmpty(LoadingWords.GetWord()));
         Assert.Equal(["狙击枪", "武器", "AWP"], new[] { "Sniper", "All", "AWP" }.Select(ProfileGunConfigs.GetGunString));

@@ -4,7 +4,8 @@ namespace Linxi.Game.Tests;
 
 public sealed class ResultScreenTests : IDisposable
 {
-    static readonly MissionTally Won = new() { IsWon = true, Reward = 30, BaseReward = 100, Kills = 40, Headshots = 9, Score = 250 };
+    static readonly MissionTally Won =
+        new() { IsWon = true, Reward = 30, BaseReward = 100, Kills = 40, Headshots = 9, Score = 250 };
 
     readonly SavedGame game = new SavedGame(("Scenes/_gameUnloader.xml", "<Scene/>")).Start();
     readonly GameMenuEnd screen;

@@ -4,9 +4,11 @@ namespace Linxi.Game.Tests;
 
 public sealed class SettlementTests : IDisposable
 {
-    static readonly MissionTally Story = new() { IsWon = true, Reward = 300, BaseReward = 100, Kills = 40, SpecialKills = 2, Headshots = 9 };
+    static readonly MissionTally Story =
+        new() { IsWon = true, Reward = 300, BaseReward = 100, Kills = 40, SpecialKills = 2, Headshots = 9 };
     static readonly MissionTally BossFight = Story with { Kind = Boss, Kills = 100, SpecialKills = 10, Headshots = 0 };
-    static readonly MissionTally Sniping = Story with { Kind = Sniper, Reward = 5, Kills = 4, SpecialKills = 3, Headshots = 1, SpecialHeadshots = 2 };
+    static readonly MissionTally Sniping =
+        Story with { Kind = Sniper, Reward = 5, Kills = 4, SpecialKills = 3, Headshots = 1, SpecialHeadshots = 2 };
     static readonly MissionTally Trial = Story with { Kind = WeaponLearn, Score = 250 };
 
     static readonly Dictionary<string, (MissionTally Tally, string Paid)> Examples = new()
@@ -36,7 +38,8 @@ public sealed class SettlementTests : IDisposable
 
     static ProfileStgData Town => ProfileStgData.GetStgData(0);
 
-    static IEnumerable<string> Records => Log.Recent.Select(line => line.Text).Where(text => text.StartsWith("RECORD,")).Select(text => text[7..]);
+    static IEnumerable<string> Records =>
+        Log.Recent.Select(line => line.Text).Where(text => text.StartsWith("RECORD,")).Select(text => text[7..]);
 
     public void Dispose() => game.Dispose();
 
@@ -49,8 +52,12 @@ public sealed class SettlementTests : IDisposable
 
         game.Start();
         (int Amount, string Name)[] gains =
-            [(Profile.Cash - 800, "coins"), (Profile.Gold, "gems"), (Profile.Silver - 10, "silver"), (Profile.Cap, "caps"), (exp, "exp")];
-        Assert.Equal(Examples[example].Paid, string.Join(", ", gains.Where(gain => gain.Amount != 0).Select(gain => $"{gain.Amount} {gain.Name}")));
+        [
+            (Profile.Cash - 800, "coins"), (Profile.Gold, "gems"), (Profile.Silver - 10, "silver"),
+            (Profile.Cap, "caps"), (exp, "exp"),
+        ];
+        var paid = gains.Where(gain => gain.Amount != 0).Select(gain => $"{gain.Amount} {gain.Name}");
+        Assert.Equal(Examples[example].Paid, string.Join(", ", paid));
     }
 
     [Fact]

@@ -29,7 +29,8 @@ public sealed class MissionCatalogueTests
                 {"configureName": "c", "title": "skipped"}]}}]}
             """));
         Assert.Equal(["a", "", "c"], Catalogue.dataMap[0].mainLine.datas.Select(mission => mission.configureName));
-        Assert.Equal([$"content/{Table}:3", $"content/{Table}:1"], run.TakeErrors().Select(error => error.Split(": ")[0]).Distinct());
+        var places = run.TakeErrors().Select(error => error.Split(": ")[0]).Distinct();
+        Assert.Equal([$"content/{Table}:3", $"content/{Table}:1"], places);
     }
 
     [Fact]

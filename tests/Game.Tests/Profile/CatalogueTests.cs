@@ -2,8 +2,8 @@ namespace Linxi.Game.Tests;
 
 public sealed class CatalogueTests
 {
-    static string Sheet(int levels, string lineEnd) =>
-        string.Join(lineEnd, Enumerable.Range(0, 2 + 6 * levels).Select(line => $"Test\t-\t{line}\t1\t0\t0\t1\t1\t0\t{100 + line}\t0\t0\t0\t0")) + lineEnd;
+    static string Sheet(int levels, string lineEnd) => string.Concat(Enumerable.Range(0, 2 + 6 * levels)
+        .Select(line => $"Test - {line} 1 0 0 1 1 0 {100 + line} 0 0 0 0".Replace(' ', '\t') + lineEnd));
 
     static int[] AllAt(int level) => [.. Enumerable.Repeat(level, GunLevels.LEVEL_NUM)];
 
@@ -17,7 +17,8 @@ public sealed class CatalogueTests
     public void Weapons_have_the_class_and_power_that_the_missions_are_balanced_for(string name, GunType type, int plain, int full)
     {
         using var run = new GameRun();
-        Assert.Equal((type, plain, full), (ProfileGunConfigs.GetGunType(name), ProfileGunData.GetScore(name), ProfileGunData.GetScore(name, AllAt(5))));
+        Assert.Equal(type, ProfileGunConfigs.GetGunType(name));
+        Assert.Equal((plain, full), (ProfileGunData.GetScore(name), ProfileGunData.GetScore(name, AllAt(5))));
     }
 
     [Theory]
@@ -59,11 +60,13 @@ public sealed class CatalogueTests
     public void One_wrong_item_or_weapon_costs_only_itself()
     {
         using var run = new GameRun(
-            ("GameData/Configs/ItemConfigs.json", "[\n{\"name\": \"名\"},\n{\"name\": \"b\",\n\"cost\": \"dear\"},\n{\"name\": \"c\"}\n]"),
+            ("GameData/Configs/ItemConfigs.json",
+                "[\n{\"name\": \"名\"},\n{\"name\": \"b\",\n\"cost\": \"dear\"},\n{\"name\": \"c\"}\n]"),
             ("GameData/Configs/GunConfigs.txt", "A,B\nC,A\n\n\n\n1\n2,3"));
         Assert.Equal(["名", "c"], ProfileItemConfigs.GetItemNameArray(false));
         Assert.Equal(["A", "B", "C"], ProfileGunConfigs.allArray);
-        Assert.Equal(["ItemConfigs.json:4", "GunConfigs.txt:6", "GunConfigs.txt:2"], run.TakeErrors().Select(error => error.Split('/')[3].Split(": ")[0]));
+        var places = run.TakeErrors().Select(error => Path.GetFileName(error.Split(": ")[0]));
+        Assert.Equal(["ItemConfigs.json:4", "GunConfigs.txt:6", "GunConfigs.txt:2"], places);
     }
 
     [Fact]
@@ -72,6 +75,7 @@ public sealed class CatalogueTests
         using var run = new GameRun();
         Assert.False(ProfileItemConfigs.IsExistItems());
         Profile.Grant("socks,1");
-        Assert.Equal(["hongbao", "yuebing", "zongzi"], ProfileItemConfigs.GetItemNameArray(false).Except(ProfileItemConfigs.GetItemNameArray(true)));
+        var hidden = ProfileItemConfigs.GetItemNameArray(false).Except(ProfileItemConfigs.GetItemNameArray(true));
+        Assert.Equal(["hongbao", "yuebing", "zongzi"], hidden);
     }
 }

@@ -56,7 +56,8 @@ public sealed class MoneyTests : IDisposable
         PurchaseTimesData.INSTANCE.AddCashPurchaseTimes(0);
 
         Assert.Equal(damaged, Preferences.Get(CommonTools.EncodeString(name + "Damaged"), ""));
-        Assert.Equal((1, 1), (MoneyRecords.INSTANCE.rmbRecord.recordList.Count, PurchaseTimesData.INSTANCE.GetCashPurchaseTimes(0)));
+        Assert.Single(MoneyRecords.INSTANCE.rmbRecord.recordList);
+        Assert.Equal(1, PurchaseTimesData.INSTANCE.GetCashPurchaseTimes(0));
     }
 
     [Fact]
@@ -92,7 +93,8 @@ public sealed class MoneyTests : IDisposable
     [Fact]
     public void A_masked_value_comes_back_and_an_edited_one_does_not()
     {
-        Assert.All(["", "25", new string('x', 300), "名字 and more"], text => Assert.Equal(text, CEncryptTool.DecodeString(CEncryptTool.EncodeString(text))));
+        Assert.All(["", "25", new string('x', 300), "名字 and more"], text =>
+            Assert.Equal(text, CEncryptTool.DecodeString(CEncryptTool.EncodeString(text))));
         string masked = CEncryptTool.EncodeObject(25);
         Assert.Equal((36, 25), (masked.Length, CEncryptTool.DecodeInt(masked, -1)));
         Assert.Equal(-1, CEncryptTool.DecodeInt(masked[..4] + (char)(masked[4] + 1) + masked[5..], -1));

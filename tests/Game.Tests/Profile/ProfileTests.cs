@@ -138,7 +138,8 @@ public sealed class ProfileTests : IDisposable
         Preferences.Delete(Shifted("block0isLocked"));
 
         game.Start().Start();
-        Assert.Equal((7, 8, played), (ProfileStgData.sniperMissionIndex, ProfileStgData.currentBlock, ProfileStgData.weaponLearnDate));
+        Assert.Equal((7, 8), (ProfileStgData.sniperMissionIndex, ProfileStgData.currentBlock));
+        Assert.Equal(played, ProfileStgData.weaponLearnDate);
         Assert.Equal(5, ProfileStgData.selectedCurrentBlock);
     }
 

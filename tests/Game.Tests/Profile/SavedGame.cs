@@ -12,7 +12,7 @@ sealed class SavedGame(params (string Name, string Text)[] files) : IDisposable
     /// <summary>All that a game killed at this moment would leave behind.</summary>
     public byte[] OnDisk => File.ReadAllBytes(folder[FileName]);
 
-    /// <summary>Ends the running game in good order, lays <paramref name="save"/> over the file if given, and starts anew.</summary>
+    /// <summary>Ends the running game in good order, lays the given bytes over its save, and starts anew.</summary>
     public SavedGame Start(byte[]? save = null, string system = "en", string? language = null)
     {
         Run?.Dispose();

@@ -8,7 +8,8 @@ public static class LocalBundleConfigs
     static HashSet<string>? localBundles;
 
     /// <summary>A bundle whose folder ships is local whether or not the list names it.</summary>
-    public static bool IsLocalBundle(string bundleName) => (localBundles ??= Read()).Contains(bundleName) || Bundles.IsCached(bundleName);
+    public static bool IsLocalBundle(string bundleName) =>
+        (localBundles ??= Read()).Contains(bundleName) || Bundles.IsCached(bundleName);
 
     static HashSet<string> Read() => new(TextTable.Open(TablePath, ',')?.Row(0) ?? [], StringComparer.OrdinalIgnoreCase);
 }

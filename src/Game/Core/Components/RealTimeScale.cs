@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>Base of what keeps its pace in slow motion but stands still in a pause: the camera, weapons, overlays.</summary>
 public abstract class RealTimeScale : Component
 {
-    /// <summary>Stops all of them without stopping the game, as while the view follows a bullet. A pause needs no help from it.</summary>
+    /// <summary>Stops all of them while the game goes on, as when the view follows a bullet. Pauses leave it alone.</summary>
     public static float timeScale = 1;
 
     readonly RealClock clock = new();

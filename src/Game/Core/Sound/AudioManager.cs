@@ -18,14 +18,16 @@ public sealed class AudioManager : Component
 
     record struct DelayedSound(float Timer, string ClipName, Vector3 Point, float Volume, float Pitch, bool Loop);
 
-    public static AudioManager INSTANCE => instance.Alive() ?? (instance = new SceneObject(nameof(AudioManager)).Add<AudioManager>());
+    public static AudioManager INSTANCE =>
+        instance.Alive() ?? (instance = new SceneObject(nameof(AudioManager)).Add<AudioManager>());
 
     public SoundSource Music { get; private set; } = null!;
 
     /// <summary>Gives none with sound off or without the clip. A looped sound lives until its caller destroys its object.</summary>
     public SoundSource? Play(string clipName, Vector3 point, float volume, float pitch, bool loop, bool ignoreTimeScale)
     {
-        if (!Profile.soundEnable || Time.Real < silentUntil.GetValueOrDefault(clipName) || Clip(clipName) is not { } clip) return null;
+        if (!Profile.soundEnable || Time.Real < silentUntil.GetValueOrDefault(clipName)) return null;
+        if (Clip(clipName) is not { } clip) return null;
         if (clipName.StartsWith("Hero/hurt", StringComparison.Ordinal)) silentUntil[clipName] = Time.Real + heroHurtInterval;
 
         var sound = new SceneObject("Audio:" + clipName, Owner);
@@ -51,7 +53,8 @@ public sealed class AudioManager : Component
         Play(clipName, Vector3.Zero, volume, pitch: 1, loop: false, ignoreTimeScale: true);
 
     /// <summary>Plays after so many seconds of game time.</summary>
-    public void PlayDelay(string clipName, float delay, Vector3 point = default, float volume = 1, float pitch = 1, bool loop = false)
+    public void PlayDelay(
+        string clipName, float delay, Vector3 point = default, float volume = 1, float pitch = 1, bool loop = false)
     {
         if (Profile.soundEnable) delayList.Add(new DelayedSound(delay, clipName, point, volume, pitch, loop));
     }

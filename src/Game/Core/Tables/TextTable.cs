@@ -3,7 +3,8 @@ namespace Linxi.Game;
 /// <summary>A table of lines and fields.</summary>
 public sealed class TextTable(TextAsset asset, char separator) : Table(asset.File)
 {
-    readonly string[][] rows = [.. asset.Text.TrimEnd('\r', '\n').Split('\n').Select(line => Fields(line.TrimEnd('\r'), separator))];
+    readonly string[][] rows =
+        [.. asset.Text.TrimEnd('\r', '\n').Split('\n').Select(line => Fields(line.TrimEnd('\r'), separator))];
 
     public int Count => rows.Length;
 

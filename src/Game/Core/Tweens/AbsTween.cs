@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Base of the tweens that move things in the level. They run on game time, and begin by themselves when they start.</summary>
+/// <summary>Base of the tweens that move things in the level. They run on game time and begin by themselves.</summary>
 public abstract partial class AbsTween : Component
 {
     const float ShortestDuration = 0.01f;

@@ -26,7 +26,8 @@ public sealed class CTweenTransform : ArcTween
         SetRotation(SLerp(from.Rotation, to.Rotation, along));
     }
 
-    static bool HasMoved(SceneObject end, Vector3 since) => Vector3.Sum(Vector3.Abs(end.Position - since)) > MoveThatBendsTheArcAnew;
+    static bool HasMoved(SceneObject end, Vector3 since) =>
+        Vector3.Sum(Vector3.Abs(end.Position - since)) > MoveThatBendsTheArcAnew;
 
     void Calculate(SceneObject from, SceneObject to)
     {

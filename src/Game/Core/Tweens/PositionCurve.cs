@@ -56,7 +56,7 @@ public sealed class PositionCurve
         normals.AddPolyline([.. normal.Take(pos.Count)]);
     }
 
-    /// <summary>A new route at even speed that jumps over the segments which are not connected. Gives the length travelled.</summary>
+    /// <summary>A new route at even speed that jumps over segments that are not connected. Gives its length.</summary>
     public float AddKeyOfConnection(IReadOnlyList<Vector3> pos, IReadOnlyList<bool>? fconnectStatus)
     {
         Clear();

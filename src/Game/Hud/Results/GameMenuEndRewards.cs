@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The four reward lines. A letter after an amount is drawn as its currency: c coins, g gems, v silver, m caps, s score.</summary>
+/// <summary>The four reward lines. A letter is drawn as its currency: c coins, g gems, v silver, m caps, s score.</summary>
 public sealed class GameMenuEndRewards : Component
 {
     public TweenLabelNumber missionCountTweener, killCountTweener, headshotCountTweener, totalCountTweener;

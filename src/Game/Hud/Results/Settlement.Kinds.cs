@@ -95,8 +95,8 @@ public sealed partial class Settlement
         if (tally.IsWon) MoveOn(firstExp: 10, replayExp: 0);
         else RecordUtil.recordEvent("MISSION_SNIPER_FAILED", ProfileStgData.sniperMissionIndex);
         if (isFirstClear) RecordUtil.recordEvent("MISSION_SNIPER_COMPLETE", selected);
-        int kill = 5 * (tally.Kills + SpecialWorth * tally.SpecialKills) + tally.MedalCoins;
-        int headshot = 10 * (tally.Headshots + SpecialWorth * tally.SpecialHeadshots);
+        int kill = 5 * KillPoints + tally.MedalCoins;
+        int headshot = 10 * HeadshotPoints;
         Profile.UpdateSilver(RewardIfWon);
         Profile.UpdateCash(kill + headshot);
         return new(RewardIfWon, kill, headshot);

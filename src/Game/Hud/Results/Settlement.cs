@@ -23,6 +23,10 @@ public sealed partial class Settlement
 
     int RewardIfWon => tally.IsWon ? tally.Reward : 0;
 
+    int KillPoints => tally.Kills + SpecialWorth * tally.SpecialKills;
+
+    int HeadshotPoints => tally.Headshots + SpecialWorth * tally.SpecialHeadshots;
+
     public static MissionRewards Settle(MissionTally tally)
     {
         MissionReturn.isFromGame = true;
@@ -62,9 +66,9 @@ public sealed partial class Settlement
     /// <summary>The mission's reward, and coins for kills and headshots in proportion to the catalogue's reward.</summary>
     MissionRewards CommonRewards(float share = 1)
     {
-        int kills = tally.BaseReward * (tally.Kills + SpecialWorth * tally.SpecialKills);
-        int headshots = tally.BaseReward * (tally.Headshots + SpecialWorth * tally.SpecialHeadshots);
-        return new(RewardIfWon, (int)MathF.Round(share * kills / 500) + tally.MedalCoins, (int)MathF.Round(share * headshots / 300));
+        return new(RewardIfWon, Coins(KillPoints, per: 500) + tally.MedalCoins, Coins(HeadshotPoints, per: 300));
+
+        int Coins(int points, int per) => (int)MathF.Round(share * (tally.BaseReward * points) / per);
     }
 
     /// <summary>After a win: a first clear opens the next mission, and the menus select it.</summary>
@@ -92,9 +96,11 @@ public sealed partial class Settlement
         Profile.specialKillCount += tally.SpecialKills;
         if (tally.HeroHealth >= FullHealth) Profile.noHurtMissionCount++;
         if (tally.Kind == CMissionName.ACTIVITY) Profile.actMissionCount++;
-        if (tally is { IsWon: true, Kind: CMissionName.Sniper }) Profile.sniperMissionCount++;
-        if (tally is { IsWon: true, Kind: CMissionName.MoneyEasy }) Profile.moneyMissionCount++;
-        if (tally is { IsWon: true, Kind: CMissionName.Boss }) Profile.bossKillCount = Math.Max(Profile.bossKillCount, tally.Map + 1);
+        if (Won(CMissionName.Sniper)) Profile.sniperMissionCount++;
+        if (Won(CMissionName.MoneyEasy)) Profile.moneyMissionCount++;
+        if (Won(CMissionName.Boss)) Profile.bossKillCount = Math.Max(Profile.bossKillCount, tally.Map + 1);
         Profile.UpdateAchievement();
+
+        bool Won(CMissionName kind) => tally.IsWon && tally.Kind == kind;
     }
 }

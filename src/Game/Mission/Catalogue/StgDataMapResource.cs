@@ -9,14 +9,16 @@ public sealed class StgDataMapResource(List<StgDataMap> dataMap)
 
     public readonly List<StgDataMap> dataMap = dataMap;
 
-    public static StgDataMapResource INSTANCE => instance ??= new(JsonTable.Open(TablePath) is { } table ? StgDataMapReader.Read(table) : []);
+    public static StgDataMapResource INSTANCE =>
+        instance ??= new(JsonTable.Open(TablePath) is { } table ? StgDataMapReader.Read(table) : []);
 
     public static bool isLoad => instance != null;
 
     public static void LoadAll() => _ = INSTANCE;
 
     /// <summary>The number of missions of a kind; -1 for a map that does not exist.</summary>
-    public int MissionLength(int mapIndex, CMissionName missionName) => Map(mapIndex, "No index: ")?.Get(missionName)?.datas.Count ?? -1;
+    public int MissionLength(int mapIndex, CMissionName missionName) =>
+        Map(mapIndex, "No index: ")?.Get(missionName)?.datas.Count ?? -1;
 
     public StgDataConfigure? GetStgHead(int mapIndex, CMissionName missionName, int index)
     {
@@ -28,7 +30,8 @@ public sealed class StgDataMapResource(List<StgDataMap> dataMap)
     }
 
     /// <summary>The bundles of a map, which are the same for every kind of mission.</summary>
-    public string GetStgBundleString(int mapIndex, CMissionName missionName) => Map(mapIndex, "mapindex Failed:")?.requiredBundleName ?? "";
+    public string GetStgBundleString(int mapIndex, CMissionName missionName) =>
+        Map(mapIndex, "mapindex Failed:")?.requiredBundleName ?? "";
 
     StgDataMap? Map(int mapIndex, string complaint)
     {

@@ -7,7 +7,10 @@ public static class GunDataResources
     const int FirstValueColumn = 2;
 
     static readonly GunAccessType[] PartsInSheetOrder =
-        [GunAccessType.Stock, GunAccessType.Ammo, GunAccessType.Barrel, GunAccessType.Muzzle, GunAccessType.Scope, GunAccessType.Clip];
+    [
+        GunAccessType.Stock, GunAccessType.Ammo, GunAccessType.Barrel,
+        GunAccessType.Muzzle, GunAccessType.Scope, GunAccessType.Clip,
+    ];
 
     static readonly Dictionary<string, GunLevels> dict = [];
 

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>A weapon's power as one figure: 100 points for each doubling of its damage over time, and one for each part level.</summary>
+/// <summary>A weapon's power as one figure: 100 points for each doubling of its damage over time, 1 for a part level.</summary>
 internal static class GunScore
 {
     const int LauncherBonus = 200;

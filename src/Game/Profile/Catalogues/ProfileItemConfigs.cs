@@ -20,7 +20,8 @@ public static class ProfileItemConfigs
 
     public static int GetItemIndex(string name) => GetItemData(name)?.index ?? -1;
 
-    public static string[] GetItemNameArray(bool isRemain) => [.. (isRemain ? RemoveUnPack() : itemDataList).Select(item => item.name)];
+    public static string[] GetItemNameArray(bool isRemain) =>
+        [.. (isRemain ? RemoveUnPack() : itemDataList).Select(item => item.name)];
 
     /// <summary>The items to show: those always listed, those owned, and the tokens of a running festival.</summary>
     public static List<ProfileItemData> RemoveUnPack()

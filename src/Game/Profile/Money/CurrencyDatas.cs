@@ -44,7 +44,7 @@ public static class CurrencyDatas
         return (int)MathF.Round(100 * (type == CurrencyType.Gold ? sale.GetCashDiscount(index) : sale.GetGoldDiscount(index)));
     }
 
-    /// <summary>What a purchase grants with the bonus <paramref name="add"/>, a fraction; without one, with the pack's own.</summary>
+    /// <summary>What a purchase grants with a bonus, given as a fraction; without one, with the pack's own.</summary>
     public static int GetCurrencyAmount(CurrencyType type, int index, float add)
     {
         if (add <= 0.001f) add = GetPurchaseDiscount(type, index) / 100f;

@@ -7,7 +7,8 @@ public sealed class MoneyRecord
 
     /// <summary>The sum between two times (milliseconds since 1970), both included.</summary>
     public float GetRecord(string utcStartTime, string utcEndTime) => recordList
-        .Where(entry => RecordData.CompareTime(entry.Time, utcStartTime) >= 0 && RecordData.CompareTime(entry.Time, utcEndTime) <= 0)
+        .Where(entry => RecordData.CompareTime(entry.Time, utcStartTime) >= 0)
+        .Where(entry => RecordData.CompareTime(entry.Time, utcEndTime) <= 0)
         .Sum(entry => entry.GetAmount());
 }
 

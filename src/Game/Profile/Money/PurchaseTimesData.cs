@@ -15,7 +15,7 @@ public sealed class PurchaseTimesData
 
     static PurchaseTimesData? instance;
 
-    readonly OrderedDictionary<string, int> counters = [];
+    readonly OrderedDictionary<string, int> counters = new(CounterNames.Select(name => KeyValuePair.Create(name, 0)));
 
     public static PurchaseTimesData INSTANCE => instance ??= Load();
 
@@ -35,11 +35,12 @@ public sealed class PurchaseTimesData
 
     public void Save() => StoredRecord.Save(RecordName, ToJson());
 
-    static IEnumerable<string> Names(string kind, int first, int last) => Enumerable.Range(first, last - first + 1).Select(i => kind + i);
+    static IEnumerable<string> Names(string kind, int first, int last) =>
+        Enumerable.Range(first, last - first + 1).Select(i => kind + i);
 
     static PurchaseTimesData Load()
     {
-        var stored = StoredRecord.ReadOrStart(RecordName, () => new JsonObject(CounterNames.Select(name => KeyValuePair.Create(name, (JsonNode?)0))));
+        var stored = StoredRecord.ReadOrStart(RecordName, () => new PurchaseTimesData().ToJson());
         var data = new PurchaseTimesData();
         // A counter that the record lacks counts as bought, so that cutting it out wins no second first-purchase bonus.
         foreach (string name in CounterNames)

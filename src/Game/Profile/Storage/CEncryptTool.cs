@@ -42,7 +42,8 @@ public static class CEncryptTool
     public static float DecodeFloat(string? str, float defaultFloat) =>
         float.TryParse(DecodeString(str), out float value) ? value : defaultFloat;
 
-    public static bool DecodeBool(string? str, bool defaultV) => bool.TryParse(DecodeString(str), out bool value) ? value : defaultV;
+    public static bool DecodeBool(string? str, bool defaultV) =>
+        bool.TryParse(DecodeString(str), out bool value) ? value : defaultV;
 
     static string NextFiller()
     {
