@@ -45,6 +45,22 @@ public sealed class BundleTests : IDisposable
     }
 
     [Fact]
+    public void The_state_machines_load_once_and_again_after_they_were_cleared()
+    {
+        string machine = Assets.Files.First(file => file.Extension == ".machine" && file.Folder == "bundles/anicontrol").Name;
+        for (int round = 0; round < 2; round++)
+        {
+            LocomotionResources.LoadAll();
+            LocomotionResources.LoadAll();
+            Assert.Null(LocomotionResources.Get(machine));
+            run.Until(() => LocomotionResources.isLoad);
+            Assert.NotNull(LocomotionResources.Get(machine));
+            LocomotionResources.Clear();
+            Assert.Empty(Bundles.Loaded);
+        }
+    }
+
+    [Fact]
     public void A_bundle_is_freed_with_its_last_user_or_when_nobody_takes_it()
     {
         Load("M629");

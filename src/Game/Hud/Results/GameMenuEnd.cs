@@ -6,6 +6,7 @@ namespace Linxi.Game;
 public sealed class GameMenuEnd : Component
 {
     const float showTime = 0.15f;
+    const float ShakeFadeRate = 2;
     const string NextScene = "_gameUnloader";
 
     public TweenUIPanel panelTweener, overlayTweener;
@@ -42,8 +43,9 @@ public sealed class GameMenuEnd : Component
 
     static void StopShakes()
     {
-        GameCameraController.INSTANCE?.gunShake.StopShake();
-        GameCameraController.INSTANCE?.cameraShake.StopShake();
+        GameCameraController.INSTANCE?.gunShake.StopShake(ShakeFadeRate);
+        GameCameraController.INSTANCE?.cameraShake.StopShake(ShakeFadeRate);
+        GameMenu.INSTANCE?.camShake.StopShake(ShakeFadeRate);
     }
 
     IEnumerator Reveal(MissionTally tally, MissionRewards rewards)
