@@ -133,6 +133,7 @@ sealed class ObjectReader
             file.Try(attribute, () => Set(component, attribute));
         }
         (component as IBuildsChildren)?.BuildChildren();
+        if (component is IChecksItself { Mistake: { } mistake }) file.Report(element, mistake);
     }
 
     void Set(Component component, XAttribute attribute)

@@ -36,13 +36,14 @@ public sealed class Atlas : IAsset<Atlas>
         return atlas;
     }
 
-    public bool Has(string name) => pictures.ContainsKey(name);
+    /// <summary>What to say about a name that it doesn't have; null if it has it.</summary>
+    public string? Lack(string name) => pictures.ContainsKey(name) ? null : $"there is no sprite \"{name}\"{Spelling.Hint(name, Names)}";
 
     /// <summary>An unknown name is logged once.</summary>
     public AtlasPicture? Find(string name)
     {
         if (pictures.TryGetValue(name, out var picture)) return picture;
-        if (missed.Add(name)) Log.Warning($"There is no sprite \"{name}\"{Spelling.Hint(name, Names)}");
+        if (missed.Add(name)) Log.Warning(Lack(name)!);
         return null;
     }
 

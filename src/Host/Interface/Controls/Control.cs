@@ -1,7 +1,7 @@
 namespace Linxi.Host;
 
 /// <summary>A touch area that the keyboard reaches too, and whose face shows what is being done to it.</summary>
-public abstract class Control : TouchArea, IWidgetListener, IBuildsChildren
+public abstract class Control : TouchArea, IWidgetListener, IBuildsChildren, IChecksItself
 {
     const float FadeRate = 20;
 
@@ -21,6 +21,8 @@ public abstract class Control : TouchArea, IWidgetListener, IBuildsChildren
 
     public bool IsPressed { get; private set; }
     public bool IsLit => Usable && (WidgetInput.PointedAt == this || (Focus.Current == this && Focus.Shows));
+
+    public string? Mistake => Owner.GetAllBelow<Sprite>().Select(part => part.Mistake).FirstOrDefault(found => found is not null);
 
     Color Tint => !Usable ? DisabledColor : IsPressed ? PressedColor : IsLit ? PointedColor : Color;
 

@@ -4,7 +4,7 @@ namespace Linxi.Host;
 public enum SpriteFill { Right, Left, Up, Down, Round }
 
 /// <summary>Shows a picture of an atlas. A picture with a border keeps it at every size.</summary>
-public sealed class Sprite : PictureWidget
+public sealed class Sprite : PictureWidget, IChecksItself
 {
     public SpriteFill Fill;
     public float FillAmount = 1;
@@ -16,12 +16,11 @@ public sealed class Sprite : PictureWidget
     [Setting]
     public string Picture { get; set; } = "white";
 
+    public string? Mistake => Picture == "" ? null : (Atlas ?? Atlas.Interface)?.Lack(Picture);
+
     protected override Vector2? NaturalSize => Found?.Size;
 
     AtlasPicture? Found => Picture.Length == 0 ? null : (Atlas ?? Atlas.Interface)?.Find(Picture);
-
-    // So that a wrong name is reported without a window too.
-    protected override void Started() => _ = Found;
 
     internal override void Draw(Painter painter)
     {

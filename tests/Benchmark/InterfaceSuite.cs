@@ -1,0 +1,31 @@
+namespace Linxi.Benchmark;
+
+sealed class InterfaceSuite : ISuite
+{
+    const int Tiles = 250, Moving = 50;
+
+    public IEnumerable<Row> Measure()
+    {
+        var tiles = Enumerable.Range(0, Tiles).Select(i => $"""
+            <Object name="{i:000}">
+              <Sprite name="back" look="panel" size="52 44"/>
+              <Label name="text" look="note" text="第{i}关">
+                {(i < Moving ? "<TweenPosition to='0 8' style='PingPong'/>" : "")}
+              </Label>
+            </Object>
+            """);
+        string layout = $"""<InterfaceCamera><Grid name="grid" cell="56 48" columns="20" centered="true">{string.Concat(tiles)}</Grid></InterfaceCamera>""";
+        using var run = new HeadlessRun(Game.GameSetup.Options(), ("Crowded.xml", layout));
+        var screen = Assets.Get<Template>("Crowded")!.Copy().Require<InterfaceCamera>();
+        yield return Row.Of("a step of a screen with 500 widgets, 50 of them moving", Engine.Step, budget: 1);
+
+        var batch = new QuadBatch();
+        void Draw()
+        {
+            batch.Clear();
+            screen.Fill(batch, default);
+        }
+        Draw();
+        yield return Row.Of($"the quads of that screen, in {batch.Runs.Length} draw calls", Draw, budget: 2);
+    }
+}

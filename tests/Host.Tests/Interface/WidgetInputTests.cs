@@ -1,0 +1,124 @@
+namespace Linxi.Host.Tests;
+
+public sealed class WidgetInputTests
+{
+    const string Pad = """<TouchArea name="pad" size="100 100"><InputDiary/></TouchArea>""";
+
+    [Fact]
+    public void AClickWithinOneStepCountsAndASecondSoonAfterIsDouble()
+    {
+        using var run = new ScreenRun(Pad);
+        run.Click(0, 0);
+        run.Play(0.5f);
+        run.Click(0, 0);
+        run.Click(0, 0);
+        Assert.Equal("down up click down up click down up click double", string.Join(' ', run.Heard));
+    }
+
+    [Fact]
+    public void WhoTookThePressGetsDragAndReleaseAnywhereButNoClick()
+    {
+        using var run = new ScreenRun(Pad);
+        Screen.Resize(2560, 1080);
+        run.PressAt(0, 0);
+        run.Root.TakesInput = false;
+        run.ReleaseAt(200, -30);
+        run.Click(0, 0);
+        Assert.Equal(["down", "drag 200 -30", "up"], run.Heard);
+    }
+
+    [Fact]
+    public void LosingTheFocusLetsGoWithoutClicking()
+    {
+        using var run = new ScreenRun(Pad);
+        run.PressAt(0, 0);
+        Input.Post(new InputEvent(InputKind.FocusLost));
+        run.Step();
+        Assert.Equal(["down", "up"], run.Heard);
+    }
+
+    [Fact]
+    public void FingersWorkSideBySideAlsoWhileTheMouseIsCaptured()
+    {
+        using var run = new ScreenRun(Pad + """<Button name="fire" position="200 0" press="Note"/>""");
+        Input.MouseCaptured = true;
+        run.Click(200, 0);
+        Input.Post(InputEvent.Touch(InputKind.TouchDown, 1, InterfaceCamera.ToPixels(new(0, 0))));
+        Input.Post(InputEvent.Touch(InputKind.TouchDown, 2, InterfaceCamera.ToPixels(new(200, 0))));
+        Input.Post(InputEvent.Touch(InputKind.TouchMoved, 1, InterfaceCamera.ToPixels(new(5, 8))));
+        run.Step();
+        Assert.Equal(["down", "fire", "drag 5 8"], run.Heard);
+    }
+
+    [Theory]
+    [InlineData("""<Button name="a" click="Note"/> <Button name="b" click="Note"/>""", "b")]
+    [InlineData("""<Button name="a" click="Note" depth="1"/> <Button name="b" click="Note"/>""", "a")]
+    [InlineData("""<Panel name="p" alpha="0"><Button name="a" click="Note"/></Panel> <Button name="b" click="Note" depth="9"/>""", "a")]
+    [InlineData("""<Button name="a" click="Note"/> <Panel name="p" clip="99 0 50 0"><Button name="b" click="Note"/></Panel>""", "a")]
+    [InlineData("""<Button name="a" click="Note"/> <Button name="b" click="Note" usable="false"/>""", "")]
+    [InlineData("""<Button name="a" click="Note"/> <Sprite name="veil" anchor="fill" touchable="true"/>""", "")]
+    public void OnlyTheTopmostIsReached(string layout, string clicked)
+    {
+        using var run = new ScreenRun(layout);
+        run.Click(0, 0);
+        Assert.Equal(clicked, string.Concat(run.Heard));
+    }
+
+    [Fact]
+    public void TheKeyboardReachesWhatIsNotCovered()
+    {
+        using var run = new ScreenRun("""
+            <Button name="covered" click="Note" position="0 200"/>
+            <Sprite name="veil" anchor="fill" touchable="true"/>
+            <Button name="first" click="Note" default="true"/>
+            <Button name="right" click="Note" position="100 -20"/>
+            <Button name="below" click="Note" position="0 -150"/>
+            """);
+        foreach (var key in new[] { Key.Enter, Key.Down, Key.Space, Key.Tab, Key.Up, Key.Enter, Key.Right, Key.Enter }) run.Tap(key);
+        Assert.Equal(["first", "below", "first", "right"], run.Heard);
+    }
+
+    [Fact]
+    public void BackGoesToTheScreenOpenedLast()
+    {
+        using var run = new ScreenRun("""
+            <BackKey name="page" back="Back"><InputDiary/></BackKey>
+            <BackKey name="dialog" back="Back"><InputDiary/></BackKey>
+            """);
+        run.Tap(Key.Escape);
+        run.Find<BackKey>("dialog").Owner.Active = false;
+        run.Tap(Key.MouseBack);
+        Assert.Equal(["back from dialog", "back from page"], run.Heard);
+    }
+
+    [Fact]
+    public void ATextBoxKeepsItsLimitAndNeverSplitsACharacter()
+    {
+        using var run = new ScreenRun("""<TextBox name="box" size="200 40" limit="4" submit="Note"/>""");
+        run.Click(0, 0);
+        Assert.True(Input.WantsText);
+        Input.Post(new InputEvent(InputKind.Composition, Text: "lin"));
+        run.Tap(Key.Enter);
+        Assert.Equal("lin", run.Find<Label>("label").Text);
+
+        Input.Post(InputEvent.Typed("临\n😀溪ab"));
+        foreach (var key in new[] { Key.Left, Key.Left, Key.Backspace, Key.Enter }) run.Tap(key);
+        Assert.Equal(["临溪a"], run.Heard);
+        run.Click(300, 0);
+        Assert.False(Input.WantsText);
+    }
+
+    [Fact]
+    public void SlidersAndCheckBoxesReportWhatThePlayerChose()
+    {
+        using var run = new ScreenRun("""
+            <Slider name="slider" size="200 30" change="Note"/>
+            <CheckBox name="check" position="0 100" change="Note"/>
+            """);
+        Screen.Resize(1280, 640);
+        run.PressAt(-50, 0);
+        run.ReleaseAt(500, 0);
+        run.Click(0, 100);
+        Assert.Equal(["0.25", "1", "True"], run.Heard);
+    }
+}
