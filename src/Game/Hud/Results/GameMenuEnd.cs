@@ -45,7 +45,6 @@ public sealed class GameMenuEnd : Component
     {
         GameCameraController.INSTANCE?.gunShake.StopShake(ShakeFadeRate);
         GameCameraController.INSTANCE?.cameraShake.StopShake(ShakeFadeRate);
-        GameMenu.INSTANCE?.camShake.StopShake(ShakeFadeRate);
     }
 
     IEnumerator Reveal(MissionTally tally, MissionRewards rewards)
@@ -57,6 +56,13 @@ public sealed class GameMenuEnd : Component
         AudioManager.INSTANCE.PlayIgnoreTimeScale(isSuccess ? "Bg/win" : "Bg/lose");
         GameMenuEndPanel panel = isSuccess ? succeedObj : failedObj;
         panel.Show(tally, rewards);
+        ClearTheView();
+    }
+
+    static void ClearTheView()
+    {
+        // Controls, readouts and pop-ups all hang on the shake of the HUD.
+        GameMenu.INSTANCE?.camShake.Owner.Active = false;
         foreach (var zombie in StgZombieBornDealer.zombies.ToList()) zombie.Alive()?.Owner.Active = false;
     }
 }
