@@ -9,7 +9,7 @@ sealed class InterfaceSuite : ISuite
         var tiles = Enumerable.Range(0, Tiles).Select(i => $"""
             <Object name="{i:000}">
               <Sprite name="back" look="panel" size="52 44"/>
-              <Label name="text" look="note" text="第{i}关">
+              <Label name="text" look="note" size="11" text="第{i}关">
                 {(i < Moving ? "<TweenPosition to='0 8' style='PingPong'/>" : "")}
               </Label>
             </Object>
