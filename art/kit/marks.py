@@ -2,7 +2,6 @@
 import bpy
 import numpy as np
 from scipy.ndimage import gaussian_filter, map_coordinates
-from .props import outline
 from .sdf import F, clouds, step
 
 PIXELS_PER_LETTER = 48
@@ -25,8 +24,13 @@ def stamp(shape, centre, facing, size, worn=0):
 
 
 def polygon(*points):
-    distance = outline(points)
-    return lambda u, v: step(.015, -.015, distance(u, v))
+    def shape(u, v):
+        inside = np.zeros(u.shape, bool)
+        for (u0, v0), (u1, v1) in zip(points, points[1:] + points[:1]):
+            if v0 != v1:
+                inside ^= ((v0 > v) != (v1 > v)) & (u < u0 + (v - v0) * (u1 - u0) / (v1 - v0))
+        return inside.astype(F)
+    return shape
 
 
 def cross(u, v):

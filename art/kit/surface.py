@@ -46,7 +46,7 @@ class Surface:
             finish, here = swap.get(finish, finish), self.slot == slot
             place = self.place[:, here] / F(self.scale)
             colour[:, here], rough[here] = finishes.paint(finish, place, self.open_air[here], self.edge[here])
-            colour[:, here] *= 1 + (finishes.sheen(self.normal[:, here]) - 1) * F(finish.metal * (1 - finish.rough))
+            colour[:, here] *= 1 + (finishes.sheen(self.normal[:, here]) - 1) * F(finish.metal * min(1.4 - finish.rough, 1))
             metal[here] = finish.metal
         for mask, tint in marks:
             colour += (np.array(tint, F)[:, None] - colour) * mask(self.place, self.normal)
@@ -114,8 +114,8 @@ def _show_survey(material, slot, image, scale):
     """Makes a material glow with openness (red), flatness (green) and its slot (blue)."""
     material.use_nodes = True
     nodes, link = material.node_tree.nodes, material.node_tree.links.new
-    hollows, bevel, geometry, flatness, channels, target = (
-        nodes.new("ShaderNode" + kind) for kind in ("AmbientOcclusion", "Bevel", "NewGeometry", "VectorMath", "CombineXYZ", "TexImage"))
+    kinds = ("AmbientOcclusion", "Bevel", "NewGeometry", "VectorMath", "CombineXYZ", "TexImage")
+    hollows, bevel, geometry, flatness, channels, target = (nodes.new("ShaderNode" + kind) for kind in kinds)
     hollows.samples, hollows.only_local, hollows.inputs["Distance"].default_value = 6, True, .018 * scale
     bevel.samples, bevel.inputs["Radius"].default_value = 4, .0013 * scale
     flatness.operation = "DOT_PRODUCT"

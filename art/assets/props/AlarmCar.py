@@ -10,7 +10,7 @@ from kit.sdf import step
 from kit.surface import Surface
 
 AXLES, TYRE = (-1.38, 1.32), .335
-LACQUER = replace(PAINT, colour=(.70, .53, .16), worn=(.85, .70, .35), rough=.28, wear=.15, dirt=.45, streaks=.01, relief=0)
+LACQUER = replace(PAINT, colour=(.70, .53, .16), worn=(.85, .70, .35), rough=.5, wear=.15, dirt=.45, streaks=.01, relief=0)
 WINDOW = replace(GLASS, colour=(.20, .25, .29), streaks=0)
 bake.clear()
 kit = hard.Kit("AlarmCar")

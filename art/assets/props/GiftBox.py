@@ -12,9 +12,9 @@ bake.clear()
 kit = hard.Kit("GiftBox")
 kit.box((-HALF, -HALF, 0), (HALF, HALF, HEIGHT - .1), PAPER, bevel=.008)
 kit.box((-HALF - .015, -HALF - .015, HEIGHT - .12), (HALF + .015, HALF + .015, HEIGHT), PAPER, bevel=.008)
-for angle in (0, 90):
+for angle, top in ((0, HEIGHT + .003), (90, HEIGHT + .006)):
     kit.box((-BAND, -HALF - .004, 0), (BAND, HALF + .004, HEIGHT - .11), RIBBON, bevel=0).move(turn=(0, 0, angle))
-    kit.box((-BAND, -HALF - .019, HEIGHT - .123), (BAND, HALF + .019, HEIGHT + .003 + angle / 3e4), RIBBON, bevel=0).move(turn=(0, 0, angle))
+    kit.box((-BAND, -HALF - .019, HEIGHT - .123), (BAND, HALF + .019, top), RIBBON, bevel=0).move(turn=(0, 0, angle))
 LOOP = [(.01, HEIGHT + .02), (.09, HEIGHT + .13), (.19, HEIGHT + .15), (.21, HEIGHT + .06), (.03, HEIGHT + .01)]
 for angle in range(30, 390, 72):
     kit.bar(LOOP, .085, .006, RIBBON, bevel=0).move(turn=(0, 0, angle))

@@ -12,7 +12,8 @@ rows = [(z + dz, .048 * np.sqrt(1 - ((z + dz) / .072) ** 2) - groove)
 kit.lathe((0, 0, 0), (0, 0, 1), [*rows, (.062, .018)], PAINT, sides=12)
 kit.tube((0, 0, .06), (0, 0, .092), .015, STEEL, sides=8)
 kit.bar([(-.016, .094), (.018, .092), (.044, .050), (.055, 0), (.051, -.04)], .018, .003, STEEL, bevel=0)
-kit.bar([(.018 * np.cos(a) - .02, .018 * np.sin(a) + .07) for a in np.linspace(0, 6.1, 7)], .003, .003, STEEL, bevel=0).move((.019, 0, 0))
+ring = [(.018 * np.cos(a) - .02, .018 * np.sin(a) + .07) for a in np.linspace(0, 6.1, 7)]
+kit.bar(ring, .003, .003, STEEL, bevel=0).move((.019, 0, 0))
 
 
 def grooves(place, normal):

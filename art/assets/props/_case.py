@@ -5,7 +5,8 @@ from kit.finishes import POLYMER, STEEL
 def case(kit, half_width, half_depth, height, paint):
     lid = height * .78
     kit.box((-half_width, -half_depth, 0), (half_width, half_depth, lid), paint, bevel=.02, steps=2)
-    kit.box((-half_width - .012, -half_depth - .012, lid), (half_width + .012, half_depth + .012, height), paint, bevel=.022, steps=2)
+    kit.box((-half_width - .012, -half_depth - .012, lid), (half_width + .012, half_depth + .012, height), paint, bevel=.022,
+            steps=2)
     for side in (-1, 1):
         x = side * half_width * .76
         kit.box((x - .03, -half_depth - .024, lid - .075), (x + .03, half_depth + .024, lid + .045), STEEL, bevel=.006)

@@ -15,8 +15,8 @@ def on_side(facing, distance, height):
     return facing[0] * distance, facing[1] * distance, height
 
 
-def save(name):
-    export.glb(paths.content(f"Models/Props/{name}.glb"))
+def save(name, images="JPEG"):
+    export.glb(paths.content(f"Models/Props/{name}.glb"), images=images)
 
 
 def write(kit, marks=(), size=512, scale=8):

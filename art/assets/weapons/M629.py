@@ -1,12 +1,14 @@
 """A heavy stainless revolver. The origin is on the bore at the back of the cylinder."""
+from dataclasses import replace
 import numpy as np
 from kit import bake, hard, weapon
-from kit.finishes import BLACK, BLUED, BRASS, COPPER, GOLD, HOLLOW, POLYMER, RUBBER, SIGHT_PAINT, STAINLESS, STEEL, WALNUT
+from kit.finishes import BLACK, BLUED, BRASS, COPPER, GOLD, HOLLOW, POLYMER, RUBBER, SIGHT_PAINT, STAINLESS, STEEL, WALNUT, grained
 from kit.hand import Grip
 from kit.marks import lettering, stamp
 from kit.viewmodel import STILL, Clip, solid_of
 
 AXLE, SIGHT_LINE, AHEAD = -.0140, .0290, (0, 1, 0)
+ROSEWOOD = replace(WALNUT, colour=(.26, .155, .10), grain=grained((1, 1, 9)))
 bake.clear()
 kit = hard.Kit("gun")
 
@@ -16,7 +18,7 @@ def round_the_axle(radius, offset=0):
 
 
 # frame with its window, recoil shield and latch
-frame = [(.066, .0185), (-.016, .0185, .006), (-.026, .002, .012), (-.046, -.020, .016), (-.066, -.026, .004), (-.066, -.046),
+frame = [(.066, .0185), (-.016, .0185, .006), (-.026, .002, .012), (-.046, -.020, .016), (-.058, -.030), (-.058, -.046),
          (-.030, -.062), (-.016, -.048, .008), (.050, -.048, .012), (.066, -.030, .006)]
 kit.plate(frame, -.0092, .0092, STAINLESS, "body", .0018, 2).cut(
     kit.box((-.02, -.0025, -.0378), (.02, .0485, .0098)), kit.box((-.0036, -.05, -.016), (.0036, -.013, .03)))
@@ -69,9 +71,11 @@ for i in range(5):
 kit.bar([(.004, -.044), (.001, -.055), (.003, -.065), (.010, -.072)], .008, .004, BLUED, "trigger", .001)
 kit.bar([(.034, -.045), (.039, -.060), (.031, -.075), (.010, -.079), (-.010, -.074), (-.019, -.062), (-.018, -.046)],
         .0105, .0032, STAINLESS, "body", .0009)
-kit.loft("z", [(-.024, -.064, -.050, .008), (-.032, -.070, -.036, .0135), (-.050, -.072, -.024, .0150), (-.070, -.080, -.026, .0165),
-               (-.082, -.086, -.035, .0175), (-.093, -.091, -.035, .0178), (-.104, -.095, -.043, .0178), (-.115, -.098, -.041, .0175),
-               (-.127, -.101, -.048, .0172), (-.140, -.102, -.044, .0170), (-.145, -.097, -.048, .0135)], RUBBER, "body")
+kit.loft("z", [(-.021, -.060, -.046, .008), (-.030, -.068, -.036, .0135), (-.050, -.072, -.024, .0150),
+               (-.070, -.080, -.026, .0165), (-.082, -.086, -.035, .0175), (-.093, -.091, -.035, .0178),
+               (-.104, -.095, -.043, .0178), (-.115, -.098, -.041, .0175), (-.127, -.101, -.048, .0172),
+               (-.140, -.102, -.044, .0170), (-.145, -.097, -.048, .0135)], ROSEWOOD, "body",
+         sides=20)
 kit.tube((0, .19, 0), (0, .20, 0), .006, HOLLOW, "body", 0)
 gun = kit.build()
 
@@ -80,21 +84,20 @@ marks = [stamp(lettering(text), (side * .011, .140, .0005), (side, 0, 0), .0085)
 
 solid = solid_of(gun)
 RIGHT_ELBOW, LEFT_ELBOW = (.13, -.40, -.24), (-.23, -.33, -.27)
-HOLD = dict(at=(.017, -.086, -.098), along=(.40, 1, .04), palm=(-1, .40, 0), elbow=RIGHT_ELBOW, solid=solid)
+HOLD = dict(at=(.016, -.080, -.100), along=(.24, 1, 0), palm=(-1, .24, 0), elbow=RIGHT_ELBOW, solid=solid)
 ready = Grip("right", **HOLD, index=(-.001, .013, -.061), thumb=(-.022, -.036, -.046))
 pulled = Grip("right", **HOLD, index=(-.003, .004, -.061), thumb=(-.022, -.036, -.047))
 safe = Grip("right", **HOLD, index=(.019, .030, -.050), thumb=(-.020, -.046, -.036))
-support = Grip("left", (-.026, -.056, -.122), (-.14, 1, -.25), (1, .08, 0), LEFT_ELBOW, solid=solid, gap=.014,
-               thumb=(-.021, -.004, -.064))
+support = Grip("left", (-.024, -.064, -.122), (-.20, 1, -.25), (1, .2, 0), LEFT_ELBOW, solid=solid, gap=.014,
+               thumb=(-.021, -.014, -.064))
 opening = Grip("left", (-.040, .010, -.075), (.55, .8, .1), (.35, -.2, 1), LEFT_ELBOW, curl=38, thumb=(-.046, .045, -.020))
 below = Grip("left", (-.16, -.14, -.36), (.4, 1, .2), (.6, 0, -1), (-.28, -.42, -.50), on="root", curl=40)
-LOAD = dict(along=(.55, .75, .38), palm=(.6, -.15, -.6), elbow=(-.30, -.26, -.26))
-loading = Grip("left", (-.052, -.050, -.004), **LOAD, on="rounds", thumb=(-.002, -.016, -.030), index=(.002, -.008, .010),
-               middle=(-.016, .002, .006), curl=55)
+loading = Grip("left", (-.040, -.058, .052), (.35, .80, -.45), (.45, -.3, -.8), (-.34, -.22, -.22), "rounds",
+               curl=62, thumb=(.006, -.008, .024))
 letting_go = Grip("left", (-.110, -.060, -.120), (.2, 1, .2), (1, -.2, -.2), LEFT_ELBOW, curl=22)
 
 OPEN = (STILL, (0, -88, 0))
-TIPPED_UP, TIPPED_DOWN = ((-.035, .01, .045), (52, -22, 22)), ((-.045, .02, .075), (-8, -20, 30))
+TIPPED_UP, TIPPED_DOWN = ((-.030, .04, .020), (50, -22, 22)), ((-.040, .03, .060), (-8, -20, 30))
 clips = {
     # The cylinder starts a chamber back, which looks the same, so that it ends at rest.
     "SHOOT": Clip(.333,
@@ -105,14 +108,15 @@ clips = {
                   trigger=[(0, STILL, (-22, 0, 0)), (.10, STILL, (-22, 0, 0)), (.22,)],
                   right=[(.10, pulled), (.22, ready)]),
     "RELOAD": Clip(1.9,
-                   body=[(0,), (.20, (-.040, -.01, .035), (10, -30, 18)), (.42, *TIPPED_UP), (.50, (-.035, 0, .030), (58, -20, 22)),
-                         (.60, *TIPPED_UP), (.88, *TIPPED_DOWN), (1.16, *TIPPED_DOWN), (1.24, (-.048, .032, .070), (-12, -21, 31)),
-                         (1.42, (-.045, .02, .068), (-2, -32, 24)), (1.55, (-.010, -.01, .020), (6, 20, 4)),
-                         (1.72, (0, 0, -.004), (-1, -3, 0)), (1.9,)],
+                   body=[(0,), (.20, (-.040, -.01, .035), (10, -30, 18)), (.42, *TIPPED_UP),
+                         (.50, (-.030, .03, .005), (58, -20, 22)), (.60, *TIPPED_UP), (.88, *TIPPED_DOWN), (1.16, *TIPPED_DOWN),
+                         (1.24, (-.043, .042, .055), (-12, -21, 31)), (1.42, (-.040, .03, .054), (-2, -32, 24)),
+                         (1.55, (-.010, -.01, .020), (6, 20, 4)), (1.72, (0, 0, -.004), (-1, -3, 0)), (1.9,)],
                    crane=[(.14,), (.28, *OPEN), (1.44, *OPEN), (1.54,)],
                    cylinder=[(1.26, STILL, (0, 0, 0)), (1.75, STILL, (0, 360, 0))],
                    rounds=[(.44,), (.52, (0, -.046, 0)), (.62, (-.02, -.20, 0), (25, 0, 20)), (.72, (-.24, -.42, .04), (60, 0, 40)),
-                           (.84, (-.30, -.16, .10), (0, 0, 20)), (1.06, (-.008, -.062, .004), (0, 0, 6)), (1.14, (0, -.044, 0)), (1.22,)],
+                           (.84, (-.30, -.16, .10), (0, 0, 20)), (1.06, (-.008, -.062, .004), (0, 0, 6)), (1.14, (0, -.044, 0)),
+                           (1.22,)],
                    right=[(0, ready), (.14, safe), (1.6, safe), (1.8, ready)],
                    left=[(0, support), (.20, opening), (.44, opening), (.68, below), (.74, below), (.86, loading), (1.22, loading),
                          (1.36, letting_go), (1.48, letting_go), (1.80, support)]),
@@ -120,7 +124,7 @@ clips = {
 
 weapon.write(
     "M629", gun, size=1024, marks=[(mark, ENGRAVED) for mark in marks], clips=clips, grips={"right": ready, "left": support},
-    skins=[{STAINLESS: BLUED, RUBBER: WALNUT}, {STAINLESS: GOLD, RUBBER: POLYMER.tinted(.84, .80, .70)}],
+    skins=[{STAINLESS: BLUED, ROSEWOOD: RUBBER}, {STAINLESS: GOLD, ROSEWOOD: POLYMER.tinted(.84, .80, .70)}],
     parts={"body": (None, (0, -.085, -.075)), "crane": ("body", (-.004, 0, -.041)), "cylinder": ("crane", (0, 0, AXLE)),
            "rounds": ("cylinder", (0, 0, AXLE)), "hammer": ("body", (0, -.022, -.018)), "trigger": ("body", (0, .004, -.044))},
     eye=(0, -.42, SIGHT_LINE), muzzle=(0, .215, 0),
