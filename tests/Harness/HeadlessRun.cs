@@ -65,6 +65,15 @@ public class HeadlessRun : IDisposable
         Step();
     }
 
+    /// <summary>Clicks with the mouse on the middle of the active widget of that name, whatever lies over it.</summary>
+    public void Click(string name)
+    {
+        var widget = Scene.Find(name) ?? throw new InvalidOperationException($"Nothing called \"{name}\" is on the screen");
+        var place = widget.GetAbove<InterfaceCamera>()!.Owner.ToLocal(widget.Position);
+        Input.Post(InputEvent.MouseAt(InterfaceCamera.ToPixels(place.AsVector2())));
+        Tap(Key.MouseLeft);
+    }
+
     public void LoadScene(string name)
     {
         var load = Scenes.Load(name);

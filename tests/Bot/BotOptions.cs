@@ -1,0 +1,57 @@
+namespace Linxi.Bot;
+
+public sealed record BotOptions
+{
+    public const string Usage = """
+        Plays missions without a window, through the player's input, and prints a line for each.
+
+          Town_00_03           the mission to play
+          --first              the very first start instead: agreement and tutorial
+          --all                every mission of the catalogue instead, on all cores
+          --in-a-row N         so many missions in one game instead, by way of result and menu, with the memory in use
+          --seed N             the (first) seed
+          --seeds N            so many seeds for each mission
+          --weapons M629,AK47  the weapons in hand
+          --idle               only stands there
+          --pictures FOLDER    draws a picture into the folder every few seconds
+        """;
+
+    public string Mission { get; init; } = "";
+    public bool First { get; init; }
+    public bool All { get; init; }
+    public int InARow { get; init; }
+    public int Seed { get; init; } = 1;
+    public int Seeds { get; init; } = 1;
+    public string[] Weapons { get; init; } = [Profile.FirstGun];
+    public bool Idle { get; init; }
+    public string? Pictures { get; init; }
+
+    /// <summary>Set for the processes of a series: this one plays every so-manieth trial, from its own number on.</summary>
+    public (int Number, int Of)? Share { get; init; }
+
+    /// <summary>Null when the arguments make no sense.</summary>
+    public static BotOptions? Parse(ReadOnlySpan<string> args)
+    {
+        var options = new BotOptions();
+        while (!args.IsEmpty)
+        {
+            (options, int used) = args switch
+            {
+                ["--first", ..] => (options with { First = true, Mission = "Town_00_00" }, 1),
+                ["--all", ..] => (options with { All = true }, 1),
+                ["--idle", ..] => (options with { Idle = true }, 1),
+                ["--in-a-row", var text, ..] when int.TryParse(text, out int count) => (options with { InARow = count }, 2),
+                ["--seed", var text, ..] when int.TryParse(text, out int seed) => (options with { Seed = seed }, 2),
+                ["--seeds", var text, ..] when int.TryParse(text, out int count) && count > 0 => (options with { Seeds = count }, 2),
+                ["--weapons", var names, ..] => (options with { Weapons = names.Split(',') }, 2),
+                ["--pictures", var folder, ..] => (options with { Pictures = folder }, 2),
+                ["--share", var number, var of, ..] => (options with { Share = (int.Parse(number), int.Parse(of)) }, 3),
+                [var name, ..] when !name.StartsWith('-') => (options with { Mission = name }, 1),
+                _ => (options, 0),
+            };
+            if (used == 0) return null;
+            args = args[used..];
+        }
+        return options.All || options.InARow > 0 || options.Mission != "" ? options : null;
+    }
+}

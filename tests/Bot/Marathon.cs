@@ -1,0 +1,38 @@
+using System.Diagnostics;
+
+namespace Linxi.Bot;
+
+/// <summary>A long evening: one game, mission after mission by way of result and menu, watching the memory.</summary>
+static class Marathon
+{
+    public static bool Run(BotOptions options)
+    {
+        using var run = new HeadlessRun(GameSetup.Options() with { Seed = options.Seed });
+        run.LoadScene(MenuLoader.SceneName);
+        run.Step();
+        var missions = MissionChoice.All.ToList();
+        for (int played = 0; played < options.InARow; played++)
+        {
+            var mission = missions[played % missions.Count];
+            var (began, firstStep) = (Stopwatch.GetTimestamp(), Time.Steps);
+            mission.Start(options.Weapons);
+            var outcome = Trial.PlayLoading(run, mission.Name, options.Seed + played, options);
+            double stepTime = Stopwatch.GetElapsedTime(began).TotalMilliseconds / (Time.Steps - firstStep);
+            if (!outcome.ReachedItsEnd) return false;
+
+            ReturnToMenu(run);
+            Console.WriteLine($"{outcome} step {stepTime:0.000} ms heap {GC.GetTotalMemory(true) >> 20} MB process {Environment.WorkingSet >> 20} MB");
+        }
+        return true;
+    }
+
+    static void ReturnToMenu(HeadlessRun run)
+    {
+        run.Until(() =>
+        {
+            run.Tap(Key.Enter);
+            return Scene.Name == GameStgUnloaderController.SceneName || Scene.Name == MenuLoader.SceneName;
+        });
+        run.Until(() => Scene.Name == MenuLoader.SceneName && Scene.All<LoadingScreen>().Count == 0);
+    }
+}

@@ -1,0 +1,20 @@
+namespace Linxi.Bot;
+
+public enum Verdict { Won, Lost, Hung, Error }
+
+/// <summary>How one mission went.</summary>
+public sealed record Outcome(string Mission, int Seed, Verdict Verdict)
+{
+    public float Seconds { get; init; }
+    public int Kills { get; init; }
+    public int Headshots { get; init; }
+    public int Shots { get; init; }
+    public float Health { get; init; }
+
+    public bool ReachedItsEnd => Verdict is Verdict.Won or Verdict.Lost;
+
+    public static string Word(Verdict verdict) => verdict.ToString().ToLowerInvariant();
+
+    public override string ToString() =>
+        $"{Mission} seed {Seed} {Word(Verdict)} seconds {Seconds:0.0} kills {Kills} headshots {Headshots} shots {Shots} health {Health:0}";
+}

@@ -1,0 +1,63 @@
+namespace Linxi.Bot;
+
+/// <summary>Something to shoot at, and the collider on it to aim for.</summary>
+sealed record Mark(Component Target, Collider Spot)
+{
+    public Vector3 Point => Spot.Bounds.Center;
+    public float Distance => Vector3.Distance(Point, Eyes.Position);
+    public bool IsGone => Spot is not { IsRunning: true } || Target is ZombieAbs { isDead: true } or ZombieAbs { isLogicKilled: true };
+}
+
+/// <summary>Chooses the next mark among the things that nothing hides.</summary>
+static class Eyes
+{
+    const float Range = 32, HeadRange = 22, SafeDistance = 11, BarrelReach = 6;
+
+    // A mark is kept until another is this much nearer.
+    const float Loyalty = 3;
+
+    public static SceneObject Camera => GameCameraController.INSTANCE!.mainCameraTrans;
+    public static Vector3 Position => Camera.Position;
+
+    public static Mark? BestMark(HeroController hero, GameWeapon weapon, Mark? current)
+    {
+        float range = weapon.gunType == GunType.Shotgun ? Range / 2 : Range;
+        var enemy = StgZombieBornDealer.zombies
+            .Where(zombie => zombie is { noHurt: false, isLogicKilled: false })
+            .Select(MarkOn)
+            .Where(mark => mark?.Distance < range)
+            .MinBy(mark => mark!.Distance - (mark.Target == current?.Target ? Loyalty : 0));
+        if (enemy?.Distance < SafeDistance) return enemy;
+
+        var things = Scene.Roots.Select(root => root.Get<GameItemInteractive>()).OfType<GameItemInteractive>();
+        return things.Where(thing => IsWorthAShot(thing, hero, isCalm: enemy == null))
+            .Select(thing => Visible(thing, thing.Owner.Get<Collider>()))
+            .FirstOrDefault(mark => mark?.Distance < Range) ?? enemy;
+    }
+
+    public static int EnemiesAround(Vector3 place, float within) =>
+        StgZombieBornDealer.zombies.Count(zombie => Vector3.Distance(zombie.Owner.Position, place) < within);
+
+    static bool IsWorthAShot(GameItemInteractive thing, HeroController hero, bool isCalm) => thing switch
+    {
+        GameItemOilBox barrel => barrel.hp > barrel.burnHp && EnemiesAround(barrel.Owner.Position, BarrelReach) >= 3,
+        GameItemItemBox { itemName: "blood" } kit => hero.hp + kit.count <= HeroController.maxHp,
+        GameItemItemBox => isCalm || hero.weaponController.nowWeapon!.currentBullet <= hero.weaponController.nowWeapon.clipCapacity,
+        GameItemGiftBox or GameItemBreakBox => isCalm,
+        _ => false,
+    };
+
+    static Mark? MarkOn(ZombieAbs zombie)
+    {
+        var head = Visible(zombie, zombie.zombieHeadCollider);
+        bool goesForHead = head?.Distance < HeadRange || HeroController.INSTANCE!.stgData.dataHead.stgType == StgType.THeadshot;
+        return goesForHead ? head : Visible(zombie, zombie.zombieBodyCollider) ?? head;
+    }
+
+    static Mark? Visible(Component target, Collider? spot)
+    {
+        if (spot is not { IsRunning: true }) return null;
+        var hit = Physics.Ray(Position, (spot.Bounds.Center - Position).Normalized, 2 * Range, LayerMask.Except("2DUI"));
+        return hit?.Object.Root == target.Owner ? new Mark(target, spot) : null;
+    }
+}

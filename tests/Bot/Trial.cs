@@ -1,0 +1,70 @@
+namespace Linxi.Bot;
+
+/// <summary>One mission, played from its loading screen to its result.</summary>
+public static class Trial
+{
+    // No mission takes half as long.
+    const float HangsAfterSeconds = 600;
+
+    /// <summary>In a new game with a new profile.</summary>
+    public static Outcome Play(string mission, int seed, BotOptions options)
+    {
+        try
+        {
+            using var run = new HeadlessRun(GameSetup.Options() with { Seed = seed });
+            if (options.First) AgreeAndEnter(run);
+            else
+            {
+                Profile.LoadAll();
+                Constants.isTutorial = false;
+                Named(mission).Start(options.Weapons);
+            }
+            return PlayLoading(run, mission, seed, options);
+        }
+        catch (Exception error) when (error is InvalidOperationException or TimeoutException)
+        {
+            Console.Error.WriteLine($"{mission} seed {seed}: {error.Message}");
+            return new Outcome(mission, seed, error is TimeoutException ? Verdict.Hung : Verdict.Error);
+        }
+    }
+
+    /// <summary>Plays the mission that is being loaded.</summary>
+    public static Outcome PlayLoading(HeadlessRun run, string mission, int seed, BotOptions options)
+    {
+        using var film = options.Pictures == null ? null : new Film(Path.Combine(options.Pictures, $"{mission}_{seed}"));
+        run.Until(() => GameStgLoader.failure != null || HeroController.INSTANCE != null && !Time.Stopped);
+        if (GameStgLoader.failure != null) throw new InvalidOperationException(GameStgLoader.failure);
+
+        var hero = HeroController.INSTANCE!;
+        var player = new Player(seed);
+        double began = Time.Now, patience = Time.Real + HangsAfterSeconds;
+        while (GameMenu.INSTANCE!.endMenu.Rewards == null && Time.Real < patience)
+        {
+            if (!options.Idle) player.Act();
+            run.Step();
+            film?.Step();
+        }
+        foreach (string warning in run.Warnings.Distinct()) Console.Error.WriteLine($"{mission} seed {seed}: {warning}");
+        run.Warnings.Clear();
+
+        return new Outcome(mission, seed, !hero.isLoaded ? Verdict.Hung : Constants.IsMissionComplete ? Verdict.Won : Verdict.Lost)
+        {
+            Seconds = (float)(Time.Now - began),
+            Kills = StgZombieBornDealer.normalKillCount + StgZombieBornDealer.specialKillCount,
+            Headshots = StgZombieBornDealer.normalHeadshotCount + StgZombieBornDealer.specialHeadshotCount,
+            Shots = player.Shots,
+            Health = hero.hp,
+        };
+    }
+
+    public static void AgreeAndEnter(HeadlessRun run)
+    {
+        run.LoadScene(GameSetup.FirstScene);
+        run.Step();
+        run.Click("accept");
+        run.Click("playButton");
+    }
+
+    static MissionChoice Named(string mission) => MissionChoice.All.FirstOrDefault(choice => choice.Name == mission)
+        ?? throw new InvalidOperationException("The catalogue has no such mission.");
+}
