@@ -11,12 +11,12 @@ DIAL = 330  # radius of the track on which the zoom knob runs
 
 def arm():
     c = Canvas(8, 32)
-    return c.paint(c.box(2, 1.5, 6, 30.5)).outline(1.5, "#000000a0")
+    return c.paint(c.box(1.6, 2, 6.4, 30)).outline(1.6, "#000000e0")
 
 
 def dot():
     c = Canvas(16, 16)
-    return c.paint(c.disc(8, 8, 4.2)).outline(2.6, "#000000a0")
+    return c.paint(c.disc(8, 8, 4.5)).outline(3, "#000000e0")
 
 
 def scope():
@@ -57,7 +57,7 @@ def flash():
     r, angle = c.distance(48, 48) / 48, np.arctan2(c.y - 48, c.x - 48)
     petals = abs(np.cos(2.5 * angle + 0.5 * np.sin(2 * angle))) ** 3 * (0.8 + 0.2 * np.sin(3 * angle))
     heat = np.clip(1 - r / (0.36 + 0.58 * petals) + 0.09 * c.noise(1.6, seed=3) * np.clip(3 * r, 0, 1), 0, 1) * (r < 0.98)
-    return c.paint(np.ones(c.shape), c.gradient(heat, (0, "#ff400000"), (0.2, "#e05a1070"), (0.5, "#ffa840e0"), (0.85, "#fff4d8")))
+    return c.paint(np.ones(c.shape), c.gradient(heat, (0, "#ff400000"), (0.2, "#80301060"), (0.5, "#a06028c0"), (0.85, "#e0b888")))
 
 
 def main():

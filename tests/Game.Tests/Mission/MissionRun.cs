@@ -1,7 +1,7 @@
 namespace Linxi.Game.Tests;
 
 /// <summary>A real mission in the town's street, from a script written in the test, loaded as the menu would load it.</summary>
-sealed class MissionRun : HeadlessRun
+class MissionRun : HeadlessRun
 {
     public const string ScriptFile = "bundles/_StgDatas_0/Test.xml";
 

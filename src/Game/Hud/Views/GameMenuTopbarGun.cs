@@ -26,7 +26,7 @@ public sealed class GameMenuTopbarGun : Component
         bulletCountLabel.Text = bullets is var (clip, spare) ? $"{clip}/{spare}" : "";
     }
 
-    protected override void Step()
+    protected override void LateStep()
     {
         SetBullet();
         if (HeroController.INSTANCE?.weaponController?.nowWeapon is not { } weapon || weapon == current) return;

@@ -5,9 +5,6 @@ readonly record struct Blast(Vector3 Center, float Range)
 {
     const float Power = 100;
 
-    /// <summary>A copy, since those who die leave the mission's list.</summary>
-    public static ZombieAbs[] Zombies => [.. StgZombieBornDealer.zombies];
-
     /// <summary>From 1 in the middle to 0 at the rim, and below 0 outside.</summary>
     public float ShareAt(float distance) => (Range - distance) / Range;
 

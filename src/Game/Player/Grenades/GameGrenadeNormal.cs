@@ -48,7 +48,7 @@ public sealed class GameGrenadeNormal : Component, IContactListener
         PrefabResources.Spawn(isChild ? boomChlldPrefabName : boomPrefabName, Owner.Position);
 
         var blast = new Blast(Owner.Position, boomRange);
-        foreach (var zombie in Blast.Zombies)
+        foreach (var zombie in StgZombieBornDealer.zombies)
         {
             float share = blast.ShareAt(Vector3.Distance(zombie.Owner.Position, blast.Center));
             if (share >= 0) blast.Strike(zombie, boomDmg * share);

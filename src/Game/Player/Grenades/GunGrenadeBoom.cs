@@ -16,7 +16,7 @@ public sealed class GunGrenadeBoom : Component
     {
         var blast = new Blast(Owner.Position, boomRange);
         bool hasHit = false;
-        foreach (var zombie in Blast.Zombies)
+        foreach (var zombie in StgZombieBornDealer.zombies)
         {
             float share = blast.ShareAt((zombie.Owner.Position - blast.Center).Flat.Length());
             if (share < 0) continue;

@@ -98,7 +98,7 @@ public sealed class GameWeaponController : Component
         nowWeapon?.StandDown();
     }
 
-    GameWeapon? InHand => nowWeapon is { IsRunning: true } shown ? shown : null;
+    GameWeapon? InHand => nowWeapon is { IsShown: true } shown ? shown : null;
 
     protected override void Step()
     {

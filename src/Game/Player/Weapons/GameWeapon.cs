@@ -28,6 +28,7 @@ public abstract class GameWeapon : RealTimeScale
 
     public bool isAimed { get; protected set; }
     public bool isRunning { get; protected set; }
+    public bool IsShown => Owner.ActiveInScene;
     public virtual bool canBeAimed => weaponName != "Gatling";
 
     protected static GameCameraController Rig => GameCameraController.INSTANCE!;

@@ -18,7 +18,9 @@ public partial class GameWeaponGun
     protected virtual float GlowTime => 0.1f;
 
     protected virtual float ShotVolume => 0.6f;
-    protected virtual bool EjectsCase => true;
+
+    /// <summary>The template of what flies out of the gun, if anything does.</summary>
+    protected virtual string? SpentCase => "Weapon/shell";
 
     /// <summary>Whether the shot that empties the clip starts the reload itself.</summary>
     protected virtual bool ReloadsAtOnce => !GameWeaponController.isAmmoBoxOn;
@@ -64,6 +66,8 @@ public partial class GameWeaponGun
     {
         lastFireTime = Time.Real;
         lightTimer = lightTime;
+        // Off until the end of this step, so that lights which fade by themselves flare up anew.
+        lightProj.Active = false;
         GameMenu.INSTANCE?.lightProj.Show(GlowTime);
         anim.Play("SHOOT");
         RewindShotClip();
@@ -73,7 +77,7 @@ public partial class GameWeaponGun
         Recoil();
         (isAimed ? scope : aimPoint)?.Shoot(Force);
         Parts.muzzleFlash?.SetFire();
-        if (EjectsCase && shellNode != null) GameWeaponShell.Show(shellNode, shellSpeed);
+        if (SpentCase != null && shellNode != null) GameWeaponShell.Show(shellNode, shellSpeed, SpentCase);
         if (Time.Speed < 0.5f) AudioManager.INSTANCE.PlayIgnoreTimeScale("Gun/Special/shoot_slowmotion");
         else AudioManager.INSTANCE.Play(shotSound, ShotVolume);
         Fired?.Invoke();

@@ -18,6 +18,9 @@ public partial class GameWeaponGun
     /// <summary>How long the gun waits before it sinks for a run, and how long that takes.</summary>
     protected virtual (float Delay, float Seconds) RunMove => (0.3f, 0.55f);
 
+    /// <summary>Whether the end of the hero's move breaks off what the gun is doing.</summary>
+    protected virtual bool RestsOnArrival => false;
+
     protected float aimFov => GameCameraController.FovAt(Stats.baseZoomRate);
 
     static GameInjection? Injection => HeroController.INSTANCE?.weaponController.injection;
@@ -56,6 +59,7 @@ public partial class GameWeaponGun
         LeaveSights();
         isRunning = false;
         isDown = IsInjecting;
+        if (RestsOnArrival) Enter(State.IDLE);
         if (!isDown) Move(RunTweenerTime);
     }
 
@@ -74,7 +78,10 @@ public partial class GameWeaponGun
         LeaveSights();
         isDown = false;
         Enter(State.IDLE);
-        Move(isRunning ? 0.6f : 0.9f);
+        float seconds = isRunning ? 0.6f : 0.9f;
+        Move(seconds);
+        // An injection has left the view wide.
+        Zoom(Rig.sceneCamera, normalFov, seconds);
     }
 
     public override void StandDown()
@@ -120,6 +127,7 @@ public partial class GameWeaponGun
     {
         if (!isAimed) return;
         isAimed = false;
+        if (state == State.AIM) Enter(State.IDLE);
         ZoomOut();
         if (scope == null) return;
         scope.Hide();
@@ -145,7 +153,7 @@ public partial class GameWeaponGun
     void Move(float seconds, float delay = 0)
     {
         // A gun that is not shown gets no steps, so its tweens would never arrive.
-        if (!IsRunning) seconds = 0;
+        if (!IsShown) seconds = 0;
         var shift = TweenPosition.Begin(Owner, seconds, Pose.Position);
         Ease(shift, delay);
         Ease(TweenRotation.Begin(Owner, seconds, Pose.Angles), delay);
@@ -156,6 +164,7 @@ public partial class GameWeaponGun
     void Arrived()
     {
         if (isAimed) AimEnd();
+        else if (IsShown && canChange) ShowCrosshair();
         if (owesInjection)
         {
             owesInjection = false;
@@ -163,7 +172,6 @@ public partial class GameWeaponGun
         }
         if (!owesControl || isDown || isRunning) return;
         owesControl = false;
-        if (IsRunning) ShowCrosshair();
         GameMenu.INSTANCE?.gameController.canControl = true;
     }
 }

@@ -49,9 +49,9 @@ public partial class GameWeaponGun : GameWeapon
 
     public override void Reset()
     {
-        (isAimed, isFiring) = (false, false);
-        Move(seconds: 0);
+        isFiring = false;
         Enter(State.EQUIP);
+        Move(seconds: 0);
         anim["EQUIP"].Time = 0;
         PlayInRealTime("EQUIP", equipSpeed);
         anim.Sample();

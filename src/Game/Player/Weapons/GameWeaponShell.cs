@@ -10,12 +10,11 @@ public sealed class GameWeaponShell : Component
 
     Vector3 speed, rotSpeed;
     float timer;
+    string template = "";
 
-    public static void Show(SceneObject parent, float startSpeed)
+    public static void Show(SceneObject parent, float startSpeed, string template)
     {
-        var shell = nutShells.Count > 0 ? nutShells[0] : PrefabResources.Get("Weapon/shell")?.Copy().Get<GameWeaponShell>();
-        if (shell == null) return;
-        nutShells.Remove(shell);
+        if (Take(template) is not { } shell) return;
         (shell.Owner.Position, shell.Owner.Rotation, shell.Owner.LocalScale) = (parent.Position, parent.Rotation, parent.LocalScale);
         shell.timer = 0;
         shell.rotSpeed = Rng.Looks.InsideBox(new Vector3(2000));
@@ -36,4 +35,17 @@ public sealed class GameWeaponShell : Component
     }
 
     protected override void Destroyed() => nutShells.Remove(this);
+
+    static GameWeaponShell? Take(string template)
+    {
+        foreach (var idle in nutShells)
+        {
+            if (idle.template != template) continue;
+            nutShells.Remove(idle);
+            return idle;
+        }
+        var made = PrefabResources.Get(template)?.Copy().Get<GameWeaponShell>();
+        made?.template = template;
+        return made;
+    }
 }

@@ -7,7 +7,7 @@ public sealed class GameWeaponShotGun2 : GameWeaponShotgunAbs
 
     protected override float GlowTime => 0.3f;
     protected override float ReloadVolume => 1;
-    protected override bool EjectsCase => false;
+    protected override string? SpentCase => null;
 
     protected override void FirePellet(bool isFirst)
     {

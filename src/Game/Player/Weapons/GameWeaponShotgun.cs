@@ -12,6 +12,7 @@ public sealed class GameWeaponShotgun : GameWeaponShotgunAbs
     public override bool canFire => HasRested(fireInterval) && canChange && (currentClipBullet > 0 || GameWeaponController.isAmmoBoxOn);
 
     protected override float GlowTime => 0.2f;
+    protected override string SpentCase => "Weapon/shellShotgun";
     protected override bool CanLeaveReload => false;
 
     float reloadSpeed => anim["RELOAD_LOOP"].Length / Stats.baseReloadTime;

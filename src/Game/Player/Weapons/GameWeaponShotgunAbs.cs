@@ -13,6 +13,7 @@ public abstract class GameWeaponShotgunAbs : GameWeaponGun
     protected override float ShotVolume => 1;
     protected override bool ShowsFreeAmmo => false;
     protected override bool ReloadsAtOnce => false;
+    protected override bool RestsOnArrival => true;
 
     protected static Vector3 Scattered(Vector2 draw) => Deviated(draw * Vector2.Abs(draw) * Scatter);
 

@@ -15,7 +15,8 @@ public sealed class GameWeaponSniper : GameWeaponGun
     protected override float ReloadVolume => 1;
     protected override float ReloadWait => 0.1f;
     protected override bool ShowsFreeAmmo => false;
-    protected override bool EjectsCase => false;
+    protected override string? SpentCase => null;
+    protected override bool RestsOnArrival => true;
     protected override bool ReloadsAtOnce => true;
     protected override (float Delay, float Seconds) RunMove => (0, RunTweenerTime);
 

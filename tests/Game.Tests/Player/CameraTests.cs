@@ -1,0 +1,133 @@
+namespace Linxi.Game.Tests;
+
+public sealed class CameraTests
+{
+    static Vector3 View(ShootingRange range) => range.Rig.mainCameraTrans.Forward;
+
+    [Theory]
+    [InlineData(1, 30)]
+    [InlineData(0, 15)]
+    [InlineData(2, 45)]
+    public void The_mouse_turns_the_view_wholly_in_its_own_step(float setting, float degrees)
+    {
+        using var range = new ShootingRange(before: () => Profile.sensitive = setting);
+        range.Post(InputEvent.MouseMoved(new(500, 0)));
+        Assert.Equal(90 + degrees, View(range).Yaw, 0.05f);
+        range.Play(1);
+        Assert.Equal(90 + degrees, View(range).Yaw, 0.05f);
+
+        range.Post(InputEvent.MouseMoved(new(0, 9000)));
+        Assert.Equal(-60, View(range).Pitch, 0.01f);
+    }
+
+    [Fact]
+    public void The_look_is_finer_in_a_zoom_and_dropped_while_it_is_locked_or_turned()
+    {
+        using var range = new ShootingRange("M21");
+        range.Aim();
+        range.Post(InputEvent.MouseMoved(new(500, 0)));
+        Assert.Equal(90 + 30 * 10.98f / 45, View(range).Yaw, 0.05f);
+
+        range.Rig.TurnTo(Vector3.Zero, 0.5f);
+        for (int i = 0; i < 25; i++) range.Post(InputEvent.MouseMoved(new(500, 0)));
+        range.Play(0.5f);
+        range.Rig.DisableMove();
+        range.Post(InputEvent.MouseMoved(new(500, 0)));
+        Assert.Equal(90, View(range).Yaw, 0.01f);
+    }
+
+    [Theory]
+    [InlineData(5, 0.6f * 5 * 1.2f)]
+    [InlineData(100, (0.1f * 100 + 4) * 1.2f)]
+    public void A_drag_on_the_pad_turns_partly_at_once_and_partly_by_a_capped_speed(float units, float degrees)
+    {
+        using var range = new ShootingRange();
+        var crosshair = (GameAimPointNormal)range.Gun.aimPoint!;
+        GameMenu.INSTANCE!.touchPadLeft.OnDrag(new Vector2(units / GameCameraTouchPad.DragFactor, 0));
+        Assert.Equal(1 + 0.5f * MathF.Sqrt(units) / 20, crosshair.arrowScale, 0.001f);
+        range.Play(1);
+        Assert.Equal(90 + degrees, View(range).Yaw, 0.01f);
+    }
+
+    [Fact]
+    public void The_crosshair_sits_by_the_accuracy_and_closes_from_3_in_two_thirds_of_a_second()
+    {
+        using var range = new ShootingRange();
+        var crosshair = (GameAimPointNormal)range.Gun.aimPoint!;
+        Assert.All(crosshair.spriteTrans, arm => Assert.Equal((15, new Vector3(4.2f, 17, 1)), (arm.LocalPosition.Y, arm.LocalScale)));
+        crosshair.Shoot(4);
+        Assert.Equal(2 / 3f, range.Until(() => crosshair.arrowScale == 1), 0.03f);
+    }
+
+    [Fact]
+    public void Handing_the_yaw_between_body_and_camera_never_moves_the_view()
+    {
+        using var range = new ShootingRange();
+        range.Post(InputEvent.MouseMoved(new(500, 300)));
+        var view = View(range);
+        (Action Exchange, float Body)[] cases =
+            [(range.Rig.ExchangeCameraAngleY180, 300), (range.Rig.ExchangeCameraAngleY, 120), (range.Rig.ExchangeCameraAngleYInverse, 0)];
+        foreach (var (exchange, body) in cases)
+        {
+            exchange();
+            Assert.Equal(body, range.Hero.Owner.Euler.Y, 0.05f);
+            Assert.Equal(0, view.AngleTo(View(range)), 0.01f);
+        }
+    }
+
+    [Fact]
+    public void A_counted_shake_is_quiet_for_a_cycle_and_ends_at_rest()
+    {
+        using var range = new ShootingRange();
+        var shake = range.Rig.cameraShake;
+        shake.StartShake(0, 0.1f, 0, 0.1f, 10, 3);
+        Assert.Equal(0.11f, range.Until(() => shake.Owner.LocalPosition != Vector3.Zero), 0.015f);
+        Assert.Equal(0.4f, range.Until(() => !shake.On), 0.04f);
+        Assert.Equal(Vector3.Zero, shake.Owner.LocalPosition);
+    }
+
+    [Theory]
+    [InlineData(400, (400 + 300 + 200 + 100) / 60f)]
+    [InlineData(-400, -400 / 60f)]
+    public void A_blow_spins_the_view_for_a_few_steps_and_it_springs_back(float force, float degrees)
+    {
+        using var range = new ShootingRange();
+        range.Rig.ApplyForce(new(0, force, 0));
+        range.Step(force > 0 ? 4 : 1);
+        Assert.InRange((View(range).Yaw - 90) / degrees, 0.8f, 1);
+        range.Play(2);
+        Assert.Equal(90, View(range).Yaw, 0.001f);
+    }
+
+    [Fact]
+    public void The_dead_hero_falls_to_the_ground_looking_away_from_the_blow()
+    {
+        using var range = new ShootingRange();
+        range.Hero.Hit(1000, isRight: true);
+        range.Post(InputEvent.MouseMoved(new(500, 500)));
+        range.Play(5);
+        Assert.Equal(0, Vector3.Distance(new(0, -2, -3), range.Rig.mainCameraTrans.LocalPosition), 0.01f);
+        Assert.Equal(0, View(range).AngleTo(Vector3.UnitZ), 0.1f);
+    }
+
+    [Fact]
+    public void Wishes_for_slow_motion_multiply_end_on_real_time_and_never_end_a_pause()
+    {
+        using var run = new GameRun();
+        var slow = GameSlowMotion.INSTANCE;
+        slow.Slow("first", 0.05f, 15, 1.5f);
+        slow.Slow("second", 0.5f, 5);
+        run.Play(2);
+        Assert.Equal(0.025f, Time.Speed, 0.0001f);
+
+        var pause = Time.Hold(0);
+        slow.StopAllExcept("first");
+        run.Play(30);
+        Assert.Equal(0, Time.Speed);
+        pause.Release();
+        Assert.Equal(0.05f, Time.Speed, 0.0001f);
+
+        slow.Slow("first", 0, 1);
+        Assert.Equal(1 + 1.5f, run.Until(() => Time.Speed == 1), 0.04f);
+    }
+}

@@ -1,0 +1,117 @@
+namespace Linxi.Game.Tests;
+
+public sealed class LoadoutTests
+{
+    // The P99 is in the catalogue but has no bundle.
+    [Theory]
+    [InlineData("P99,M21", "M21")]
+    [InlineData("M21,P99", "M21")]
+    [InlineData("P99", "M629")]
+    [InlineData("../anicontrol,P99", "M629")]
+    [InlineData(",M21", "M21")]
+    [InlineData(",", "M629")]
+    public void A_weapon_that_cannot_be_loaded_never_leaves_the_hands_empty(string asked, string inHand)
+    {
+        using var range = new ShootingRange(asked);
+        range.Tap(Key.Q);
+        range.Shoot();
+        Assert.Equal((inHand, 1, 1), (range.Gun.weaponName, range.Weapons.totalCount, range.Shots.Count));
+    }
+
+    [Fact]
+    public void A_bundle_without_a_model_gives_the_revolver()
+    {
+        using var range = new ShootingRange("P99", files: ("bundles/P99/P99_Hand.txt", "0,0,0,0,0,0"));
+        range.Shoot();
+        Assert.Equal(("M629", 1), (range.Gun.weaponName, range.Shots.Count));
+    }
+
+    [Fact]
+    public void The_weapon_played_last_is_in_hand_first()
+    {
+        using var range = new ShootingRange("M629,AK47", before: () => GameWeaponController.lastPlayedWeaponName = "AK47");
+        Assert.Equal(["AK47"], Scene.All<GameWeapon>().Select(weapon => weapon.weaponName));
+    }
+
+    [Fact]
+    public void Every_shipped_sheet_is_usable_at_every_level()
+    {
+        using var run = new GameRun();
+        foreach (string weapon in ProfileGunConfigs.allArray.Where(Bundles.IsCached))
+        {
+            for (int level = 0; level <= GunLevels.MaxLevel; level++)
+            {
+                Array.Fill(ProfileGunData.GetGunData(weapon).levels, level);
+                WeaponStats.Of(weapon, damageDivisor: 1);
+            }
+        }
+        Assert.Empty(run.Warnings);
+    }
+
+    [Fact]
+    public void Impossible_numbers_in_a_sheet_give_way_to_the_defaults()
+    {
+        const string Nothing = "M21\t-\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\n";
+        string sheet = "header\nM21\t-\t50\t0\t0\t1\t30.9\t0\t60\t0\t0\t0\t2\t20\n" + string.Concat(Enumerable.Repeat(Nothing, 30));
+        using var run = new GameRun(("bundles/M21/M21_Data.tsv", sheet));
+
+        var expected = new WeaponStats { baseDmg = 25, maxBullet = 60, clipCapacity = 30, basePower = 2, accuracy = 20 };
+        Assert.Equal(expected, WeaponStats.Of("M21", damageDivisor: 2));
+        Assert.Equal(4, run.Warnings.Count);
+    }
+
+    [Fact]
+    public void A_mission_that_teaches_a_weapon_gives_it_every_upgrade()
+    {
+        using var run = new GameRun();
+        GameStgLoader.missionName = CMissionName.WeaponLearn;
+        Assert.Equal(25 * 2.2f, WeaponStats.Of("M629", damageDivisor: 1).baseDmg, 0.01f);
+    }
+
+    [Fact]
+    public void A_scope_does_not_switch_on_what_a_plain_skin_keeps_off()
+    {
+        const string Hand = """
+            <Object active="false">
+              <Model path="M21_Hand"/> <ClipPlayer clips="M21_Hand"/> <Object name="glow" tag="GunEffect"/>
+            </Object>
+            """;
+        using var range = new ShootingRange("M21", files: ("bundles/M21/M21_Hand.xml", Hand));
+        range.Aim();
+        range.Aim();
+        Assert.False(range.Gun.Owner.Find("glow")!.Active);
+    }
+
+    [Fact]
+    public void Triple_damage_starts_anew_when_used_again_and_lasts_longer_in_slow_motion()
+    {
+        using var range = new ShootingRange(before: () => ShootingRange.Carry("bullet"));
+        var dummy = Dummy.Ahead(10);
+        range.Tap(Key.Digit1);
+        range.Shoot();
+        Assert.Equal(3 * range.Gun.Stats.baseDmg, dummy.Damage, 0.01f);
+
+        range.Weapons.DoubleDmgClick();
+        GameSlowMotion.INSTANCE.Slow("test", 0.5f, 100, 0.01f);
+        Assert.Equal(30, range.Until(() => !GameWeaponController.isDoubleDmgOn, within: 40), 0.1f);
+        Assert.Equal(CEffect.NoEffect, ScreenEffect.INSTANCE!.PeekEffect);
+    }
+
+    [Theory]
+    [InlineData("AK47")]
+    [InlineData("Xmas1300")]
+    public void Free_ammunition_fires_an_empty_gun_but_not_in_the_next_mission(string weapon)
+    {
+        using var range = new ShootingRange(weapon, before: () => ShootingRange.Carry("ammobox")) { Rounds = (0, 0) };
+        range.Tap(Key.Digit1);
+        range.Press(Key.MouseLeft);
+        range.Play(2);
+        Assert.True(range.Shots.Count > 2);
+        Assert.Equal((0, 0), range.Rounds);
+
+        var first = range.Hero;
+        MissionRun.Choice().Start([weapon]);
+        range.Until(() => HeroController.INSTANCE is { weaponController.nowWeapon: not null } hero && hero != first);
+        Assert.False(GameWeaponController.isAmmoBoxOn);
+    }
+}

@@ -1,0 +1,87 @@
+namespace Linxi.Game.Tests;
+
+/// <summary>A mission on a bare floor, with a weapon that is up and ready and does the damage of its sheet.</summary>
+sealed class ShootingRange : MissionRun
+{
+    public static readonly Vector3 Eye = new(0, 3.3f, 0);
+
+    static readonly (string, string) Level = ("bundles/_SceneCity01Night/City01Night.xml", """
+        <Scene>
+          <NavSurface name="walk" path="City01_walk"/>
+          <BoxCollider name="floor" layer="Scene" tag="SceneCollider" size="400 2 400" center="0 -1 0"/>
+        </Scene>
+        """);
+
+    public ShootingRange(string weapons = "M629", string events = "", Action? before = null, params (string, string)[] files)
+        : base(events + Script.LongWait, weapons: weapons, beforeLoading: () => Prepare(before), files: [Level, .. files])
+    {
+        foreach (var gun in Weapons.weapons.Cast<GameWeaponGun>()) gun.Fired += () => Shots.Add(Time.Steps);
+        Until(() => Gun.state == GameWeaponGun.State.IDLE);
+    }
+
+    public GameWeaponController Weapons => Hero.weaponController;
+    public GameWeaponGun Gun => (GameWeaponGun)Weapons.nowWeapon!;
+    public GameCameraController Rig => GameCameraController.INSTANCE!;
+    public GameMenuController Controls => GameMenu.INSTANCE!.gameController;
+    public float Fov => Rig.sceneCamera.FieldOfView;
+    public (int Clip, int All) Rounds { get => (Gun.currentClipBullet, Gun.currentBullet); set => (Gun.currentClipBullet, Gun.currentBullet) = value; }
+
+    /// <summary>The step of each shot so far.</summary>
+    public List<long> Shots { get; } = [];
+
+    public static void Carry(string item)
+    {
+        Profile.Grant(item + ",9");
+        Profile.Item1Name = item;
+    }
+
+    public static bool IsHeard(string clip) => Mixer.Playing.Any(source => source.Clip?.Name == clip);
+
+    /// <summary>A plate across the line of fire.</summary>
+    public static SceneObject Plate(float distance, string tag, SceneObject? parent = null)
+    {
+        var plate = new SceneObject("plate", parent) { Tag = tag, Position = Eye + Vector3.UnitX * (distance + 0.5f), Euler = Vector3.Zero };
+        plate.Add(new BoxCollider { Size = new(1, 30, 30) });
+        return plate;
+    }
+
+    public void Press(Key key)
+    {
+        Input.Post(InputEvent.Down(key));
+        Step();
+    }
+
+    public void Release(Key key)
+    {
+        Input.Post(InputEvent.Up(key));
+        Step();
+    }
+
+    public void Post(InputEvent input)
+    {
+        Input.Post(input);
+        Step();
+    }
+
+    /// <summary>One click, and time for the bullet to arrive and the view to settle.</summary>
+    public void Shoot()
+    {
+        Tap(Key.MouseLeft);
+        Play(1);
+    }
+
+    public void Aim()
+    {
+        Tap(Key.MouseRight);
+        Play(0.5f);
+    }
+
+    static void Prepare(Action? before)
+    {
+        foreach (string path in (string[])["Gun/block", "Hero/shit", "Effect/heartbeat", "Gun/Special/shoot_slowmotion"])
+        {
+            ClipManager.AddClip(path, new SoundClip(path, channels: 1, rate: 10, frames: 3, () => []));
+        }
+        before?.Invoke();
+    }
+}
