@@ -27,14 +27,18 @@ public sealed class MissionKeys : Component
     protected override void Step()
     {
         ReadPause();
+
+        // The click that closed the pause is no shot.
+        bool wasCaptured = Input.MouseCaptured;
         Input.MouseCaptured = IsPlaying && !Input.IsDown(Key.Alt);
         usesFingers = Input.Touches.Count > 0 || (usesFingers && Input.MouseMovement == Vector2.Zero);
         pointerButtons.Active = usesFingers || Input.IsDown(Key.Alt);
 
         bool acts = IsPlaying && GameMenu.IsUndecided;
-        ReadTrigger(acts && Input.MouseCaptured);
+        bool mouseActs = acts && wasCaptured && Input.MouseCaptured;
+        ReadTrigger(mouseActs);
         if (acts) ReadKeys();
-        if (acts && Input.MouseCaptured) ReadMouse();
+        if (mouseActs) ReadMouse();
     }
 
     protected override void Disabled()

@@ -1,0 +1,93 @@
+using static Linxi.Game.Tests.HudRun;
+
+namespace Linxi.Game.Tests;
+
+public sealed class ControlTests
+{
+    static MissionRun Armed(string weapons, string events = Script.LongWait)
+    {
+        var run = new MissionRun(events, weapons: weapons);
+        run.Play(1.5f);
+        return run;
+    }
+
+    [Fact]
+    public void Keys_fire_reload_and_change_and_the_display_follows()
+    {
+        using var run = Armed("M629,AK47");
+        var display = Hud.Owner.GetBelow<GameMenuTopbarGun>()!.bulletCountLabel;
+        var (clip, spare) = (run.Weapon.currentClipBullet, run.Weapon.currentBullet - run.Weapon.currentClipBullet);
+        run.Tap(Key.MouseLeft);
+        run.Play(1);
+        Assert.Equal($"{clip - 1}/{spare}", display.Text);
+        run.Tap(Key.R);
+        run.Until(() => display.Text == $"{clip}/{spare - 1}", within: 5);
+
+        run.Play(1);
+        for (int notch = 0; notch < 4; notch++) run.Send(InputEvent.Wheel(1));
+        run.Play(2);
+        Assert.Equal("AK47", run.Weapon.weaponName);
+        run.Tap(Key.Q);
+        run.Until(() => run.Weapon.weaponName == "M629", within: 2);
+    }
+
+    [Fact]
+    public void A_release_reaches_the_weapon_through_a_closed_gate()
+    {
+        using var run = Armed("AK47");
+        run.Send(InputEvent.Down(Key.MouseLeft));
+        Assert.True(run.Weapon.isFiring);
+        Hud.gameController.canControl = false;
+        run.Send(InputEvent.Up(Key.MouseLeft));
+        Assert.False(run.Weapon.isFiring);
+    }
+
+    [Theory]
+    [InlineData(0.1f, true)]
+    [InlineData(1, false)]
+    public void A_click_keeps_the_aim_and_a_long_press_gives_it_up(float held, bool staysAimed)
+    {
+        using var run = Armed("AK47");
+        run.Send(InputEvent.Down(Key.MouseRight));
+        run.Play(held);
+        run.Send(InputEvent.Up(Key.MouseRight));
+        run.Play(1);
+        Assert.Equal(staysAimed, run.Weapon.isAimed);
+    }
+
+    [Fact]
+    public void Fingers_and_the_freed_mouse_work_the_buttons()
+    {
+        using var run = Armed("M629");
+        int full = run.Weapon.currentClipBullet;
+        run.Send(InputEvent.Touch(InputKind.TouchDown, 0, Screen.Size / 2));
+        var trigger = InterfaceCamera.ToPixels(Hud.Owner.Find("buttonFireObj")!.Position.AsVector2());
+        run.Send(InputEvent.Touch(InputKind.TouchDown, 1, trigger));
+        run.Send(InputEvent.Touch(InputKind.TouchUp, 1, trigger));
+        run.Play(1);
+
+        run.Send(InputEvent.Down(Key.Alt));
+        run.ClickOn("buttonPauseObj");
+        Assert.Equal((full - 1, true), (run.Weapon.currentClipBullet, Hud.pauseMenu.IsOpen));
+    }
+
+    [Theory]
+    [InlineData("8,0,0", false)]
+    [InlineData("-4,0,0", true)]
+    [InlineData("0,0,-4", true)]
+    [InlineData("0,0,4", true)]
+    public void The_turn_key_faces_an_enemy_out_of_view_and_does_nothing_otherwise(string place, bool turns)
+    {
+        using var run = Armed("M629", Script.Zombies(Script.Wave(place)));
+        var eye = GameCameraController.INSTANCE!.mainCameraTrans;
+        var arrows = Hud.Owner.GetAllBelow<GameMenuEnemyDirectionView>().Where(arrow => arrow.IsRunning).ToArray();
+        var way = (StgZombieBornDealer.zombies[0].Owner.Position - eye.Position).Flat.Normalized;
+        Assert.Equal(turns ? 1 : 0, arrows.Length);
+        Assert.All(arrows, arrow => Assert.Equal(Vector3.Dot(way, eye.Right), arrow.rootTrans.Up.X, 0.1f));
+
+        run.Tap(Key.F);
+        Assert.Equal(turns, GameCameraController.INSTANCE.IsTurning);
+        run.Play(0.6f);
+        Assert.InRange(eye.Forward.Flat.AngleTo(way), 0, 12);
+    }
+}

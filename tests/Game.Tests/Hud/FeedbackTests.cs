@@ -1,0 +1,47 @@
+using static Linxi.Game.Tests.HudRun;
+
+namespace Linxi.Game.Tests;
+
+public sealed class FeedbackTests
+{
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Lost_health_shows_in_the_bar_and_at_the_edge_of_any_window(bool tonedDown)
+    {
+        using var run = new MissionRun(beforeLoading: () => Profile.isRiverCrab = tonedDown);
+        Screen.Resize(2560, 1080);
+        run.Hero.Hit(63, isRight: false);
+        run.Play(0.5f);
+
+        var bar = Hud.Owner.GetBelow<GameMenuHeroBloodView>()!;
+        Assert.Equal("37%", bar.hpLabel.Text);
+        Assert.InRange(bar.bottomFillSprite.FillAmount, 0.6f, 0.9f);
+        var edge = Assert.Single(Hud.Owner.GetAllBelow<Sprite>(), sprite => sprite is { Picture: "blood_edge", IsRunning: true });
+        Assert.InRange(edge.Alpha, 0.42f, 0.631f);
+        Assert.True(edge.Size.X > InterfaceCamera.Width);
+        Assert.Equal(tonedDown, edge.Color.G > edge.Color.R);
+    }
+
+    [Fact]
+    public void Pop_ups_pay_once_and_clear_themselves_away_in_a_pause_too()
+    {
+        using var run = new MissionRun();
+        var before = (Profile.Cash, run.Weapon.currentBullet);
+        GameMenuContinuousKillEffect.Show(10);
+        GameMenuAddCoinEffect.Show(3000, isAdd: true);
+        GameMenuAddCoinEffect.Show(15, isAdd: false);
+        GameMenuAddBulletEffect.Show(12, isAdd: true);
+        GameMenuGetScoreEffect.Show(new Vector3(10, 3, 0), -20);
+        GameMenuHeadshotEffect.Show();
+        run.Tap(Key.Escape);
+        run.Play(0.4f);
+        Assert.Equal(10 + 20 + 2, Scene.All<GameUIGoldBoomEffectItem>().Count);
+        Assert.Equal("[ff0000]-20", Scene.All<GameMenuGetScoreEffect>()[0].label.Text);
+
+        run.Play(2);
+        Assert.Empty(Hud.effect2PanelTrans.Children);
+        Assert.Equal((before.Cash + 3000, before.currentBullet + 12), (Profile.Cash, run.Weapon.currentBullet));
+        Assert.Equal((1, 10), (Profile.mercilessKillCount, GameMenuContinuousKillEffect.cashReward));
+    }
+}

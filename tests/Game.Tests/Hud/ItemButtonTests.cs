@@ -1,0 +1,62 @@
+using static Linxi.Game.Tests.HudRun;
+
+namespace Linxi.Game.Tests;
+
+public sealed class ItemButtonTests
+{
+    static MissionRun With(string first, string second = "", int each = 2) => new(beforeLoading: () =>
+    {
+        (Profile.Item1Name, Profile.Item2Name) = (first, second);
+        foreach (var item in ProfileItemConfigs.itemDataList) item.countSafe = each;
+    });
+
+    static int Held(string name) => ProfileItemConfigs.GetItemData(name)!.countSafe;
+
+    [Theory]
+    [InlineData("inject", 20)]
+    [InlineData("bullet", 16)]
+    [InlineData("grenade", 3)]
+    [InlineData("ammobox", 22)]
+    [InlineData("bloodbox", 5)]
+    public void An_item_is_spent_saved_and_cools_both_buttons_through_a_pause(string name, float coolDown)
+    {
+        using var run = With(name, "grenade");
+        run.Hero.hp = 80;
+        run.Tap(Key.Digit1);
+        run.Tap(Key.Digit2);
+        run.Tap(Key.Digit1);
+        Profile.LoadItem(name);
+        Assert.Equal((1, "1", 1), (Held(name), Hud.gameController.item1View.numLabel.Text, Profile.itemUseCount));
+        Assert.Single(Bubbles, WordResources.GetWord("hud_item_not_now"));
+        Assert.Equal(name == "bloodbox" ? 100 : 80, run.Hero.hp);
+        Assert.Equal(name == "ammobox", Hud.Owner.GetBelow<GameMenuTopbarGun>()!.bulletCountLabel.Text == "999/999");
+
+        run.Tap(Key.Escape);
+        Assert.Equal(coolDown, run.Until(() => !Hud.gameController.item2View.isCooling), 0.1f);
+        run.Tap(Key.Digit1);
+        Assert.Equal(1, Held(name));
+    }
+
+    [Theory]
+    [InlineData("bloodbox")]
+    [InlineData("inject")]
+    [InlineData("socks")]
+    public void What_would_have_no_effect_is_not_spent(string name)
+    {
+        using var run = With(name);
+        run.Hero.weaponController.injection = null;
+        run.Tap(Key.Digit1);
+        Assert.Equal((2, false), (Held(name), Hud.gameController.item1View.isCooling));
+    }
+
+    [Fact]
+    public void An_empty_button_says_so_and_a_missing_one_is_silent()
+    {
+        using var run = With("grenade", each: 0);
+        run.Tap(Key.Digit2);
+        Assert.Empty(Bubbles);
+        run.Tap(Key.Digit1);
+        Assert.Equal(["Grenade: none left."], Bubbles);
+        Assert.Equal((0, false), (Held("grenade"), Hud.gameController.item1View.isCooling));
+    }
+}
