@@ -1,9 +1,12 @@
 """Road, pavements and alley floors of the first town, and all that is painted, spilt and dropped on them."""
+from itertools import pairwise, product
+
 import numpy as np
 
+from kit.sdf import clouds, step
 from kit.town import furniture, grime
 from kit.town.houses import KERB
-from kit.town.surfaces import ASPHALT, CONCRETE, IRON, PAVING
+from kit.town.surfaces import ASPHALT, CONCRETE, IRON, METAL_TAG, PAVING, picture
 
 WEST, EAST = -19, 119                   # where the walls behind the buses stand
 ROAD, STREET, KERBSTONE = 6.5, 11, .45  # half widths of the carriageway and from house to house
@@ -20,8 +23,17 @@ def creases():
     return along + [((x, -ROAD), (x, ROAD)) for x in np.arange(WEST + 4.3, EAST, 8)]
 
 
-def _stretch(site, x0, x1):
-    site.ground(x0, x1, -ROAD, ROAD, 0, ASPHALT)
+def wetness(points):
+    """Above one half there stands a puddle; most lie in the gutters."""
+    from_middle = np.abs(points[:, 2])
+    return np.clip(.40 + clouds(points.T, 8, 720, 2, (1.5, 1, 1)) * .17 + step(4.5, ROAD, from_middle) * .1, 0, 1) * (from_middle < STREET)
+
+
+def _stretch(site, x0, x1, cells=1):
+    """The road's corners carry its wetness, so it needs many of them."""
+    with site.sheet():
+        for xs, zs in product(pairwise(np.linspace(x0, x1, cells + 1)), pairwise(np.linspace(-ROAD, ROAD, cells + 1))):
+            site.ground(*xs, *zs, 0, ASPHALT)
     for yaw, xs in ((0, (x0, x1)), (180, (-x1, -x0))):
         with site.at(yaw=yaw):
             site.ground(*xs, ROAD + KERBSTONE, STREET, KERB, PAVING)
@@ -38,7 +50,7 @@ def _markings(site):
     for z in np.arange(-5.25, 6, 1.5):
         stripe(35, z, 5, .85)
     stripe(15.5, 0, 12, .6, yaw=90)
-    grime.on_ground(site, 12.6, -3.2, grime.writing("STOP"), 9, 3.4, grime.WHITE_PAINT, yaw=90)
+    grime.on_ground(site, 12.6, -3.2, grime.writing("STOP"), 9, 3.4, (2.3, 2.3, 2.1), yaw=90)
     for x in range(-16, 120, 4):
         for z in (-ROAD, ROAD):
             grime.on_ground(site, x, z * .96, grime.cloud(site.rng), 8, 2, (.5, .47, .4))
@@ -46,7 +58,7 @@ def _markings(site):
         grime.on_ground(site, x, z, grime.skid_marks(site.rng), 15, 6, grime.OIL, yaw)
     for x, z in ((5.5, -1.6), (47, 2), (72, -1.5), (101, .8)):
         with site.at(x, 0, z):
-            site.lathe([(1.05, 0), (1, .03)], IRON, 14, lid=IRON.tinted(1.25))
+            site.lathe([(.95, 0), (.9, .03)], IRON, 14, lid=picture("manhole", METAL_TAG))
 
 
 def _bloodshed(site):
@@ -58,17 +70,21 @@ def _bloodshed(site):
 
 
 def _litter(site):
-    for x0, x1, z0, z1, count in ((WEST, EAST, -10.5, 10.5, 190), (*MARKET_ALLEY, 24), (*SERVICE_ALLEY, 20)):
+    for x0, x1, z0, z1, count in ((WEST, EAST, -10.5, 10.5, 130), (*MARKET_ALLEY, 24), (*SERVICE_ALLEY, 20)):
         for x, z in site.rng.uniform((x0 + .5, z0), (x1 - .5, z1), (count, 2)):
             if abs(abs(z) - ROAD) > .5:
                 with site.at(x, height(x, z), z):
                     furniture.paper(site)
+    for x in site.rng.uniform(WEST, EAST, 90):
+        z = site.pick((-1, 1)) * site.pick((ROAD - .1, ROAD + KERBSTONE))
+        with site.at(x, KERB * (abs(z) > ROAD), z):
+            furniture.weeds(site)
 
 
 def build(site):
     with site.detail(20):
         for x in range(-22, 122, 12):
-            _stretch(site, x, x + 12)
+            _stretch(site, x, x + 12, cells=7)
         site.ground(*MARKET_ALLEY, KERB, PAVING.tinted(.9, .84, .8))
         site.ground(*SERVICE_ALLEY, KERB, ASPHALT)
     with site.detail(2):

@@ -2,9 +2,11 @@
 from kit.skydome import Palette
 from kit.town.light import Hour
 
-DUSK = Hour("dusk", towards_sun=(.88, .17, -.44), sun=(2.6, 1.0, .38), zenith=(.62, .92, 1.45), horizon=(.72, .95, 1.35),
+DUSK = Hour("dusk", "bundles/_SceneCity01Night",
+            towards_sun=(.88, .17, -.44), sun=(2.6, 1.0, .38), zenith=(.80, 1.20, 1.85), horizon=(.90, 1.22, 1.72),
             afterglow=(.9, .36, .06), is_dusk=True)
-NIGHT = Hour("night", towards_sun=(.78, .56, -.26), sun=(.16, .25, .42), zenith=(.15, .25, .50), horizon=(.19, .28, .46),
+NIGHT = Hour("night", "bundles/_SceneCity01Midnight",
+             towards_sun=(.78, .56, -.26), sun=(.16, .27, .48), zenith=(.17, .30, .62), horizon=(.20, .32, .56),
              afterglow=(.02, .04, .07), is_dusk=False)
 
 SKIES = {

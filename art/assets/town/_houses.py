@@ -34,6 +34,7 @@ def hotel(site):
     sign(site, 2.5, 11, "hotel")
     blade_sign(site, 11, 7.2, 2, 9, "hotel_blade", NEON_RED)
     posters(site, 10.4, 2)
+    fittings.bed_sheet(site, 6, 13.4, "alive")
 
 
 def pharmacy(site):
@@ -74,7 +75,7 @@ def lobby(site):
 def garage(site):
     sign(site, 2.5, 12.5, "garage", y=4.7)
     wall_lamp(site, 12.8, 4, SODIUM, 16)
-    with site.at(9, 12, 6, yaw=62):
+    with site.at(9, 12, 6.5, yaw=50):
         fittings.billboard(site, "billboard", 12, 5.3)
 
 
@@ -82,7 +83,7 @@ def bakery(site):
     sign(site, 1, 8, "bakery")
     for x in (3.2, 10.6):
         grime.on_wall(site, x, 4.6, grime.cloud(site.rng), 8, 6, grime.SOOT)
-    site.lamp((7, 8.5, -2), FLAME, 70, at_dusk=1)
+    site.lamp((7, 8.5, -2), FLAME, 36, at_dusk=1)
 
 
 def smouldering(site):
@@ -111,7 +112,7 @@ def grocery(site):
 def pawnshop(site):
     sign(site, 1, 9.5, "pawn")
     blade_sign(site, 1, 7, 1.7, 4.2, "bar_blade", (.15, .35, 1))
-    graffiti(site, 4, 2.7, "THEY HEAR\nYOU", 5.6, grime.BLACK_SPRAY)
+    graffiti(site, 4, 2.7, "THEY\nHEAR", 6.5, grime.BLACK_SPRAY)
 
 
 def bank(site):
@@ -135,11 +136,12 @@ def cinema(site):
 
 def hardware(site):
     sign(site, 1.5, 10.5, "hardware")
-    graffiti(site, 4, 2.6, "AIM FOR\nTHE HEAD", 5.8, grime.RED_SPRAY)
+    graffiti(site, 4, 2.6, "HEAD\nSHOTS", 7, grime.RED_SPRAY)
 
 
 def post_office(site):
     sign(site, 3, 12, "post")
+    fittings.bed_sheet(site, 7, 13.4, "help")
     wall_lamp(site, 6.9, 3.9, TUNGSTEN, 14)
 
 

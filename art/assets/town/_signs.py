@@ -1,6 +1,6 @@
 """The words that the first town wears."""
 from kit.town.canvas import NARROW, SERIF
-from kit.town.pictures import cross, shop_window, sign
+from kit.town.pictures import bed_sheet, cross, shop_window, sign
 
 
 def pictures():
@@ -31,6 +31,8 @@ def pictures():
         "halt": sign("HALT\nSHOW\nPASS", "#9a2018", "#e0dcd0", size=(96, 120)),
         "evacuation": sign("EVACUATION\nROUTE", "#1c4c84", "#e0e0d8", size=(160, 96)),
         "billboard": sign("STAY CALM\nHELP IS COMING", "#bcb8a8", "#24384c", size=(400, 176)),
+        "alive": bed_sheet("ALIVE\nINSIDE"),
+        "help": bed_sheet("HELP\nUS"),
         "red_cross": cross("#e8ecec", "#e01810"),
         "green_cross": cross("#0c1810", "#30f070"),
         "shop_dark": shop_window("SALE", seed=1),

@@ -5,12 +5,12 @@ from kit.town.vehicles import BUS, LORRY_CAB, SALOON, VAN, Livery, vehicle
 
 from assets.town._ground import EAST, WEST, height
 
-GREEN_CAR = Livery("green", SALOON, "#587a74", rust=.2)
-RED_CAR = Livery("red", SALOON, "#8a3a30")
-TAXI = Livery("taxi", SALOON, "#c8a032", words="TAXI")
-POLICE_CAR = Livery("police", SALOON, "#c4c6c4", "#1e3050", "POLICE", "#e0e0dc", rust=-.6)
+GREEN_CAR = Livery("green", SALOON, "#4a6266", rust=.2)
+RED_CAR = Livery("red", SALOON, "#7a342c")
+TAXI = Livery("taxi", SALOON, "#b08e36", words="TAXI")
+POLICE_CAR = Livery("police", SALOON, "#a8acac", "#1e3050", "POLICE", "#e0e0dc", rust=-.6)
 BURNT_CAR = vehicles.burnt(RED_CAR)
-AMBULANCE = Livery("ambulance", VAN, "#d0d0c8", "#b42c20", "AMBULANCE", "#f0ece0", rust=-.5)
+AMBULANCE = Livery("ambulance", VAN, "#bcbcb4", "#b42c20", "AMBULANCE", "#f0ece0", rust=-.5)
 BLUE_VAN = Livery("van", VAN, "#587090", words="PARCELS", ink="#d0ccc0", rust=.2)
 CITY_BUS = Livery("bus", BUS, "#b8b4a0", "#2c6a60", "CITY TRANSIT", "#d8d4c4")
 ARMY_CAB = Livery("army", LORRY_CAB, "#565e42", rust=-.3)
@@ -28,14 +28,14 @@ def with_beacons(site, livery, x, colours):
     vehicle(site, livery)
     roof = livery.shape.height - .08
     for z, colour in zip((-.55, .55), colours):
-        site.box((x - .22, x + .22), (roof, roof + .28), (z - .48, z + .48), BULB.shining(1.6, colour), skip="y")
-        site.lamp((x, roof + 1.1, z * 2.5), colour, 16)
+        site.box((x - .22, x + .22), (roof, roof + .28), (z - .48, z + .48), BULB.shining(.9, colour), skip="y")
+        site.lamp((x, roof + 1.1, z * 2.5), colour, 9)
 
 
 def burning_car(site):
     vehicle(site, BURNT_CAR)
     site.ground(2.1, 3.7, -.9, .9, 1.9, picture("embers", METAL_TAG).shining(1.4))
-    site.lamp((2.8, 4.2, 0), FLAME, 170, at_dusk=1)
+    site.lamp((2.8, 4.2, 0), FLAME, 95, at_dusk=1)
 
 
 def headlights(site, livery):
@@ -54,7 +54,9 @@ def gantry(site):
         site.pipe([(-7.2, y, 0), (7.2, y, 0)], .1, IRON.tinted(1.3))
     with site.at(0, 9.1, -.2, roll=-2.5):
         site.box((-5, 5), (-1, 1), (0, .08), IRON.tinted(1.5), front=picture("quarantine", METAL_TAG))
-    site.lamp((0, 7.2, -3.2), (1, .9, .75), 26, aim=(0, .6, 1), cone=85)
+    with site.at(0, 9.1, .2, yaw=180):
+        site.box((-4, 4), (-.8, .8), (0, .08), IRON.tinted(1.5), front=picture("quarantine", METAL_TAG))
+    site.lamp((0, 7.2, -3.2), (1, .9, .75), 40, aim=(0, .6, 1), cone=85)
 
 
 def street_ends(site):

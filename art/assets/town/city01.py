@@ -3,7 +3,7 @@ import os
 
 import numpy as np
 
-from kit import paths, tiles
+from kit import tiles
 from kit.town import pictures
 from kit.town.publish import Scenery
 from kit.town.site import Site
@@ -13,13 +13,15 @@ from assets.town import _ground, _houses, _signs, _skyline, _things
 from assets.town._hours import DUSK, NIGHT
 
 CHUNK_LENGTH = 28
+PROBE_GRID = np.linspace(-19.75, 119.75, 280), np.linspace(44.75, -44.75, 180)
+FRONT_GRID = np.linspace(-40, 160, 512), np.linspace(26, 0, 64), (_ground.STREET, -_ground.STREET)
 
 
 def chunk_of(point):
     x, _, z = point
-    if abs(z) > 13 and 22 < x < 48 and z > 0:
+    if z > 13 and 22 < x < 48:
         return "MarketAlley"
-    if abs(z) > 13 and 57 < x < 82 and z < 0:
+    if z < -13 and 57 < x < 82:
         return "ServiceAlley"
     return f"Street{int(np.clip(x // CHUNK_LENGTH + 1, 0, 5))}"
 
@@ -31,9 +33,10 @@ for part in (_ground, _houses, _things, _skyline):
 textures = {name: Tile(name) for name in tiles.TILES}
 textures["details"] = Atlas({**pictures.common(), **_signs.pictures()})
 textures["vehicles"] = Atlas({name: pixels for livery in _things.LIVERIES for name, pixels in livery.pictures().items()})
+gloss = {"asphalt": _ground.wetness, "vehicles": lambda points: np.full(len(points), .42)}
 
-scenery = Scenery(site, textures, paths.content("bundles/_SceneCity01Night/City01"))
+scenery = Scenery(site, textures, gloss, DUSK.folder, "City01")
 scenery.write_model(chunk_of)
 scenery.write_collision()
 scenery.write_walk(_ground.height, _ground.creases())
-scenery.write_light((DUSK, NIGHT), np.linspace(-19.75, 119.75, 280), np.linspace(44.75, -44.75, 180), int(os.environ.get("RAYS", 160)))
+scenery.write_light((DUSK, NIGHT), int(os.environ.get("RAYS", 192)), PROBE_GRID, FRONT_GRID)

@@ -8,4 +8,4 @@ FIRES = (-3, 24, -82, 97, 172)
 
 for hour in (DUSK, NIGHT):
     panorama = image_of(skydome.paint(SKIES[hour.name], hour.towards_sun, FIRES))
-    panorama.save(paths.content(f"bundles/_SceneCity01Night/Sky_{hour.name}.jpg"), quality=93, subsampling=0)
+    panorama.save(paths.content(f"{hour.folder}/Sky_{hour.name}.jpg"), quality=93, subsampling=0)

@@ -66,9 +66,11 @@ class Canvas:
         self._image.paste(colour, mask=mask)
 
     def weathered(self, amount=1.0):
-        """The finished pixels, with rain streaks and dirt."""
-        pixels = self.pixels() * (1 + self.noise(5) * .045 * amount)[..., None]
-        return mix(pixels, (.13, .115, .095), step(0, 2.4, self.noise(4, 6)) * .38 * amount)
+        """The finished pixels: faded, with rain streaks and dirt."""
+        pixels = self.pixels() * (1 + self.noise(5) * .03 * amount + self.noise(.9) * .02 * amount)[..., None]
+        pixels = mix(pixels, pixels.mean(2, keepdims=True), .2 * amount)
+        streaks = step(-.3, 2.4, self.noise(2.5, 9) * .6 + self.noise(16) * .7)
+        return mix(pixels, (.13, .115, .095), streaks * .42 * amount)
 
     def pixels(self):
         return np.asarray(self._image.resize(self.size, Image.LANCZOS)) / 255

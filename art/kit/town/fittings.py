@@ -13,14 +13,14 @@ def board(site, length, surface=PLANKS):
 
 def sign(site, x0, x1, name, light=None, y=4.6, height=1.25):
     face = picture(name, METAL_TAG)
-    site.box((x0, x1), (y, y + height), (-.35, 0), IRON, skip="Z", front=face.shining(1.15) if light else face)
+    site.box((x0, x1), (y, y + height), (-.35, 0), IRON, skip="Z", front=face.shining(1.5) if light else face)
     if light:
         site.lamp(((x0 + x1) / 2, y + .4, -1.6), light, 2.2 * (x1 - x0))
 
 
 def blade_sign(site, x, y, width, height, name, light=None):
     """Stands out from the wall, to be read from along the street."""
-    face = picture(name, METAL_TAG).shining(1.3) if light else picture(name, METAL_TAG)
+    face = picture(name, METAL_TAG).shining(2) if light else picture(name, METAL_TAG)
     for bracket in (y + .3, y + height - .3):
         site.pipe([(x, bracket, 0), (x, bracket, -.6)], .06, IRON, 4)
     with site.at(x, y, -.5 - width / 2, yaw=90):
@@ -28,7 +28,7 @@ def blade_sign(site, x, y, width, height, name, light=None):
     with site.at(x, y, -.5 - width / 2, yaw=-90):
         site.panel(-width / 2, width / 2, 0, height, -.2, face)
     for side in (-1.3, 1.3) if light else ():
-        site.lamp((x + side, y + height / 2, -.8 - width / 2), light, 5 * height)
+        site.lamp((x + side, y + height / 2, -.8 - width / 2), light, 4 * height)
 
 
 def awning(site, x0, x1, *tint):
@@ -50,6 +50,19 @@ def posters(site, x, count, y=2.1):
     for index in range(count):
         with site.at(x + index * 1.05, y + site.rng.random() * .6, -.03 - index * .006, roll=site.rng.normal() * 4):
             site.panel(-.48, .48, 0, 1.35, 0, picture(f"poster_{site.rng.integers(4)}"))
+
+
+def bed_sheet(site, x, top, name):
+    """Hung from a window, in folds."""
+    shares = np.linspace(0, 1, 8)
+    folds = [[(x + (share - .5) * 3.4, top - drop * (3.3 + site.rng.random() * .15), -.4 - drop * (fold % 2) * .3)
+              for fold, share in enumerate(shares)] for drop in (0, 1)]
+
+    def dress(side, _corners):
+        return picture(name), [(shares[side], 1), (shares[side + 1], 1), (shares[side + 1], 0), (shares[side], 0)]
+
+    with site.detail(5, solid=False):
+        site.skin(folds, None, closed=False, dress=dress)
 
 
 def air_conditioner(site, x, y):
@@ -124,7 +137,7 @@ def cable(site, start, end, sag):
 
 
 def lanterns(site, start, end):
-    paper = picture("lantern", GLASS_TAG).shining(1.3)
+    paper = picture("lantern", GLASS_TAG).shining(1.7)
     profile = np.array([(.1, -1.05), (.42, -.85), (.5, -.6), (.42, -.35), (.1, -.12)])
     angles = np.arange(8) * np.pi / 4
     path = cable(site, start, end, .7)

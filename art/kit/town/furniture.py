@@ -17,7 +17,7 @@ def street_lamp(site, lit=True):
     site.box((-.34, .34), (10.75, 11), (-3.9, -2.5), steel)
     site.box((-.26, .26), (10.55, 10.75), (-3.8, -2.8), BULB.shining(4, (1, .7, .36)) if lit else BULB.tinted(.5), skip="Y")
     if lit:
-        site.lamp((0, 10.3, -3.3), SODIUM, 230, aim=(0, -1, 0), cone=72, at_dusk=.6)
+        site.lamp((0, 10.3, -3.3), SODIUM, 260, aim=(0, -1, 0), cone=58, at_dusk=.6)
     site.obstacle(.2, .2)
 
 
@@ -126,6 +126,13 @@ def paper(site):
         site.face(corners, picture(site.pick(("newspaper", "newspaper", "poster_0"))).tinted(.8))
 
 
+def weeds(site):
+    with site.detail(1, solid=False):
+        for _ in range(4):
+            with site.at(site.rng.normal() * .15, yaw=site.rng.random() * 360):
+                site.two_sided([(-.04, 0, 0), (0, site.rng.uniform(.3, .7), site.rng.random() * .35), (.04, 0, 0)], CLOTH.tinted(.5, .52, .3))
+
+
 def tyre(site):
     site.lathe([(.6, 0), (.7, .12), (.7, .36), (.58, .46), (.36, .42), (.34, .05)], CLOTH.tinted(.2), 10)
 
@@ -139,7 +146,7 @@ def cone(site):
 def fire_drum(site):
     profile = [(.6, 0), (.6, .55), (.64, .6), (.6, .65), (.6, 1.1), (.64, 1.15), (.6, 1.2), (.61, 1.7)]
     site.lathe(profile, METAL.tinted(.45, .34, .28), 10, lid=picture("embers", METAL_TAG).shining(1.6))
-    site.lamp((0, 2.9, 0), FLAME, 60, at_dusk=.9)
+    site.lamp((0, 2.9, 0), FLAME, 42, at_dusk=.85)
     site.obstacle(.9, .9)
 
 
@@ -161,20 +168,20 @@ def sandbags(site, count, layers):
     """A wall of bags along x, each 1.3 long."""
     angles = np.arange(6) * np.pi / 3
     rings = [np.stack([np.full(6, x), .2 + np.sin(angles) * thick, -np.cos(angles) * wide], 1)
-             for x, thick, wide in ((-.7, .01, .34), (-.45, .27, .5), (.45, .27, .5), (.7, .01, .34))]
+             for x, thick, wide in ((-.7, .01, .3), (-.56, .24, .48), (.56, .24, .48), (.7, .01, .3))]
     for layer in range(layers):
         for index in range(count - layer % 2):
             x = (index - (count - layer % 2 - 1) / 2) * 1.3
             with site.at(x, layer * .41, site.rng.normal() * .05, *site.rng.normal(size=3) * (6, 4, 3)), site.detail(8):
-                site.skin(rings, CLOTH.tinted(.8, .72, .55).tinted(site.rng.uniform(.8, 1.05)))
+                site.skin(rings, CLOTH.tinted(.7, .66, .54).tinted(site.rng.uniform(.8, 1.05)))
     site.obstacle(count * 1.3, 1)
 
 
 def razor_wire(site, length):
-    turns = np.arange(0, length / .55, 1 / 7)
-    path = np.stack([turns * .55 - length / 2, .55 + np.sin(turns * 2 * np.pi) * .55, np.cos(turns * 2 * np.pi) * .55], 1)
+    turns = np.arange(0, length / .4, 1 / 11)
+    path = np.stack([turns * .4 - length / 2, .55 + np.sin(turns * 2 * np.pi) * .55, np.cos(turns * 2 * np.pi) * .55], 1)
     with site.detail(.5, solid=False):
-        site.pipe(path + site.rng.normal(size=path.shape) * .03, .024, METAL.tinted(.6), 3)
+        site.pipe(path + site.rng.normal(size=path.shape) * .012, .018, METAL.tinted(.55), 3)
 
 
 def trestle(site):

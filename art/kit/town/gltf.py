@@ -25,12 +25,13 @@ class Glb:
         self._data = bytearray()
         self._lists = {name: [] for name in ("bufferViews", "accessors", "images", "textures", "materials", "meshes", "nodes")}
 
-    def material(self, name, image):
+    def material(self, name, image, glossy):
         jpeg = io.BytesIO()
         image.save(jpeg, "JPEG", quality=88)
         source = self._add("images", name=name, mimeType="image/jpeg", bufferView=self._view(jpeg.getvalue()))
         colour = {"index": self._add("textures", source=source)}
-        return self._add("materials", name=name, pbrMetallicRoughness={"baseColorTexture": colour, "metallicFactor": 0})
+        finish = {"baseColorTexture": colour, "metallicFactor": 0, "roughnessFactor": .3 if glossy else 1}
+        return self._add("materials", name=name, pbrMetallicRoughness=finish)
 
     def primitive(self, points, triangles, normals=None, material=None, **attributes):
         attributes["POSITION"] = points * MIRROR / UNITS_PER_METRE

@@ -78,9 +78,8 @@ def shades(site, points, normals):
     blotches = clouds(points.T, 9, 700, 4)
     rain = step(0, 1.8, clouds(points.T, 1.6, 710, 3, (1, 9, 1)) + blotches * .5) * upright
     damp = step(2.8, .2, points[:, 1] + blotches * .6) * upright
-    puddles = step(.75, 1.0, clouds(points.T, 7, 720, 4)) * (1 - upright) * (points[:, 1] < .1)
     shade = np.outer(1 + blotches * .11, (1, 1, 1))
-    for share, colour in ((rain, (.58, .56, .52)), (damp, (.50, .51, .44)), (puddles, (.52, .56, .64))):
+    for share, colour in ((rain, (.58, .56, .52)), (damp, (.50, .51, .44))):
         shade *= 1 + np.outer(share, np.subtract(colour, 1))
     order = np.argsort(points[:, 0])
     sorted_x = points[order, 0]

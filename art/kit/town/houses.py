@@ -5,7 +5,7 @@ from typing import Callable
 import numpy as np
 
 from . import fittings, grime
-from .surfaces import BRICK, CONCRETE, CORRUGATED, FLAME, GLASS_TAG, IRON, PLANKS, TUNGSTEN, Surface, picture
+from .surfaces import BRICK, CONCRETE, CORRUGATED, FLAME, GLASS_TAG, IRON, PLANKS, Surface, picture
 
 STOREY, BAY, REVEAL = 6.0, 3.9, .45
 KERB = .3
@@ -50,7 +50,7 @@ class House:
 def pane(name, glow=None, power=0.0):
     def fill(site, opening):
         glass = picture(name, GLASS_TAG)
-        opening.close(site, glass.shining(1, glow) if glow else glass)
+        opening.close(site, glass.shining(1.3, glow) if glow else glass)
         if power:
             site.lamp((opening.middle, (opening.y0 + opening.y1) / 2 + .5, -.1), glow, power, aim=(0, -.45, -1), cone=110)
     return fill
@@ -178,14 +178,15 @@ def _window_filling(site, house, storey, bay):
     if house.burnt:
         return empty
     if (storey, bay) in house.lit:
-        return pane(site.pick(LIT_WINDOWS), np.multiply((1, .9, .75), site.rng.uniform(.7, 1.1)).tolist(), 3)
+        return pane(site.pick(LIT_WINDOWS), np.multiply((1, .9, .75), site.rng.uniform(1.2, 2)).tolist(), 3)
     return boarded if site.chance(.13) else pane(site.pick(DARK_WINDOWS))
 
 
 def _ornament(site, house):
     for storey in range(1, house.storeys):
         thick = .4 if storey == 1 else .18
-        site.box((0, house.width), (storey * STOREY, storey * STOREY + thick), (-thick * .7, 0), CONCRETE, skip="Z")
+        site.box((0, house.width), (storey * STOREY, storey * STOREY + thick), (-thick * .7, 0), CONCRETE.tinted(.85), skip="Z")
+    site.box((house.width - .7, house.width), (STOREY, house.height - 1), (-.2, 0), house.wall.tinted(.9), skip="yZ")
     if house.burnt:
         return
     site.pipe([(.35, KERB, -.3), (.35, house.height - .5, -.3)], .13, IRON.tinted(1.4))
@@ -200,8 +201,8 @@ def _ornament(site, house):
 
 def _gutted_inside(site, house):
     """No floors and no roof: through the windows one sees the glow on the walls, and rafters against the sky."""
-    charred, top = BRICK.tinted(.62), house.height - 1
-    site.box((.1, house.width - .1), (STOREY + 1, top - 3), (REVEAL, 8), charred, skip="zY", inward=True)
+    charred, top = BRICK.tinted(.5), house.height - 1
+    site.box((.1, house.width - .1), (STOREY + 1, top - 1), (REVEAL, 6), charred, skip="zY", inward=True)
     edges = np.linspace(0, house.width, 22)
     for x0, x1 in zip(edges, edges[1:]):
         rest = max(.2, 2.2 * np.cos(x0 * .42) + 1.3 + site.rng.normal() * .4)
@@ -210,5 +211,5 @@ def _gutted_inside(site, house):
         with site.at(x, top - .5, REVEAL, yaw=site.rng.normal() * 7, pitch=-site.rng.uniform(25, 60)):
             site.box((-.16, .16), (0, .4), (0, site.rng.uniform(3, 8)), PLANKS.tinted(.22), skip="z")
     for x in (.25, .75):
-        site.lamp((house.width * x, STOREY + 3.5, 3), FLAME, 330, at_dusk=1)
-        site.lamp((house.width * x, top - 3, 3.5), TUNGSTEN, 40, at_dusk=1)
+        site.lamp((house.width * x, STOREY + 3.5, 2.5), FLAME, 130, at_dusk=1)
+    grime.on_wall(site, house.width / 2, top - 3, grime.cloud(site.rng), house.width * 1.7, 26, (.35, .34, .34))

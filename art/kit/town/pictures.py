@@ -1,7 +1,7 @@
 """Windows, doors, signs and other small pictures for the atlas of details."""
 import numpy as np
 
-from .canvas import BLOCK, NARROW, SERIF, Canvas
+from .canvas import BLOCK, NARROW, SERIF, SPRAYED, Canvas
 
 GOODS = ("#b5482f", "#d0a63c", "#3f7a8c", "#d8d2bc", "#5f8a4a", "#7a4a6a", "#30343c")
 
@@ -139,6 +139,23 @@ def wheel():
     return canvas.weathered(1.5)
 
 
+def manhole():
+    canvas = Canvas(128, 128, "#242220")
+    canvas.disc(.5, .5, .44, "#504a44")
+    for place in np.arange(.1, .95, .075):
+        half = np.sqrt(max(.16 - (place - .5) ** 2, 0))
+        canvas.line([(.5 - half, place), (.5 + half, place)], "#242220", 2.5)
+        canvas.line([(place, .5 - half), (place, .5 + half)], "#242220", 2.5)
+    return canvas.weathered(1.5)
+
+
+def bed_sheet(text):
+    canvas = Canvas(176, 176, "#b8b4a8")
+    for row, line in enumerate(text.split("\n")):
+        canvas.text(line, (.08, .58 - row * .36, .92, .84 - row * .36), "#6a1812", SPRAYED)
+    return canvas.weathered(1.8)
+
+
 def air_conditioner():
     canvas = Canvas(96, 72, "#a8a89e", span=(0, 0, 4, 3))
     for radius in np.arange(1.25, .2, -.22):
@@ -194,5 +211,5 @@ def common():
         "poster_0": poster("MISSING", "#c8c4b4", "#2a2a2a"), "poster_1": poster("STAY INSIDE", "#c8a838", "#201c18"),
         "poster_2": poster("REPORT BITES", "#c4beb0", "#9a2018"), "poster_3": poster("LAST NIGHT", "#28384c", "#d88a38"),
         "newspaper": newspaper(), "stripes_red": stripes("#d0ccc0", "#b02c1c"), "stripes_yellow": stripes("#c8a020", "#1c1c1c"),
-        "wheel": wheel(), "air_conditioner": air_conditioner(), "vending_machine": vending_machine(),
+        "wheel": wheel(), "manhole": manhole(), "air_conditioner": air_conditioner(), "vending_machine": vending_machine(),
         "lantern": lantern(), "embers": embers(), "clock": clock(), "white": np.ones((8, 8, 3))}

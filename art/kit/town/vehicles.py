@@ -6,10 +6,11 @@ from scipy.ndimage import gaussian_filter
 
 from . import grime
 from .canvas import BLOCK, Canvas
-from .surfaces import CLOTH, IRON, METAL_TAG, Surface, picture
+from .surfaces import CLOTH, IRON, METAL, METAL_TAG, Surface, picture
 
 RUBBER, CHROME = "#141414", "#8c8c88"
 CLEARANCE = .5
+BUMPER = ((.9, -.98), (.2, -.95), (-.04, -.7), (-.04, .7), (.2, .95), (.9, .98))    # how far back, share of the half width
 
 
 @dataclass(frozen=True)
@@ -23,7 +24,7 @@ class Shape:
     doors: tuple                        # x of the seams
     screens: tuple = ()                 # from x to x: the glass that is seen from above
     end_windows: tuple = (None, None)   # from y to y, at tail and nose
-    pixels: int = 56                    # a unit
+    pixels: int = 70                    # a unit
 
     @property
     def half_length(self):
@@ -46,7 +47,7 @@ SALOON = Shape(
 VAN = Shape(
     ((-4.8, 2.2, 4.1), (-4.6, 2.2, 4.3), (1.9, 2.2, 4.3), (2.4, 2.2, 4.1), (3.5, 2.15, 2.45), (4.55, 1.85, 2.05), (4.8, 1.6, 1.75)),
     1.9, .12, (-2.8, 3.1), .72, (((1.1, 2.45), (1.1, 3.75), (2.2, 3.75), (3.05, 2.45)),), (-1.6, .8, 3.2), ((2.5, 3.44),),
-    ((2.6, 3.7), None), 48)
+    ((2.6, 3.7), None), 52)
 BUS = Shape(
     ((-8.5, 2.7, 5.2), (-8.2, 2.7, 5.6), (8.1, 2.7, 5.6), (8.5, 2.7, 5.2)), 2.3, .06, (-4.6, 5), .92,
     tuple(_pane(x, x + 2.05, 2.9, 4.7) for x in np.arange(-7.9, 7, 2.28)), (-1.2, 1, 6.2, 8), (), ((3.1, 4.6), (2.6, 4.7)), 40)
@@ -78,24 +79,35 @@ class Livery:
         return Canvas(*size, self.colour, (x0, y0, x1, y1), seed=sum(self.name.encode()))
 
     def _age(self, canvas, low_down=0.0):
-        rust = canvas.noise(11) + low_down + self.rust
-        canvas.cover("#6a4630", (rust - 1.3) * .9)
-        canvas.cover("#38261c", (rust - 2.1) * 3)
+        canvas.cover("#8c887c", canvas.noise(30) * .07 + .06)
+        for _ in range(canvas.size[0] // 25):
+            start = canvas.rng.uniform(canvas.span[:2], canvas.span[2:])
+            canvas.line([start, start + canvas.rng.normal(size=2) * (.35, .06)], "#7c7a74", .6)
+        rust = canvas.noise(20) * .85 + canvas.noise(2) * .4 + low_down + self.rust
+        canvas.cover("#54402e", np.clip((rust - .7) * .4, 0, .7))
+        canvas.cover("#402c20", (rust - 2) * 4)
         if self.burnt:
-            canvas.cover("#121110", canvas.noise(18) * .4 + .5)
+            canvas.cover("#121110", canvas.noise(24) * .3 + .6)
 
     def _glass(self, canvas, outline):
-        canvas.line([*outline, *outline[:2]], RUBBER, 5)
-        canvas.polygon(outline, "#060505" if self.burnt else "#27313c")
-        if self.burnt:
-            return
-        (x0, y0), (x1, y1) = np.min(outline, 0), np.max(outline, 0)
+        canvas.line([*outline, *outline[:2]], RUBBER, 6)
         middle = np.mean(outline, 0)
-        canvas.polygon([outline[1], outline[2], np.add(outline[2], outline[3]) / 2, np.add(outline[0], outline[1]) / 2], "#3c4a59")
-        if canvas.rng.random() < .55:
-            for angle in canvas.rng.random(14) * 2 * np.pi:
-                reach = canvas.rng.uniform(.2, .46)
-                canvas.line([middle, middle + np.multiply((np.cos(angle), np.sin(angle)), (x1 - x0, y1 - y0)) * reach], "#8c9aa4", .7)
+        for share, colour in zip(np.linspace(1, .6, 9), np.linspace((52, 56, 58), (20, 26, 33), 9) * (.25 if self.burnt else 1)):
+            canvas.polygon(middle + (outline - middle) * share, tuple(colour.astype(int)))
+        if not self.burnt and canvas.rng.random() < .45:
+            self._crack(canvas, np.array(outline))
+
+    @staticmethod
+    def _crack(canvas, outline):
+        impact = canvas.rng.dirichlet([4] * 4) @ outline
+        edges = zip(outline, np.roll(outline, -1, 0))
+        ends = np.array([a + (b - a) * share for a, b in edges for share in np.sort(canvas.rng.random(3))])
+        webs = [impact + (ends - impact) * reach * canvas.rng.uniform(.7, 1.2, (len(ends), 1)) for reach in (.12, .28, .5, .8)]
+        for ray in zip(*webs):
+            canvas.line([point + canvas.rng.normal(size=2) * .015 for point in ray[:canvas.rng.integers(2, 5)]], "#5c666c", .6)
+        canvas.line(webs[1], "#4c565c", .6)
+        canvas.polygon(webs[0], "#060607")
+        canvas.line(webs[0], "#7c868c", .8)
 
     def _side(self, mirrored):
         shape, end = self.shape, self.shape.half_length
@@ -198,12 +210,13 @@ def _body(site, livery):
         _hull(site, livery)
         site.box((.2 - end, end - .2), (CLEARANCE - .08, 1.35), (.5 - half, half - .5), IRON.tinted(.3), skip="Y")
         for x in (-end, end):
-            site.box((x - .16, x + .16), (.62, .92), (-half * .93, half * .93), IRON.tinted(.6 if livery.burnt else 1.3))
+            path = [(x - np.sign(x) * back, .76, half * across) for back, across in BUMPER]
+            site.pipe(path, (.02, .16, .17, .17, .16, .02), IRON.tinted(.6 if livery.burnt else 1.2), 6)
         for x in shape.axles:
             _wheels(site, x, shape)
         for z in (-half, half) if shape.screens else ():
             x, y = shape.screens[-1][1] - .35, shape.stations[2][1] + .15
-            site.box((x, x + .12), (y, y + .26), (z - .2, z + .2), IRON)
+            site.box((x, x + .1), (y, y + .2), (z - .17, z + .17), IRON)
 
 
 def vehicle(site, livery):
@@ -223,7 +236,12 @@ def lorry(site, cab):
     rings = [[(x, y - slack * (y > 3), z * (1 - slack * .3 * (y > 3))) for z, y in hoop]
              for x, slack in zip(np.linspace(-6.2, 1.1, 9), [0, .14] * 5)]
     site.skin(rings, canvas, closed=False)
-    site.face(rings[0][::-1], canvas.tinted(.45))
+    site.face(rings[0][::-1], canvas.tinted(.2))
+    for side in (-1, 1):
+        site.two_sided([(-6.28, 3, side * 2.1), (-6.28, 5, side * 2.1), (-6.28, 5.7, side * 1.6), (-6.28, 5.9, 0), (-6.28, 3, side * 1.2)], canvas)
+        site.box((-6.3, -6.2), (1.5, 1.8), (side * 1.7 - .22, side * 1.7 + .22), METAL.tinted(.7, .15, .1))
+    with site.at(-6.28, yaw=90):
+        site.panel(-2, 2, 2.1, 2.5, 0, picture("stripes_yellow", METAL_TAG))
     site.face(rings[-1], canvas)
     site.box((-6.25, 1.15), (1.9, 3), (-2.12, 2.12), IRON.tinted(1.2, 1.3, .9), skip="Y")
     site.box((-6, 1.3), (.9, 1.9), (-1.2, 1.2), IRON.tinted(.4), skip="Y")

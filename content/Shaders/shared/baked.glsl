@@ -4,10 +4,8 @@
 in vec2 lightMapUv;
 uniform sampler2D lightMap;
 
-vec4 bakedSurface()
+vec3 bakedLight(vec3 n)
 {
-    vec4 base = baseColor();
-    vec3 n = relief(normal);
     vec3 light = toLinear(textureLod(lightMap, lightMapUv, 0.0).rgb) * bakedRange;
 #ifdef FINE
     // A shadow takes the sun out of the baked light, but no more than there can have been of it.
@@ -15,5 +13,11 @@ vec4 bakedSurface()
     light = mix(shaded, light, sunShare());
 #endif
     light *= 0.82 + 0.36 * max(dot(n, normalize(sunDirection + vec3(0, 1, 0))), 0.0);
-    return vec4(seenThroughFog(base.rgb * (light + pointLights(n)) + emission()), base.a);
+    return light + pointLights(n);
+}
+
+vec4 bakedSurface()
+{
+    vec4 base = baseColor();
+    return vec4(seenThroughFog(base.rgb * bakedLight(relief(normal)) + emission()), base.a);
 }

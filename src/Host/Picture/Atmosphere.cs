@@ -22,6 +22,9 @@ public sealed class Atmosphere : Component
     /// <summary>The light on the scenery, stored as the root of a quarter of it.</summary>
     public Texture? LightMap;
 
+    /// <summary>The house fronts that glossy scenery mirrors, stored like the light map: +z in the upper half, clear for sky.</summary>
+    public Texture? Fronts;
+
     /// <summary>The light at chest height seen from above, stored like the light map. It lights whatever moves.</summary>
     public Texture? Probes;
 

@@ -10,7 +10,7 @@ sealed class MaterialImporter
 
     public Material Import(Source.Material? source, Mesh mesh)
     {
-        string shader = ShaderFor(source?.Alpha ?? Source.AlphaMode.OPAQUE, mesh);
+        string shader = ShaderFor(source, mesh);
         if (materials.TryGetValue((source, shader), out var material))
             return material;
         material = new(Shader.Find(shader)) { Name = source?.Name ?? "" };
@@ -20,12 +20,14 @@ sealed class MaterialImporter
         return materials[(source, shader)] = material;
     }
 
-    static string ShaderFor(Source.AlphaMode alpha, Mesh mesh)
+    static string ShaderFor(Source.Material? source, Mesh mesh)
     {
+        var alpha = source?.Alpha ?? Source.AlphaMode.OPAQUE;
         if (mesh.LightMapUvs.Length > 0)
         {
             return alpha switch
             {
+                Source.AlphaMode.OPAQUE when IsGlossy(source) => "lit/SimpleLightMap-Glossy",
                 Source.AlphaMode.OPAQUE => "lit/SimpleLightMap",
                 Source.AlphaMode.MASK => "lit/SimpleLightMap-Leaves",
                 _ => "lit/SimpleLightMap-Decal",
@@ -35,6 +37,8 @@ sealed class MaterialImporter
             return "lit/glass";
         return mesh.Weights.Length > 0 ? "lit/lit-Character" : "lit/lit-Weapon-LightProbe";
     }
+
+    static bool IsGlossy(Source.Material? source) => source?.FindChannel("MetallicRoughness")?.GetFactor("RoughnessFactor") < 0.5f;
 
     void Fill(Material material, Source.Material source)
     {

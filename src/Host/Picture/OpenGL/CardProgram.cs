@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 namespace Linxi.Host;
 
 /// <summary>The texture units that belong to the host; a material's textures follow them.</summary>
-enum HostTexture { Palette, LightMap, ShadowMap, Count }
+enum HostTexture { Palette, LightMap, Fronts, ShadowMap, Count }
 
 /// <summary>A linked pair of shaders, and where its uniforms are.</summary>
 sealed unsafe class CardProgram
@@ -28,6 +28,7 @@ sealed unsafe class CardProgram
         (model, objectLight, boneCount) = (Locate("model"), Locate("objectLight"), Locate("boneCount"));
         gl.Uniform1(Locate("palette"), (int)HostTexture.Palette);
         gl.Uniform1(Locate("lightMap"), (int)HostTexture.LightMap);
+        gl.Uniform1(Locate("fronts"), (int)HostTexture.Fronts);
         gl.Uniform1(Locate("shadowMap"), (int)HostTexture.ShadowMap);
         FindProperties();
     }

@@ -46,6 +46,7 @@ sealed class FramePainter : IDisposable
         Begin(null, default);
         card.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit, Color.Black);
         card.Bind((int)HostTexture.LightMap, Atmosphere.Current.LightMap);
+        card.Bind((int)HostTexture.Fronts, Atmosphere.Current.Fronts);
         foreach (var camera in cameras)
         {
             Draw(camera, camera.ViewBetweenSteps(blend));

@@ -1,0 +1,81 @@
+"""The pictures of the town's fires, smoke, lamps and blowing paper."""
+import numpy as np
+from scipy.ndimage import gaussian_filter, map_coordinates
+
+from kit import paths
+from kit.tiles import step
+from kit.town import pictures
+from kit.town.textures import image_of
+
+rng = np.random.default_rng(3)
+
+
+def save(name, colour, alpha):
+    pixels = np.dstack([np.broadcast_to(colour, alpha.shape + (3,)), alpha])
+    image_of(pixels).save(paths.content(f"Texture/Town/{name}.png"))
+
+
+def volume(grain):
+    noise = gaussian_filter(rng.standard_normal((48, 48, 48)), grain, mode="wrap")
+    return noise / noise.std()
+
+
+def sheet(frames, columns):
+    return np.vstack([np.hstack(frames[start:start + columns]) for start in range(0, len(frames), columns)])
+
+
+def flame_heat(time, sway, tongues):
+    """One moment of a fire whose noise rises through it, and is back where it began when time reaches 1."""
+    y, x = np.mgrid[1:0:176j, -1:1:96j]
+    rise, age = np.sqrt(y + .05), np.full(x.shape, time * 48)
+    x = x + map_coordinates(sway, (age, rise * 30 - time * 96, x * 7), mode="grid-wrap") * .22 * y
+    torn = map_coordinates(tongues, (age, rise * 26 - time * 96, x * 13), mode="grid-wrap")
+    heat = 1.05 - y * 1.15 - (x / .68) ** 2 * (.8 + y) + torn * (.10 + .24 * y)
+    return np.clip(heat, 0, 1) * step(0, .14, y) * step(1, .85, y)
+
+
+def flame():
+    sway, tongues = volume(3.5), volume((3, 1.6, 1.1))
+    heat = sheet([flame_heat(time, sway, tongues) for time in np.arange(40) / 40], 10)
+    tones = np.array([(.7, .08, .01), (1, .30, .03), (1, .58, .12), (1, .88, .5)])
+    save("flame", np.dstack([np.interp(heat, (0, .25, .6, 1), channel) for channel in tones.T]), step(0, .32, heat))
+
+
+def smoke():
+    y, x = np.mgrid[-1:1:128j, -1:1:128j]
+    puffs = []
+    for _ in range(4):
+        layers = [gaussian_filter(rng.standard_normal(x.shape), grain) * grain ** 1.7 for grain in (12, 6, 3, 1.5)]
+        billows = sum(layers) / np.std(sum(layers))
+        puffs.append(np.dstack([billows, step(.95, .1, np.hypot(x, y) - billows * .13) * step(1, .8, np.hypot(x, y))]))
+    billows, alpha = sheet(puffs, 2).transpose(2, 0, 1)
+    save("smoke", (.8 + (np.roll(billows, -3, 0) - billows) * .16)[..., None], alpha)
+
+
+def halo():
+    distance = np.hypot(*np.mgrid[-1:1:128j, -1:1:128j])
+    save("halo", 1, (np.exp(-(distance / .13) ** 2) * .6 + np.exp(-distance * 3.2) * .6) * step(1, .5, distance))
+
+
+def beam():
+    """Lamplight in the fog, from the upper edge downwards."""
+    down, x = np.mgrid[0:1:128j, -1:1:128j]
+    save("beam", 1, step(1, .2, np.abs(x) / (down * .92 + .08)) * (1 - down) ** 1.6 * step(0, .05, down))
+
+
+def paper():
+    """A sheet that turns over as it flies."""
+    page = image_of(pictures.newspaper())
+    y, x = np.mgrid[-1:1:48j, -1:1:48j]
+    frames = []
+    for angle in np.arange(16) * np.pi / 16 + .1:
+        across = (x - np.sin(angle) * .35 * np.cos(y * 2.2) + .15 * np.sin(angle)) / (np.cos(angle) * .7)
+        cells = (y / .9 * .5 + .5) * page.height, (across * .5 + .5) * page.width
+        ink = map_coordinates(np.asarray(page.convert("L")) / 255, cells, order=1, mode="nearest")
+        frames.append(np.dstack([ink * (1 - .3 * np.sin(angle)), (np.abs(across) < 1) & (np.abs(y) < .9)]))
+    ink, alpha = sheet(frames, 4).transpose(2, 0, 1)
+    save("paper", ink[..., None], alpha)
+
+
+for paint in (flame, smoke, halo, beam, paper):
+    paint()
