@@ -111,6 +111,13 @@ public sealed class CameraTests
     }
 
     [Fact]
+    public void The_script_goes_on_after_each_flight_of_the_camera()
+    {
+        using var run = new MissionRun(Script.Item("CameraDragFocus") + Script.Item("CameraDragFocus"));
+        Assert.True(run.PlayToEnd(within: 5));
+    }
+
+    [Fact]
     public void Wishes_for_slow_motion_multiply_end_on_real_time_and_never_end_a_pause()
     {
         using var run = new GameRun();
