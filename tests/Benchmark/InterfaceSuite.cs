@@ -14,7 +14,11 @@ sealed class InterfaceSuite : ISuite
               </Label>
             </Object>
             """);
-        string layout = $"""<InterfaceCamera><Grid name="grid" cell="56 48" columns="20" centered="true">{string.Concat(tiles)}</Grid></InterfaceCamera>""";
+        string layout = $"""
+            <InterfaceCamera>
+              <Grid name="grid" cell="56 48" columns="20" centered="true">{string.Concat(tiles)}</Grid>
+            </InterfaceCamera>
+            """;
         using var run = new HeadlessRun(Game.GameSetup.Options(), ("Crowded.xml", layout));
         var screen = Assets.Get<Template>("Crowded")!.Copy().Require<InterfaceCamera>();
         yield return Row.Of("a step of a screen with 500 widgets, 50 of them moving", Engine.Step, budget: 1);

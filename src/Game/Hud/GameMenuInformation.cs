@@ -13,6 +13,7 @@ public sealed class GameMenuInformation : Component
     public SceneObject fireObj;
     public UITweener countTweener;
 
+    string? actType;
     int? shownProgress;
     (int Own, int Other)? shownScore;
 
@@ -21,12 +22,14 @@ public sealed class GameMenuInformation : Component
     public int count { get; private set; }
     public int current { get; private set; }
     public float counter { get; private set; }
-    public string actType { get; set; } = "0";
+
+    static bool IsActivity => GameStgLoader.missionName == CMissionName.ACTIVITY;
 
     public void SetStageHead(StgDataHead dataHead)
     {
         (stgType, special, count) = (dataHead.stgType, dataHead.special, dataHead.endCount);
         label.Word = WordResources.GetWord(dataHead.describeKey) == "" ? PlainGoalWord : dataHead.describeKey;
+        if (IsActivity) actType = MissionActDatas.Get(GameStgLoader.mapIndex)?.ACT_TYPE;
         goalIcon.Picture = stgType switch
         {
             StgType.TTime => "icon_clock",
@@ -53,7 +56,7 @@ public sealed class GameMenuInformation : Component
     {
         if (stgType == StgType.TTime) RunClock();
         else if (stgType != StgType.TEvent) CheckCount();
-        if (GameStgLoader.missionName == CMissionName.ACTIVITY) ShowScore();
+        if (IsActivity) ShowScore();
     }
 
     void RunClock()
@@ -76,7 +79,8 @@ public sealed class GameMenuInformation : Component
 
     void ShowScore()
     {
-        var score = (Own: (int)MathF.Round(StgZombieBornDealer.actScore * GameStgLoader.actScoreMul), Other: StgZombieBornDealer.actScoreOther);
+        int own = (int)MathF.Round(StgZombieBornDealer.actScore * GameStgLoader.actScoreMul);
+        var score = (Own: own, Other: StgZombieBornDealer.actScoreOther);
         if (score == shownScore) return;
         shownScore = score;
         scoreLabel.Text = actType == Duel

@@ -1,6 +1,6 @@
 namespace Linxi.Host;
 
-/// <summary>A picture of an atlas. Size and border are in units; the border is what keeps its size when the rest stretches.</summary>
+/// <summary>A picture of an atlas. Size and border are in units; the border keeps its size when the rest stretches.</summary>
 public sealed record AtlasPicture(Texture Texture, Area Uv, Vector2 Size, float Border);
 
 /// <summary>Named pictures in one texture.</summary>
@@ -30,14 +30,15 @@ public sealed class Atlas : IAsset<Atlas>
             var entry = file.Fill(new Entry(), element);
             var size = new Vector2(entry.Rect.Z, entry.Rect.W);
             var uv = Area.OfPixels(entry.Rect.AsVector2(), size, new Vector2(texture.Width, texture.Height));
-            if (!atlas.pictures.TryAdd(entry.Name, new AtlasPicture(texture, uv, size / sheet.Density, entry.Border / sheet.Density)))
-                file.Report(element, $"there are two sprites called \"{entry.Name}\"");
+            var picture = new AtlasPicture(texture, uv, size / sheet.Density, entry.Border / sheet.Density);
+            if (!atlas.pictures.TryAdd(entry.Name, picture)) file.Report(element, $"there are two sprites called \"{entry.Name}\"");
         }
         return atlas;
     }
 
     /// <summary>What to say about a name that it doesn't have; null if it has it.</summary>
-    public string? Lack(string name) => pictures.ContainsKey(name) ? null : $"there is no sprite \"{name}\"{Spelling.Hint(name, Names)}";
+    public string? Lack(string name) =>
+        pictures.ContainsKey(name) ? null : $"there is no sprite \"{name}\"{Spelling.Hint(name, Names)}";
 
     /// <summary>An unknown name is logged once.</summary>
     public AtlasPicture? Find(string name)

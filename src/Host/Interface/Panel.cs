@@ -7,7 +7,7 @@ public sealed class Panel : Component
 
     public float Alpha = 1;
 
-    /// <summary>Added to that of the panel above. A panel lies over all widgets of the one above it, unless this is negative.</summary>
+    /// <summary>Added to that of the enclosing panel, over whose widgets it lies unless this is negative.</summary>
     public int Depth;
 
     /// <summary>Centre x and y, width and height of the window, in the panel's space. A size of 0 is no limit.</summary>

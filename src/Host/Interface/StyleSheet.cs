@@ -61,9 +61,9 @@ public sealed partial class StyleSheet : IAsset<StyleSheet>
         element.Attribute(LookAttribute)?.Remove();
     }
 
-    string Value(string name) =>
-        values.GetValueOrDefault(name) ?? throw new FormatException($"a value of the style sheet{Spelling.Hint(name, values.Keys)}");
+    string Value(string name) => values.GetValueOrDefault(name)
+        ?? throw new FormatException($"a value of the style sheet{Spelling.Hint(name, values.Keys)}");
 
-    XElement Look(string name) =>
-        looks.GetValueOrDefault(name) ?? throw new FormatException($"a look of the style sheet{Spelling.Hint(name, looks.Keys)}");
+    XElement Look(string name) => looks.GetValueOrDefault(name)
+        ?? throw new FormatException($"a look of the style sheet{Spelling.Hint(name, looks.Keys)}");
 }

@@ -48,7 +48,8 @@ static class GlyphAtlas
     {
         if (x + width > PageSize) (x, y, rowHeight) = (0, y + rowHeight, 0);
         if (y + height > PageSize) (page, x, y, rowHeight) = (page + 1, 0, 0, 0);
-        if (page == Pages.Count) Pages.Add(new Texture(PageSize, PageSize, TextureFormat.Alpha) { Mipmaps = false, Repeats = false });
+        if (page == Pages.Count)
+            Pages.Add(new Texture(PageSize, PageSize, TextureFormat.Alpha) { Mipmaps = false, Repeats = false });
         rowHeight = Math.Max(rowHeight, height);
     }
 }

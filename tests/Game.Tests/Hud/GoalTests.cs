@@ -39,9 +39,19 @@ public sealed class GoalTests
     [Fact]
     public void A_kill_counts_at_once_when_the_mark_is_missing()
     {
-        using var run = new MissionRun(ThreeWalkers, Script.Goal(StgType.TKill, 1), files: ("Prefabs/UI/GameModeKillEffect.xml", "<Object/>"));
+        var noMark = ("Prefabs/UI/GameModeKillEffect.xml", "<Object/>");
+        using var run = new MissionRun(ThreeWalkers, Script.Goal(StgType.TKill, 1), files: noMark);
         run.ShootHeadsUntil(() => StgZombieBornDealer.normalKillCount == 1);
         Assert.True(run.PlayToEnd(within: 1.1f));
+    }
+
+    [Fact]
+    public void A_goal_of_no_kills_is_refused()
+    {
+        using var run = new GameRun((MissionRun.ScriptFile, Script.Whole("", Script.Goal(StgType.TKill, 0))));
+        Profile.LoadAll();
+        MissionRun.Choice().Start(["M629"]);
+        run.Until(() => GameStgLoader.failure?.Contains("a count above 0") == true);
     }
 
     [Fact]

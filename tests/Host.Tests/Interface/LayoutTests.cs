@@ -71,8 +71,8 @@ public sealed class LayoutTests
     [Fact]
     public void ButtonsShareTwoDrawCallsButWhatCoversTextComesAfterIt()
     {
-        string buttons = string.Concat(Enumerable.Range(0, 8).Select(i => $"<Button name='b' position='{i * 70} 0' picture='frame' text='OK'/>"));
-        using var run = new ScreenRun(buttons + """<Sprite name="cover" size="50 50" active="false"/>""");
+        var buttons = Enumerable.Range(0, 8).Select(i => $"<Button name='b' position='{i * 70} 0' picture='frame' text='OK'/>");
+        using var run = new ScreenRun(string.Concat(buttons) + """<Sprite name="cover" size="50 50" active="false"/>""");
         Assert.Equal(2, run.Draw().Runs.Length);
         run.Find<Sprite>("cover").Owner.Active = true;
         Assert.Equal(3, run.Draw().Runs.Length);

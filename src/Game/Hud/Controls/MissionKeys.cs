@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Keyboard and mouse in a mission. They do what the buttons on the screen do, and only while it is being played.</summary>
+/// <summary>Keyboard and mouse in a mission. They do what the on-screen buttons do, while it is being played.</summary>
 public sealed class MissionKeys : Component
 {
     // A click on the right button switches the aim; a longer press lasts until it is let go.

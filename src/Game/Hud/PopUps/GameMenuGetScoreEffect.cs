@@ -7,8 +7,8 @@ public sealed class GameMenuGetScoreEffect : HudPopUp
 
     public static bool Show(int score) => ShowAt(new(200, 175), score);
 
-    public static bool Show(Vector3 worldPoint, int score) =>
-        GameCameraController.INSTANCE is { } rig && ShowAt(InterfaceCamera.Project(rig.sceneCamera, worldPoint) + new Vector2(50), score);
+    public static bool Show(Vector3 worldPoint, int score) => GameCameraController.INSTANCE is { } rig
+        && ShowAt(InterfaceCamera.Project(rig.sceneCamera, worldPoint) + new Vector2(50), score);
 
     static bool ShowAt(Vector2 place, int score)
     {

@@ -25,7 +25,8 @@ readonly ref struct LetterPainter
         area = label.Area;
         scale = label.Shrinking;
         float exact = painter.PixelsHigh * scale;
-        pixels = exact <= LargestExact ? (int)MathF.Round(exact) : Math.Min((int)MathF.Ceiling(exact / SizeStep) * SizeStep, Largest);
+        pixels = exact <= LargestExact ? (int)MathF.Round(exact)
+            : Math.Min((int)MathF.Ceiling(exact / SizeStep) * SizeStep, Largest);
         glyphScale = exact <= LargestExact ? scale * pixels / exact : scale;
     }
 

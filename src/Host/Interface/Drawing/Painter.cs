@@ -43,7 +43,8 @@ sealed class Painter
     /// <summary>Rounds the size too, so that equal lines are equally thick wherever they lie.</summary>
     public Area Snap(Area area) => new(Snap(area.Min), Snap(Snap(area.Min) + area.Size));
 
-    public void Rectangle(Area area, Area uv, Color color) => Polygon([new(0, 0), new(0, 1), new(1, 1), new(1, 0)], area, uv, color);
+    public void Rectangle(Area area, Area uv, Color color) =>
+        Polygon([new(0, 0), new(0, 1), new(1, 1), new(1, 0)], area, uv, color);
 
     /// <summary>A convex part of a rectangle, with at most four corners given as shares of its width and height.</summary>
     public void Polygon(ReadOnlySpan<Vector2> shares, Area area, Area uv, Color color)
@@ -51,7 +52,10 @@ sealed class Painter
         color = color with { A = Math.Clamp(color.A * entry.Alpha, 0, 1) };
         Span<QuadVertex> corners = stackalloc QuadVertex[Clipper.MostCorners];
         for (int i = 0; i < shares.Length; i++)
-            corners[i] = new QuadVertex(Vector3.Transform(new Vector3(area.At(shares[i]), 0), entry.ToCanvas), uv.At(shares[i]), color);
+        {
+            var place = Vector3.Transform(new Vector3(area.At(shares[i]), 0), entry.ToCanvas);
+            corners[i] = new QuadVertex(place, uv.At(shares[i]), color);
+        }
 
         int count = Clipper.Clip(corners, shares.Length, entry.Clip);
         for (int i = 1; i < count - 1; i += 2)

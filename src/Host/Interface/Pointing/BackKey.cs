@@ -9,7 +9,8 @@ public sealed class BackKey : Component
 
     internal static void Send()
     {
-        if (Running is [.., var top] && top.Owner.GetAbove<InterfaceCamera>() is not { TakesInput: false }) top.Back.Invoke(top.Owner);
+        if (Running is [.., var top] && top.Owner.GetAbove<InterfaceCamera>() is not { TakesInput: false })
+            top.Back.Invoke(top.Owner);
     }
 
     protected override void Enabled() => Running.Add(this);

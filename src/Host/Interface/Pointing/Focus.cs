@@ -69,10 +69,13 @@ public static class Focus
         Current = all
             .Select(other => (other.Control, Offset: other.Center - all[index].Center))
             .Where(other => Vector2.Dot(other.Offset, direction) > 1)
-            .OrderBy(other => Vector2.Dot(other.Offset, direction) + SidewaysCost * Math.Abs(Vector2.Cross(other.Offset, direction)))
+            .OrderBy(other => Cost(other.Offset, direction))
             .Select(other => other.Control)
             .FirstOrDefault(Current);
     }
+
+    static float Cost(Vector2 way, Vector2 direction) =>
+        Vector2.Dot(way, direction) + SidewaysCost * Math.Abs(Vector2.Cross(way, direction));
 
     static int IndexIn(List<(Control Control, Vector2 Center)> all) => all.FindIndex(one => one.Control == Current);
 

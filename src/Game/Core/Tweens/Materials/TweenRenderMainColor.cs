@@ -6,7 +6,9 @@ public sealed class TweenRenderMainColor : ColorTween
     public string rendererName = "Default";
 
     public List<Material> mats => field ??=
-        [.. Owner.GetAllBelow<Renderer>().Where(found => found.Owner.Name == rendererName).Select(found => found.Material).Reverse()];
+    [
+        .. Owner.GetAllBelow<Renderer>().Where(found => found.Owner.Name == rendererName).Select(found => found.Material).Reverse(),
+    ];
 
     public override Color Value
     {

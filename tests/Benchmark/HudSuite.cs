@@ -1,0 +1,32 @@
+using Linxi.Game.Tests;
+
+namespace Linxi.Benchmark;
+
+sealed class HudSuite : ISuite
+{
+    public IEnumerable<Row> Measure()
+    {
+        string crowdBehind = Script.Zombies(Script.Wave("-8,0,0", count: 30, range: 4));
+        using var run = new MissionRun(crowdBehind, Script.Goal(StgType.TKill, 30), weapons: "AK47,M21");
+        run.Until(() => StgZombieBornDealer.zombies.Count == 30);
+        var hud = GameMenu.INSTANCE!;
+        hud.talkController.Talk("They are right behind you.");
+        run.Step();
+
+        var parts = hud.Owner.GetAllBelow<Component>().Where(part => part is not GameMenuTalkView).ToArray();
+        yield return Row.Of("a step of the HUD with arrows to 30 zombies", budget: 0.5, work: () =>
+        {
+            foreach (var part in parts) part.Call(Hook.Step);
+            foreach (var part in parts) part.Call(Hook.LateStep);
+        });
+
+        var batch = new QuadBatch();
+        void Draw()
+        {
+            batch.Clear();
+            hud.uiCamera.Fill(batch, default);
+        }
+        Draw();
+        yield return Row.Of($"the quads of that HUD, in {batch.Runs.Length} draw calls", Draw);
+    }
+}
