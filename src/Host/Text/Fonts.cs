@@ -46,7 +46,7 @@ static class Fonts
     static Typeface? OfTheSystem()
     {
         var face = SystemFonts.Select(Typeface.Open).FirstOrDefault(face => face is not null);
-        if (face is null) Log.Warning("No font found, so no text is shown. Install Node and build again.");
+        if (In(face, '中') is null) Log.Warning("This system has no font with Chinese. Install Node and build again.");
         return face;
     }
 }
