@@ -11,7 +11,10 @@ sealed record Mark(Component Target, Collider Spot)
 /// <summary>Chooses the next mark among the things that nothing hides.</summary>
 static class Eyes
 {
-    const float Range = 32, HeadRange = 22, SafeDistance = 11, BarrelReach = 6;
+    const float Range = 26, HeadRange = 14, SafeDistance = 11, BarrelReach = 6;
+
+    // What is out of view is only noticed when it is this near, or when there is nothing else to do.
+    const float HalfView = 40, Earshot = 7;
 
     // A mark is kept until another is this much nearer.
     const float Loyalty = 3;
@@ -26,7 +29,7 @@ static class Eyes
             .Where(zombie => zombie is { noHurt: false, isLogicKilled: false })
             .Select(MarkOn)
             .Where(mark => mark?.Distance < range)
-            .MinBy(mark => mark!.Distance - (mark.Target == current?.Target ? Loyalty : 0));
+            .MinBy(mark => mark!.Distance + (mark.Target == current?.Target ? -Loyalty : IsNoticed(mark) ? 0 : Range));
         if (enemy?.Distance < SafeDistance) return enemy;
 
         var things = Scene.Roots.Select(root => root.Get<GameItemInteractive>()).OfType<GameItemInteractive>();
@@ -37,6 +40,8 @@ static class Eyes
 
     public static int EnemiesAround(Vector3 place, float within) =>
         StgZombieBornDealer.zombies.Count(zombie => Vector3.Distance(zombie.Owner.Position, place) < within);
+
+    static bool IsNoticed(Mark mark) => mark.Distance < Earshot || Camera.Forward.AngleTo(mark.Point - Position) < HalfView;
 
     static bool IsWorthAShot(GameItemInteractive thing, HeroController hero, bool isCalm) => thing switch
     {

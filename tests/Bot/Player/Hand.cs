@@ -3,8 +3,8 @@ namespace Linxi.Bot;
 /// <summary>The hand on the mouse: it lags behind a moving mark and never points exactly where it means to.</summary>
 sealed class Hand(Rng luck)
 {
-    const float ShareOfTheWayAStep = 0.2f, MostDegreesAStep = 4;
-    const float ErrorDegrees = 1.5f, CloseEnoughDegrees = 1.5f;
+    const float ShareOfTheWayAStep = 0.12f, MostDegreesAStep = 2.5f;
+    const float ErrorDegrees = 3, CloseEnoughDegrees = 2;
 
     Vector2 error;
     bool isPulling;

@@ -3,7 +3,7 @@ namespace Linxi.Bot;
 /// <summary>Plays like a fair beginner: needs a moment to react, aims a little off, and has only mouse and keys.</summary>
 public sealed class Player(int seed)
 {
-    const float ReactionSeconds = 0.35f, ThinksEvery = 0.2f;
+    const float ReactionSeconds = 0.6f, SecondsBetweenClicks = 0.5f, ThinksEvery = 0.25f;
     const float SightsBeyond = 13, FightRange = 8, CalmBeforeReload = 0.8f;
 
     readonly Hand hand = new(new Rng(seed));
@@ -17,16 +17,17 @@ public sealed class Player(int seed)
     public void Act()
     {
         if (HeroController.INSTANCE is not { IsPlaying: true, weaponController.nowWeapon: GameWeaponGun gun } hero) return;
-        if (counted.Add(gun)) gun.Fired += CountShot;
+        if (counted.Add(gun)) gun.Fired += () => NoteShot(gun);
         if (Time.Real >= thinksAt || mark is { IsGone: true }) Think(hero, gun);
 
         bool onTarget = mark != null && hand.Follow(mark.Point);
         hand.Trigger(pulled: onTarget && Time.Real >= firesFrom && gun.canFire);
     }
 
-    void CountShot()
+    void NoteShot(GameWeapon gun)
     {
         Shots++;
+        if (gun.gunType != GunType.Rifle) firesFrom = Time.Real + SecondsBetweenClicks;
         hand.Flinch();
     }
 

@@ -16,7 +16,7 @@ public sealed class GameMenuEnemyDirectionView : Component
 
     public float dist { get; private set; } = float.MaxValue;
 
-    public static int Cross(Vector3 forward, Vector3 direction) => Math.Sign(forward.X * direction.Z - forward.Z * direction.X);
+    public static int Cross(Vector3 forward, Vector3 direction) => (forward.X * direction.Z).CompareTo(forward.Z * direction.X);
 
     public void SetZombie(ZombieAbs? zombie)
     {

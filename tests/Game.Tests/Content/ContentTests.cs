@@ -1,0 +1,84 @@
+using System.Xml.Linq;
+
+namespace Linxi.Game.Tests;
+
+/// <summary>Everything under "content" is read, and every template and scene lives for a moment, without a complaint.</summary>
+public sealed class ContentTests
+{
+    static bool IsTemplate(ContentFile file) =>
+        file.Extension == ".xml" && file.ReadXml().Name.LocalName is not ("Scene" or "ROOT" or "Layers");
+
+    static bool IsScene(ContentFile file) => file.Extension == ".xml" && file.ReadXml().Name == "Scene";
+
+    [Fact]
+    public void Every_file_is_of_a_known_kind_and_can_be_read()
+    {
+        using var run = new GameRun();
+        var kinds = typeof(Engine).Assembly.GetTypes()
+            .Where(type => type.GetInterface(typeof(IAsset<>).Name)?.GenericTypeArguments[0] == type && type != typeof(Template))
+            .SelectMany(type => (string[])type.GetProperty("Extensions")!.GetValue(null)!, (type, extension) => (type, extension))
+            .ToLookup(kind => kind.extension, kind => kind.type);
+
+        foreach (var file in Assets.Files)
+        {
+            Assert.True(kinds.Contains(file.Extension), $"Nothing reads {file}");
+            foreach (var kind in kinds[file.Extension]) Assert.NotNull(ReadAs(kind, file));
+        }
+        Assert.Empty(run.Warnings);
+    }
+
+    [Fact]
+    public void Every_template_can_be_put_into_a_mission()
+    {
+        using var run = new MissionRun();
+        string[] onlyOnce = ["Prefabs/Main/", "Prefabs/UI/GameUIRoot", "bundles/_Scene", "Prefabs/Item/GameWin", "Prefabs/Item/MissionFailed"];
+        foreach (var file in Assets.Files.Where(IsTemplate).ToList())
+        {
+            var template = file.As<Template>()!;
+            if (onlyOnce.Any(file.Path.StartsWith)) continue;
+            var parent = template.Root.GetBelow<Element>() != null && template.Root.GetBelow<Canvas>() == null
+                ? GameMenu.INSTANCE!.effectPanelTrans
+                : null;
+            var copy = template.Copy(parent, parent == null ? new Vector3(60, 0, 0) : null);
+            copy.Active = true;
+            run.Step(5);
+            copy.DestroyNow();
+        }
+        Assert.Empty(run.Warnings);
+    }
+
+    [Fact]
+    public void Every_scene_opens_and_holds_no_goal_counter()
+    {
+        foreach (var (folder, name) in Scenes())
+        {
+            using var run = new GameRun();
+            Profile.LoadAll();
+            GameStgLoader.stgConfig = MissionChoice.All.First().Config;
+            if (folder.StartsWith("bundles/")) Bundles.Load(folder["bundles/".Length..]);
+            run.LoadScene(name);
+
+            // A counter of the scene itself would lose its subscription when the hero is made.
+            Assert.DoesNotContain(Scene.Roots.SelectMany(root => root.GetAllBelow<StgPrefabAbs>()), item => item is CountHeadShot or CountNumber);
+            run.Step(10);
+            Assert.Empty(run.Warnings);
+        }
+    }
+
+    [Fact]
+    public void Every_word_that_a_layout_names_is_in_the_table()
+    {
+        using var run = new GameRun();
+        var keys = Assets.Files.Where(file => file.Extension == ".xml").SelectMany(file => file.ReadXml().DescendantsAndSelf().Attributes("word"));
+        Assert.All(keys.Select(key => key.Value), key => Assert.NotEmpty(WordResources.GetWord(key, "English")));
+    }
+
+    static List<(string Folder, string Name)> Scenes()
+    {
+        using var run = new GameRun();
+        return [.. Assets.Files.Where(IsScene).Select(file => (file.Folder, file.Name))];
+    }
+
+    static object? ReadAs(Type kind, ContentFile file) =>
+        typeof(ContentFile).GetMethod(nameof(ContentFile.As))!.MakeGenericMethod(kind).Invoke(file, null);
+}

@@ -1,0 +1,61 @@
+using static Linxi.Game.Tests.Script;
+
+namespace Linxi.Game.Tests;
+
+public sealed class StageScriptTests
+{
+    static StgData Read(string name)
+    {
+        var script = StgDataManager.LoadStgData(Assets.Get<TextAsset>($"bundles/_StgDatas_0/{name}")!);
+        ZombieTypeManager.LoadAll();
+        Bundles.Load("_Scene" + script.dataHead.map);
+        Scenes.Load(script.dataHead.map);
+        Engine.Step();
+        return script;
+    }
+
+    [Fact]
+    public void Every_mission_of_the_catalogue_has_a_sound_script_and_its_words()
+    {
+        using var run = new GameRun();
+        Assert.Equal(12, MissionChoice.All.Count());
+        Assert.All(MissionChoice.All, mission =>
+        {
+            var script = Read(mission.Name);
+            Assert.Empty(StageScriptChecks.Mistakes(script));
+            Assert.All([script.dataHead.describeKey, mission.Config.descriptionkey, mission.Name + "_title"], key => Assert.NotEmpty(WordResources.GetWord(key)));
+        });
+
+        // A wrong vector is only a warning.
+        Assert.Empty(run.Warnings);
+    }
+
+    public static TheoryData<string, string, string> FaultyScripts => new()
+    {
+        { Zombies(Wave("20,0,0")), Goal(StgType.TKill, 0), "won at once" },
+        { Zombies(Wave("20,0,0", count: 5)), Goal(StgType.TKill, 1, "fat"), "too few" },
+        { Item("EventDelay", "30"), Goal(StgType.TTime, 60), "can end before" },
+        { Zombies(Wave("20,0,0")), Goal(StgType.THeadshot, 1), "can end before" },
+        { Move("20,0,40"), NoGoal, "nobody can walk" },
+        { Item("Nothing"), NoGoal, "no template" },
+        { Talk("||3|talk_radio|misspelt"), NoGoal, "no words" },
+    };
+
+    [Theory, MemberData(nameof(FaultyScripts))]
+    public void The_checks_find_what_they_are_for(string events, string goal, string mistake)
+    {
+        using var run = new GameRun((MissionRun.ScriptFile, Whole(events, goal)));
+        Assert.Contains(mistake, Assert.Single(StageScriptChecks.Mistakes(Read("Test"))));
+    }
+
+    [Fact]
+    public void Optional_children_have_their_defaults_and_comments_are_skipped()
+    {
+        string events = Move("1,0,2", "<S>fast</S><R>true</R>") + "<!-- a note -->" + Event(31, "<P>0,0,0</P><A>0,0,0</A><T>1,0,0</T><N>a</N><B/>");
+        using var run = new GameRun((MissionRun.ScriptFile, Whole(events)));
+        var script = Read("Test");
+        var move = Assert.IsType<StgEventHeroMove>(script.evtList[1]);
+        Assert.Equal((10, false, true, true), (move.speed, move.isRun, move.notifyZombie, move.isChangeRot));
+        Assert.Equal(new Vector3(10, 0, 0), Assert.IsType<StgEventNPCMove>(script.evtList[2]).targetPosition2);
+    }
+}

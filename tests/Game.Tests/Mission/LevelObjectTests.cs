@@ -1,0 +1,103 @@
+using static Linxi.Game.Tests.Script;
+
+namespace Linxi.Game.Tests;
+
+public sealed class LevelObjectTests
+{
+    const string Ahead = "14,0,0";
+
+    static void Hit<T>(float damage) where T : GameItemInteractive
+    {
+        foreach (var item in Scene.All<T>().Take(1)) item.Hit(damage, 0, Vector3.UnitX, item.Owner.Position, isHitByBullet: true);
+    }
+
+    [Theory]
+    [InlineData("GiftBox", "5,30", 5, 0, 0)]
+    [InlineData("GiftBox", "0,30", 0, 30, 0)]
+    [InlineData("ItemBox", "20,bullet,40", 0, 40, 0)]
+    [InlineData("ItemBox", "20,cash,7", 7, 0, 0)]
+    [InlineData("ItemBox", "20,blood,30", 0, 0, 15)]
+    [InlineData("ItemBox", "20,socks,3", 0, 0, 0)]
+    [InlineData("ItemBox", "20,cash,many", 1, 0, 0)]
+    [InlineData("BreakBox", "HP,30", 0, 0, 15)]
+    [InlineData("BreakBox", "cash,9,255,0,0", 9, 0, 0)]
+    [InlineData("BreakBox", "cash,many", 0, 0, 0)]
+    public void A_box_grants_its_goods_at_once_and_only_once(string box, string text, int coins, int bullets, int health)
+    {
+        using var run = new MissionRun(Item(box, text, Ahead) + LongWait);
+        var (item, weapon) = (Assert.Single(Scene.All<GameItemInteractive>()), run.Hero.weaponController.nowWeapon!);
+        run.Hero.hp = 85;
+        var expected = (Profile.Cash + coins, weapon.currentBullet + bullets, 85f + health);
+
+        for (int pellet = 0; pellet < 4; pellet++) item.Hit(15, 0, Vector3.UnitX, item.Owner.Position, isHitByBullet: true);
+        Assert.Equal(expected, (Profile.Cash, weapon.currentBullet, run.Hero.hp));
+        run.Play(3);
+        Assert.Equal(expected, (Profile.Cash, weapon.currentBullet, run.Hero.hp));
+    }
+
+    [Fact]
+    public void A_box_of_bullets_fills_the_clip_from_what_he_carries()
+    {
+        using var run = new MissionRun(Item("BreakBox", "bullet,30", Ahead) + LongWait, weapons: "AK47");
+        var rifle = run.Hero.weaponController.nowWeapon!;
+        (rifle.currentClipBullet, rifle.currentBullet) = (10, 25);
+        Hit<GameItemBreakBox>(1);
+        Assert.Equal((25, 25), (rifle.currentClipBullet, rifle.currentBullet));
+    }
+
+    [Fact]
+    public void Killing_what_came_out_of_a_box_does_not_move_the_script_on()
+    {
+        using var run = new MissionRun(Item("BreakBox", "FatGuy_green,2,0,0,255", Ahead) + LongWait);
+        Hit<GameItemBreakBox>(1);
+        run.Play(1);
+        Assert.Equal(["fatguy_green", "fatguy_green"], StgZombieBornDealer.zombies.Select(zombie => zombie.typeName));
+        StgZombieBornDealer.zombies.ForEach(zombie => zombie.Hit(9999, Vector2.Zero, Vector2.Zero, 0));
+        run.Play(8);
+        Assert.Equal((0, false), (StgZombieBornDealer.WaveZombieRemain(), run.Hero.isLoaded));
+    }
+
+    [Fact]
+    public void A_burning_barrel_explodes_by_itself_sets_off_the_next_kills_what_stands_near_and_fades()
+    {
+        string barrels = Item("OilBox", "250,12", "50,0,0") + Item("OilBox", "250,12", "56,0,0");
+        using var run = new MissionRun(barrels + Zombies(Wave("63,0,0", behaviour: 11), blocks: false) + LongWait);
+        Hit<GameItemOilBox>(30);
+        Assert.Equal(1.4, run.Until(() => Scene.All<GunGrenadeBoom>().Count > 0), 0.1);
+        run.Until(() => StgZombieBornDealer.WaveZombieRemain() == 0, within: 3);
+        run.Until(() => Scene.All<GameItemOilBox>().Count == 0, within: 10);
+    }
+
+    [Fact]
+    public void An_alarm_goes_off_when_its_health_is_used_up_brings_its_waves_and_lures_for_its_time()
+    {
+        using var run = new MissionRun(Trap("CarAlarm", "6,10", "50,0,-1", Wave("80,0,0")) + Zombies(Wave("70,0,0")));
+        var (car, walker) = (Scene.Find("CarAlarm"), StgZombieBornDealer.zombies[0]);
+        for (int shot = 0; shot < 3; shot++)
+        {
+            Assert.NotSame(car, walker.target);
+            Hit<GameItemCarCollider>(4);
+        }
+        Assert.Same(car, walker.target);
+        run.Play(1);
+        Assert.Equal(2, StgZombieBornDealer.zombies.Count);
+        Assert.Equal(5, run.Until(() => walker.target != car), 0.1);
+        Hit<GameItemCarCollider>(4);
+        Assert.All(StgZombieBornDealer.zombies, zombie => Assert.Same(run.Hero.Owner, zombie.target));
+    }
+
+    [Theory]
+    [InlineData("LiftDoor", "LiftDoorTrigger", "55,0,3", true)]
+    [InlineData("LiftDoor", "LiftDoorTrigger", "55,0,0", false)]
+    [InlineData("BreakThing", "BreakThingTrigger", "55,0,3", true)]
+    [InlineData("BreakThing", "BreakThingTrigger", "55,0,0", false)]
+    public void A_trigger_lets_out_what_waits_behind_a_door_in_its_range(string door, string trigger, string at, bool opens)
+    {
+        string waiting = Zombies(Wave("55,0.3,16", type: 7, behaviour: 13), blocks: false);
+        using var run = new MissionRun(Item(door, "", "55,0.3,11.22") + waiting + Item(trigger, "", at, delay: 2) + LongWait);
+        var nurse = Assert.Single(StgZombieBornDealer.zombies);
+        Assert.True(nurse.IsWaiting);
+        run.Play(5);
+        Assert.Equal(opens, !nurse.IsWaiting);
+    }
+}

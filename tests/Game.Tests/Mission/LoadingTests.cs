@@ -1,0 +1,56 @@
+using static Linxi.Game.Tests.Script;
+
+namespace Linxi.Game.Tests;
+
+public sealed class LoadingTests
+{
+    [Theory]
+    [InlineData(0, "Missing", "")]
+    [InlineData(1, "Test", "")]
+    [InlineData(0, "Test", "<ROOT><H>")]
+    [InlineData(0, "Test", "<ROOT><H><T>0</T><E>0</E><C>0</C></H><ES/></ROOT>")]
+    [InlineData(0, "Test", "<ROOT><H><T>0</T><E>0</E><C>0</C><M>Nowhere</M></H><ES/></ROOT>")]
+    [InlineData(0, "Test", "<ROOT><H><T>0</T><E>0</E><C>0</C><M>Hollow</M></H><ES/></ROOT>")]
+    public void A_load_that_fails_ends_in_the_menu_with_a_message_and_running_clocks(int map, string name, string script)
+    {
+        using var run = new GameRun((MissionRun.ScriptFile, script), ("bundles/_SceneHollow/Other.txt", ""));
+        Profile.LoadAll();
+        (MissionRun.Choice(name) with { Map = map }).Start(["M629"]);
+        run.Step();
+        run.Until(() => Scene.Name == MenuLoader.SceneName && Scene.All<LoadingScreen>().Count == 0, within: 10);
+
+        Assert.True(MessageBox.INSTANCE!.rootObj.ActiveInScene);
+        Assert.Equal(1, Time.Speed);
+        Assert.DoesNotContain(Bundles.Loaded, bundle => bundle.Name.StartsWith('_'));
+        run.Click("closeButton");
+        run.Click("mission001");
+        run.Until(() => HeroController.INSTANCE != null);
+    }
+
+    [Fact]
+    public void Time_stands_still_behind_the_loading_screen_whatever_the_script_does()
+    {
+        using var run = new GameRun((MissionRun.ScriptFile, Whole(Move("20,0,0") + LongWait)));
+        Profile.LoadAll();
+        MissionRun.Choice().Start(["M629"]);
+        run.Until(() => HeroController.INSTANCE != null);
+        double began = Time.Now;
+        run.Play(2.5f);
+        Assert.Equal((began, false), (Time.Now, Input.MouseCaptured));
+        run.Until(() => HeroController.INSTANCE!.Owner.Position.X > 19);
+        Assert.True(Input.MouseCaptured);
+    }
+
+    [Theory]
+    [InlineData(true, 0, CMissionName.ACTIVITY, "_StgDatas_Sniper")]
+    [InlineData(false, 1, CMissionName.WeaponLearn, "ACT/chicken_try")]
+    [InlineData(false, 0, CMissionName.WeaponLearn, "_StgDatas_0")]
+    [InlineData(false, 0, CMissionName.Boss, "_StgDatas_3")]
+    public void Each_kind_of_mission_has_its_bundle_of_scripts(bool isSniper, int isCapMission, CMissionName kind, string bundle)
+    {
+        using var run = new GameRun();
+        (GameStgLoader.isSniper, GameStgLoader.isCapMission, GameStgLoader.missionName, GameStgLoader.mapIndex) = (isSniper, isCapMission, kind, 3);
+        GameStgLoader.InitState();
+        Assert.Equal(bundle, GameStgLoader.stgDataBundleName);
+    }
+}
