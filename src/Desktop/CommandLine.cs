@@ -23,6 +23,7 @@ public static class CommandLine
         new("--language", "en|zh", "the language of all texts (the system's)", (all, text) => all with { Language = Language(text) }),
         new("--save", "FOLDER", "where the profile lives (the system's place for user data)", (all, text) => all with { SaveFolder = text }),
         new("--seed", "N", "the same number gives the same chance", (all, text) => all with { Seed = Values.Parse<int>(text) }),
+        new("--overlay", "", "show the frame rate and the log; F3 hides them", (all, _) => all with { Overlay = true }),
         new("--scene", "NAME", "begin with this scene, such as City01Night or _studio",
             (all, text) => all with { Start = all.Start with { Scene = text } }),
         new("--show", "PATH[@X,Y,Z[,YAW]]", "put a model or template into the scene; may be repeated",

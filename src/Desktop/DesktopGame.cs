@@ -15,9 +15,11 @@ static class DesktopGame
         Engine.Start(EngineOptionsFor(options));
         try
         {
-            using var window = new GameWindow(Title, options.Size.Width, options.Size.Height, options.Quality);
+            using var window = new GameWindow(
+                new(Title, options.Size.Width, options.Size.Height) { Quality = options.Quality, Unseen = options.Picture != null });
             if (options.FullScreen) window.IsFullScreen = true;
             if (options.Scale is { } scale) PictureScale.Fix(scale);
+            if (options.Overlay) DevOverlay.Show();
             options.Start.Open();
             if (options.Picture is { } file) TakePicture(window, file, options.After ?? 1);
             else Play(window);

@@ -13,6 +13,7 @@ public sealed record Options
     public string? Language { get; init; }
     public string? SaveFolder { get; init; }
     public int? Seed { get; init; }
+    public bool Overlay { get; init; }
     public string? Content { get; init; }
     public Inspection Start { get; init; } = new();
     public string? Picture { get; init; }

@@ -5,7 +5,7 @@ sealed class Film : IDisposable
 {
     const int StepsBetweenPictures = 4 * Time.StepsPerSecond;
 
-    readonly GameWindow window = new("Bot", 1280, 720);
+    readonly GameWindow window = new(new("Bot", 1280, 720) { Unseen = true });
     readonly string prefix;
     int steps;
 

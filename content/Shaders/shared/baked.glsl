@@ -12,7 +12,9 @@ vec3 bakedLight(vec3 n)
     vec3 shaded = max(light - sun * max(dot(n, sunDirection), 0.0) * 2.0, min(light, max(skyLight * 0.5, light * 0.4)));
     light = mix(shaded, light, sunShare());
 #endif
-    light *= 0.82 + 0.36 * max(dot(n, normalize(sunDirection + vec3(0, 1, 0))), 0.0);
+#ifdef HAS_NormalMap
+    light *= 1.0 + 0.5 * dot(n - normal, normalize(sunDirection + vec3(0, 1, 0)));
+#endif
     return light + pointLights(n);
 }
 

@@ -18,8 +18,12 @@ vec3 toLinear(vec3 stored) { return stored * stored; }
 
 float luminance(vec3 color) { return dot(color, vec3(0.3, 0.55, 0.15)); }
 
-// The share of a thing's own colour that gets through the fog.
-float clarity(float distance) { return exp2(-1.4427 * fogDensity * distance); }
+// The share of a thing's own colour that gets through the fog: a third at 1 / density. What is near stays crisp.
+float clarity(float distance)
+{
+    float x = fogDensity * distance;
+    return 1.0 / (1.0 + x * (0.3 + x * (1.1 + x * 0.35)));
+}
 
 // The fog glows towards the sun.
 vec3 fogSeen(vec3 direction)

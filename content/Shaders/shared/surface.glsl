@@ -5,6 +5,7 @@ in vec3 place;
 in vec3 normal;
 in vec2 uv;
 in vec4 paint;
+in vec4 haze;   // the fog's colour, and the distance
 out vec4 result;
 
 uniform sampler2D _MainTex;
@@ -15,7 +16,12 @@ uniform float _Cutoff = 0.5;
 
 vec4 baseColor()
 {
+#ifdef FINE
     vec4 stored = texture(_MainTex, uv);
+#else
+    // Without anisotropic filtering the road would be a smear a few steps ahead.
+    vec4 stored = texture(_MainTex, uv, -0.7);
+#endif
 #ifdef HAS_Cutoff
     if (stored.a * paint.a < _Cutoff) discard;
 #endif
@@ -51,7 +57,12 @@ vec3 pointLights(vec3 n)
     vec4 squared = x * x + y * y + z * z + 1e-4;
     vec4 reach = max(1.0 - squared * lightPlaces[3], 0.0);
     vec4 facing = max((x * n.x + y * n.y + z * n.z) * inversesqrt(squared) * 0.8 + 0.2, 0.0);
-    return (lightColors * (reach * reach * reach * facing)).rgb;
+    vec4 strength = reach * reach * reach * facing;
+#ifdef FINE
+    return (lightColors * strength).rgb;
+#else
+    return lightColors[0].rgb * strength[0] + lightColors[1].rgb * strength[1];
+#endif
 }
 
 // 1 in the sun, 0 in the shadow of something that moves.
@@ -70,9 +81,4 @@ float sunShare()
 float sunShare() { return 1.0; }
 #endif
 
-vec3 seenThroughFog(vec3 light)
-{
-    vec3 away = place - eye;
-    float distance = length(away);
-    return develop(mix(fogSeen(away / distance), light, clarity(distance)));
-}
+vec3 seenThroughFog(vec3 light) { return develop(mix(haze.rgb, light, clarity(haze.a))); }

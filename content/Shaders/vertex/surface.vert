@@ -7,6 +7,7 @@ out vec3 normal;
 out vec2 uv;
 out vec2 lightMapUv;
 out vec4 paint;
+out vec4 haze;
 flat out vec3 surroundings;
 flat out vec2 flashAndDissolve;
 
@@ -21,4 +22,5 @@ void main()
     surroundings = at.light;
     flashAndDissolve = at.flashAndDissolve;
     gl_Position = worldToClip * vec4(place, 1);
+    haze = vec4(fogSeen(normalize(place - eye)), gl_Position.w * 1.08);
 }

@@ -94,5 +94,5 @@ public sealed class ParticleSystem : QuadRenderer
         wasAlive = false;
     }
 
-    ParticleCloud[] MakeClouds() => [.. Path?.Emitters.Select(emitter => new ParticleCloud(emitter, Owner, !Engine.Options.Headless)) ?? []];
+    ParticleCloud[] MakeClouds() => [.. Path?.Emitters.Select(emitter => new ParticleCloud(emitter, Owner, Graphics.IsPresent)) ?? []];
 }

@@ -8,6 +8,9 @@ public static class Graphics
 {
     internal static FramePainter? Painter { get; set; }
 
+    public static bool IsPresent => Painter is not null;
+    public static long FramesDrawn { get; internal set; }
+
     /// <summary>Fills the target with the source as the material's pass shows it; the shader sees the pass as PASS.</summary>
     public static void Draw(Texture source, RenderTarget target, Material material, int pass = 0) =>
         Painter?.Fill(target, material, source, pass);

@@ -16,7 +16,7 @@ static class SkyDome
                 int here = uvs.Count, below = here + Columns + 1;
                 uvs.Add(new((float)column / Columns, (float)row / Rows));
                 if (row < Rows && column < Columns)
-                    triangles.AddRange([here, here + 1, below + 1, here, below + 1, below]);
+                    triangles.AddRange(here, here + 1, below + 1, here, below + 1, below);
             }
         }
         return new([.. uvs.Select(Direction)], [.. triangles]) { Uvs = [.. uvs] };

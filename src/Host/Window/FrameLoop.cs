@@ -13,10 +13,8 @@ public sealed class FrameLoop(GameWindow window)
         while (!Engine.QuitAsked)
         {
             long start = Stopwatch.GetTimestamp();
-            window.TakeInput();
-            Step(clock.StepsDue(Stopwatch.GetElapsedTime(previous, start).TotalSeconds));
+            Frame(clock.StepsDue(Stopwatch.GetElapsedTime(previous, start).TotalSeconds));
             previous = start;
-            if (!window.IsHidden) Show(start);
 
             // Where the driver doesn't wait for the display, nothing is gained by running ahead of it.
             var spare = window.RefreshInterval * 0.99 - Stopwatch.GetElapsedTime(start);
@@ -24,17 +22,16 @@ public sealed class FrameLoop(GameWindow window)
         }
     }
 
-    void Step(int steps)
+    public void Frame(int steps)
     {
+        long start = Stopwatch.GetTimestamp();
+        window.TakeInput();
         for (int left = steps; left > 0; left--)
         {
             if (left == 1) FramePainter.RememberPoses();
             Engine.Step();
         }
-    }
-
-    void Show(long start)
-    {
+        if (window.IsHidden) return;
         window.Draw(clock.Blend);
         var busy = Stopwatch.GetElapsedTime(start);
         window.Present();

@@ -15,9 +15,10 @@ public sealed unsafe class GameWindow : IDisposable
     readonly FramePainter painter;
     readonly Devices devices;
 
-    /// <param name="quality">Null chooses by the machine.</param>
-    public GameWindow(string title, int width, int height, GraphicsQuality? quality = null)
+    public GameWindow(WindowOptions options)
     {
+        var (title, width, height) = options;
+        if (options.Unseen && OperatingSystem.IsLinux()) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw WindowFailure.Explain(SDL_GetError());
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
@@ -25,12 +26,12 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, (int)SDL_GLContextFlag.SDL_GL_CONTEXT_FORWARD_COMPATIBLE_FLAG);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 24);
         var flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
-        window = SDL_CreateWindow(title, width, height, flags);
+        window = SDL_CreateWindow(title, width, height, options.Unseen ? flags | SDL_WindowFlags.SDL_WINDOW_HIDDEN : flags);
         context = window == null ? null : SDL_GL_CreateContext(window);
         if (context == null) throw WindowFailure.Explain(SDL_GetError());
         SDL_SetWindowMinimumSize(window, Math.Min(width, SmallestWidth), Math.Min(height, SmallestHeight));
 
-        card = new GraphicsCard(GL.GetApi(name => SDL_GL_GetProcAddress(name)), quality);
+        card = new GraphicsCard(GL.GetApi(name => SDL_GL_GetProcAddress(name)), options.Quality);
         SDL_GL_SetSwapInterval(card.IsSoftware ? 0 : 1);
         Graphics.Painter = painter = new FramePainter(card);
         devices = new Devices(window);

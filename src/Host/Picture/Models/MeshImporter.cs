@@ -19,7 +19,7 @@ static class MeshImporter
 
             // Mirroring x has turned every triangle inside out.
             foreach (var (a, b, c) in primitive.GetTriangleIndices())
-                triangles.AddRange([first + a, first + c, first + b]);
+                triangles.AddRange(first + a, first + c, first + b);
             parts.Add(new(start, triangles.Count - start, parts.Count, Box.Around(positions.AsSpan(first, vertices))));
             first += vertices;
         }

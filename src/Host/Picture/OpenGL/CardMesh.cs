@@ -15,14 +15,16 @@ sealed class CardMesh : VertexArray
 
     public CardMesh(GL gl, Mesh mesh) : base(gl, Layout)
     {
-        var vertices = new Vertex[mesh.Positions.Length];
+        var (triangles, order) = TriangleOrder.Tidy(mesh);
+        var vertices = new Vertex[order.Count];
         for (int i = 0; i < vertices.Length; i++)
         {
-            vertices[i] = new(mesh.Positions[i], At(mesh.Normals, i, Vector3.UnitY), At(mesh.Uvs, i), At(mesh.LightMapUvs, i),
-                At(mesh.Colors, i, Vector4.One), At(mesh.Weights, i));
+            int old = order[i];
+            vertices[i] = new(mesh.Positions[old], At(mesh.Normals, old, Vector3.UnitY), At(mesh.Uvs, old), At(mesh.LightMapUvs, old),
+                At(mesh.Colors, old, Vector4.One), At(mesh.Weights, old));
         }
         SetVertices<Vertex>(vertices, BufferUsageARB.StaticDraw);
-        SetIndices(mesh.Triangles);
+        SetIndices(triangles);
     }
 
     static T At<T>(T[] values, int index, T absent = default) where T : struct => values.Length == 0 ? absent : values[index];

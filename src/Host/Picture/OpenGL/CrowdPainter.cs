@@ -44,7 +44,7 @@ sealed class CrowdPainter : IDisposable
         card.Gl.BindBuffer(BufferTargetARB.TextureBuffer, buffer);
         card.Gl.BufferData<Vector4>(BufferTargetARB.TextureBuffer, CollectionsMarshal.AsSpan(rows), BufferUsageARB.StreamDraw);
         card.Use(first.Material!, skinned: true).SetBoneCount(first.Renderer.PoseLength);
-        card.Get(first.Mesh!).Draw(first.Part.Start, first.Part.Count, bodies);
+        card.Draw(first.Mesh!, first.Part, bodies);
     }
 
     public void Dispose()
@@ -64,7 +64,7 @@ sealed class CrowdPainter : IDisposable
         foreach (var bone in pose)
         {
             var columns = Matrix4x4.Transpose(bone);
-            rows.AddRange([columns.X, columns.Y, columns.Z]);
+            rows.AddRange(columns.X, columns.Y, columns.Z);
         }
     }
 }

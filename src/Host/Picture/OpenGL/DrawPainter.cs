@@ -38,6 +38,6 @@ sealed class DrawPainter(GraphicsCard card) : IDisposable
         Span<Matrix4x4> pose = [default];
         renderer.WritePoseBetweenSteps(pose, Blend);
         card.Use(draw.Material!).SetObject(pose[0], Atmosphere.Current.LightAt(draw.Center));
-        card.Get(draw.Mesh!).Draw(draw.Part.Start, draw.Part.Count);
+        card.Draw(draw.Mesh!, draw.Part);
     }
 }

@@ -54,6 +54,7 @@ sealed class FramePainter : IDisposable
         }
         WarmUp.Advance();
         card.Sweep();
+        Graphics.FramesDrawn++;
     }
 
     public void Fill(RenderTarget target, Material material, Texture source, int pass)
@@ -90,7 +91,8 @@ sealed class FramePainter : IDisposable
 
     void Draw(Camera camera, in View view)
     {
-        list.Collect(view, camera.Layers, SizeOf(camera.Target).Height);
+        // A graphics card can afford the meshes of a picture twice as large.
+        list.Collect(view, camera.Layers, SizeOf(camera.Target).Height * (card.Quality == GraphicsQuality.Fine ? 2 : 1));
         if (camera.Clear == CameraClear.Sky)
             shadow?.Draw(view, camera.Layers, card, uniforms, painter);
 
@@ -125,7 +127,7 @@ sealed class FramePainter : IDisposable
     void Cover(Material material, Texture? source = null, int pass = 0)
     {
         card.Use(material, mainTexture: source, pass: pass);
-        card.Get(cover).Draw(0, cover.Triangles.Length);
+        card.Draw(cover, cover.Parts[0]);
     }
 
     void DrawSky(Atmosphere air)
@@ -134,6 +136,6 @@ sealed class FramePainter : IDisposable
             return;
         sky.SetFloat("_Lowest", air.SkyLowest);
         card.Use(sky, mainTexture: air.Sky).SetObject(Matrix4x4.CreateRotationY(float.DegreesToRadians(air.SkyTurn)));
-        card.Get(dome).Draw(0, dome.Triangles.Length);
+        card.Draw(dome, dome.Parts[0]);
     }
 }

@@ -5,12 +5,15 @@ namespace Linxi.Host;
 /// <summary>One OpenGL context: the twins of textures, meshes and shaders in it, and the state that drawing has left.</summary>
 sealed class GraphicsCard : IDisposable
 {
+    const int CornersPerFlush = 30_000;
+
     static readonly string[] SoftwareDrivers = ["llvmpipe", "softpipe", "SwiftShader", "Software", "Basic Render"];
 
     readonly List<(WeakReference<GraphicsResource> Owner, Twin Twin)> twins = [];
     readonly Texture white = new(1, 1);
     CardProgram? program;
     Shader? state;
+    int unflushedCorners;
 
     public GraphicsCard(GL gl, GraphicsQuality? quality)
     {
@@ -31,7 +34,6 @@ sealed class GraphicsCard : IDisposable
     public bool IsSoftware { get; }
     public GraphicsQuality Quality { get; }
     public bool FiltersAnisotropic { get; }
-    public int TwinCount => twins.Count;
     public int ProgramCount { get; set; }
 
     public CardMesh Get(Mesh mesh) => mesh.Twin as CardMesh ?? Adopt(mesh, new CardMesh(Gl, mesh));
@@ -60,6 +62,17 @@ sealed class GraphicsCard : IDisposable
             SetState(state = shader);
         chosen.Apply(material, mainTexture);
         return chosen;
+    }
+
+    public void Draw(Mesh mesh, MeshPart part, int instances = 1)
+    {
+        Get(mesh).Draw(part.Start, part.Count, instances);
+
+        // A software driver shades on the other cores, but only what has been flushed: keep them busy while this one sets up more.
+        unflushedCorners += part.Count * instances;
+        if (!IsSoftware || unflushedCorners < CornersPerFlush) return;
+        unflushedCorners = 0;
+        Gl.Flush();
     }
 
     public void Clear(ClearBufferMask buffers, Color color = default)

@@ -14,7 +14,7 @@ public sealed class SkinnedRenderer : PosedRenderer
     public List<SceneObject> Bones = [];
 
     // Heights in pixels below which the lighter meshes can't be told from the full one.
-    const float MidBelow = 230, FarBelow = 90;
+    const float MidBelow = 340, FarBelow = 125;
 
     public override Box Bounds
     {

@@ -1,0 +1,114 @@
+namespace Linxi.Game.Tests;
+
+public sealed class ScreenEffectTests : IDisposable
+{
+    readonly GameRun run = new();
+    readonly ScreenEffect stack = Assets.Get<Template>("Main/ScreenEffect")!.Copy().Get<ScreenEffect>()!;
+
+    Material Shown => stack.picture.Material;
+
+    public void Dispose() => run.Dispose();
+
+    [Fact]
+    public void The_first_in_priority_is_shown_and_one_below_it_waits_with_its_parameters()
+    {
+        Show(CEffect.SingleDark);
+        stack.PushEffect(CEffect.AimHigh, 0.1f, 1, null, new CScreenFloat("_Radius", 7.75f));
+        stack.PushEffect(CEffect.AimHigh, 0.1f, 1, new CScreenFloat("_Radius", 1));
+        run.Play(1);
+        Assert.Equal(CEffect.SingleDark, stack.currentEffect.type);
+
+        stack.PopEffect(CEffect.SingleDark, 0.5f);
+        Assert.Equal(0.5f, run.Until(() => stack.currentEffect.type == CEffect.AimHigh), 0.02f);
+        Assert.Equal(new Vector4(7.75f, 0, 0.05f, 1), Shown.GetVector("_Radius"));
+        Assert.Equal(new Vector4(0.2f, 1 / 26f, 1 / 15f, 1), Shown.GetVector("_Amp"));
+
+        stack.PopEffect(CEffect.AimHigh);
+        stack.PopEffect(CEffect.NoEffect);
+        run.Play(0.2f);
+        Assert.Equal((CEffect.NoEffect, "screen/plain"), (stack.PeekEffect, Shown.Shader.Name));
+        Assert.Equal(0, stack.GetEffect(CEffect.AimHigh).mat.GetVector("_Amp").X);
+    }
+
+    [Fact]
+    public void The_pause_darkens_and_clears_while_time_stands_still()
+    {
+        Time.Hold(0);
+        Show(CEffect.SingleDark);
+        run.Play(0.5f);
+        Assert.Equal(0.5f, Shown.GetFloat("_Amp"), 0.02f);
+        stack.PopEffect(CEffect.SingleDark, 1);
+        run.Play(0.5f);
+        Assert.Equal(0.75f, Shown.GetFloat("_Amp"), 0.02f);
+    }
+
+    [Fact]
+    public void Slow_motion_beats_itself_in_when_pushed_but_not_when_it_comes_back()
+    {
+        Show(CEffect.Slomo3);
+        Assert.Equal((1 + 0.8f + 0.6f) * 0.9f, run.Until(() => Shown.GetVector("_Command").W == 1), 0.06f);
+
+        Show(CEffect.SingleDark);
+        stack.PopEffect(CEffect.SingleDark);
+        run.Play(0.2f);
+        Assert.True(Shown.GetVector("_Command") is { W: 1, Y: > 0 and < 0.4f });
+    }
+
+    [Fact]
+    public void The_ammunition_rim_opens_on_game_time_and_then_sends_a_wave_every_so_often()
+    {
+        Time.Scale = 0.5f;
+        Show(CEffect.ShieldAdvance);
+        Assert.Equal(3, run.Until(() => stack.currentEffect.state == EffectState.Show), 0.06f);
+        Assert.Equal((1, 0.5f, 20), (Shown.GetFloat("_Amp"), Shown.GetFloat("_ColorB"), Shown.GetFloat("_WaveSize")));
+
+        float NextWave() => run.Until(() => Shown.GetFloat("_WaveSize") < 20) + run.Until(() => Shown.GetFloat("_WaveSize") == 20);
+        NextWave();
+        Assert.Equal(4.4f, NextWave(), 0.06f);
+    }
+
+    [Fact]
+    public void The_damage_boost_comes_in_within_a_second_and_starts_anew_when_a_kind_below_it_leaves()
+    {
+        Show(CEffect.ScreenNoise1);
+        stack.PushEffect(CEffect.ScreenBlur0);
+        run.Play(1.5f);
+        Assert.True(Shown.GetVector("_Amp") is { X: 1, Y: >= 0.05f and <= 0.1f, Z: > 0, W: 1 });
+
+        stack.PopEffect(CEffect.ScreenBlur0);
+        run.Play(0.2f);
+        Assert.True(Shown.GetVector("_Amp") is { X: > 1.4f, W: < 0.2f });
+    }
+
+    [Fact]
+    public void Cameras_draw_through_it_until_it_is_switched_off_and_again_with_the_next_push()
+    {
+        var camera = new SceneObject("eye").Add<Camera>();
+        stack.IncludeCamera(camera, camera, null);
+        stack.ChangeQuality(ScreenQuality.Low);
+        run.Step();
+        Assert.Equal(896, Assert.Single(stack.includeCams).Target!.Width);
+
+        stack.ChangeQuality(ScreenQuality.NOMESH);
+        Assert.Null(camera.Target);
+        Show(CEffect.FishEye);
+        Assert.Equal((1280, "screen/plain"), (camera.Target!.Width, Shown.Shader.Name));
+        stack.ExcludeAllCamera();
+        Assert.Null(camera.Target);
+    }
+
+    [Fact]
+    public void A_missing_curve_is_logged_and_reads_nought()
+    {
+        Assert.Equal(0, CCurveManager.GetCurve("fx_none").Evaluate(0.5f));
+        Assert.Equal("No Exitfx_none", Assert.Single(run.TakeErrors()));
+    }
+
+    void Show(CEffect kind)
+    {
+        bool fromPlain = stack.currentEffect.type == CEffect.NoEffect;
+        stack.PushEffect(kind);
+        run.Step(fromPlain ? 1 : 7);
+        Assert.Equal(kind, stack.currentEffect.type);
+    }
+}
