@@ -17,6 +17,9 @@ public static class FloorPlan
     }
 
     /// <summary>Two halls of 40 by 42 units, and between them a door 2 wide at x 40 to 42, z 20 to 22.</summary>
-    public static NavSurface LayDoorway() =>
-        Lay(string.Join('\n', Enumerable.Range(0, 21).Select(row => new string('.', 20) + (row == 10 ? '.' : '#') + new string('.', 20))));
+    public static NavSurface LayDoorway()
+    {
+        string hall = new('.', 20);
+        return Lay(string.Join('\n', Enumerable.Range(0, 21).Select(row => hall + (row == 10 ? '.' : '#') + hall)));
+    }
 }

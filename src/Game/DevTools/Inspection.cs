@@ -50,7 +50,7 @@ public sealed record Inspection
 
     static bool Exists(string path) => Assets.Get<Template>(path) != null || Assets.Get<ModelAsset>(path) != null;
 
-    static SceneObject Put(Exhibit exhibit)
+    public static SceneObject Put(Exhibit exhibit)
     {
         var shown = Assets.Get<Template>(exhibit.Path)?.Copy();
         if (shown == null)

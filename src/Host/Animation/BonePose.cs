@@ -11,9 +11,13 @@ record struct BonePose(Quaternion Turn, Vector3 Shift, Vector3 Growth)
     public readonly BonePose Mirrored => new(new Quaternion(Turn.X, -Turn.Y, -Turn.Z, Turn.W), Shift with { X = -Shift.X }, Growth);
 
     public static BonePose Lerp(in BonePose from, in BonePose to, float share) =>
-        new(Quaternion.Lerp(from.Turn, to.Turn, share), Vector3.Lerp(from.Shift, to.Shift, share), Vector3.Lerp(from.Growth, to.Growth, share));
+        new(Quaternion.Lerp(from.Turn, to.Turn, share),
+            Vector3.Lerp(from.Shift, to.Shift, share),
+            Vector3.Lerp(from.Growth, to.Growth, share));
 
-    /// <summary>Begun at rest, with weights that sum to 1, this mixes poses; a bone that a clip leaves out counts as resting.</summary>
+    /// <summary>
+    /// Begun at rest, with weights that sum to 1, this mixes poses; a bone that a clip leaves out counts as resting.
+    /// </summary>
     public void Mix(in BonePose pose, float weight)
     {
         Turn += (pose.Turn - Quaternion.Identity) * weight;

@@ -21,7 +21,7 @@ static class ClipImporter
                 .Select(node => (Bone: node.Key, Poses: Sample([.. node], rests[node.Key], length)))
                 .Where(track => !track.Poses.All(IsAtRest))
                 .ToArray();
-            set.Add(animation.Name ?? "", length, [.. tracks.Select(track => track.Bone)], [.. tracks.Select(track => track.Poses)]);
+            set.Add(animation.Name ?? "", length, tracks);
         }
         return set;
     }
@@ -55,7 +55,8 @@ static class ClipImporter
         }
         return poses;
 
-        Source.AnimationChannel? Keys(Source.PropertyPath path) => channels.FirstOrDefault(channel => channel.TargetNodePath == path);
+        Source.AnimationChannel? Keys(Source.PropertyPath path) =>
+            channels.FirstOrDefault(channel => channel.TargetNodePath == path);
     }
 
     static Vector3 WithoutNoise(Vector3 value) => value.Length() < Unnoticed ? Vector3.Zero : value;

@@ -1,6 +1,9 @@
 namespace Linxi.Host;
 
-/// <summary>Plays the clips of a model by name, one at a time. A clip that ends or is replaced is wound back; the pose stays.</summary>
+/// <summary>
+/// Plays the clips of a model by name, one at a time. A clip that ends or is replaced is wound back; the pose
+/// stays.
+/// </summary>
 public sealed class ClipPlayer : AnimationPlayer
 {
     public ClipSet? Clips;

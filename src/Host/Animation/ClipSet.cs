@@ -29,10 +29,10 @@ public sealed class ClipSet : IAsset<ClipSet>
 
     internal bool Moves(int bone) => moves[bone];
 
-    internal void Add(string name, float length, int[] bones, BonePose[][] tracks)
+    internal void Add(string name, float length, (int Bone, BonePose[] Poses)[] tracks)
     {
-        clips[name] = new AnimationClip(this, name, length, bones, tracks);
-        foreach (int bone in bones)
+        clips[name] = new AnimationClip(this, name, length, tracks);
+        foreach (var (bone, _) in tracks)
             moves[bone] = true;
     }
 

@@ -6,10 +6,12 @@ static class Crowd
     const int SwervesEachWay = 5;
     const float SwerveStep = MathF.PI / 10;
     const float LookAhead = 3;
-    const float WallLookAhead = 1.5f;
-    const float BumpCost = 4;
+    const float WallLookAhead = 2.5f;
+
+    // In radians of swerve. Any higher, and who is stuck behind somebody slow weaves about instead of following.
+    const float BumpCost = 1.8f;
     const float ChangeOfMindCost = 0.4f;
-    const int PartingRounds = 6;
+    const int PartingRounds = 10;
 
     // With even shares a throng before a door wedges itself into an arch.
     const float YieldersShare = 0.7f;
@@ -44,7 +46,7 @@ static class Crowd
             var direction = Turned(agent.Course, swerve);
             float cost = MathF.Abs(swerve) + ChangeOfMindCost * MathF.Abs(swerve - present) + BumpCost * BumpRisk(agent, direction);
             if (cost < best.Cost && swerve != 0)
-                cost += BumpCost * (1 - Navigation.Mesh.Trace(agent.Place!.Value, agent.Position + direction * WallLookAhead, out _));
+                cost += BumpCost * WallRisk(agent, direction);
             if (cost < best.Cost)
                 best = (swerve, cost);
         }
@@ -123,6 +125,9 @@ static class Crowd
         }
         return free < reach ? 1 - free / reach : 0;
     }
+
+    static float WallRisk(NavAgent agent, Vector3 direction) =>
+        1 - Navigation.Mesh.Trace(agent.Place!.Value, agent.Position + direction * WallLookAhead, out _);
 
     static float Overlap(NavAgent a, NavAgent b) => a.Girth + b.Girth - Plan.Distance(a.Position, b.Position);
 

@@ -14,8 +14,9 @@ readonly record struct Footprint(Vector3 Center, Vector3 Forward, Vector3 HalfSi
     public IEnumerable<Vector3[]> CutFrom(IEnumerable<Vector3[]> polygons)
     {
         var box = this;
-        foreach (var (outwards, distance) in new[] { (Right, HalfSize.X), (-Right, HalfSize.X), (Forward, HalfSize.Z), (-Forward, HalfSize.Z) })
-            polygons = polygons.SelectMany(polygon => Split(polygon, box.Center + outwards * distance, outwards));
+        var (across, along) = (Right * HalfSize.X, Forward * HalfSize.Z);
+        foreach (var toSide in new[] { across, -across, along, -along })
+            polygons = polygons.SelectMany(polygon => Split(polygon, box.Center + toSide, toSide.Normalized));
         return polygons.Where(polygon => !box.Contains(polygon.Aggregate(Vector3.Add) / polygon.Length));
     }
 
@@ -28,7 +29,7 @@ readonly record struct Footprint(Vector3 Center, Vector3 Forward, Vector3 HalfSi
 
     static Vector3[][] Split(Vector3[] polygon, Vector3 onLine, Vector3 normal)
     {
-        float[] sides = [.. polygon.Select(corner => Plan.Dot(corner - onLine, normal)).Select(side => MathF.Abs(side) < OnTheLine ? 0 : side)];
+        float[] sides = [.. polygon.Select(Side)];
         if (sides.Min() >= 0 || sides.Max() <= 0)
             return [polygon];
         List<Vector3> before = [], behind = [];
@@ -48,5 +49,7 @@ readonly record struct Footprint(Vector3 Center, Vector3 Forward, Vector3 HalfSi
             behind.Add(cut);
         }
         return [[.. before], [.. behind]];
+
+        float Side(Vector3 corner) => Plan.Dot(corner - onLine, normal) is var side && MathF.Abs(side) >= OnTheLine ? side : 0;
     }
 }

@@ -66,7 +66,9 @@ public sealed class NavAgent : Component
 
     public float RemainingDistance => route.LengthFrom(Position);
 
-    /// <summary>Towards the next corner and round whoever is in the way; zero when stopped, arrived, off or without a way.</summary>
+    /// <summary>
+    /// Towards the next corner and round whoever is in the way; zero when stopped, arrived, off or without a way.
+    /// </summary>
     public Vector3 DesiredVelocity => IsWalking ? Crowd.Turned(Course, swerve) * Speed : Vector3.Zero;
 
     /// <summary>Read: how the body really moved in the last step. Written: moves it so in this one.</summary>

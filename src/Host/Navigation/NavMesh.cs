@@ -24,7 +24,8 @@ sealed class NavMesh
         float best = within * within;
         foreach (var cell in Cells)
         {
-            if (Vector3.DistanceSquared(Vector3.Clamp(point, cell.Min, cell.Max), point) > best || cell.Island != (island ?? cell.Island))
+            float atLeast = Vector3.DistanceSquared(Vector3.Clamp(point, cell.Min, cell.Max), point);
+            if (atLeast > best || (island is not null && cell.Island != island))
                 continue;
             var candidate = cell.Nearest(point);
             float distance = Vector3.DistanceSquared(candidate, point);

@@ -3,7 +3,7 @@ namespace Linxi.Host;
 /// <summary>An upright box that closes the walkable surface while it is switched on.</summary>
 public sealed class NavObstacle : Component
 {
-    const float MovedAfter = 0.5f;
+    const float MovedAfter = 0.5f, RestsBelow = 0.001f;
     const float HeadRoom = 1;
 
     public Vector3 Center;
@@ -13,8 +13,15 @@ public sealed class NavObstacle : Component
     public float Margin = 0.6f;
 
     Vector3 cutAt;
+    Vector3 lastSeenAt;
 
-    internal bool HasMoved => Vector3.Distance(Owner.Position, cutAt) > MovedAfter;
+    /// <summary>Asked once a step. Cutting the surface is dear, so it waits until the obstacle has come to rest.</summary>
+    internal bool HasSettledElsewhere()
+    {
+        bool rests = Vector3.Distance(Owner.Position, lastSeenAt) < RestsBelow;
+        lastSeenAt = Owner.Position;
+        return rests && Vector3.Distance(Owner.Position, cutAt) > MovedAfter;
+    }
 
     internal Footprint TakeFootprint()
     {

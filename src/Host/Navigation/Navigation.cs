@@ -40,7 +40,7 @@ public static class Navigation
     {
         foreach (var obstacle in obstacles)
         {
-            if (obstacle.HasMoved)
+            if (obstacle.HasSettledElsewhere())
                 Invalidate();
         }
         foreach (var agent in agents)

@@ -11,7 +11,7 @@ sealed class PathFinder(NavMesh mesh)
     readonly List<Gate> gates = new(256);
     int search;
 
-    record struct Visit(int Search, NavCell? From, int Edge, Vector3 Entry, float Cost, bool Closed = false);
+    record struct Visit(int Search, NavCell? From, int Edge, Vector3 Entry, float Cost, float Estimate, bool Closed = false);
 
     readonly record struct Gate(NavCell Cell, Vector3 Left, Vector3 Right);
 
@@ -34,7 +34,7 @@ sealed class PathFinder(NavMesh mesh)
 
     void Search(NavPoint start, NavPoint goal)
     {
-        visits[start.Cell.Index] = new Visit(++search, null, 0, start.Position, 0);
+        visits[start.Cell.Index] = new Visit(++search, null, 0, start.Position, 0, 0);
         frontier.Clear();
         frontier.Enqueue(start.Cell, 0);
         while (frontier.TryDequeue(out var cell, out _) && cell != goal.Cell)
@@ -51,9 +51,9 @@ sealed class PathFinder(NavMesh mesh)
                 float cost = here.Cost + Vector3.Distance(here.Entry, entry);
                 float estimate = cost + Vector3.Distance(entry, goal.Position);
                 ref var there = ref visits[neighbour.Index];
-                if (there.Search == search && (there.Closed || there.Cost + Vector3.Distance(there.Entry, goal.Position) <= estimate))
+                if (there.Search == search && (there.Closed || there.Estimate <= estimate))
                     continue;
-                there = new Visit(search, cell, edge, entry, cost);
+                there = new Visit(search, cell, edge, entry, cost, estimate);
                 frontier.Enqueue(neighbour, estimate);
             }
         }

@@ -14,12 +14,16 @@ public sealed class AnimatorTests : IDisposable
           </State>
           <State name="RISE" next="IDLE">
             <Clip path="Puppet/Rise">
-              <Event at="0" call="Note" text="first"/> <Event at="0.5" call="Note" value="30"/> <Event at="1" call="Note" number="7"/>
+              <Event at="0" call="Note" text="first"/>
+              <Event at="0.5" call="Note" value="30"/>
+              <Event at="1" call="Note" number="7"/>
               <Curve name="push" keys="0 0 4|1 4 4"/>
             </Clip>
           </State>
           <State name="PLANE">
-            <Blend by="Speed|Y"> <Clip path="Puppet/Still" at="0 0"/> <Clip path="Puppet/Still" at="1 0"/> <Clip path="Puppet/High" at="0 1"/> </Blend>
+            <Blend by="Speed|Y">
+              <Clip path="Puppet/Still" at="0 0"/> <Clip path="Puppet/Still" at="1 0"/> <Clip path="Puppet/High" at="0 1"/>
+            </Blend>
           </State>
           <State name="PICK"> <Pick by="Y"> <Clip path="Puppet/Still" at="0"/> <Clip path="Puppet/High" at="1"/> </Pick> </State>
           <State name="SWING" loop="false"> <Clip path="Puppet/Swing"/> </State>
@@ -34,7 +38,9 @@ public sealed class AnimatorTests : IDisposable
         """;
 
     readonly PuppetRun run = new(
-        ("Dancer.machine", Dancer), ("Mirror.machine", """<Machine base="Dancer" mirror="true" start="SWING"/>"""), ("Faulty.machine", Faulty));
+        ("Dancer.machine", Dancer),
+        ("Mirror.machine", """<Machine base="Dancer" mirror="true" start="SWING"/>"""),
+        ("Faulty.machine", Faulty));
 
     readonly Animator animator;
     readonly Listener listener;

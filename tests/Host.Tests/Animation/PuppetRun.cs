@@ -37,11 +37,13 @@ sealed class PuppetRun : IDisposable
         var left = Hand("Bip001 L Hand", 1, leftRoll);
         Hand("Bip001 R Hand", -1, Quaternion.CreateFromYawPitchRoll(-2, 0.4f, 0));
 
+        var unitUp = Vector3.UnitY / Gltf.UnitsPerMetre;
         Lift("Rise", 1, 0, 1);
         Lift("Still", 2, 0, 0);
         Lift("High", 0.5f, 4, 4);
         var swung = Quaternion.CreateFromAxisAngle(Vector3.UnitY, -MathF.PI / 2) * leftRoll;
-        model.CreateAnimation("Swing").CreateRotationChannel(left, new Dictionary<float, Quaternion> { [0] = leftRoll, [1] = swung });
+        model.CreateAnimation("Swing")
+            .CreateRotationChannel(left, new Dictionary<float, Quaternion> { [0] = leftRoll, [1] = swung });
         return [.. model.WriteGLB()];
 
         Node Hand(string name, float side, Quaternion roll)
@@ -49,12 +51,12 @@ sealed class PuppetRun : IDisposable
             var hand = hips.CreateNode(name);
             var outwards = new Vector3(side / Gltf.UnitsPerMetre, 0, 0);
             hand.LocalTransform = new(Vector3.One, roll, outwards);
-            hand.CreateNode($"{name} tip").LocalTransform = new(Vector3.One, Quaternion.Identity, Quaternion.Conjugate(roll).Turn(outwards));
+            var tip = hand.CreateNode($"{name} tip");
+            tip.LocalTransform = new(Vector3.One, Quaternion.Identity, Quaternion.Conjugate(roll).Turn(outwards));
             return hand;
         }
 
         void Lift(string name, float seconds, float from, float to) => model.CreateAnimation(name).CreateTranslationChannel(
-            hips,
-            new Dictionary<float, Vector3> { [0] = Vector3.UnitY * from / Gltf.UnitsPerMetre, [seconds] = Vector3.UnitY * to / Gltf.UnitsPerMetre });
+            hips, new Dictionary<float, Vector3> { [0] = from * unitUp, [seconds] = to * unitUp });
     }
 }

@@ -73,6 +73,12 @@ public sealed class PathTests : IDisposable
         Assert.False(around.Partial);
         Assert.InRange(around.Length, 20.7f, 21.2f);
 
+        crate.Position = new(20, 0, 30);
+        run.Step(2);
+        Assert.Equal(2, Navigation.Path(new(10, 0, 20), new(30, 0, 20))!.Corners.Count);
+
+        crate.Position = new(20, 0, 20);
+        run.Step(2);
         obstacle.On = false;
         Assert.Equal(20, Navigation.Path(new(10, 0, 20), new(30, 0, 20))!.Length, 0.001);
     }

@@ -125,6 +125,7 @@ public sealed class GameStgLoader : Component
             return;
         }
         foreach (string path in AlwaysLoadPrefabs.Concat(TemplatesOfScript())) PrefabResources.Load(path);
+        PrepareZombies();
         PrefabResources.Spawn(HeroTemplate);
         Assets.Get<Template>("Effect/AdditionEffect" + sceneName)?.Copy().Active = true;
         loadRoutineDelegate?.Invoke(this, 1);
@@ -133,13 +134,17 @@ public sealed class GameStgLoader : Component
     }
 
     // Reading a model takes several frames' worth of time, which must not fall into a fight.
-    static IEnumerable<string> TemplatesOfScript() => stgData!.evtList
-        .SelectMany(stgEvent => stgEvent.Waves)
-        .Select(wave => ZombieTypeManager.GetZombieType(wave.type))
-        .OfType<ZombieTypeItem>()
-        .Select(type => "Zombie/" + type.name)
-        .Concat(stgData.evtList.OfType<StgEventPlacing>().Select(placing => placing.TemplatePath))
-        .Distinct();
+    static IEnumerable<string> TemplatesOfScript() =>
+        stgData!.evtList.OfType<StgEventPlacing>().Select(placing => placing.TemplatePath).Distinct();
+
+    static void PrepareZombies()
+    {
+        LocomotionResources.ReadAll();
+        foreach (int type in stgData!.evtList.SelectMany(stgEvent => stgEvent.Waves).Select(wave => wave.type).Distinct())
+        {
+            ZombieBornPool.Prepare(type);
+        }
+    }
 
     void Fail(string reason)
     {

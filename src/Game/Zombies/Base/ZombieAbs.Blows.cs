@@ -10,6 +10,9 @@ public abstract partial class ZombieAbs
     /// <summary>The push that a blow gives to the hero's view.</summary>
     static readonly Vector3 attackForce = new(300, 400, 300);
 
+    /// <summary>How far from the middle claw marks may be, in shares of the screen.</summary>
+    static readonly Vector2 ClawField = new(0.3f, 0.2f);
+
     /// <summary>The game time of the last blow that landed.</summary>
     public double lastAttackTime { get; private set; } = double.NegativeInfinity;
 
@@ -86,7 +89,9 @@ public abstract partial class ZombieAbs
             || anim.Bone(BoneRole.LeftHand) is not { } left || anim.Bone(BoneRole.RightHand) is not { } right)
             return;
         var viewport = rig.sceneCamera.WorldToViewport(Vector3.Lerp(right.Position, left.Position, (side + 1) / 2f));
-        var place = new Vector3((viewport.X - 0.5f) * InterfaceCamera.Width, (viewport.Y - 0.5f) * InterfaceCamera.Height, 0);
+        // So close to the eye the hand itself is mostly out of the picture.
+        var offCentre = Vector2.Clamp(viewport.AsVector2() - new Vector2(0.5f), -ClawField, ClawField);
+        var place = new Vector3(offCentre * new Vector2(InterfaceCamera.Width, InterfaceCamera.Height), 0);
         ZombieAttackBlood.Show("Effect/ZombieAttack", place, side, angle);
     }
 

@@ -8,6 +8,9 @@ public abstract partial class ZombieAbs
     const float Settling = 3;
     const float TopRageSpeed = 5;
 
+    // Those who strike hold their ground, or the throng behind would press them into the hero's face.
+    const int StrikerPriority = 40, ChaserPriority = 50;
+
     bool isSlowDownThreatened;
     float? untilGroan;
 
@@ -67,7 +70,9 @@ public abstract partial class ZombieAbs
             SetAgentDestination(Goal);
 
         float distance = DistanceToGoal;
-        if (distance <= attackDistance + Gait.ExtraReach)
+        bool withinReach = distance <= attackDistance + Gait.ExtraReach;
+        agent.Priority = withinReach ? StrikerPriority : ChaserPriority;
+        if (withinReach)
         {
             agent.Stopped = true;
             currentSpeed = 0;

@@ -20,7 +20,7 @@ public abstract partial class ZombieAbs
 
     protected virtual bool CanFlinch => true;
 
-    /// <param name="attackedBlend">Where: (0, 1) head, (0, 0) body, (∓1, 1) arms, (∓1, −1) legs, (2, 0) a special part.</param>
+    /// <param name="attackedBlend">(0, 1) head, (0, 0) body, (∓1, 1) arms, (∓1, −1) legs, (2, 0) a special part.</param>
     /// <param name="attackedForce">The push as the zombie feels it: x to its right, y backwards.</param>
     /// <param name="basePower">The weapon's knock-back; the more, the likelier a head bursts.</param>
     public virtual void Hit(float dmg, Vector2 attackedBlend, Vector2 attackedForce, float basePower)

@@ -8,7 +8,10 @@ public abstract partial class ZombieAbs : Component
 {
     public const int STATE_IDLE = 0, STATE_MOVE = 1, STATE_ATTACK = 2, STATE_ATTACKED = 3;
 
-    /// <summary>A row of the type table. Up to its first "_" it names the texture folder; its first two letters choose the voice.</summary>
+    /// <summary>
+    /// A row of the type table. Up to its first "_" it names the texture folder; its first two letters choose the
+    /// voice.
+    /// </summary>
     public string typeName = "";
 
     /// <summary>Below 6 a kill counts as normal, from there as special; 1000 marks a boss.</summary>
@@ -131,7 +134,9 @@ public abstract partial class ZombieAbs : Component
 
     protected virtual void ProcessAttacked() => state = STATE_IDLE;
 
-    /// <summary>Takes the machine of that name, or its mirrored twin, and draws a gait, a walking pace and an acceleration.</summary>
+    /// <summary>
+    /// Takes the machine of that name, or its mirrored twin, and draws a gait, a walking pace and an acceleration.
+    /// </summary>
     protected void Equip(string machine, bool mirrored)
     {
         isMirror = mirrored;

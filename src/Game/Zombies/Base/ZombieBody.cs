@@ -21,7 +21,6 @@ sealed class ZombieBody
         HeadCollider = colliders.FindLast(collider => collider.Owner.Tag.EndsWith("Head", StringComparison.Ordinal));
         TrunkCollider = colliders.FindLast(collider => collider.Owner.Tag.EndsWith("Body", StringComparison.Ordinal));
         headTexture = Assets.Get<Texture>($"Texture/{typeName.Split('_')[0]}/head");
-        PrepareLooks();
     }
 
     public List<SkinnedRenderer> Renderers { get; }
@@ -84,8 +83,8 @@ sealed class ZombieBody
             TweenShadowAlpha.Begin(shadow.Owner, seconds, 0).ignoreTimeScale = false;
     }
 
-    // Compiling a shader in the moment of the first kill would be felt.
-    void PrepareLooks()
+    /// <summary>For a template, while a mission loads: textures and shaders fetched at the first kill would be felt.</summary>
+    public void PrepareLooks()
     {
         foreach (var renderer in Skin)
         {

@@ -10,7 +10,8 @@ public sealed class ZombieAttackBlood : BloodOverlay
 
     /// <param name="position">On the HUD, from its centre.</param>
     /// <param name="dir">−1 for a blow from the right, 0 from the front, 1 from the left.</param>
-    public static void Show(string path, Vector3 position, int dir, float angle) => Make<ZombieAttackBlood>(path)?.Scratch(position, dir, angle);
+    public static void Show(string path, Vector3 position, int dir, float angle) =>
+        Make<ZombieAttackBlood>(path)?.Scratch(position, dir, angle);
 
     void Scratch(Vector3 position, int dir, float angle)
     {

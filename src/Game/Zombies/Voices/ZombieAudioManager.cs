@@ -26,7 +26,8 @@ public sealed class ZombieAudioManager : Component
     /// <param name="zombieTrans">Where it comes from; without it the voice is flat.</param>
     /// <param name="pitch">Drawn for each voice unless given.</param>
     public static void Play(
-        string clipName, ZombieAudioType type, SceneObject? zombieTrans = null, float delay = 0, float volMul = 1, float? pitch = null)
+        string clipName, ZombieAudioType type, SceneObject? zombieTrans = null,
+        float delay = 0, float volMul = 1, float? pitch = null)
     {
         if (!Profile.soundEnable || INSTANCE.Admit(clipName, type) is not { } voice)
             return;
@@ -72,13 +73,15 @@ public sealed class ZombieAudioManager : Component
         limits.current++;
         limits.lastCallTime = Time.Real;
 
-        if (!spare.TryPop(out var voice))
-            voice = new ClipInfo(new SceneObject("Voice", Owner).Add(new SoundSource { Near = FullVolumeWithin, Far = SilentBeyond }));
+        var voice = spare.Count > 0 ? spare.Pop() : new ClipInfo(MakeSource());
         voice.type = type;
         voice.audioSource.Clip = clip;
         voice.audioSource.Volume = limits.volumeMul;
         return voice;
     }
+
+    SoundSource MakeSource() =>
+        new SceneObject("Voice", Owner).Add(new SoundSource { Near = FullVolumeWithin, Far = SilentBeyond });
 
     void Start(ClipInfo voice)
     {

@@ -7,7 +7,9 @@ sealed class ZombieVoice(string suffix)
 
     readonly Dictionary<string, string> clips = [];
 
-    public string this[string action] => clips.TryGetValue(action, out string? clip) ? clip : clips[action] = $"Zombie/{action}{suffix}";
+    public string this[string action] =>
+        clips.TryGetValue(action, out string? clip) ? clip : clips[action] = $"Zombie/{action}{suffix}";
 
-    public static ZombieVoice Of(string suffix) => variants.TryGetValue(suffix, out var voice) ? voice : variants[suffix] = new(suffix);
+    public static ZombieVoice Of(string suffix) =>
+        variants.TryGetValue(suffix, out var voice) ? voice : variants[suffix] = new(suffix);
 }

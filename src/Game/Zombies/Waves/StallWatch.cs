@@ -9,7 +9,10 @@ sealed class StallWatch
     readonly Dictionary<ZombieAbs, Sighting> sightings = [];
     double lastEvent;
 
-    readonly record struct Sighting(float Health, double LastBlow, Vector3 Destination, float Way);
+    readonly record struct Sighting(float Health, double LastBlow, Vector3 Destination, float Way)
+    {
+        public bool IsNewsAfter(Sighting before) => Way < before.Way - Stride || this with { Way = before.Way } != before;
+    }
 
     /// <summary>To be asked now and then. Having said yes, it begins to wait anew.</summary>
     public bool HasStalled(List<ZombieAbs> living)
@@ -29,10 +32,9 @@ sealed class StallWatch
     bool IsNews(ZombieAbs zombie)
     {
         // Roaming leads nowhere, so it isn't looked at.
-        var now = zombie.IsWaiting
-            ? new Sighting(zombie.hp, zombie.lastAttackTime, Vector3.Zero, float.PositiveInfinity)
-            : new Sighting(zombie.hp, zombie.lastAttackTime, zombie.agentDestination, zombie.agent.RemainingDistance);
-        if (sightings.TryGetValue(zombie, out var before) && now with { Way = before.Way } == before && now.Way >= before.Way - Stride)
+        var now = new Sighting(zombie.hp, zombie.lastAttackTime, zombie.IsWaiting ? Vector3.Zero : zombie.agentDestination,
+            zombie.agent.HasPath && !zombie.IsWaiting ? zombie.agent.RemainingDistance : float.PositiveInfinity);
+        if (sightings.TryGetValue(zombie, out var before) && !now.IsNewsAfter(before))
             return false;
         sightings[zombie] = now;
         return true;

@@ -22,6 +22,13 @@ public sealed class ZombieBornPool
     public int count { get; }
     public int nowCount { get; private set; }
 
+    /// <summary>Reads all that a zombie of the type will need, before the fight.</summary>
+    public static void Prepare(int type)
+    {
+        if (ZombieTypeManager.GetZombieType(type) is { } item && PrefabResources.Get(item.TemplatePath) is { } template)
+            new ZombieBody(template, item.name).PrepareLooks();
+    }
+
     public void Update(StgZombieBornDealer zombieDealer)
     {
         untilNext -= Time.Delta;
@@ -39,12 +46,12 @@ public sealed class ZombieBornPool
     ZombieAbs? CreateZombie(StgZombieBornDealer zombieDealer)
     {
         if (typeItem is null || behaviourItem is null || ZombieKinds.Make(behaviourItem.name) is not { } zombie
-            || PrefabResources.Get("Zombie/" + typeItem.name) is not { } template)
+            || PrefabResources.Get(typeItem.TemplatePath) is not { } template)
             return null;
 
         var chance = Rng.Play;
-        var place = wave.position + new Vector3(chance.Range(-wave.range, wave.range), BirthHeight, chance.Range(-wave.range, wave.range));
-        var body = template.Copy(position: place, rotation: Quaternion.FromEuler(0, chance.Range(0, 360), 0));
+        var offset = new Vector3(chance.Range(-1f, 1f) * wave.range, BirthHeight, chance.Range(-1f, 1f) * wave.range);
+        var body = template.Copy(position: wave.position + offset, rotation: Quaternion.FromEuler(0, chance.Range(0, 360), 0));
         zombie.typeName = typeItem.name;
         zombie.hp = MathF.Truncate(typeItem.baseHp * behaviourItem.hpAdd * StgZombieBornDealer.hpMul);
         zombie.attackDmg = typeItem.baseDmg * behaviourItem.dmgAdd;

@@ -25,7 +25,9 @@ public static class ZombieKinds
         ["FallStand"] = () => new ZombieFallStand(),
     };
 
-    /// <summary>Special enemies and bosses that the game doesn't have yet. A walker comes instead, so that any script plays.</summary>
+    /// <summary>
+    /// Special enemies and bosses that the game doesn't have yet. A walker comes instead, so that any script plays.
+    /// </summary>
     static readonly string[] planned =
     [
         "DogWeak", "Jumper", "Screamer", "Spoiler", "IronMan", "Reborn", "WeaponSlowSpanner", "crystalPolluter_walk", "Boss1",

@@ -1,7 +1,11 @@
 namespace Linxi.Game;
 
-/// <summary>What a zombie looks and sounds like, and its numbers. Its template is "Zombie/" and the name.</summary>
-public sealed record ZombieTypeItem(int type, string name, float baseHp, float baseDmg, float attackStartInterval, float attackInterval);
+/// <summary>What a zombie looks and sounds like, and its numbers.</summary>
+public sealed record ZombieTypeItem(
+    int type, string name, float baseHp, float baseDmg, float attackStartInterval, float attackInterval)
+{
+    public string TemplatePath => "Zombie/" + name;
+}
 
 /// <summary>How a zombie behaves: the name of its kind, and factors for the type's health and damage.</summary>
 public sealed record ZombieBehaviourItem(int behaviour, string name, string describe, float hpAdd, float dmgAdd);
@@ -43,7 +47,7 @@ public static class ZombieTypeManager
         return found;
     }
 
-    /// <summary>A row is its key, its texts and its numbers. From the first number that is missing or none on, they count 0.</summary>
+    /// <summary>A row is its key, its texts and its numbers.</summary>
     static List<T>? Load<T>(string fileName, int texts, int numbers, Func<int, string[], float[], T> make)
     {
         if (TextTable.Open(gameDir + fileName, '|') is not { } table)
@@ -59,11 +63,21 @@ public static class ZombieTypeManager
                 table.Report(line, $"expected a whole number first, found \"{fields[0]}\"");
                 continue;
             }
-            var values = new float[numbers];
-            for (int i = 0; i < numbers && float.TryParse(fields.ElementAtOrDefault(1 + texts + i), out float value) && float.IsFinite(value); i++)
-                values[i] = value;
-            items.Add(make(key, fields[1..(1 + texts)], values));
+            items.Add(make(key, fields[1..(1 + texts)], Numbers(fields.Skip(1 + texts), numbers)));
         }
         return items;
+    }
+
+    /// <summary>From the first field that is missing or no number on, they count 0.</summary>
+    static float[] Numbers(IEnumerable<string> fields, int count)
+    {
+        var numbers = new float[count];
+        foreach (var (index, field) in fields.Take(count).Index())
+        {
+            if (!float.TryParse(field, out float number) || !float.IsFinite(number))
+                break;
+            numbers[index] = number;
+        }
+        return numbers;
     }
 }

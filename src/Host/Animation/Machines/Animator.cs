@@ -9,7 +9,8 @@ public sealed class Animator : AnimationPlayer
     public float Speed = 1;
 
     /// <summary>The bones of a humanoid by name, in the order of <see cref="BoneRole"/>.</summary>
-    static readonly string[] roleNames = ["Bip001 Head", "Bip001 Neck", "Bip001 Spine1", "Bip001 Spine", "Bip001 L Hand", "Bip001 R Hand"];
+    static readonly string[] roleNames =
+        ["Bip001 Head", "Bip001 Neck", "Bip001 Spine1", "Bip001 Spine", "Bip001 L Hand", "Bip001 R Hand"];
 
     readonly Parameters parameters = [];
     readonly Playback playback = new();

@@ -7,6 +7,9 @@ class BlendMotion(string[] by, (Vector2 At, Motion Motion)[] parts) : Motion
 
     public override IEnumerable<ClipMotion> Clips => parts.SelectMany(part => part.Motion.Clips);
 
+    public override IEnumerable<float> Stops(string parameter) => parts.SelectMany(part =>
+        Array.IndexOf(by, parameter) is >= 0 and var axis ? [part.At[axis]] : part.Motion.Stops(parameter));
+
     public override void Weigh(float weight, Parameters parameters, List<(ClipMotion Motion, float Weight)> mix)
     {
         var point = new Vector2(Value(parameters[by[0]]), by.Length > 1 ? Value(parameters[by[1]]) : 0);

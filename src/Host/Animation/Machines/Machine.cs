@@ -11,4 +11,11 @@ public sealed record Machine(
     public static string[] Extensions => [".machine"];
 
     public static Machine Read(ContentFile file) => new MachineReader(file).Read();
+
+    /// <summary>The values between which a parameter makes a difference; from 0 to 1 at least.</summary>
+    public (float From, float To) RangeOf(string parameter)
+    {
+        float[] stops = [0, 1, .. States.Values.SelectMany(state => state.Motion.Stops(parameter))];
+        return (stops.Min(), stops.Max());
+    }
 }

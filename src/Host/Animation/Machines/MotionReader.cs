@@ -62,7 +62,13 @@ sealed class MotionReader(ContentFile file, IReadOnlyDictionary<string, Paramete
             else
                 file.Report(inner, $"{inner.Name}: expected Event or Curve");
         }
-        return new ClipMotion(clip) { Speed = written.Speed, Free = written.Free, Events = [.. events.OrderBy(one => one.At)], Curves = curves };
+        return new ClipMotion(clip)
+        {
+            Speed = written.Speed,
+            Free = written.Free,
+            Events = [.. events.OrderBy(moment => moment.At)],
+            Curves = curves,
+        };
     }
 
     void ReadEvent(XElement element, AnimationClip clip, List<ClipEvent> events)

@@ -48,7 +48,7 @@ sealed class Playback
     {
         float value = 0;
         foreach (var (motion, weight) in mix)
-            value += weight * (motion.Curves.TryGetValue(name, out var curve) ? curve.Evaluate(ShareOf(motion) * motion.Clip.Length) : 1);
+            value += weight * (motion.Curves.GetValueOrDefault(name)?.Evaluate(ShareOf(motion) * motion.Clip.Length) ?? 1);
         return value;
     }
 

@@ -1,0 +1,28 @@
+namespace Linxi.Game.Tests;
+
+/// <summary>What the tests of zombies share: the numbers of the behaviour table, places on the open street, and shots.</summary>
+static class Fight
+{
+    public const int Walker = 1, Runner = 2, Wanderer = 9, Eater = 11, Sleeper = 12, BehindDoor = 13;
+    public const int Crawler = 14, Croucher = 15, Faller = 16, FallCrawler = 17, FallStander = 18;
+
+    public static readonly Vector2 Head = new(0, 1), Trunk = Vector2.Zero;
+
+    public static List<ZombieAbs> Zombies => StgZombieBornDealer.zombies;
+
+    /// <summary>A mission whose only zombie has just taken its first step.</summary>
+    public static MissionRun Against(int behaviour, out ZombieAbs zombie, string at = "14,0,0", int type = 1, int seed = 0)
+    {
+        var run = new MissionRun(Script.Zombies(Script.Wave(at, 1, type, behaviour), delay: 1) + Script.LongWait, seed: seed);
+        run.Until(() => Zombies.Count > 0);
+        run.Step();
+        zombie = Zombies.Single();
+        return run;
+    }
+
+    /// <summary>A hit from the front that never fails to burst a head.</summary>
+    public static void Shoot(this ZombieAbs zombie, Vector2 part, float damage) =>
+        zombie.Hit(damage, part, Vector2.UnitY, basePower: 2);
+
+    public static float HeadHeight(this ZombieAbs zombie) => zombie.anim.Bone(BoneRole.Head)!.Position.Y - zombie.Owner.Position.Y;
+}

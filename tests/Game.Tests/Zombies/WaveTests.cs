@@ -1,0 +1,121 @@
+using static Linxi.Game.Tests.Fight;
+
+namespace Linxi.Game.Tests;
+
+public sealed class WaveTests
+{
+    const string Types = "GameData/ZombieData/TypeItems.txt", Behaviours = "GameData/ZombieData/BehaviourItems.txt";
+
+    [Fact]
+    public void A_wave_comes_one_by_one_in_its_square_with_health_in_single_precision()
+    {
+        using var run = new MissionRun(
+            Script.Zombies(Script.Wave("50,0,0", 5, behaviour: Croucher, range: 2, gap: 0.5f), delay: 1));
+        run.Until(() => Zombies.Count == 1);
+        Assert.Equal(2, run.Until(() => Zombies.Count == 5), 0.1);
+        run.Play(1);
+        Assert.Equal([70, 70, 70, 70, 70], Zombies.Select(zombie => zombie.hp));
+        Assert.All(Zombies, zombie => Assert.InRange(zombie.preAgentPos.X, 48, 52));
+        Assert.All(Zombies, zombie => Assert.InRange(zombie.preAgentPos.Z, -2, 2));
+    }
+
+    [Theory]
+    [InlineData(Behaviours, "2|WalkerFast|runs|1|1")]
+    [InlineData(Behaviours, "1|Tightrope|has no kind|1|1")]
+    [InlineData(Types, "1|msghost_none|100|8|0.4|2.4")]
+    [InlineData(Types, "")]
+    public void Zombies_that_cannot_be_born_are_logged_and_counted_out_but_not_as_kills(string table, string text)
+    {
+        using var run = new MissionRun(
+            Script.Item("EventDelay", "1") + Script.Zombies(Script.Wave("14,0,0", 3)), files: (table, text));
+        run.ExpectsErrors = true;
+        int kills = 0;
+        StgZombieBornDealer.zombieDieAct += _ => kills++;
+        Assert.True(run.PlayToEnd(within: 5));
+        Assert.Equal(3, run.TakeErrors().Count(error => error.Contains("type 1 and behaviour 1")));
+        Assert.Equal(0, kills);
+        Assert.Empty(Scene.All<Animator>());
+    }
+
+    [Fact]
+    public void A_kind_that_the_game_does_not_have_yet_comes_as_a_walker()
+    {
+        using var run = Against(behaviour: 20, out var zombie);
+        Assert.IsType<ZombieWalkerSlow>(zombie);
+        Assert.Contains(run.Warnings, warning => warning.Contains("Jumper"));
+    }
+
+    [Fact]
+    public void Born_inside_a_house_it_stands_on_the_nearest_ground_and_comes()
+    {
+        using var run = Against(Runner, out var zombie, "5,0,-14");
+        Assert.NotNull(Navigation.Nearest(zombie.Owner.Position, 0.01f));
+        run.Until(() => run.Hero.hp < 100, within: 15);
+    }
+
+    [Theory]
+    [InlineData(Wanderer)]
+    [InlineData(Eater)]
+    [InlineData(Sleeper)]
+    [InlineData(BehindDoor)]
+    public void A_wave_that_waits_out_of_sight_and_holds_the_script_is_woken(int behaviour)
+    {
+        using var run = new MissionRun(Script.Zombies(Script.Wave("55,0.3,17", behaviour: behaviour)));
+        run.Play(28);
+        Assert.True(Zombies.Single().IsWaiting);
+        run.Until(() => run.Hero.hp < 100, within: 90);
+    }
+
+    [Fact]
+    public void Sleepers_that_hold_nothing_up_are_left_alone()
+    {
+        using var run = new MissionRun(
+            Script.Zombies(Script.Wave("55,0.3,17", behaviour: Sleeper), blocks: false) + Script.LongWait);
+        run.Play(70);
+        Assert.True(Zombies.Single().IsWaiting);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_zombie_without_a_way_stands_before_the_obstacle_and_is_counted_out(bool blocks)
+    {
+        using var run = new MissionRun(
+            Script.Zombies(Script.Wave("40,0,0", behaviour: Runner), blocks) + Script.Item("ZombieClean"));
+        new SceneObject("wall") { Position = new(28, 0, 0) }.Add(new NavObstacle { Size = new(1, 4, 60) });
+        run.Play(20);
+        Assert.Equal(0, Zombies.Single().currentSpeed);
+        Assert.True(run.PlayToEnd(within: 25));
+        Assert.Contains(run.Warnings, warning => warning.Contains("cannot come"));
+    }
+
+    [Fact]
+    public void A_horde_gets_through_the_barricade_and_rings_the_hero_without_standing_in_one_another()
+    {
+        string waves = Script.Wave("41,0,0", 15, range: 4, gap: 0.1f)
+            + Script.Wave("50,0,0", 15, behaviour: Runner, range: 4, gap: 0.1f);
+        using var run = new MissionRun(Script.Zombies(waves));
+        run.Play(4);
+        run.Until(() =>
+        {
+            run.Hero.hp = 100;
+            return Zombies.All(zombie => zombie.DistanceToGoal < 9);
+        }, within: 70);
+        Assert.Equal(30, Zombies.Count);
+        Assert.InRange(Zombies.Count(zombie => zombie.state == ZombieAbs.STATE_ATTACK), 8, 17);
+        Assert.All(Zombies, zombie => Assert.InRange(zombie.DistanceToGoal, 3, 9));
+        var gaps = from a in Zombies from b in Zombies where a != b select Vector3.Distance(a.Owner.Position, b.Owner.Position);
+        Assert.InRange(gaps.Min(), 1.1f, 2);
+    }
+
+    [Fact]
+    public void Tables_keep_what_can_be_read_of_a_row()
+    {
+        using var run = new GameRun((Types, "7|first_a|10|bad|3|4\n8|second_b\nseven|third_c|1|1|1|1\n9\n7|again_d|1|1|1|1"));
+        ZombieTypeManager.LoadAll();
+        Assert.Contains("TypeItems.txt:3", Assert.Single(run.TakeErrors()));
+        Assert.Equal(new ZombieTypeItem(7, "first_a", 10, 0, 0, 0), ZombieTypeManager.GetZombieType(7));
+        Assert.Equal(new ZombieTypeItem(8, "second_b", 0, 0, 0, 0), ZombieTypeManager.GetZombieType(8));
+        Assert.Equal("first_a", ZombieTypeManager.GetZombieType(9)!.name);
+    }
+}

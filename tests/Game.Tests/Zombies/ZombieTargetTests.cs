@@ -1,0 +1,51 @@
+using static Linxi.Game.Tests.Fight;
+
+namespace Linxi.Game.Tests;
+
+public sealed class ZombieTargetTests
+{
+    [Theory]
+    [InlineData("ZombieTarget", "", 20, 0)]
+    [InlineData("ZombieTargetNull", "30", 30, 0)]
+    [InlineData("ZombieTargetNull", "many", 20, 0)]
+    [InlineData("ZombieTargetBreaks", "10,255,0,255", 10, 3)]
+    [InlineData("ZombieTargetBreaks", "0", 20, 3)]
+    public void Zombies_go_for_the_target_and_its_loss_fails_the_mission(string item, string text, float health, float secondsLater)
+    {
+        using var run = new MissionRun(
+            Script.Item(item, text, "10,0,-2") + Script.Zombies(Script.Wave("30,0,0", behaviour: Runner)));
+        run.Play(0.5f);
+        var target = Assert.Single(ZombieTarget.targets);
+        Assert.Equal(health, target.blood);
+        run.Until(() => target.blood <= 0);
+        Assert.Equal(secondsLater, run.Until(() => run.Hero.isLoaded), 0.1);
+        Assert.Equal((false, 100), (Constants.IsMissionComplete, run.Hero.hp));
+    }
+
+    [Fact]
+    public void When_the_target_is_gone_the_hero_is_the_goal()
+    {
+        using var run = new MissionRun(
+            Script.Item("ZombieTargetNull", "999", "14,0,0") + Script.Zombies(Script.Wave("30,0,0", behaviour: Runner)));
+        run.Until(() => ZombieTarget.targets is [{ blood: < 999 }]);
+        ZombieTarget.targets[0].Owner.DestroyNow();
+        Assert.True(ZombieTarget.isExist);
+        run.Until(() => run.Hero.hp < 100);
+        Assert.InRange(Zombies.Single().Owner.Position.X, 3, 4.1f);
+    }
+
+    [Fact]
+    public void The_own_floor_counts_more_than_distance_and_the_newer_of_two_equals_wins()
+    {
+        using var run = new GameRun();
+        var (_, _, newer) = (Target(new(0, 2, 2)), Target(new(40, 0, 0)), Target(new(-40, 0, 0)));
+        Assert.Same(newer, ZombieTarget.Get(Vector3.Zero));
+
+        static ZombieTarget Target(Vector3 place)
+        {
+            var target = new SceneObject("target") { Position = place }.Add<ZombieTarget>();
+            target.Show();
+            return target;
+        }
+    }
+}

@@ -1,0 +1,67 @@
+namespace Linxi.Game.Tests;
+
+public sealed class ZombieVoiceTests : IDisposable
+{
+    static readonly string[] Clips = ["a", "b", "c", "d", "e", "f"];
+
+    readonly GameRun run = new();
+
+    public ZombieVoiceTests()
+    {
+        foreach (string name in Clips)
+            ClipManager.AddClip(name, new SoundClip(name, channels: 1, rate: 1000, frames: 2000, () => []));
+    }
+
+    static List<SoundSource> Playing =>
+        [.. ZombieAudioManager.INSTANCE.Owner.GetAllBelow<SoundSource>().Where(source => source.IsPlaying)];
+
+    public void Dispose() => run.Dispose();
+
+    [Fact]
+    public void A_type_of_voice_is_held_to_its_number_and_its_interval_and_a_clip_never_doubles()
+    {
+        foreach (string clip in Clips)
+        {
+            ZombieAudioManager.Play(Clips[0], ZombieAudioType.HIT);
+            ZombieAudioManager.Play(clip, ZombieAudioType.HIT);
+            ZombieAudioManager.Play(Clips[^1], ZombieAudioType.HIT);
+            run.Play(0.15f);
+        }
+        Assert.Equal(Clips[..5], Playing.Select(source => source.Clip!.Name));
+
+        run.Until(() => Playing.Count == 0);
+        run.Step(2);
+        ZombieAudioManager.Play(Clips[0], ZombieAudioType.HIT);
+        Assert.Single(Playing);
+    }
+
+    [Fact]
+    public void One_that_closes_in_halves_the_others_and_is_heard_from_where_it_walks()
+    {
+        var zombie = new SceneObject("zombie");
+        ZombieAudioManager.Play(Clips[0], ZombieAudioType.WALK);
+        ZombieAudioManager.Play(Clips[1], ZombieAudioType.APPROACH, zombie);
+        zombie.Position = new Vector3(5, 0, -2);
+        run.Step(2);
+        Assert.Equal([(0.325f, 0), (1, 1)], Playing.Select(source => (source.Volume, source.Blend)));
+        Assert.Equal(zombie.Position, Playing[1].Owner.Position.Flat);
+    }
+
+    [Fact]
+    public void A_delayed_voice_waits_and_slow_motion_lowers_it_only_so_far()
+    {
+        Time.Scale = 0.1f;
+        ZombieAudioManager.Play(Clips[0], ZombieAudioType.APPEAR, delay: 0.5f, pitch: 1);
+        Assert.Equal(0.5, run.Until(() => Playing.Count > 0), 0.03);
+        Assert.Equal(0.75f, Playing[0].Pitch);
+    }
+
+    [Fact]
+    public void A_missing_clip_is_logged_and_takes_nobodys_turn()
+    {
+        ZombieAudioManager.Play("Zombie/yodel", ZombieAudioType.APPROACH);
+        ZombieAudioManager.Play(Clips[0], ZombieAudioType.APPROACH);
+        Assert.Equal(["no clip Zombie/yodel"], run.Warnings);
+        Assert.Single(Playing);
+    }
+}
