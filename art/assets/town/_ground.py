@@ -26,7 +26,8 @@ def creases():
 def wetness(points):
     """Above one half there stands a puddle; most lie in the gutters."""
     from_middle = np.abs(points[:, 2])
-    return np.clip(.40 + clouds(points.T, 8, 720, 2, (1.5, 1, 1)) * .17 + step(4.5, ROAD, from_middle) * .1, 0, 1) * (from_middle < STREET)
+    dips = clouds(points.T, 8, 720, 2, (1.5, 1, 1))
+    return np.clip(.40 + dips * .17 + step(4.5, ROAD, from_middle) * .1, 0, 1) * (from_middle < STREET)
 
 
 def _stretch(site, x0, x1, cells=1):

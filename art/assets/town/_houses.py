@@ -54,10 +54,9 @@ def clinic(site):
 
 
 def lobby(site):
-    """Its origin is the middle of the back wall."""
     for z in (-3, -7.5):
         site.box((-1.5, 1.5), (5.15, 5.3), (z, z + .35), BULB.shining(3, FLUORESCENT), skip="Y")
-        site.lamp((0, 4.6, z), FLUORESCENT, 11, at_dusk=1)
+        site.lamp((0, 4.6, z), FLUORESCENT, 9, at_dusk=1)
     with site.at(-2.6, 0, -1):
         site.block(4.6, 1.9, 1.4, PLANKS)
         site.box((-2.4, 2.4), (1.9, 2.05), (-.85, .8), METAL)
@@ -70,6 +69,7 @@ def lobby(site):
     site.panel(-3.4, -1.8, 2.9, 4.5, -.05, picture("red_cross"))
     graffiti(site, 0, 3.6, "HELP", 5, grime.BLOOD)
     blood(site, .4, 1.9)
+    grime.on_wall(site, 0, 5, grime.streaks(site.rng), 11, 7, (.4, .38, .3))
 
 
 def garage(site):
@@ -171,7 +171,7 @@ def loading_bay(site):
 def beyond(site, width):
     """Houses that are only ever seen through the fog."""
     walls = (RED_BRICK, SLATE, BROWN_BRICK, CREAM)
-    return [House(width / 3, site.pick((2, 3, 4)), site.pick(walls), [shutter(2, 9, .6)], lit=[(site.pick((1, 2)), index)], plain=True)
+    return [House(width / 3, site.pick((2, 3, 4)), site.pick(walls), [shutter(2, 9, .6)], lit=[(1, index)], plain=True)
             for index in range(3)]
 
 
@@ -184,7 +184,8 @@ def north_side(site):
             House(13, 3, SLATE, [shutter(1.2, 7.2, .75, .8, .8), door(10, "door_shop")], laundry, lit=[(1, 2)]),
             House(12, 3, RED_BRICK, [shop_window(1, 6.4, pane("shop_open", (1, .8, .52), 42)), passage(7.2, 11.2)], diner,
                   GLAZED.tinted(.6, .85, .8), [(2, 0)]),
-            House(12, 4, CREAM, [shop_window(1, 4, boarded), passage(5, 9.4)], hotel, CONCRETE, [(1, 1), (3, 0), (2, 2)])], (True, False))
+            House(12, 4, CREAM, [shop_window(1, 4, boarded), passage(5, 9.4)], hotel, CONCRETE, [(1, 1), (3, 0), (2, 2)])],
+            (True, False))
     with site.at(39, 0, 11):
         row(site, [
             House(8, 2, SAGE, [shop_window(1.2, 6.8, pane("shop_looted", (.5, .8, .6), 18))], pharmacy),
@@ -223,7 +224,7 @@ def south_side(site):
 
 def market_alley(site):
     with site.at(31, 0, 11, yaw=-90):
-        row(site, [House(14, 4, CREAM, [door(10, "door_red")], lambda site: posters(site, 2, 4), CONCRETE, [(1, 2), (2, 0)], plain=True),
+        row(site, [House(14, 4, CREAM, [door(10, "door_red")], lambda site: posters(site, 2, 4), CONCRETE, [(1, 2)], plain=True),
                    House(16, 3, RED_BRICK, [shutter(2, 7, .75, .4, .35), door(12, "door_green")], lit=[(1, 1)], plain=True)])
     with site.at(39, 0, 41, yaw=90):
         row(site, [House(16, 3, BROWN_BRICK, [passage(.6, 6), shop_window(9, 14, boarded)], lit=[(2, 2)], plain=True),

@@ -2,6 +2,10 @@
 from kit.town import fittings
 from kit.town.surfaces import BRICK, BULB, CONCRETE, IRON, picture
 
+# x, z, yaw, width, height
+TOWER_BLOCKS = ((186, -22, 90, 20, 27), (200, 27, 90, 22, 46), (192, -2, 90, 26, 17), (215, -46, 90, 20, 52),
+                (-92, 6, -90, 24, 38), (-100, -20, -90, 22, 52), (-80, -4, -90, 26, 16))
+
 
 def tower_block(site, width, height):
     site.block(width, height, width, CONCRETE.tinted(.5), skip="yYZ")
@@ -10,7 +14,7 @@ def tower_block(site, width, height):
         fittings.aerial(site)
     for y in range(10, int(height) - 3, 5):
         for x in range(2 - width // 2, width // 2 - 2, 3):
-            window = picture("lit_blinds").shining(3) if site.chance(.1) else picture("window_bare")
+            window = picture("lit_blinds").shining(3) if site.chance(.1) else picture("window_bare").tinted(.5)
             site.panel(x, x + 1.7, y, y + 2.6, -width / 2 - .3, window)
 
 
@@ -33,8 +37,7 @@ def radio_mast(site):
 
 def build(site):
     with site.detail(.6, solid=False):
-        for x, z, yaw, width, height in ((186, -22, 90, 20, 27), (200, 27, 90, 22, 46), (192, -2, 90, 26, 17), (215, -46, 90, 20, 52),
-                                         (-92, 6, -90, 24, 38), (-100, -20, -90, 22, 52), (-80, -4, -90, 26, 16)):
+        for x, z, yaw, width, height in TOWER_BLOCKS:
             with site.at(x, 0, z, yaw):
                 tower_block(site, width, height)
         with site.at(172, 0, 7, yaw=90):

@@ -1,5 +1,5 @@
 """What stands where in the first town. PLACES.md describes the ways that are left between these things."""
-from kit.town import fittings, furniture as f, vehicles
+from kit.town import fittings, furniture, vehicles
 from kit.town.surfaces import BULB, FLAME, IRON, METAL_TAG, picture
 from kit.town.vehicles import BUS, LORRY_CAB, SALOON, VAN, Livery, vehicle
 
@@ -64,47 +64,47 @@ def street_ends(site):
     put(site, vehicle, 111.5, 2.3, -80, CITY_BUS)
     for x in (WEST, EAST):
         with site.at(x, 0, 0, yaw=90), site.detail(5):
-            f.hoarding(site, 22, 5)
-    put(site, f.fire_drum, -6.5, -9.4)
-    put(site, f.fire_drum, 107.5, 9.9)
+            furniture.hoarding(site, 22, 5)
+    put(site, furniture.fire_drum, -6.5, -9.4)
+    put(site, furniture.fire_drum, 107.5, 9.9)
 
 
 def shop_row(site):
     put(site, vehicle, 8.5, 4.6, 6, GREEN_CAR)
-    put(site, f.dead_tree, 3, -7.8)
-    put(site, f.bench, -1, -10.1, 180)
-    put(site, f.hydrant, 10, -7.1)
-    put(site, f.vending_machine, 6, 10.3)
-    put(site, f.road_sign, 14.5, 7.2, 84, "evacuation", 2.4, 1.45)
-    put(site, f.rubble, 6, -5.2, 0, 4, 2, 12)
+    put(site, furniture.dead_tree, 3, -7.8)
+    put(site, furniture.bench, -1, -10.1, 180)
+    put(site, furniture.hydrant, 10, -7.1)
+    put(site, furniture.vending_machine, 6, 10.3)
+    put(site, furniture.road_sign, 14.5, 7.2, 84, "evacuation", 2.4, 1.45)
+    put(site, furniture.rubble, 6, -5.2, 0, 4, 2, 12)
 
 
 def checkpoint(site):
     put(site, gantry, 21.5, 0, 90)
-    put(site, f.sandbags, 20, 4.9, 90, 3, 4)
-    put(site, f.concrete_barrier, 19.6, -4.8, 96)
-    put(site, f.razor_wire, 19.6, -4.8, 96, 4, lift=1.65)
-    put(site, f.sandbags, 19.2, -9, 90, 3, 5)
-    put(site, f.watchtower, 22.4, -9.1, 90)
-    put(site, f.floodlight, 24.2, -7.6, -112, (0, -.42, -1), lift=8.9)
-    put(site, f.road_sign, 18.6, -7, 92, "halt")
-    put(site, f.fire_drum, 17.6, -6, 0)
+    put(site, furniture.sandbags, 20, 4.9, 90, 3, 4)
+    put(site, furniture.concrete_barrier, 19.6, -4.8, 96)
+    put(site, furniture.razor_wire, 19.6, -4.8, 96, 4, lift=1.65)
+    put(site, furniture.sandbags, 19.2, -9, 90, 3, 5)
+    put(site, furniture.watchtower, 22.4, -9.1, 90)
+    put(site, furniture.floodlight, 24.2, -7.6, -112, (0, -.42, -1), lift=8.9)
+    put(site, furniture.road_sign, 18.6, -7, 92, "halt")
+    put(site, furniture.fire_drum, 17.6, -6, 0)
     for x, z in ((16.8, 3.4), (22.5, -3.1), (14, -5.6)):
-        put(site, f.cone, x, z)
-    put(site, f.cone, 17.5, 5.4, 50, lift=.3, lean=100)
+        put(site, furniture.cone, x, z)
+    put(site, furniture.cone, 17.5, 5.4, 50, lift=.3, lean=100)
 
 
 def clinic_front(site):
     put(site, vehicles.lorry, 31.5, -5.3, 1, ARMY_CAB)
     put(site, with_beacons, 44.5, 4.4, 170, POLICE_CAR, -.5, (RED, BLUE))
     put(site, with_beacons, 64.5, 5, -7, AMBULANCE, 1.4, (RED, RED))
-    put(site, f.traffic_light, 39.6, 7.3)
-    put(site, f.stretcher, 60.6, 10.3, 2)
+    put(site, furniture.traffic_light, 39.6, 7.3)
+    put(site, furniture.stretcher, 60.6, 10.3, 2)
     for x in (48.4, 49.9, 51.3):
-        put(site, f.body_bag, x, 9, 90 + site.rng.normal() * 7)
-    put(site, f.trestle, 55.5, -5.6, 20)
-    put(site, f.dead_tree, 59, -7.8)
-    put(site, f.hydrant, 68.6, 7.2)
+        put(site, furniture.body_bag, x, 9, 90 + site.rng.normal() * 7)
+    put(site, furniture.trestle, 55.5, -5.6, 20)
+    put(site, furniture.dead_tree, 59, -7.8)
+    put(site, furniture.hydrant, 68.6, 7.2)
 
 
 def car_jam(site):
@@ -113,44 +113,44 @@ def car_jam(site):
     put(site, vehicle, 88, -5, -5, RED_CAR)
     put(site, vehicle, 98, 4.8, 3, BLUE_VAN)
     put(site, vehicle, 100.5, -4.8, 6, GREEN_CAR)
-    put(site, f.rubble, 82.5, 10.2, 0, 7, 4, 70, 1.5)
-    put(site, f.rubble, 80, 5, 0, 7, 4, 26)
-    put(site, f.road_sign, 75.2, -7.2, 95, "evacuation", 2.4, 1.45, lean=9)
-    put(site, f.dead_tree, 104, 7.6)
+    put(site, furniture.rubble, 82.5, 10.2, 0, 7, 4, 70, 1.5)
+    put(site, furniture.rubble, 80, 5, 0, 7, 4, 26)
+    put(site, furniture.road_sign, 75.2, -7.2, 95, "evacuation", 2.4, 1.45, lean=9)
+    put(site, furniture.dead_tree, 104, 7.6)
     for x, z, lift in ((77.6, 10.1, 0), (77.7, 10.1, .46), (77.5, 10.2, .92), (67, 10.2, 0), (95.4, -5.2, 0)):
-        put(site, f.tyre, x, z, lift=lift)
+        put(site, furniture.tyre, x, z, lift=lift)
 
 
 def alleys(site):
-    put(site, f.stall, 31.9, 17, -90, .8, .3, .24)
-    put(site, f.stall, 38.1, 29, 90, .35, .55, .6)
+    put(site, furniture.stall, 31.9, 17, -90, .8, .3, .24)
+    put(site, furniture.stall, 38.1, 29, 90, .35, .55, .6)
     for z in (13, 20, 27, 34):
         fittings.lanterns(site, (31, 7.6, z), (39, 7.4, z + 1.5))
     for z, y in ((23, 11), (31, 13.5)):
         fittings.washing(site, (31, y, z), (39, y, z - 1))
-    put(site, f.dumpster, 67.2, -18.5, -90, .3, .48, .38)
-    put(site, f.dumpster, 72.8, -29.5, 90, .3, .4, .58)
-    put(site, f.fire_drum, 66.9, -30)
-    put(site, f.rubble, 71, -37, 0, 5, 4, 16)
+    put(site, furniture.dumpster, 67.2, -18.5, -90, .3, .48, .38)
+    put(site, furniture.dumpster, 72.8, -29.5, 90, .3, .4, .58)
+    put(site, furniture.fire_drum, 66.9, -30)
+    put(site, furniture.rubble, 71, -37, 0, 5, 4, 16)
     for x, z, yaw in ((73.3, -23, 90), (66.7, -25, -90), (31.7, 34, -90)):
-        put(site, f.pallet, x, z, yaw, lean=14)
+        put(site, furniture.pallet, x, z, yaw, lean=14)
 
 
 def refuse(site):
     for x, z, yaw, count in ((1.8, 10.3, 0, 3), (16.4, -10.3, 0, 2), (29.8, 10.3, 0, 2), (57.8, -10.3, 0, 3), (66.7, -22.2, 90, 3),
                              (73.3, -33.5, 90, 3), (73.4, -13.6, 90, 2), (38.3, 23.6, 90, 3), (31.7, 38, 90, 3), (97, -10.3, 0, 4)):
-        put(site, f.bin_bags, x, z, yaw, count)
+        put(site, furniture.bin_bags, x, z, yaw, count)
     for x, z in ((-.3, 10.3), (4.2, -10.3), (41, -10.3), (38.3, 13), (76.5, -10.3), (95, 10.3)):
-        put(site, f.dustbin, x, z)
+        put(site, furniture.dustbin, x, z)
     for x, z in ((6.2, -10.1), (7.6, -10.2), (31.8, 21), (31.7, 22.4), (38.2, 32.6), (45.4, 10.2), (66.8, -15.2), (92, 6.9)):
-        put(site, f.carton, x, z)
+        put(site, furniture.carton, x, z)
 
 
 def lamps_and_cables(site):
     for x, lit in ((0, True), (24, False), (48, True), (72, True), (96, False), (120, True)):
-        put(site, f.street_lamp, x, 7.3, 0, lit)
+        put(site, furniture.street_lamp, x, 7.3, 0, lit)
     for x, lit in ((-12, True), (12, True), (41, False), (62, True), (84, False), (107, True)):
-        put(site, f.street_lamp, x, -7.3, 180, lit, lean=0 if lit else -6)
+        put(site, furniture.street_lamp, x, -7.3, 180, lit, lean=0 if lit else -6)
     for north, south, y in ((6, 2, 15), (6.4, 17, 15.5), (29, 33, 16), (29, 38, 14.5), (66, 64, 11.4), (79, 84, 11.5), (97, 93, 16),
                             (104, 107, 15)):
         fittings.cable(site, (north, y, 11), (south, y, -11), site.rng.uniform(1, 2))

@@ -5,7 +5,9 @@ from scipy.ndimage import gaussian_filter
 
 from ..tiles import mix, step
 
-BLOCK, NARROW, SERIF, SPRAYED = "NimbusSans-Bold.otf", "NimbusSansNarrow-Bold.otf", "URWBookman-Demi.otf", "URWGothic-DemiOblique.otf"
+# From the package fonts-urw-base35.
+BLOCK, NARROW = "NimbusSans-Bold.otf", "NimbusSansNarrow-Bold.otf"
+SERIF, SPRAYED = "URWBookman-Demi.otf", "URWGothic-DemiOblique.otf"
 OVERSAMPLING = 2
 
 

@@ -37,7 +37,8 @@ def awning(site, x0, x1, *tint):
     for stripe, (a, b, low_a, low_b) in enumerate(zip(edges, edges[1:], 4.15 - sag, 4.15 - sag[1:])):
         cloth = CLOTH.tinted(*tint) if stripe % 2 else CLOTH
         site.two_sided([(a, low_a, -1.8), (a, 4.6, 0), (b, 4.6, 0), (b, low_b, -1.8)], cloth)
-        site.two_sided([(a, low_a - .35, -1.8), (a, low_a, -1.8), (b, low_b, -1.8), (b, low_b - site.rng.uniform(.2, .5), -1.8)], cloth)
+        fringe = site.rng.uniform(.2, .5)
+        site.two_sided([(a, low_a - .35, -1.8), (a, low_a, -1.8), (b, low_b, -1.8), (b, low_b - fringe, -1.8)], cloth)
 
 
 def wall_lamp(site, x, y, colour, power):
@@ -138,19 +139,21 @@ def cable(site, start, end, sag):
 
 def lanterns(site, start, end):
     paper = picture("lantern", GLASS_TAG).shining(1.7)
-    profile = np.array([(.1, -1.05), (.42, -.85), (.5, -.6), (.42, -.35), (.1, -.12)])
-    angles = np.arange(8) * np.pi / 4
+    profile = (.16, -1.05), (.2, -.95), (.44, -.78), (.5, -.55), (.44, -.32), (.2, -.15), (.14, -.03)
     path = cable(site, start, end, .7)
+
+    def dress(_side, corners):
+        return paper, np.stack([(0, 1, 1, 0), corners[:, 1] + 1.05], 1)
+
     for point in path[2:-1:2]:
-        rings = [np.stack([np.sin(angles) * radius, np.full(8, y), np.cos(angles) * radius], 1) for radius, y in profile]
-        with site.at(*point), site.detail(1, solid=False):
-            site.skin(rings, paper, dress=lambda _, corners: (paper, [(.5, y + 1.1) for y in corners[:, 1]]))
+        with site.at(*point, roll=site.rng.normal() * 5), site.detail(1, solid=False):
+            site.lathe(profile, paper, dress=dress)
     site.lamp(path[4] - (0, 1.7, 0), (1, .24, .10), 20)
 
 
 def washing(site, start, end):
-    path = cable(site, start, end, .6)
+    path, dyes = cable(site, start, end, .6), ((1, 1, 1), (.5, .6, .8), (.8, .45, .4), (.9, .85, .6))
     with site.detail(3, solid=False):
         for a, b in zip(path[1:-2], path[2:-1]):
             b, drop = a + (b - a) * .85, np.array((0, site.rng.uniform(1, 2.2), site.rng.normal() * .15))
-            site.two_sided([a - drop, a, b, b - drop], CLOTH.tinted(*site.pick(((1, 1, 1), (.5, .6, .8), (.8, .45, .4), (.9, .85, .6)))))
+            site.two_sided([a - drop, a, b, b - drop], CLOTH.tinted(*site.pick(dyes)))

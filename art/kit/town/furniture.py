@@ -42,11 +42,11 @@ def hydrant(site):
 
 
 def bin_bags(site, count):
-    plastic = CLOTH.tinted(.22, .235, .26)
+    plastic = CLOTH.tinted(.29, .31, .34)
     for index in range(count):
-        size = site.rng.uniform(.8, 1.15)
-        with site.at((index - count / 2 + .5) * .85, -.05, site.rng.normal() * .15, site.rng.random() * 360, site.rng.normal() * 14):
-            site.lathe(np.array([(.45, 0), (.66, .35), (.5, .8), (.08, 1.1), (.2, 1.32)]) * size, plastic, 6)
+        size, x = site.rng.uniform(.8, 1.15), (index - count / 2 + .5) * .85
+        with site.at(x, -.05, site.rng.normal() * .15, site.rng.random() * 360, site.rng.normal() * 14):
+            site.lathe(np.array([(.45, 0), (.66, .35), (.5, .8), (.08, 1.1), (.2, 1.32)]) * size, plastic, 8)
 
 
 def dustbin(site):
@@ -121,8 +121,8 @@ def rubble(site, length, width, count, height=0.0):
 
 def paper(site):
     with site.at(0, .03, 0, yaw=site.rng.random() * 360), site.detail(3, solid=False):
-        size = site.rng.uniform(.22, .38)
-        corners = [(-size, 0, -size * 1.3), (-size, site.rng.random() * .1, size * 1.3), (size, 0, size * 1.3), (size, .04, -size * 1.3)]
+        corners = np.array([(-1, 0, -1.3), (-1, site.rng.random() * .3, 1.3), (1, 0, 1.3), (1, .12, -1.3)])
+        corners *= site.rng.uniform(.22, .38)
         site.face(corners, picture(site.pick(("newspaper", "newspaper", "poster_0"))).tinted(.8))
 
 
@@ -130,7 +130,8 @@ def weeds(site):
     with site.detail(1, solid=False):
         for _ in range(4):
             with site.at(site.rng.normal() * .15, yaw=site.rng.random() * 360):
-                site.two_sided([(-.04, 0, 0), (0, site.rng.uniform(.3, .7), site.rng.random() * .35), (.04, 0, 0)], CLOTH.tinted(.5, .52, .3))
+                tip = 0, site.rng.uniform(.3, .7), site.rng.random() * .35
+                site.two_sided([(-.04, 0, 0), tip, (.04, 0, 0)], CLOTH.tinted(.5, .52, .3))
 
 
 def tyre(site):
@@ -159,7 +160,7 @@ def concrete_barrier(site):
         with site.at(yaw=yaw):
             with site.sheet():
                 for low in range(3):
-                    site.face([(2, y, z) for z, y in (profile[low], profile[low + 1], profile[6 - low], profile[7 - low])], CONCRETE)
+                    site.face([(2, y, z) for z, y in profile[low:low + 2] + profile[6 - low:8 - low]], CONCRETE)
             site.face([(-1.9, 1.1, -.26), (-1.9, 1.55, -.215), (1.9, 1.55, -.215), (1.9, 1.1, -.26)], picture("stripes_red"))
     site.obstacle(4, 1.2)
 
@@ -168,11 +169,11 @@ def sandbags(site, count, layers):
     """A wall of bags along x, each 1.3 long."""
     angles = np.arange(6) * np.pi / 3
     rings = [np.stack([np.full(6, x), .2 + np.sin(angles) * thick, -np.cos(angles) * wide], 1)
-             for x, thick, wide in ((-.7, .01, .3), (-.56, .24, .48), (.56, .24, .48), (.7, .01, .3))]
+             for x, thick, wide in ((-.68, .01, .36), (-.46, .22, .46), (0, .29, .5), (.46, .22, .46), (.68, .01, .36))]
     for layer in range(layers):
         for index in range(count - layer % 2):
             x = (index - (count - layer % 2 - 1) / 2) * 1.3
-            with site.at(x, layer * .41, site.rng.normal() * .05, *site.rng.normal(size=3) * (6, 4, 3)), site.detail(8):
+            with site.at(x, layer * .41, site.rng.normal() * .05, *site.rng.normal(size=3) * (9, 5, 4)), site.detail(8):
                 site.skin(rings, CLOTH.tinted(.7, .66, .54).tinted(site.rng.uniform(.8, 1.05)))
     site.obstacle(count * 1.3, 1)
 
@@ -231,8 +232,11 @@ def stall(site, *tint):
     site.two_sided([(-2.5, 4, -1.4), (-2.5, 4.9, .8), (2.5, 4.9, .8), (2.5, 4.1, -1.4)], CLOTH.tinted(*tint))
     for x in (-1.4, -.2, 1.3):
         with site.at(x, 1.95, -.1):
-            site.lathe([(.36, 0), (.42, site.rng.uniform(.3, .7)), (.01, .75)], METAL.tinted(.8), 8)
-    site.box((-.12, .12), (3.7, 3.95), (-.3, -.06), BULB.shining(3, (1, .75, .4)))
+            tall = site.rng.uniform(.25, .6)
+            site.lathe([(.36, 0), (.38, tall - .04), (.42, tall), (.05, tall + .08), (.06, tall + .17)], METAL.tinted(.5), 12)
+    bar(site, (0, 3.9, -.2), (0, 4.5, -.2), .02)
+    with site.at(0, 3.65, -.2):
+        site.lathe([(.02, 0), (.1, .08), (.1, .16), (.04, .28)], BULB.shining(3, (1, .75, .4)), 6)
     site.lamp((0, 3.3, -.5), (1, .7, .36), 8)
     site.obstacle(4.6, 1.6)
 

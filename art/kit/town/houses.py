@@ -5,7 +5,7 @@ from typing import Callable
 import numpy as np
 
 from . import fittings, grime
-from .surfaces import BRICK, CONCRETE, CORRUGATED, FLAME, GLASS_TAG, IRON, PLANKS, Surface, picture
+from .surfaces import BRICK, BULB, CONCRETE, CORRUGATED, EXIT_GREEN, FLAME, GLASS_TAG, IRON, PAVING, PLANKS, Surface, picture
 
 STOREY, BAY, REVEAL = 6.0, 3.9, .45
 KERB = .3
@@ -77,24 +77,33 @@ def door(x, name):
 
 
 def shutter(x0, x1, *tint):
-    return Opening(x0, x1, KERB, 4.4, lambda site, opening: opening.close(site, CORRUGATED.tinted(*tint)))
+    def fill(site, opening):
+        with site.detail(site.density * 1.6):                   # what is sprayed on it must stay legible
+            opening.close(site, CORRUGATED.tinted(*tint))
+    return Opening(x0, x1, KERB, 4.4, fill)
 
 
-def passage(x0, x1, depth=7.0, wall=CONCRETE.tinted(.6), wider=0.0, height=4.2, furnish=None):
-    """A room that is open to the street: a place to come from unseen."""
+def hallway(site):
+    site.panel(-1, 1, 0, 3.6, -.04, picture(site.pick(("door_red", "door_green"))))
+    site.box((-.35, .35), (3.7, 3.95), (-.15, 0), BULB.shining(1.2, EXIT_GREEN), skip="Z")
+    site.lamp((0, 3.4, -.9), EXIT_GREEN, 4, at_dusk=1)
+
+
+def passage(x0, x1, depth=7.0, wall=CONCRETE.tinted(.6), wider=0.0, height=4.2, furnish=hallway):
+    """A room that is open to the street: a place to come from unseen. It is furnished from the middle of its back wall."""
     def fill(site, opening):
         xs = x0 - wider, x1 + wider
-        site.box(xs, (KERB, opening.y1 + wider * .25), (REVEAL, depth), wall, skip="zy", inward=True)
-        site.ground(*xs, REVEAL, depth, KERB, wall.tinted(.8))
+        with site.detail(12 if wider else 4):
+            site.box(xs, (KERB, opening.y1 + wider * .25), (REVEAL, depth), wall, skip="zy", inward=True)
+        site.ground(*xs, REVEAL, depth, KERB, PAVING.tinted(.9))
         site.ground(x0, x1, 0, REVEAL, KERB, CONCRETE.tinted(.7))
         site.floor(x0, x1, -3, depth)
         if wider:
             site.floor(*xs, REVEAL, depth)
             with site.at(sum(xs), 0, REVEAL, yaw=180):
                 wall_with_holes(site, *xs, KERB, opening.y1 + wider * .25, wall, [opening])
-        if furnish:
-            with site.at(opening.middle, KERB, depth):
-                furnish(site)
+        with site.at(opening.middle, KERB, depth):
+            furnish(site)
     return Opening(x0, x1, KERB, KERB + height, fill)
 
 
@@ -125,10 +134,11 @@ def row(site, houses, closed_ends=(False, False)):
 
 
 def _build(site, house):
-    _storey(site, house, KERB, STOREY, house.base or house.wall, house.ground_floor)
+    with site.detail(site.density * 1.3):
+        _storey(site, house, KERB, STOREY, house.base or house.wall, house.ground_floor)
     _plinth(site, house)
     for storey in range(1, house.storeys):
-        with site.detail(5 if house.plain else 8):
+        with site.detail(site.density * (.4 if house.plain else .65)):
             _upper_storey(site, house, storey)
     with site.detail(5):
         if house.burnt:

@@ -3,17 +3,19 @@ import numpy as np
 
 from .canvas import BLOCK, NARROW, SERIF, SPRAYED, Canvas
 
+DRESSINGS = ("bare", "curtains", "blinds", "broken")
 GOODS = ("#b5482f", "#d0a63c", "#3f7a8c", "#d8d2bc", "#5f8a4a", "#7a4a6a", "#30343c")
 
 
-def _break_pane(canvas, x, y, size):
+def _break_pane(canvas, x, y, size, dark=True):
     angles = np.sort(canvas.rng.random(13)) * 2 * np.pi
     ways = np.stack([np.cos(angles) / canvas.size[0], np.sin(angles) / canvas.size[1]], 1) * size
     for way in ways:
         canvas.line([(x, y), (x, y) + way * canvas.rng.uniform(1.2, 2.2)], "#8996a0", .6)
     corners = (x, y) + ways * canvas.rng.uniform(.35, 1.2, (13, 1))
-    canvas.polygon(corners, "#060608")
-    canvas.line(corners, "#a3b0b8", .8)
+    if dark:
+        canvas.polygon(corners, "#060608")
+    canvas.line([*corners, corners[0]], "#c4d0d4", .9)
 
 
 def _curtains(canvas, colour, fold):
@@ -48,7 +50,7 @@ def window(dressing, lit=False, seed=0):
 
 
 def shop_window(words, lit=False, broken=False, seed=0):
-    canvas = Canvas(320, 192, "#000000", seed=seed)
+    canvas = Canvas(400, 240, "#000000", seed=seed)
     canvas.fade((0, 0, 1, 1), "#4a4236", "#e8dcb8")
     for shelf in (.08, .3, .52):
         canvas.rect((0, shelf - .03, 1, shelf), "#2a241e")
@@ -64,7 +66,7 @@ def shop_window(words, lit=False, broken=False, seed=0):
     if words:
         canvas.text(words, (.1, .74, .9, .86), "#7a1c14" if lit else "#b8a878", SERIF)
     if broken:
-        _break_pane(canvas, .3, .42, 70)
+        _break_pane(canvas, .3, .42, 70, dark=not lit)
     canvas.frame((0, 0, 1, 1), "#34383a", 6)
     canvas.line([(.66, 0), (.66, .7)], "#34383a", 4)
     canvas.line([(0, .7), (1, .7)], "#34383a", 3)
@@ -181,6 +183,9 @@ def lantern():
     canvas = Canvas(32, 64, "#ff4a20")
     canvas.fade((0, .5, 1, 1), "#ff7030", "#8a120a")
     canvas.fade((0, 0, 1, .5), "#8a120a", "#ff7030")
+    canvas.frame((0, -.1, 1, 1.1), "#9a1c0c", 2)
+    for y in (0, .9):
+        canvas.rect((0, y, 1, y + .1), "#3a2408")
     return canvas.pixels()
 
 
@@ -204,7 +209,7 @@ def clock():
 def common():
     """The pictures that the kit's houses and furniture ask for by name."""
     return {
-        **{f"window_{dressing}": window(dressing, seed=seed) for seed, dressing in enumerate(("bare", "curtains", "blinds", "broken"))},
+        **{f"window_{dressing}": window(dressing, seed=seed) for seed, dressing in enumerate(DRESSINGS)},
         **{f"lit_{dressing}": window(dressing, lit=True) for dressing in ("curtains", "blinds", "figure")},
         "window_smashed": window("broken", seed=9),
         "door_green": door("#3c5246"), "door_red": door("#64302a"), "door_shop": door("#4a4c50", glazed=True),

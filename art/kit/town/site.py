@@ -68,7 +68,7 @@ class Site:
         self.rng = np.random.default_rng(seed)
         self.charts, self.roofs, self.lamps, self.stains = [], [], [], []
         self.floors, self.obstacles = [], []
-        self._frame, self._sheet, self._density, self._solid = np.eye(4), None, 11.0, True
+        self._frame, self._sheet, self.density, self._solid = np.eye(4), None, 11.0, True
 
     @property
     def faces(self):
@@ -91,15 +91,15 @@ class Site:
     @contextmanager
     def detail(self, density=None, solid=True):
         """Sets how finely the light is kept, and whether shots and bodies meet what is built."""
-        outer = self._density, self._solid
-        self._density, self._solid = density or self._density, solid and self._solid
+        outer = self.density, self._solid
+        self.density, self._solid = density or self.density, solid and self._solid
         yield
-        self._density, self._solid = outer
+        self.density, self._solid = outer
 
     @contextmanager
     def sheet(self):
         """The faces built inside lie in one plane and are lit as one, without seams."""
-        self._sheet = Chart(self._density)
+        self._sheet = Chart(self.density)
         yield
         if self._sheet.faces:
             self.charts.append(self._sheet)
@@ -126,7 +126,7 @@ class Site:
         if self._sheet:
             self._sheet.faces.append(face)
         else:
-            self.charts.append(Chart(self._density, [face]))
+            self.charts.append(Chart(self.density, [face]))
 
     def panel(self, x0, x1, y0, y1, z, surface):
         """An upright rectangle that faces -z."""
@@ -175,11 +175,11 @@ class Site:
                 look, uv = dress(side, corners) if dress else (surface, np.stack([columns * girth, lengths[rows]], 1))
                 self.face(corners, look, uv, normals[rows, columns % count])
 
-    def lathe(self, profile, surface, sides=10, lid=None):
+    def lathe(self, profile, surface, sides=10, lid=None, dress=None):
         """Turns (radius, height) pairs about the y axis."""
         angles = np.arange(sides) * 2 * np.pi / sides
         rings = [np.stack([np.sin(angles) * radius, np.full(sides, y), np.cos(angles) * radius], 1) for radius, y in profile]
-        self.skin(rings, surface)
+        self.skin(rings, surface, dress=dress)
         if lid:
             self.face(rings[-1], lid, np.stack([np.sin(angles), np.cos(angles)], 1) * .5 + .5)
 

@@ -71,7 +71,8 @@ class Livery:
         return Surface("vehicles", METAL_TAG, f"{self.name}_{name}")
 
     def pictures(self):
-        views = {"right": self._side(False), "left": self._side(True), "top": self._top(), "tail": self._end(0), "nose": self._end(1)}
+        views = {"right": self._side(False), "left": self._side(True), "top": self._top(),
+                 "tail": self._end(0), "nose": self._end(1)}
         return {self.view(name).picture: canvas.weathered(.9) for name, canvas in views.items()}
 
     def _canvas(self, x0, y0, x1, y1):
@@ -195,7 +196,8 @@ def _hull(site, livery):
 
     site.skin(rings, None, closed=False, dress=dress)
     for name, ring in (("tail", rings[0][::-1]), ("nose", rings[-1])):
-        site.face(ring, livery.view(name), np.stack([.5 + ring[:, 2] / (2 * half) * np.sign(ring[0, 0]), ring[:, 1] / shape.height], 1))
+        across = .5 + ring[:, 2] / (2 * half) * np.sign(ring[0, 0])
+        site.face(ring, livery.view(name), np.stack([across, ring[:, 1] / shape.height], 1))
 
 
 def _wheels(site, x, shape):
@@ -223,8 +225,8 @@ def vehicle(site, livery):
     _body(site, livery)
     length, width = 2 * livery.shape.half_length, 2 * livery.shape.half_width
     site.obstacle(length, width)
-    spread = 1.9 if livery.burnt else 1.1
-    grime.on_ground(site, 0, 0, grime.cloud(site.rng), length * spread, width * spread * 1.4, grime.SOOT if livery.burnt else grime.OIL)
+    spread, colour = (1.9, grime.SOOT) if livery.burnt else (1.1, grime.OIL)
+    grime.on_ground(site, 0, 0, grime.cloud(site.rng), length * spread, width * spread * 1.4, colour)
 
 
 def lorry(site, cab):
@@ -238,7 +240,7 @@ def lorry(site, cab):
     site.skin(rings, canvas, closed=False)
     site.face(rings[0][::-1], canvas.tinted(.2))
     for side in (-1, 1):
-        site.two_sided([(-6.28, 3, side * 2.1), (-6.28, 5, side * 2.1), (-6.28, 5.7, side * 1.6), (-6.28, 5.9, 0), (-6.28, 3, side * 1.2)], canvas)
+        site.two_sided([(-6.28, y, z * side) for z, y in (*hoop[:4], (-1.2, 2.9))], canvas)
         site.box((-6.3, -6.2), (1.5, 1.8), (side * 1.7 - .22, side * 1.7 + .22), METAL.tinted(.7, .15, .1))
     with site.at(-6.28, yaw=90):
         site.panel(-2, 2, 2.1, 2.5, 0, picture("stripes_yellow", METAL_TAG))

@@ -1,0 +1,62 @@
+using System.Xml.Linq;
+
+namespace Linxi.Game.Tests;
+
+/// <summary>The town's model, colliders and walkable surface are made by a script; these hold them to what missions need.</summary>
+public class TownTests
+{
+    static readonly LayerMask Scenery = LayerMask.Parse("Scene");
+
+    [Theory]
+    [InlineData("City01Night")]
+    [InlineData("City01Midnight")]
+    public void WhoeverWalksStandsOnTheGroundAndInLight(string scene)
+    {
+        using var run = Open(scene);
+        var places = from x in Enumerable.Range(-20, 140) from z in Enumerable.Range(-42, 84) select Navigation.Nearest(new(x, 0, z), 0.4f);
+
+        Assert.True(places.Count(place => place is not null) > 1500);
+        Assert.All(places.OfType<Vector3>(), place =>
+        {
+            var ground = Physics.Ray(place + Vector3.UnitY * 3.4f, -Vector3.UnitY, 3.8f, Scenery);
+            Assert.True(ground is not null, $"no ground below {place}");
+            Assert.True(Atmosphere.Current.LightAt(place).Length() > 0.01f, $"pitch dark at {place}");
+        });
+    }
+
+    [Fact]
+    public void EveryWaveOfEveryMissionCanReachTheStreet()
+    {
+        using var run = Open("City01Night");
+        var scripts = Assets.Files.Where(file => file.Folder == "bundles/_StgDatas_0");
+        var places = scripts.SelectMany(file => XElement.Parse(file.ReadText()).Descendants("W")).Select(wave => wave.Element("P")!.Value);
+
+        Assert.NotEmpty(places);
+        Assert.All(places.Distinct(), text =>
+        {
+            var place = new Vector3(Array.ConvertAll(text.Split(','), float.Parse)) with { Y = 0 };
+            Assert.True(Navigation.Nearest(place, 1) is not null, $"{text} is off the walkable surface");
+            Assert.False(Navigation.Path(place, Vector3.Zero)!.Partial);
+        });
+    }
+
+    [Fact]
+    public void TheMiddleOfTheStreetIsFreeFromBusToBus()
+    {
+        using var run = Open("City01Night");
+
+        Assert.Equal(114, Navigation.Path(new(-8, 0, 0), new(106, 0, 0))!.Length, 0.1f);
+        var bus = Physics.Sweep(new(-6, 2.2f, 0), 1.8f, Vector3.UnitX, 200, Scenery)!.Value;
+        Assert.InRange(bus.Point.X, 107, 110);
+        Assert.Equal("SceneColliderMetal", bus.Object.Tag);
+    }
+
+    static GameRun Open(string scene)
+    {
+        var run = new GameRun();
+        new Inspection { Scene = scene }.Open();
+        run.Until(() => GameEffectRoot.INSTANCE is not null);
+        run.Step();
+        return run;
+    }
+}
