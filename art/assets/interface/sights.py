@@ -23,7 +23,8 @@ def scope():
     c = Canvas(644, 644, oversampling=2)
     mid = 322
     r = c.distance(mid, mid)
-    c.paint(np.ones(c.shape), c.gradient(r, (0, "#0a182000"), (190, "#0a182008"), (255, "#04090d48"), (286, "#000000c0"), (GLASS, "#000000")))
+    shade = c.gradient(r, (0, "#0a182000"), (190, "#0a182008"), (255, "#04090d48"), (286, "#000000c0"), (GLASS, "#000000"))
+    c.paint(np.ones(c.shape), shade)
 
     def on_each_arm(width, near, far):
         return union(*[c.line(width, around(mid, mid, near, a), around(mid, mid, far, a)) for a in (0, 90, 180, 270)])
@@ -43,7 +44,8 @@ def dial():
     """The picture's middle lies 308 to the right of the scope's and 55 above it; the dial runs from -10 to 30 degrees."""
     c = Canvas(72, 250)
     x, y = 36 - 308, 125 + 55
-    notches = [c.line(1.5, around(x, y, DIAL - (11 if angle % 20 == 0 else 6), angle), around(x, y, DIAL, angle)) for angle in range(60, 101, 4)]
+    notches = [c.line(1.5, around(x, y, DIAL - (11 if angle % 20 == 0 else 6), angle), around(x, y, DIAL, angle))
+               for angle in range(60, 101, 4)]
     return c.paint(union(c.ring(x, y, DIAL, 1.5, 60, 100), *notches))
 
 

@@ -14,8 +14,8 @@ static class LevelTriangles
     public static RayHit? Ray(Vector3 origin, Vector3 direction, float length, LayerMask mask)
     {
         askedMask = mask;
-        if (Simulation.Tree?.RayCast(origin, direction, length, IsAsked, null, out var met, out var normal, out float distance) != true)
-            return null;
+        if (Simulation.Tree is not { } tree) return null;
+        if (!tree.RayCast(origin, direction, length, IsAsked, null, out var met, out var normal, out float distance)) return null;
         return new RayHit(ColliderOf(met)!, origin + direction * distance, normal, distance);
     }
 

@@ -36,7 +36,8 @@ public static class Physics
             if (!collider.Stops(mask)) continue;
             bool met = NarrowPhase.Sweep(collider.Shape, sphere, collider.Rotation, JQuaternion.Identity, collider.Position, origin,
                 JVector.Zero, direction, out var point, out _, out var normal, out float distance);
-            if (met && distance > 0 && distance <= (nearest?.Distance ?? length)) nearest = new RayHit(collider, point, normal, distance);
+            if (!met || distance <= 0 || distance > (nearest?.Distance ?? length)) continue;
+            nearest = new RayHit(collider, point, normal, distance);
         }
         return nearest;
     }

@@ -8,7 +8,8 @@ public sealed class BlastTests
     public void A_grenade_hurts_less_with_distance_and_counts_whom_it_kills_once()
     {
         using var range = new ShootingRange();
-        Dummy[] dummies = [.. new[] { (5, 500), (8, 60), (8, 61), (20, 500), (21, 500) }.Select(d => Dummy.At(Far + Vector3.UnitZ * d.Item1, d.Item2))];
+        (float Distance, float Hp)[] places = [(5, 500), (8, 60), (8, 61), (20, 500), (21, 500)];
+        var dummies = Array.ConvertAll(places, place => Dummy.At(Far + Vector3.UnitZ * place.Distance, place.Hp));
         var boss = Dummy.At(Far, hp: 1);
         boss.dangerLevel = 1000;
 
@@ -16,7 +17,8 @@ public sealed class BlastTests
 
         Assert.Equal([75, 60, 60, 0, 0], dummies.Select(dummy => MathF.Round(dummy.Damage, 2)));
         Assert.Equal([1, 1, 1, 1, 0], dummies.Select(dummy => dummy.Hits.Count));
-        Assert.Equal((1, 0, true), (StgZombieBornDealer.normalKillCount, StgZombieBornDealer.specialKillCount, dummies[1].isLogicKilled));
+        Assert.Equal((1, 0), (StgZombieBornDealer.normalKillCount, StgZombieBornDealer.specialKillCount));
+        Assert.True(dummies[1].isLogicKilled);
     }
 
     [Fact]
@@ -59,7 +61,8 @@ public sealed class BlastTests
     [Fact]
     public void A_shot_barrel_sets_off_its_neighbour_which_kills_beyond_the_first_ones_reach()
     {
-        string barrels = Script.Item("OilBox", "250,12,1,1", "12,0,0", blocks: false) + Script.Item("OilBox", "250,12,50,40", "18,0,0", blocks: false);
+        string barrels = Script.Item("OilBox", "250,12,1,1", "12,0,0", blocks: false)
+            + Script.Item("OilBox", "250,12,50,40", "18,0,0", blocks: false);
         using var range = new ShootingRange(events: barrels);
         var dummy = Dummy.At(new(28, 0, 0), hp: 100);
         range.Post(InputEvent.MouseMoved(new Vector2(0, -10) / range.Rig.DegreesPerCount));

@@ -10,7 +10,8 @@ public sealed class HitTests
     [InlineData("EnemyRightLeg", 90, 1, 1, -1, 0, -0.6f)]
     [InlineData("EnemySpecial", -90, 1, 2, 0, 0, 0.6f)]
     [InlineData("Enemy", -5, 1, 0, 0, 0.996f, 0.3f)]
-    public void Each_body_part_takes_a_shot_in_its_own_way(string part, float yaw, float times, float blendX, float blendY, float side, float back)
+    public void Each_body_part_takes_a_shot_in_its_own_way(
+        string part, float yaw, float times, float blendX, float blendY, float side, float back)
     {
         using var range = new ShootingRange();
         var dummy = Dummy.Ahead(40, part, yaw: yaw);

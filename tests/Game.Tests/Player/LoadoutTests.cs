@@ -83,6 +83,35 @@ public sealed class LoadoutTests
     }
 
     [Fact]
+    public void A_bundle_can_bring_its_own_crosshair_scope_and_flash()
+    {
+        const string Crosshair = """
+            <Object>
+              <GameAimPointNormal3 spriteTrans="arm" tweenAlphaColor="mark"/>
+              <Sprite name="arm"/>
+              <Sprite name="mark"> <TweenAlpha from="1" to="0" on="false"/> </Sprite>
+            </Object>
+            """;
+        const string Scope = """<Object> <Panel/> <TweenUIPanel to="1"/> <GameScopeImage panelTweener="." offsetTrans="."/> </Object>""";
+        using var range = new ShootingRange(files:
+        [
+            ("bundles/M629/M629_AimPoint.xml", Crosshair), ("bundles/M629/M629_Scope.xml", Scope),
+            ("bundles/M629/M629_Muzzle.xml", """<Object> <ParticleSystem/> <MuzzleFlashParticles particles="."/> </Object>"""),
+        ]);
+        var crosshair = range.Gun.aimPoint!;
+        var mark = crosshair.Owner.Find("mark")!.Get<Sprite>()!;
+        Assert.Equal((-20, 0), (crosshair.Owner.Find("arm")!.LocalPosition.X, mark.Alpha));
+        crosshair.ShowHit();
+        Assert.Equal(0.8f, range.Until(() => mark.Alpha == 0), 0.05f);
+
+        GameSlowMotion.INSTANCE.Slow("test", 0.5f, 100, 0.01f);
+        range.Aim();
+        range.Shoot();
+        Assert.Equal((true, false), (range.Gun.scope!.IsRunning, range.Gun.Owner.Find("gun")!.ActiveInScene));
+        Assert.Equal(0.5f, range.Gun.Owner.GetBelow<MuzzleFlashParticles>()!.particles.Single().LifetimeFactor);
+    }
+
+    [Fact]
     public void Triple_damage_starts_anew_when_used_again_and_lasts_longer_in_slow_motion()
     {
         using var range = new ShootingRange(before: () => ShootingRange.Carry("bullet"));

@@ -24,7 +24,12 @@ sealed class ShootingRange : MissionRun
     public GameCameraController Rig => GameCameraController.INSTANCE!;
     public GameMenuController Controls => GameMenu.INSTANCE!.gameController;
     public float Fov => Rig.sceneCamera.FieldOfView;
-    public (int Clip, int All) Rounds { get => (Gun.currentClipBullet, Gun.currentBullet); set => (Gun.currentClipBullet, Gun.currentBullet) = value; }
+
+    public (int Clip, int All) Rounds
+    {
+        get => (Gun.currentClipBullet, Gun.currentBullet);
+        set => (Gun.currentClipBullet, Gun.currentBullet) = value;
+    }
 
     /// <summary>The step of each shot so far.</summary>
     public List<long> Shots { get; } = [];
@@ -40,7 +45,8 @@ sealed class ShootingRange : MissionRun
     /// <summary>A plate across the line of fire.</summary>
     public static SceneObject Plate(float distance, string tag, SceneObject? parent = null)
     {
-        var plate = new SceneObject("plate", parent) { Tag = tag, Position = Eye + Vector3.UnitX * (distance + 0.5f), Euler = Vector3.Zero };
+        var middle = Eye + Vector3.UnitX * (distance + 0.5f);
+        var plate = new SceneObject("plate", parent) { Tag = tag, Position = middle, Euler = Vector3.Zero };
         plate.Add(new BoxCollider { Size = new(1, 30, 30) });
         return plate;
     }

@@ -47,7 +47,8 @@ public abstract class GunBulletBase : Component
     /// <summary>Draws what it leaves behind, so many seconds into its flight.</summary>
     protected virtual void Trace(float seconds) { }
 
-    protected virtual void ProcessHitScene(SceneObject scenery) => Surface.Of(scenery).Answer(targetPos + targetNormal * 0.025f, targetNormal);
+    protected virtual void ProcessHitScene(SceneObject scenery) =>
+        Surface.Of(scenery).Answer(targetPos + targetNormal * 0.025f, targetNormal);
 
     /// <summary>The share of its damage that is left at the end of its flight.</summary>
     protected virtual float DamageLeft => 1;

@@ -21,8 +21,11 @@ readonly record struct Surface(string Impact, string Sound, float PitchRange = S
         return new(Sand, Rng.Looks.Value > 0.3f ? "Gun/hit_rock" : "Gun/hit_wood");
     }
 
-    public static void PlayHit(string sound, float pitchRange) =>
-        AudioManager.INSTANCE.Play(sound, Vector3.Zero, 1, 1 + Rng.Looks.Range(-pitchRange, pitchRange), loop: false, ignoreTimeScale: false);
+    public static void PlayHit(string sound, float pitchRange)
+    {
+        float pitch = 1 + Rng.Looks.Range(-pitchRange, pitchRange);
+        AudioManager.INSTANCE.Play(sound, Vector3.Zero, volume: 1, pitch, loop: false, ignoreTimeScale: false);
+    }
 
     public void Answer(Vector3 point, Vector3 normal)
     {

@@ -18,8 +18,8 @@ sealed class CameraDeathFall(SceneObject camera)
         var drop = camera.Add(new CTweenPosition { fromV3 = camera.LocalPosition, toV3 = Ground, duration = FallTime });
         drop.begin();
 
-        var away = Quaternion.Conjugate(camera.Parent!.Rotation) * Quaternion.Looking(-hitDirection.Flat);
-        var turn = camera.Add(new CTweenRotation { fromV3 = camera.LocalEuler, toV3 = away.Euler with { X = 0 }, duration = FallTime });
+        var away = (Quaternion.Conjugate(camera.Parent!.Rotation) * Quaternion.Looking(-hitDirection.Flat)).Euler;
+        var turn = camera.Add(new CTweenRotation { fromV3 = camera.LocalEuler, toV3 = away with { X = 0 }, duration = FallTime });
         turn.action = Bounce;
         turn.begin();
     }

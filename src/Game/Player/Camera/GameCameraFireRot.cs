@@ -23,7 +23,8 @@ public sealed class GameCameraFireRot : RealTimeScale
         TurnInWorld(Quaternion.CreateFromAxisAngle(sceneCamera.Owner.Forward, -force / 10 * Geometry.ToRadians));
     }
 
-    public void ApplyForce(Vector3 force) => speed = Vector3.Clamp(speed + sceneCamera.Owner.Rotation.Turn(force), -maxSpeed, maxSpeed);
+    public void ApplyForce(Vector3 force) =>
+        speed = Vector3.Clamp(speed + sceneCamera.Owner.Rotation.Turn(force), -maxSpeed, maxSpeed);
 
     protected override void Step()
     {

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The hero's one or two weapons: loads them, hands the controls to the one in hand, and runs the items that help them.</summary>
+/// <summary>The hero's one or two weapons: loads them, passes the controls on, and runs the items that help them.</summary>
 public sealed class GameWeaponController : Component
 {
     /// <summary>Given to a hero whose own weapons cannot be loaded.</summary>

@@ -31,7 +31,8 @@ public class GameScopeImage : GameScopeAbs
         scale = Math.Max(1, scale - scale * UpdateRealTimeDelta() * speed);
         if (isScopeEffectOn || panelTweener.Value <= 0.1f) return;
         isScopeEffectOn = true;
-        ScreenEffect.INSTANCE?.PushEffect(CEffect.AimHigh, 0.1f, 1, new CScreenFloat("_Amp", 0.2f), new CScreenFloat("_Radius", radius));
+        ScreenEffect.INSTANCE?.PushEffect(CEffect.AimHigh, 0.1f, 1,
+            new CScreenFloat("_Amp", 0.2f), new CScreenFloat("_Radius", radius));
     }
 
     protected override void Disabled()

@@ -23,6 +23,8 @@ public sealed class GameScopeRegulator : Component
 
     public float targetZoomRate => float.Lerp(1, maxZoom, (angle - minAngle) / (maxAngle - minAngle));
 
+    float TargetFov => GameCameraController.FovAt(targetZoomRate);
+
     static Camera SceneCamera => GameCameraController.INSTANCE!.sceneCamera;
 
     public static GameScopeRegulator? Create(GameScopeAbs scope, float maxZoom, float dist)
@@ -45,7 +47,7 @@ public sealed class GameScopeRegulator : Component
     {
         enableControl = true;
         if (angle <= minAngle) TurnTo(maxAngle);
-        SceneCamera.FieldOfView = GameCameraController.FovAt(targetZoomRate);
+        SceneCamera.FieldOfView = TargetFov;
     }
 
     protected override void Created() => touchpad.onDrag += OnDrag;
@@ -67,7 +69,7 @@ public sealed class GameScopeRegulator : Component
 
         if (angle > minAngle)
         {
-            SceneCamera.FieldOfView = float.Lerp(SceneCamera.FieldOfView, GameCameraController.FovAt(targetZoomRate), 5 * Time.RealDelta);
+            SceneCamera.FieldOfView = float.Lerp(SceneCamera.FieldOfView, TargetFov, 5 * Time.RealDelta);
             return;
         }
         enableControl = false;

@@ -11,7 +11,8 @@ public sealed class GameSlowMotion : RealTimeScale
     readonly List<SlowMotionInfo> requests = [];
     readonly InjectionRush rush = new();
 
-    public static GameSlowMotion INSTANCE => instance.Alive() ?? (instance = new SceneObject("SlowMotionController").Add<GameSlowMotion>());
+    public static GameSlowMotion INSTANCE =>
+        instance.Alive() ?? (instance = new SceneObject("SlowMotionController").Add<GameSlowMotion>());
 
     /// <summary>A wish that is running already goes to the start of its hold.</summary>
     public void Slow(string motionName, float targetScale, float length, float? duration = null)

@@ -111,7 +111,8 @@ public abstract class GameWeapon : RealTimeScale
     }
 
     SceneObject? Node(string name) =>
-        Owner.GetAllBelow<MeshRenderer>().LastOrDefault(node => node.Owner.Name.Equals(name, StringComparison.OrdinalIgnoreCase))?.Owner;
+        Owner.GetAllBelow<MeshRenderer>().Select(renderer => renderer.Owner)
+            .LastOrDefault(node => node.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
 
     // The muzzle's right axis points down the barrel.
     void FitMuzzle()

@@ -4,7 +4,7 @@ namespace Linxi.Game;
 public partial class GameWeaponGun
 {
     protected const string NormalBullet = "Weapon/Bullet/BulletNormal";
-    protected const float Reach = 1000, MissFlight = 500;
+    protected const float Reach = 1000;
 
     string shotSound = "";
 
@@ -25,6 +25,9 @@ public partial class GameWeaponGun
     /// <summary>Whether the shot that empties the clip starts the reload itself.</summary>
     protected virtual bool ReloadsAtOnce => !GameWeaponController.isAmmoBoxOn;
 
+    /// <summary>Where a bullet flies that hits nothing.</summary>
+    protected Vector3 FarAhead => Muzzle.Position + Eye.Forward * 500;
+
     protected float Force => isAimed ? Stats.fireForceAimed : Stats.fireForce;
 
     /// <summary>The eye's direction, moved by so much to the right and up for every unit ahead.</summary>
@@ -32,7 +35,8 @@ public partial class GameWeaponGun
 
     protected static Vector2 DrawOffset() => new(Rng.Play.Range(-1f, 1f), Rng.Play.Range(-1f, 1f));
 
-    protected static RayHit? Cast(Vector3 direction, float reach) => Physics.Ray(Eye.Position, direction, reach, LayerMask.Except("2DUI"));
+    protected static RayHit? Cast(Vector3 direction, float reach) =>
+        Physics.Ray(Eye.Position, direction, reach, LayerMask.Except("2DUI"));
 
     /// <summary>Aimed, only the end of the clip plays, so that the sights stay on the target.</summary>
     protected virtual void RewindShotClip() => anim["SHOOT"].NormalizedTime = isAimed ? 0.8f : 0;
@@ -41,7 +45,7 @@ public partial class GameWeaponGun
     {
         float spread = isAimed ? 0 : (aimPoint as GameAimPointNormal)?.Spread ?? 0.01f;
         var hit = Cast(Deviated(DrawOffset() * spread), Reach);
-        Launch(Parts.specialBullet ?? PrefabResources.Get(NormalBullet), Muzzle.Position, hit, Muzzle.Position + Eye.Forward * MissFlight);
+        Launch(Parts.specialBullet ?? PrefabResources.Get(NormalBullet), Muzzle.Position, hit, FarAhead);
     }
 
     protected virtual void Recoil()

@@ -9,7 +9,8 @@ public sealed class GameWeaponShotgun : GameWeaponShotgunAbs
     float reloadTimer;
     bool isReloadEnd;
 
-    public override bool canFire => HasRested(fireInterval) && canChange && (currentClipBullet > 0 || GameWeaponController.isAmmoBoxOn);
+    public override bool canFire =>
+        HasRested(fireInterval) && canChange && (currentClipBullet > 0 || GameWeaponController.isAmmoBoxOn);
 
     protected override float GlowTime => 0.2f;
     protected override string SpentCase => "Weapon/shellShotgun";

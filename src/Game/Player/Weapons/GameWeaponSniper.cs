@@ -59,8 +59,13 @@ public sealed class GameWeaponSniper : GameWeaponGun
 
         bool isInjected = isAimed && Time.Speed < 1;
         var bullet = PrefabResources.Get(isInjected ? "Weapon/Bullet/SniperBulletInjection" : NormalBullet);
-        var start = !isAimed ? Muzzle.Position : isInjected == hit.HasValue ? Eye.Position + Eye.Forward - Eye.Up * 0.1f : Eye.Position;
-        Launch(bullet, start, hit, Muzzle.Position + Eye.Forward * MissFlight);
+        var start = (isAimed, isInjected, hit.HasValue) switch
+        {
+            (false, _, _) => Muzzle.Position,
+            (_, true, true) or (_, false, false) => Eye.Position + Eye.Forward - Eye.Up * 0.1f,
+            _ => Eye.Position,
+        };
+        Launch(bullet, start, hit, FarAhead);
     }
 
     protected override void Recoil() => Rig.ApplyFire(Force);

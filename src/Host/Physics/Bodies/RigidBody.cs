@@ -149,7 +149,8 @@ public sealed class RigidBody : Component
         solver.SetMassInertia(Mass);
     }
 
-    bool IsPart(ConvexCollider collider) => collider is { IsRunning: true, IsTrigger: false } && collider.Owner.GetAbove<RigidBody>() == this;
+    bool IsPart(ConvexCollider collider) =>
+        collider is { IsRunning: true, IsTrigger: false } && collider.Owner.GetAbove<RigidBody>() == this;
 
     void TakePose()
     {

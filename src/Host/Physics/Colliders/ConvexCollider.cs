@@ -65,7 +65,7 @@ public abstract class ConvexCollider : Collider
         if (!Shape.LocalRayCast(start, Vector3.Transform(direction, back), out var normal, out float rest) || rest <= 0) return null;
 
         float distance = skipped + rest;
-        return distance <= length ? new RayHit(this, origin + direction * distance, Vector3.Transform(normal, Rotation), distance) : null;
+        return distance <= length ? new RayHit(this, origin + direction * distance, Rotation.Turn(normal), distance) : null;
     }
 
     protected override void Enabled()

@@ -26,7 +26,7 @@ public sealed class MeshCollider : Collider
         var points = Array.ConvertAll(mesh.Positions, point => Vector3.Transform(point, world));
         bounds = Box.Around(points);
 
-        var triangles = mesh.Triangles.Chunk(3).Select(corner => new JTriangle(points[corner[0]], points[corner[1]], points[corner[2]]));
+        var triangles = mesh.Triangles.Chunk(3).Select(at => new JTriangle(points[at[0]], points[at[1]], points[at[2]]));
         var welded = new TriangleMesh(triangles, ignoreDegenerated: true);
         body = Simulation.AddFixed(this, Enumerable.Range(0, welded.Indices.Length).Select(i => new LevelTriangle(this, welded, i)));
     }
