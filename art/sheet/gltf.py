@@ -51,7 +51,8 @@ class Model:
         view = self.json["bufferViews"][accessor["bufferView"]]
         kind, width = np.dtype(COMPONENTS[accessor["componentType"]]), WIDTHS[accessor["type"]]
         start = view.get("byteOffset", 0) + accessor.get("byteOffset", 0)
-        return np.ndarray((accessor["count"], width), kind, self.data, start, (view.get("byteStride", kind.itemsize * width), kind.itemsize))
+        strides = view.get("byteStride", kind.itemsize * width), kind.itemsize
+        return np.ndarray((accessor["count"], width), kind, self.data, start, strides)
 
     def picture(self, texture):
         view = self.json["bufferViews"][self.json["images"][self.json["textures"][texture]["source"]]["bufferView"]]

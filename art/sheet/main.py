@@ -52,7 +52,8 @@ def figure_sheet(studio, model):
 
     def whole(mesh, yaw):
         pieces = model.pieces(pose, mesh)
-        return labelled(studio.shoot(model, pieces + FLOOR, View((0, .92, 0), 1.95, yaw), (300, 620)), f"{mesh} {triangles(pieces)}")
+        picture = studio.shoot(model, pieces + FLOOR, View((0, .90, 0), 2.05, yaw), (300, 620))
+        return labelled(picture, f"{mesh} {triangles(pieces)}")
 
     def close(yaw, hidden_rows=0):
         return studio.shoot(model, model.pieces(only="body"), View((0, 1.64, .02), .46, yaw), (450, 450), hidden_rows)
@@ -64,7 +65,8 @@ def figure_sheet(studio, model):
 
 
 def line_up(studio, models, view, size):
-    return joined([labelled(studio.shoot(model, model.pieces(idle_pose(model), "body"), view, size), model.path.stem) for model in models], 6)
+    pictures = [studio.shoot(model, model.pieces(idle_pose(model), "body"), view, size) for model in models]
+    return joined([labelled(picture, model.path.stem) for picture, model in zip(pictures, models)], 6)
 
 
 def thing_row(studio, model):
@@ -78,7 +80,7 @@ def thing_row(studio, model):
 def clip_row(studio, model, name, clip):
     """Figures are seen from the side over a tiled floor; what is held, from the eye at the origin."""
     if is_figure(model):
-        x, _, z = np.mean([piece.places.mean(0) for time in (0, clip.length) for piece in model.pieces(clip.at(time), "body_far")], 0)
+        x, _, z = np.mean([model.pieces(clip.at(time), "body_far")[0].places.mean(0) for time in (0, clip.length)], 0)
         mesh, ground, view = "body", FLOOR, View((x * 1.3, .85, z * 1.3), 2.3, -58, 14)
     else:
         mesh, ground, view = None, [], View((0, 0, .2), .3, 180, 0, field_of_view=74)
@@ -96,28 +98,28 @@ def picture_tile(path):
     return labelled(tile, label)
 
 
-def folder_name(path):
-    return "-".join(path.parent.relative_to(CONTENT).parts)
+def by_folder(paths):
+    ordered = sorted(paths, key=lambda path: (path.parent, path.name))
+    return groupby(ordered, lambda path: "-".join(path.parent.relative_to(CONTENT).parts))
 
 
 def sheets(studio):
     """(name, function that draws it) for every sheet."""
     models = [Model(path) for path in sorted(CONTENT.rglob("*.glb"))]
     figures = [model for model in models if is_figure(model)]
-    yield "figures", lambda: line_up(studio, figures, View((0, .93, 0), 1.95, -15), (320, 600))
+    yield "figures", lambda: line_up(studio, figures, View((0, .92, 0), 2.02, -15), (320, 600))
     yield "faces", lambda: line_up(studio, figures, View((0, 1.57, .12), .5, -12), (320, 420))
     for model in figures:
         yield f"figure-{model.path.stem}", lambda: figure_sheet(studio, model)
-    things = [model for model in models if model.mesh_names and not is_figure(model)]
-    for folder, group in groupby(things, lambda model: folder_name(model.path)):
-        yield f"models-{folder}", lambda: joined([thing_row(studio, model) for model in group], 2)
+    things = {model.path: model for model in models if model.mesh_names and not is_figure(model)}
+    for folder, group in by_folder(things):
+        yield f"models-{folder}", lambda: joined([thing_row(studio, things[path]) for path in group], 2)
     for model in models:
         clips, actor = list(model.clips.items()), model if model.mesh_names else Model(STAND_IN)
         for page, start in enumerate(range(0, len(clips), CLIPS_A_SHEET), 1):
             rows = clips[start:start + CLIPS_A_SHEET]
             yield f"clips-{model.path.stem}-{page}", lambda: joined([clip_row(studio, actor, *row) for row in rows], 1)
-    pictures = sorted((path for path in CONTENT.rglob("*") if path.suffix in (".png", ".jpg")), key=lambda path: (folder_name(path), path))
-    for folder, group in groupby(pictures, folder_name):
+    for folder, group in by_folder([*CONTENT.rglob("*.png"), *CONTENT.rglob("*.jpg")]):
         yield f"pictures-{folder}", lambda: joined([picture_tile(path) for path in group], 6)
 
 

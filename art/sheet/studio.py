@@ -33,7 +33,8 @@ void main()
     n = normalize((t * m.x - s * m.y) * inversesqrt(max(max(dot(t, t), dot(s, s)), 1e-30)) + n * m.z);
     vec4 base = texture(colours, uv);
     if (base.a < 0.3 || fract(uv.y) < hiddenRows) discard;
-    vec3 light = mix(vec3(0.22, 0.20, 0.20), vec3(0.50, 0.55, 0.66), n.y * 0.5 + 0.5) + vec3(0.9, 0.8, 0.66) * max(dot(n, key), 0.0);
+    vec3 light = mix(vec3(0.22, 0.20, 0.20), vec3(0.50, 0.55, 0.66), n.y * 0.5 + 0.5);
+    light += vec3(0.9, 0.8, 0.66) * max(dot(n, key), 0.0);
     result = vec4(pow(pow(base.rgb, vec3(2.2)) * tint * light, vec3(1.0 / 2.2)), 1.0);
 }
 """

@@ -5,8 +5,8 @@ from kit.figure.motion import cycle, keyed, wave
 
 
 def fall(t):
-    return STAND.plus(hips=(10, 3 * wave(t), 0), chest=(-8, 0, 6 * wave(t)), head=(14, 0, 0), jaw=12, limp=.6).but(
-        foot_l=(.16, .06 + .16 * wave(t), .26 + .10 * wave(t, .25)), foot_r=(.16, -.08 - .16 * wave(t), .22 - .10 * wave(t, .25)),
+    return STAND.plus(hips=(10, 3 * wave(t), 0), chest=(-8, 0, 6 * wave(t)), head=(14, 0, 0), jaw=12, limp=.4).but(
+        foot_l=(.16, .06 + .16 * wave(t), .30 + .10 * wave(t, .25)), foot_r=(.16, -.08 - .16 * wave(t), .28 - .10 * wave(t, .25)),
         hand_l=(.38, .10 + .14 * wave(t), .18 + .12 * wave(t, .25)), hand_r=(.38, .10 - .14 * wave(t), .18 - .12 * wave(t, .25)),
         elbow=(.4, -.6, -1))
 
@@ -20,7 +20,7 @@ def land():
 
 
 def crash():
-    buckled = ALL_FOURS.plus(hips=(-22, 0, 0), foot=(0, .2, 0)).but(grip=(0, 0, 0, 0), hand=(.30, .24, -.2))
+    buckled = ALL_FOURS.plus(hips=(-22, 0, 0), foot=(0, .2, 0)).but(grip=(0, 0, 0, 0), hand=(.30, .24, -.25))
     bounce = FLAT.plus(at=(0, 0, .05), chest=(-8, 0, 0), foot_l=(0, .1, .28), foot_r=(0, .04, .18))
     return keyed((0, fall(0)), (.11, buckled), (.24, FLAT), (.35, bounce), (.52, FLAT), (.8, FLAT), footfalls=[.24])
 

@@ -11,7 +11,8 @@ BODY_HIT = STAND.plus(at=(0, -.13, -.04), hips=(6, 0, 0), spine=(12, 0, 0), ches
 def arm_hit(side):
     """Spun by the left (1) or right (-1) shoulder."""
     struck, other = ("hand_l", "hand_r")[::side]
-    return STAND.plus(at=(.02 * side, -.06, -.01), hips=(0, 0, 10 * side), spine=(-5, 0, 13 * side), chest=(-7, 4 * side, 19 * side),
+    return STAND.plus(at=(.02 * side, -.06, -.01), hips=(0, 0, 10 * side), spine=(-5, 0, 13 * side),
+                      chest=(-7, 4 * side, 19 * side),
                       head=(6, -10 * side, -16 * side), jaw=10).but(**{struck: (.32, -.22, -.32), other: (-.02, .32, -.34)})
 
 

@@ -10,7 +10,8 @@ def striding(t, height, bob, roll, twist, lowest=.04):
     dip, over, turn = -wave(2 * t, .25 - 2 * lowest), wave(t, -.03), wave(t, .25)
     return STAND.but(at=(0, 0, height), hips=(3, 0, 0), spine=(5, 1, 0), chest=(9, 2, 0)).plus(
         at=(.007 * roll * over, -.012 * dip, bob * dip), hips=(0, -.6 * roll * over, -twist * turn),
-        spine=(-1.5 * dip, roll * wave(t, -.08), .7 * twist * turn), chest=(-2 * wave(2 * t, .05), .4 * roll * wave(t, -.15), twist * turn),
+        spine=(-1.5 * dip, roll * wave(t, -.08), .7 * twist * turn),
+        chest=(-2 * wave(2 * t, .05), .4 * roll * wave(t, -.15), twist * turn),
         head=(3 * wave(2 * t, -.1), -roll * wave(t, -.22), -.6 * twist * turn), jaw=2 + 4 * wave(t, .1))
 
 
@@ -18,8 +19,10 @@ def shamble(t):
     """The right leg is dragged; the left hand gropes ahead."""
     lurch = pulse(t, .68, .15)
     return striding(t, .895, .014, 5, 8).plus(
-        at=(0, .02 * lurch, -.025 * lurch), hips=(2, 0, -7), spine=(5 * lurch, -7 * lurch, 3), head=(-3, 5 + 6 * pulse(t, .78, .15), 3),
-    ).but(hand_l=(.03 + .03 * wave(t), .44 + .03 * wave(t, .6), -.19 + .05 * wave(2 * t, -.2)), wrist_l=(24 + 10 * wave(2 * t, -.35), 70),
+        at=(0, .02 * lurch, -.025 * lurch), hips=(2, 0, -7), spine=(5 * lurch, -7 * lurch, 3),
+        head=(-3, 5 + 6 * pulse(t, .78, .15), 3),
+    ).but(hand_l=(.03 + .03 * wave(t), .44 + .03 * wave(t, .6), -.19 + .05 * wave(2 * t, -.2)),
+          wrist_l=(24 + 10 * wave(2 * t, -.35), 70),
           hand_r=(.10 + .03 * wave(t, .5), .06 + .15 * wave(t, .15), -.52), knee_r=22)
 
 

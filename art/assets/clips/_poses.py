@@ -13,8 +13,8 @@ SUPINE = UPRIGHT.but(
 
 PRONE = UPRIGHT.but(
     at=(0, .55, .11), hips=(89, 0, -3), chest=(0, -3, 4), neck=(-4, 0, -22), head=(-4, 0, -46), jaw=6, limp=1,
-    foot_l=(.17, -.31, .085), knee_l=25, foot_r=(.24, -.22, .085), knee_r=60,
-    hand_l=(.20, -.48, -.2), elbow_l=(1, -.3, 0), hand_r=(.20, .30, -.2), elbow_r=(1, -.1, -.5), wrist=(0, 60))
+    foot_l=(.17, -.32, .085), knee_l=25, foot_r=(.24, -.27, .085), knee_r=60,
+    hand_l=(.22, -.46, -.2), elbow_l=(1, -.3, 0), hand_r=(.20, .30, -.2), elbow_r=(1, -.1, -.5), wrist_l=(25, 0), wrist_r=(0, 60))
 
 # On the knees, the feet where they stood.
 KNEEL = STAND.but(
@@ -24,7 +24,7 @@ KNEEL = STAND.but(
 # Up on one foot and one hand, on the way from the ground.
 CROUCH = STAND.but(
     at=(0, -.14, .50), hips=(44, 0, -6), spine=(14, 0, 0), chest=(12, 0, 6), neck=(-10, 0, 0), head=(-26, 6, 0),
-    foot_r=(.15, -.34, .16), sole_r=(55, 10), knee_l=16, hand_l=(.08, .10, -.40), hand_r=(.06, .10, -.54))
+    foot_r=(.15, -.34, .16), sole_r=(55, 10), knee_l=16, hand_l=(.08, .10, -.40), hand_r=(.06, .16, -.52), wrist=(-15, 70))
 
 STOOP = STAND.plus(at=(0, -.07, -.10), hips=(22, 0, 0), spine=(14, 0, 0), chest=(12, 0, 0), head=(16, 0, 0), hand_l=(0, -.14, -.07))
 

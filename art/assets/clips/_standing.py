@@ -32,5 +32,6 @@ SNIFF = dict(head=(-12, 8, 0), jaw=8)
 CLIPS = {
     "Idle": cycle(4, sway),
     "Idle2": cycle(4, heave),
-    "Look": keyed((0, STAND), (.5, look(1)), (1.2, look(1).plus(**SNIFF)), (1.8, look(-1)), (2.4, look(-1).plus(**SNIFF)), (3, STAND)),
+    "Look": keyed((0, STAND), (.5, look(1)), (1.2, look(1).plus(**SNIFF)), (1.8, look(-1)), (2.4, look(-1).plus(**SNIFF)),
+                  (3, STAND)),
 }

@@ -4,7 +4,7 @@ from kit.figure import motion, skeleton
 from kit.figure.glb import FigureFile
 from kit.paths import content
 
-clips = {name: clip for group in (_standing, _gaits, _blows, _flinches, _deaths, _ground, _falls) for name, clip in group.CLIPS.items()}
+clips = _standing.CLIPS | _gaits.CLIPS | _blows.CLIPS | _flinches.CLIPS | _deaths.CLIPS | _ground.CLIPS | _falls.CLIPS
 file = FigureFile(skeleton.bones())
 motion.add_clips(file, clips)
 file.save(content("Clips/Zombie.glb"))

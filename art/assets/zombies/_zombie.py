@@ -1,4 +1,4 @@
-"""What all common enemies share."""
+"""Where the model of an enemy type goes."""
 from kit.figure import model
 from kit.paths import content
 

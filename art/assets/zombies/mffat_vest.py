@@ -4,9 +4,9 @@ from kit.figure.clothes import Shoes, Top, Trousers
 from kit.figure.look import Build, Face, Look, Wound
 
 make("mffat_vest", Look(
-    skin=(.72, .62, .56),
+    skin=(.70, .63, .57),
     build=Build(limbs=1.42, waist=1.42, shoulders=1.2, hips=1.26, neck=1.4, belly=1.15, bust=.35, arms_out=8),
-    face=Face(size=1.12, width=1.08, jaw=1.2, nose=.8, nose_width=1.45, cheeks=1, eyes_open=.8, beard=.45, gape=.9),
+    face=Face(size=1.12, width=1.08, jaw=1.05, nose=.8, nose_width=1.45, cheeks=1, eyes_open=.8, beard=.45, gape=.9),
     clothes=[Top((.80, .78, .70), sleeves=(0, 0), hem=1.08, loose=.003, fitted=True, neckline=.12, collar=0, buttons=False),
              Trousers((.30, .34, .46), length=(.60, .56), loose=.007), Shoes((.22, .17, .12), slim=1.1)],
     headwear=[],

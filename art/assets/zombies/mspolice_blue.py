@@ -17,6 +17,6 @@ make("mspolice_blue", Look(
              Badge((.85, .72, .32), .085, 1.34, over=.025), Badge((.82, .84, .86), 0, 1.25, (.075, .018), over=.023),
              Trousers(NAVY, stripe=(.40, .52, .72), torn=.3), Belt((.07, .07, .07), over=.018, pouches=[HOLSTER, CUFFS]),
              Shoes((.08, .08, .09))],
-    headwear=[Hair((.16, .13, .10), thick=.003), PeakedCap(NAVY)],
+    headwear=[Hair((.16, .13, .10)), PeakedCap(NAVY)],
     wounds=[Wound((.40, -.02, 1.10), .030), Wound((-.05, -.02, 1.50), .024)],
     seed=9))

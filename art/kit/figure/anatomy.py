@@ -44,7 +44,8 @@ class Anatomy:
         hips, waist, wide = b.hips, b.waist, b.shoulders
         deep = (waist + wide) / 2
         seat = [(.845, .085 * hips, .062, 0), (.92, .160 * hips, .102 * hips, -.006)]
-        chest = [(1.26, .160 * deep, .112 * deep, .002), (1.34, .168 * wide, .113 * deep, -.003), (1.405, .160 * wide, .096 * deep, -.010),
+        chest = [(1.26, .160 * deep, .112 * deep, .002), (1.34, .168 * wide, .113 * deep, -.003),
+                 (1.405, .160 * wide, .096 * deep, -.010),
                  (1.455, .112 * wide, .072 * deep, -.018), (1.495, .062 * b.neck, .056 * b.neck, -.02), (1.515, .045, .045, -.02)]
         self.trunk = _upright([*seat, (.99, .156 * hips, .100 * hips, 0), (1.08, .141 * waist, .092 * waist, .004),
                                (1.16, .146 * waist, .099 * waist, .005), *chest])
@@ -52,16 +53,16 @@ class Anatomy:
         widest = max(hips, waist)
         self.drape = _upright([(.70, .178 * widest, .120 * widest, -.004), (.92, .170 * widest, .114 * widest, -.005),
                                (1.10, .156 * waist, .107 * waist, .002), *chest])
+        slope = _scaled([(0, .030, .032), (1, .030, .040)], max(b.limbs, .9) ** 1.3)
         self.masses = [(Ball((.068 * hips, .058, .925), (.078 * hips, .066 * hips, .085)), .04),
                        (Ball((.080 * wide, .085 * deep, 1.345), (.055, .030, .075)), .035),
-                       (Loft((.025, .038, 1.485), self.shoulder + vec(-.02, .004, .008), [(0, .030, .032), (1, .030, .040)]), .035)]
+                       (Loft((.025, .038, 1.485), self.shoulder + vec(-.02, .004, .008), slope), .035)]
         if b.bust:
-            self.masses.append((Ball((.068 * wide, -.082 * deep, 1.275), vec(.058, .060, .058) * (.75 + .3 * b.bust)), .035))
+            self.masses.append((Ball((.052 * wide, -.076 * deep, 1.28), vec(.078, .056, .058) * (.75 + .3 * b.bust)), .04))
         if b.belly:
             self.masses.append((Ball((0, -.045 - .035 * b.belly, 1.09), vec(.15, .12, .14) + vec(.07, .075, .045) * b.belly), .06))
         self.neck = Loft((0, .030, 1.44), (0, .004, 1.62), _scaled([(0, .060, .058), (.4, .050, .053), (1, .050, .054)], b.neck))
-        self.sinews = [(Loft((.018, -.058 * deep, 1.432), self.shoulder + vec(-.02, -.022, .03), [(0, .009, .009), (1, .010, .010)]), .016),
-                       (Loft((.010, -.044, 1.445), (.040 * b.neck, .012, 1.58), [(0, .008, .008), (1, .012, .012)]), .012),
+        self.sinews = [(Loft((.010, -.044, 1.445), (.034 * b.neck, .012, 1.58), [(0, .008, .008), (1, .011, .011)]), .012),
                        (Ball((0, -.036 * b.neck, 1.515), (.010, .012, .016)), .012)]
 
     def _limbs(self):
@@ -71,25 +72,29 @@ class Anatomy:
         self.forearm = Loft(self.elbow, self.wrist, _scaled([(0, .036, .036), (.22, .037, .042), (.6, .028, .032)], thick)
                             + _scaled([(.9, .019, .026), (1.04, .019, .027)], thick ** .5))
         self.thigh = Loft(self.hip, self.knee, _scaled(
-            [(-.02, .078, .090), (.25, .078, .087, .004), (.6, .064, .070, .005), (.9, .049, .053), (1, .049, .053, .003)], thick ** .8))
+            [(-.02, .078, .090), (.25, .078, .087, .004), (.6, .064, .070, .005), (.9, .049, .053), (1, .049, .053, .003)],
+            thick ** .8))
         self.calf = Loft(self.knee, self.ankle, _scaled(
-            [(0, .049, .052, .003), (.1, .045, .049), (.3, .051, .056, -.010), (.65, .036, .039, -.004), (.9, .027, .032), (1.05, .031, .037)],
+            [(0, .049, .052, .003), (.1, .045, .049), (.3, .051, .056, -.010), (.65, .036, .039, -.004), (.9, .027, .032),
+             (1.05, .031, .037)],
             thick ** .7))
         self.heel, self.toes = self.ankle * vec(1, 1, 0) + vec(0, .028, .032), self.ankle * vec(1, 1, 0) + vec(.008, -.155, .018)
-        self.foot = Loft(self.heel, self.toes, [(0, .028, .032), (.35, .033, .042, .016), (.75, .043, .023, .003), (1, .042, .015, -.002)],
+        self.foot = Loft(self.heel, self.toes,
+                         [(0, .028, .032), (.35, .033, .042, .016), (.75, .043, .023, .003), (1, .042, .015, -.002)],
                          front=(0, 0, 1), cap=.03)
 
     def _hand(self, curl):
-        along, front = unit(self.wrist - self.elbow), vec(0, -1, 0)
-        self.palm_way = np.cross(front, along) * -1
+        along, front, size = unit(self.wrist - self.elbow), vec(0, -1, 0), .95 * self.build.hands
+        self.palm_way = np.cross(along, front)
 
         def at(down, ahead, inwards):
-            return self.wrist + along * F(down) + front * F(ahead) + self.palm_way * F(inwards)
+            return self.wrist + (along * F(down) + front * F(ahead) + self.palm_way * F(inwards)) * F(size)
 
         def bone(start, end, thick, thin, softness):
-            return Loft(start, end, [(0, thick, thick), (1, thin, thin)], front=front + along * F(.01), cap=thin), softness
+            return Loft(start, end, _scaled([(0, thick, thick), (1, thin, thin)], size), front=front, cap=thin), softness
 
-        self.palm = Loft(at(-.01, 0, 0), at(.085, 0, 0), [(0, .017, .026), (.5, .016, .040), (1, .012, .043)], front=front)
+        self.palm = Loft(at(-.01, 0, 0), at(.085, 0, 0), _scaled([(0, .017, .026), (.5, .016, .040), (1, .012, .043)], size),
+                         front=front)
         self.fingers, self.tips = [], [at(.092, .080, .040)]
         for i, (length, across) in enumerate([(.092, .034), (.102, .0115), (.095, -.0115), (.076, -.033)]):
             knuckle = at(.088 - .004 * abs(i - 1), across, -.002)
@@ -154,8 +159,8 @@ class BodyPoints:
     def on_arm(self):
         """0..1: fades over the shoulder, but is sharp where the arm hangs free."""
         softness = F(.008) + F(.045) * step(.30, .05, self.down_arm)
-        return step(-softness, softness, self.trunk - np.minimum(self.arm, self.hand)) * step(.08, .16, self.x) * (self.z > .72) * (
-            np.minimum(self.arm, self.hand) < self.leg)
+        limb = np.minimum(self.arm, self.hand)
+        return step(-softness, softness, self.trunk - limb) * step(.08, .16, self.x) * (self.z > .72) * (limb < self.leg)
 
     @cached_property
     def ribs(self):
@@ -175,13 +180,15 @@ class BodyPoints:
     @cached_property
     def stump(self):
         """Height over the torn end of the neck, which lies hidden in the head."""
-        return self.z - F(STUMP_TOP) - F(.38) * self.y - noise(self.p, .022, 7) * F(.004)
+        return self.z - F(STUMP_TOP) - F(.38) * self.y - noise(self.p, .02, 7) * F(.005)
 
     @cached_property
     def skin(self):
         anatomy, bony = self.anatomy, F(self.anatomy.build.bony)
         spine = step(.022, .004, self.x) * (self.y > 0) * (1 + np.sin(self.z * F(170)) * F(.5)) * step(1, 1.1, self.z)
-        trunk = self.trunk - bony * (self.ribs * self.in_rib_cage * step(.01, .04, self.x) * F(.0035) + spine * F(.006))
+        collarbone = step(.014, 0, np.abs(self.z - F(1.428) - self.x * F(.1))) * (self.y < 0)
+        ribs = self.ribs * self.in_rib_cage * step(.01, .04, self.x)
+        trunk = self.trunk - bony * (ribs * F(.0035) + spine * F(.006) + collarbone * F(.004))
         field = melt(blend(trunk, self.neck, .025), anatomy.sinews, self.half)
         field = blend(field, blend(self.arm, self.hand, .008), .022)
         field = blend(field, blend(self.leg, anatomy.foot(self.half), .02), .02)

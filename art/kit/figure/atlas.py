@@ -18,7 +18,8 @@ def pack(ob, rectangle, size, enlarge):
     mesh.from_mesh(ob.data)
     layer = mesh.loops.layers.uv.active
     islands = list(bake.islands(mesh, layer))
-    shapes = [_true_to_size(island, layer) * enlarge(np.mean([face.calc_center_median() for face in island], 0)) for island in islands]
+    centres = [np.mean([face.calc_center_median() for face in island], 0) for island in islands]
+    shapes = [_true_to_size(island, layer) * enlarge(centre) for island, centre in zip(islands, centres)]
     scale = np.sqrt(.74 * width * height / sum(map(_area, shapes))) / CELL
     while not (placed := _place_all([shape * scale for shape in shapes], height // CELL, width // CELL)):
         scale *= .96

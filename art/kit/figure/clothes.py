@@ -3,50 +3,11 @@ from dataclasses import dataclass
 
 import numpy as np
 
-from ..materials import flat, mix, weave
+from ..materials import flat, mix
 from ..sdf import F, Loft, blend, clouds, noise, step, vec
+from .cloth import band, fabric, folds, frayed, patch, rags
 
 WAIST = 1.01
-
-
-def band(value, centre, half_width):
-    """1 within a stripe, with edges as soft as a texel."""
-    return step(half_width + .0012, half_width - .0012, np.abs(value - centre))
-
-
-def patch(at, x, z, half_width, half_height, both_sides=False):
-    """Distance to a rectangle on the figure's front."""
-    across = (at.x if both_sides else at.p[0]) - F(x)
-    return np.maximum(np.maximum(np.abs(across) - F(half_width), np.abs(at.z - F(z)) - F(half_height)), at.y)
-
-
-def folds(at, seed, stretch):
-    """Sharp ridges with soft valleys between them, about -1..1."""
-    bent = at.p + noise(at.p, .14, seed + 3)[None] * F(.022)
-    return F(.8) - np.sqrt(noise(bent, .07, seed + at.seed, stretch) ** 2 + F(.02))
-
-
-def rags(at, amount, seed):
-    """Above zero where cloth is torn away, as it is over every wound."""
-    holes = (clouds(at.p, .15, seed + at.seed, 3, (1, 1, 1.5)) - F(2.3 - 1.4 * amount)) * F(.04)
-    return np.maximum(holes, F(.010) - at.wound + noise(at.p, .03, seed) * F(.006))
-
-
-def frayed(at, amount):
-    return noise(at.p, .035, 41 + at.seed, (1, 1, 3)) * F(.004 + .022 * amount)
-
-
-def fabric(at, colour, pattern):
-    """Cloth with its pattern running round trunk, arms and legs, faded on the ridges and grimy in the creases."""
-    arm = at.anatomy.upper_arm
-    offset = at.half - arm.a[:, None]
-    sleeve = at.on_arm > .5
-    around = np.where(sleeve, np.arctan2(arm.side @ offset, arm.front @ offset) * F(.055), np.arctan2(at.p[0], -at.y) * F(.15))
-    if pattern == "camouflage":
-        around = at.p[0] + at.y * F(.8)
-    cloth = weave(around, np.where(sleeve, arm.axis @ offset, at.z), pattern, colour)
-    seams = np.maximum(band(at.on_arm, .5, .02), band(at.y, .012, .0004))
-    return cloth * (1 + clouds(at.p, .06, 135, 3) * F(.06)) * (1 - F(.2) * seams)
 
 
 @dataclass
@@ -75,13 +36,14 @@ class Top:
         return np.maximum(round_neck, np.minimum(v, -at.y))
 
     def distance(self, at):
-        creases = folds(at, 31, (.8, .8, 2.2)) * step(1.45, 1.25, at.z) + folds(at, 32, (2, 2, .55)) * step(.16, 0, np.abs(at.z - F(1.06)))
-        body = (at.trunk if self.fitted else at.drape) - F(self.loose) - np.maximum(creases + F(.4), 0) * F(.002 + self.loose * .25)
+        creases = folds(at, 31, (.8, .8, 2.2)) * step(1.45, 1.25, at.z)
+        creases += folds(at, 32, (2, 2, .55)) * step(.16, 0, np.abs(at.z - F(1.06)))
+        body = (at.trunk if self.fitted else at.drape) - F(self.loose) - np.maximum(creases + F(.4), 0) * F(.003 + self.loose * .3)
         field = np.maximum(body, F(self.hem) - at.z + frayed(at, self.torn))
         if max(self.sleeves):
             bunched = F(.35) + step(.25, 0, np.abs(at.down_arm - F(.55)))
             sleeve = at.arm - F(self.loose) - F(.008) * step(.5, 1, at.down_arm)
-            sleeve -= np.maximum(folds(at, 35, (.9, 1.8, .6)) + F(.4), 0) * bunched * F(.0032)
+            sleeve -= np.maximum(folds(at, 35, (.9, 1.8, .6)) + F(.4), 0) * bunched * F(.005)
             cuff = (at.down_arm - at.by_side(*self.sleeves)) * F(.55) + frayed(at, self.torn * .7)
             field = blend(field, np.maximum(sleeve, cuff), .014)
         else:
@@ -93,8 +55,8 @@ class Top:
         return np.maximum(field, rags(at, self.torn, 51))
 
     def _collar(self, at):
-        rim = at.z - F(1.488) - F(.48) * at.y
-        ring = np.maximum(at.neck - F(self.loose + .012) + rim * F(.55), np.abs(rim) - F(self.collar))
+        rim = at.z - F(1.492) - F(.42) * at.y
+        ring = np.maximum(at.neck - F(self.loose + .020) + rim * F(.75), np.abs(rim) - F(self.collar))
         return np.maximum(ring, np.minimum(F(.020 + self.gap) - at.x - rim * F(.5), -at.y))
 
     def paint(self, at):
@@ -103,7 +65,8 @@ class Top:
         if self.stripe:
             outer = np.abs(at.y - F(.012))
             on_top = (at.normal[2] > 0) * (at.x > .08) * np.maximum(at.on_arm, at.z > 1.42)
-            colour = mix(colour, self.stripe, np.maximum(band(outer, .012, .006) * on_top, band(at.z, 1.31, .022) * (1 - at.on_arm)))
+            colour = mix(colour, self.stripe,
+                         np.maximum(band(outer, .012, .006) * on_top, band(at.z, 1.31, .022) * (1 - at.on_arm)))
         if self.pockets:
             pocket = patch(at, .085 * at.anatomy.build.shoulders, 1.295, .038, .045, both_sides=True)
             colour = colour * (1 - F(.45) * np.maximum(band(pocket, 0, .0015), band(at.z, 1.315, .0015) * (pocket < 0)))
@@ -111,7 +74,8 @@ class Top:
             colour = colour * (1 - F(.35) * band(at.x, .014, .0012) * front)
             colour = mix(colour, vec(.16, .14, .12), band(np.hypot(at.x, at.z % F(.085) - F(.04)), 0, .005) * front)
         if self.neckline > .15 and self.collar:
-            colour = colour * (1 - F(.5) * band(self._opening(at) + step(1.46 - self.neckline, 1.42, at.z) * F(.04), -.004, .002) * front)
+            lapel = band(self._opening(at) + step(1.46 - self.neckline, 1.42, at.z) * F(.04), -.004, .002)
+            colour = colour * (1 - F(.5) * lapel * front)
         return colour * (1 - F(.22) * step(-.010, -.004, self._opening(at)))
 
 
@@ -128,7 +92,7 @@ class Trousers:
     def distance(self, at):
         bunched = F(.3) + step(.72, .98, at.down_leg) + step(.16, 0, np.abs(at.down_leg - F(.5))) + step(.2, 0, at.down_leg) * F(.5)
         creases = np.maximum(folds(at, 37, (1.7, 1.7, .6)) + F(.4), 0) * bunched + np.maximum(folds(at, 38, (.8, .8, 4)), 0)
-        leg = at.leg - F(self.loose) * (1 + F(1.5) * step(.55, .95, at.down_leg)) * step(-.25, .2, at.down_leg) - creases * F(.0038)
+        leg = at.leg - F(self.loose) * (1 + F(1.5) * step(.55, .95, at.down_leg)) * step(-.25, .2, at.down_leg) - creases * F(.0055)
         leg = np.maximum(leg, (at.down_leg - at.by_side(*self.length)) * F(.8) + frayed(at, self.torn))
         seat = np.maximum(at.trunk - F(.006), at.z - F(WAIST))
         return np.maximum(blend(seat, leg, .018), rags(at, self.torn, 57))
@@ -158,13 +122,14 @@ class Skirt:
     def distance(self, at):
         hips, down = at.anatomy.build.hips, (F(WAIST + .06) - at.z) / F(.45)
         over_hips = step(-.1, .38, down)
-        wide = F(.128) + F(.176 * hips - .128) * over_hips + F(.030 + self.flare) * down
-        deep = F(.090) + F(.128 * hips - .090) * over_hips + F(self.flare - .004) * down
+        waist = F(.140 * at.look.build.waist + .010)
+        wide = waist + (F(.160 * hips) - waist) * over_hips + F(.040 + self.flare) * down
+        deep = waist * F(.7) + (F(.120 * hips) - waist * F(.7)) * over_hips + F(self.flare - .006) * down
         around = np.arctan2(at.y, at.p[0])
-        ripple = np.sin(around * 11 + noise(at.p, .25, 7) * F(1.5)) * F(self.pleats) * down + folds(at, 39, (2, 2, .7)) * F(.0015)
-        field = (np.hypot(at.x / wide, (at.y - F(.012)) / deep) - 1) * deep - ripple
-        field = np.maximum(field, np.maximum(at.z - F(WAIST + .07), F(self.hem) - at.z + frayed(at, self.torn)))
-        return field
+        ripple = np.sin(around * 11 + noise(at.p, .25, 7) * F(1.5)) * F(self.pleats) * down + folds(at, 39, (.9, .9, 3)) * F(.003)
+        field = (np.hypot(at.x / wide, (at.y - F(.016) * over_hips) / deep) - 1) * deep - ripple
+        field = blend(field, at.trunk - F(.005), .012)
+        return np.maximum(field, np.maximum(at.z - F(WAIST + .07), F(self.hem) - at.z + frayed(at, self.torn)))
 
     def paint(self, at):
         return fabric(at, self.colour, self.pattern) * (1 - F(.85) * step(-.5, -.85, at.normal[2]))

@@ -1,12 +1,13 @@
 """The colours of skin, face, eyes and teeth, and where blood and dirt gather."""
 import numpy as np
 
-from ..materials import DIRT, flat, lines, mix
+from ..materials import flat, lines, mix
 from ..sdf import F, clouds, noise, step, vec
 from .head import EYE
 
-FRESH_BLOOD, OLD_BLOOD, SOAKED = vec(.40, .030, .025), vec(.17, .030, .022), vec(.80, .44, .36)
+FRESH_BLOOD, OLD_BLOOD, SOAKED = vec(.37, .035, .028), vec(.16, .038, .028), vec(.72, .46, .37)
 BRUISE, BONE = vec(.17, .10, .13), vec(.78, .70, .54)
+DIRT, STAINED = vec(.20, .16, .11), vec(.78, .73, .62)
 
 
 def complexion(p, look):
@@ -29,7 +30,10 @@ def meat(p):
 
 def soiled(colour, p, dirt, blood, seed):
     """Grime, and blood that soaks in, runs down and spatters; dirt and blood are amounts, 0..1."""
-    colour = mix(colour, DIRT, np.clip(dirt * (F(.55) + clouds(p, .14, 111 + seed) * F(.4)), 0, .8))
+    colour = mix(colour, colour.mean(0, keepdims=True), np.minimum(dirt * F(.7), F(.25)))
+    smears = clouds(p, .16, 111 + seed, 6, (1, 1, 1.8))
+    colour = mix(colour, colour * STAINED[:, None], step(-.1, .7, smears) * np.minimum(dirt * F(2.2), 1))
+    colour = mix(colour, DIRT, np.clip(dirt * (F(.3) + clouds(p, .09, 112 + seed, 5) * F(.45)), 0, .8))
     runs = noise(p, .016, 119, (1, 1, 12)) * F(.17)
     wet = blood * F(1.3) + (clouds(p, .07, 115 + seed, 5) * F(.22) + runs) * step(0, .25, blood)
     colour = mix(colour, colour * SOAKED[:, None], step(.25, .75, wet) * F(.85))
@@ -40,13 +44,14 @@ def soiled(colour, p, dirt, blood, seed):
 
 def body_stains(colour, at):
     """Blood down the chest, round wounds and on the hands; dirt rising from the street."""
-    bib = step(.19, 0, np.abs(at.p[0] - F(.02 * np.sin(at.seed)))) * step(1.05, 1.52, at.z) * step(.02, -.03, at.y) * (F(.70) - F(.22) * step(1.44, 1.5, at.z))
-    blood = np.maximum(bib, step(.75, 1.3, at.down_arm) * at.on_arm * F(.56))
+    bib = step(.19, 0, np.abs(at.p[0] - F(.02 * np.sin(at.seed)))) * step(1.05, 1.52, at.z) * step(.02, -.03, at.y)
+    bib *= F(.70) - F(.22) * step(1.44, 1.5, at.z)
+    blood = np.maximum(bib, step(.75, 1.3, at.down_arm) * at.on_arm * F(.50))
     for wound in at.look.wounds:
         offset = at.p - vec(*wound.centre)[:, None]
         offset[2] *= np.where(offset[2] < 0, F(.4), F(1))
         blood = np.maximum(blood, step(wound.radius * 2.3, wound.radius * .6, np.sqrt((offset * offset).sum(0))) * F(.85))
-    dirt = (step(.7, 0, at.z) * F(.6) + F(.22)) * F(.4 + .6 * at.look.decay)
+    dirt = (step(.7, 0, at.z) * F(.5) + F(.34)) * F(.35 + .65 * at.look.decay)
     return soiled(colour, at.p, dirt, (blood + F(.07)) * F(at.look.blood), at.seed)
 
 
@@ -55,7 +60,7 @@ def head_stains(colour, at):
     chin = at.near((0, -.088, at.head.mouth_height - .020), .052, (1, 1, 1.15)) * F(.62)
     socket = at.near((EYE[0], -.078, -.020), .024, (1, 1, 2)) * at.in_lost_eye * F(.9)
     blood = np.maximum(np.maximum(chin, socket), step(.010, 0, at.lips) * F(.5)) + F(.07)
-    return soiled(colour, at.world * F(1.8), F(.16 * at.look.decay), blood * F(at.look.blood), at.seed)
+    return soiled(colour, at.world * F(1.8), F(.26 * at.look.decay), blood * F(at.look.blood), at.seed)
 
 
 def body_skin(at):
@@ -67,45 +72,50 @@ def body_skin(at):
     colour = mix(colour, BRUISE, step(.022, .002, at.wound) * F(.8))
     inside = mix(meat(at.p) * F(.8), BONE, step(.5, .9, at.ribs) * at.in_rib_cage)
     colour = mix(body_stains(colour, at), inside, step(.003, -.002, at.wound))
-    colour = mix(colour, meat(at.p) * F(1.25), step(-.005, -.002, at.stump))
+    colour = mix(colour, meat(at.p) * F(1.1), step(-.005, -.002, at.stump))
     return mix(colour, BONE, step(.004, .012, at.stump))
 
 
 def face_skin(at):
     face, decay = at.face, F(at.look.decay)
     colour = complexion(at.world * F(1.5), at.look)
-    colour = mix(colour, BRUISE, at.near(EYE + vec(-.002, -.008, -.002), .029, (1.05, 1, .85)) * (F(.2) + F(.72) * decay))
+    colour = mix(colour, BRUISE, at.near(EYE + vec(-.002, -.008, -.002), .029, (1.05, 1, .85)) * (F(.12) + F(.76) * decay))
     colour = mix(colour, colour * vec(.62, .58, .62)[:, None], at.near((.052, -.055, -.056), .032) * F(max(-face.cheeks, 0)))
-    colour = mix(colour, colour * vec(1.02, .76, .72)[:, None], np.maximum(at.near((0, -.106, -.036), .02), step(.070, .080, at.x)) * F(.7))
+    nose_and_ears = np.maximum(at.near((0, -.106, -.036), .02), step(.070, .080, at.x))
+    colour = mix(colour, colour * vec(1.02, .76, .72)[:, None], nose_and_ears * F(.55))
     colour = colour * (1 - F(.42) * at.wrinkles)
     colour = mix(colour, face.brows, _facial_hair(at))
-    colour = mix(colour, face.lips, step(.0075, .0035, at.lips) * F(.85))
+    colour = mix(colour, face.lips, step(.0070, .0035, at.lips + step(.012, .032, at.x) * F(.004)) * F(.8))
     lid_rim = step(.0026, .0008, at.eye_slit) * step(.018, .014, np.abs(at.x - EYE[0])) * (at.y < -.06)
     colour = mix(colour, vec(.12, .07, .06) + vec(.18, -.02, -.01) * decay, lid_rim)
     colour = head_stains(colour, at)
-    colour = mix(colour, vec(.05, .015, .015), np.maximum(step(.003, .0005, at.head.nostril(at.half)), at.near(EYE, .024) * at.in_lost_eye))
-    return mix(colour, meat(at.p) * (F(.16) + F(.6) * step(-.004, .004, at.arch[0])), step(.0008, -.0008, at.lips))
+    holes = np.maximum(step(.003, .0005, at.head.nostril(at.half)), at.near(EYE, .024) * at.in_lost_eye)
+    colour = mix(colour, vec(.05, .015, .015), holes)
+    return mix(colour, meat(at.p) * (F(.12) + F(.5) * step(-.004, .004, at.arch[0])), step(.0008, -.0008, at.lips))
 
 
 def _facial_hair(at):
     arch = at.z - F(.0205) + F(.005 * at.face.scowl) * step(.032, .008, at.x) + F(.005) * step(.040, .058, at.x)
     brows = step(.0048, .0018, np.abs(arch)) * step(.006, .012, at.x) * step(.058, .046, at.x) * (at.y < -.05)
     beard = step(-.040, -.058, at.z - F(.028) * step(.04, .066, at.x)) * step(.004, -.012, at.y) * F(at.face.beard)
-    return np.clip((brows + beard) * (F(.8) + noise(at.p, .0022, 83, (1, 1, 2)) * F(.25)), 0, .92)
+    return np.clip((brows + beard) * (F(.66) + noise(at.p, .0018, 83, (1, 1, 2)) * F(.22)), 0, .92)
 
 
 def eyes(at):
     from_pupil = np.hypot(at.x - EYE[0], at.z - F(.0003))
-    colour = mix(flat((.84, .80, .70), at.count), vec(.58, .14, .10), step(.005, .013, from_pupil) * F(.15 + .7 * at.look.decay))
-    colour = mix(colour, vec(*at.face.iris) * F(.35), step(.0066, .0058, from_pupil))
+    colour = mix(flat((.76, .72, .62), at.count), vec(.58, .14, .10), step(.004, .011, from_pupil) * F(.15 + .7 * at.look.decay))
+    colour = mix(colour, vec(*at.face.iris) * F(.55), step(.0066, .0058, from_pupil))
     colour = mix(colour, at.face.iris, step(.0057, .0047, from_pupil))
     pupil = .0025 - .0011 * at.look.decay
-    return mix(colour, vec(.04, .04, .04), step(pupil + .0005, pupil - .0003, from_pupil))
+    colour = mix(colour, vec(.04, .04, .04), step(pupil + .0005, pupil - .0003, from_pupil) * F(1 - .3 * at.look.decay))
+    return colour * (1 - F(.5) * step(-.0022, 0, at.eye_slit))
 
 
 def teeth(at):
     gap = step(.36, .48, np.abs(at.arch[1] % 1 - F(.5)))
-    colour = mix(flat((.84, .79, .62), at.count), vec(.45, .30, .14), step(.002, .010, at.bite + noise(at.p, .008, 151) * F(.002)) * F(.7))
+    tartar = step(.002, .010, at.bite + noise(at.p, .008, 151) * F(.002))
+    colour = mix(flat((.82, .75, .56), at.count), vec(.45, .30, .14), tartar * F(.7))
     colour = mix(colour, vec(.12, .04, .03), gap * F(.9))
     colour = mix(colour, vec(.36, .08, .08), step(.0080, .0095, at.bite + gap * F(.002)))
-    return colour * (F(.2) + F(.8) * step(-.005, -.001, at.arch[0]))
+    colour = mix(colour, OLD_BLOOD * F(1.6), step(.3, 1.3, noise(at.p, .009, 152 + at.seed)) * F(.7 * at.look.blood))
+    return colour * (F(.1) + F(.9) * step(-.005, -.001, at.arch[0])) * (1 - F(.5) * step(1.5, 4.5, np.abs(at.arch[1])))

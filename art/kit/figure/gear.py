@@ -5,13 +5,14 @@ import numpy as np
 
 from ..materials import flat, mix
 from ..sdf import F, Ball, Box, clouds, noise, step, vec
-from .clothes import WAIST, band, folds, frayed, patch, rags
+from .cloth import band, folds, frayed, patch, rags
+from .clothes import WAIST
 
 BRASS = vec(.78, .66, .32)
 
 
 def _plain(colour, at):
-    return flat(colour, at.count) * (1 + clouds(at.p, .05, 155, 3) * F(.10))
+    return flat(colour, at.count) * (1 + clouds(at.p, .05, 155) * F(.10))
 
 
 def _boxes(at, boxes):
@@ -104,7 +105,8 @@ class Bib:
     def distance(self, at):
         front = np.maximum(at.x - F(.135) - step(1.18, 1.0, at.z) * F(.2), at.z - F(1.30))
         outline = np.maximum(np.minimum(front, np.abs(at.x - F(.112)) - F(.020)), F(.97) - at.z)
-        return np.maximum(np.maximum(at.trunk - F(self.over), outline), rags(at, .2, 53))
+        creases = np.maximum(folds(at, 36, (2.2, 2.2, .7)), 0) * F(.005)
+        return np.maximum(np.maximum(at.trunk - F(self.over) - creases, outline), rags(at, .2, 53))
 
     def paint(self, at):
         colour = _plain(self.colour, at) * (1 - F(.4) * band(patch(at, 0, 1.21, .065, .05), 0, .002))
@@ -119,7 +121,7 @@ class Scarf:
 
     def distance(self, at):
         rim = at.z - F(1.478) - F(.40) * at.y
-        ring = np.hypot(np.hypot(at.x, at.y - F(.016)) - F(.068), rim * F(.8)) - F(.021)
+        ring = np.hypot(np.hypot(at.x, at.y - F(.016)) - F(.072), rim * F(.8)) - F(.021)
         if self.hood:
             hanging = Ball((0, .105, 1.44), (.105, .052, .075))(at.p)
         else:
@@ -128,3 +130,16 @@ class Scarf:
 
     def paint(self, at):
         return _plain(self.colour, at)
+
+
+@dataclass
+class Rucksack:
+    colour: tuple
+
+    def distance(self, at):
+        bag = np.minimum(Box((0, .185, 1.23), (.13, .075, .17), .05)(at.p), Box((0, .25, 1.17), (.09, .024, .07), .02)(at.p))
+        straps = np.maximum(np.abs(at.x - F(.105) - step(1.34, 1.2, at.z) * F(.05)) - F(.018), F(1.19) - at.z)
+        return np.minimum(bag - folds(at, 40, (1, 1, 1)) * F(.002), np.maximum(at.drape - F(.026), straps))
+
+    def paint(self, at):
+        return _plain(self.colour, at) * (1 - F(.55) * np.maximum(at.y < .11, band(at.x, .06, .008)))

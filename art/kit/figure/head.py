@@ -2,14 +2,19 @@
 from functools import cached_property
 
 import numpy as np
+from scipy.spatial.transform import Rotation
 
-from ..clips import turn
 from ..sdf import F, Ball, Loft, blend, carve, noise, step, vec
 from .anatomy import melt
 
 CENTRE = vec(0, -.006, 1.678)
 EYE, EYE_RADIUS = vec(.0315, -.0685, 0), .0135
 TOOTH_WIDTH = .0078
+
+
+def turn(x, y, z):
+    """The axes of a shape that is turned by so many degrees."""
+    return Rotation.from_euler("ZXY", (z, x, y), degrees=True).as_matrix().astype(F)
 
 
 def _rod(start, end, thick, thin):
@@ -35,16 +40,18 @@ class Head:
             (_rod(corner, chin + vec(.008, .008, 0), .014, .011), .020),                                      # jaw
             (_rod(corner, (.056, .002, -.025), .012, .010), .018),
             (Ball(chin, (.015 * face.chin, .015, .015)), .010),
-            (Ball((0, -.022, -.082 - self.drop * .4), vec(.036, .048, .024) + vec(.030, .014, .022) * full), .02),  # under the chin
+            (Ball((0, -.022, -.082 - self.drop * .4), vec(.036, .048, .024) + vec(.016, .014, .026) * full), .02),  # under the chin
             (Ball((0, .013, -.066), (.050 * look.build.neck, .054 * look.build.neck, .075)), .02),            # top of the neck
-            (Ball((.046, -.058, -.023), (.017, .018, .012)), .012),                                           # cheekbone
-            (_rod((.054, -.050, -.020), (.063, -.004, -.014), .009, .006), .012),
-            (_rod((.010, -.082, .018 - .004 * face.scowl), (.048, -.066, .021), .006 + .004 * face.brow, .005 + .003 * face.brow), .012)]
+            (Ball((.042, -.055, -.023), (.017, .018, .013)), .014),                                           # cheekbone
+            (_rod((.050, -.046, -.019), (.060, -.004, -.014), .008, .006), .016),
+            (_rod((.010, -.082, .018 - .004 * face.scowl), (.048, -.066, .021), .006 + .004 * face.brow, .005 + .003 * face.brow),
+             .012)]
         if full:
-            self.masses.append((Ball((.040, -.040, -.062), vec(.028, .034, .038) * (.6 + .4 * full)), .018))
-        self.hollows = [(Ball((.031, -.088, .001), (.019, .018, .0125)), .011), (Ball((.084, -.045, .022), (.016, .024, .022)), .016)]
+            self.masses.append((Ball((.036, -.040, -.052), vec(.028, .034, .038) * (.6 + .4 * full)), .018))
+        self.hollows = [(Ball((.031, -.088, .001), (.019, .018, .0125)), .011),
+                        (Ball((.085, -.045, .024), (.015, .024, .022)), .016)]
         if face.cheeks < 0:
-            self.hollows.append((Ball((.086 + .006 * face.cheeks, -.072, -.060), (.032, .034, .026)), .018))
+            self.hollows.append((Ball((.088 + .006 * face.cheeks, -.072, -.060), (.032, .034, .026)), .018))
         self._nose()
         self.ear = Ball((.073, .010, -.012), vec(.0065, .015, .026) * face.ears, turn(12, -8, 22))
         self.ear_hollow = Ball((.079, .005, -.013), vec(.006, .009, .017) * face.ears, turn(12, -8, 22))
@@ -99,7 +106,7 @@ class HeadPoints:
         across = (self.x - EYE[0]) / F(.0140)
         almond = (1 - across * across) * F(self.face.eyes_open)
         slant = across * F(.0016 * self.face.scowl)
-        return np.maximum(self.z - slant - almond * F(.0046), -self.z + slant * F(.4) - almond * F(.0056))
+        return np.maximum(self.z - slant - almond * F(.0038), -self.z + slant * F(.4) - almond * F(.0052))
 
     @cached_property
     def lips(self):
@@ -135,7 +142,9 @@ class HeadPoints:
     def teeth(self):
         """Teeth and gums."""
         rows = np.maximum(np.abs(self.arch[0] + F(.002)) - F(.0042), -self.bite)
-        return np.maximum(rows, np.maximum(np.abs(self.z - F(self.head.mouth_height)) - F(self.head.drop / 2 + .016), self.y + F(.045)))
+        rows = np.maximum(rows, self.skull + F(.0015))
+        return np.maximum(rows,
+                          np.maximum(np.abs(self.z - F(self.head.mouth_height)) - F(self.head.drop / 2 + .016), self.y + F(.045)))
 
     @cached_property
     def cavity(self):
@@ -152,11 +161,13 @@ class HeadPoints:
         def line(distance, width=.0016):
             return step(width, 0, np.abs(distance))
 
-        forehead = line((z + x * x * F(2.5)) % F(.0105) - F(.005)) * step(.030, .038, z) * step(.072, .058, z) * step(.052, .02, x) * F(.55)
+        forehead = line((z + x * x * F(2.5)) % F(.0105) - F(.005)) * F(.4)
+        forehead *= step(.030, .038, z) * step(.072, .058, z) * step(.052, .02, x)
         frown = line(x - F(.0055) - (z - F(.012)) * F(.12)) * step(.004, .012, z) * step(.040, .024, z) * F(self.face.scowl)
         bags = line(np.hypot((x - EYE[0]) * F(.72), z - F(.002)) - F(.0165), .002) * step(-.002, -.010, z) * F(.8)
-        fold = line(x - F(.019) - np.sqrt(np.maximum(F(-.034) - z, 0)) * F(.085), .0026) * step(-.032, -.040, z) * step(-.098, -.068, z)
-        return np.minimum(forehead + frown + bags + fold, 1) * step(-.04, -.055, self.y) * F(.4 + .6 * self.look.decay)
+        fold = line(x - F(.019) - np.sqrt(np.maximum(F(-.034) - z, 0)) * F(.085), .0026)
+        fold *= step(-.032, -.040, z) * step(-.098, -.068, z)
+        return np.minimum(forehead + frown + bags + fold, 1) * step(-.04, -.055, self.y) * F(.3 + .7 * self.look.decay)
 
     @cached_property
     def skin(self):

@@ -3,25 +3,26 @@ from dataclasses import dataclass
 
 import numpy as np
 
-from ..clips import turn
 from ..materials import flat, mix
 from ..sdf import F, Ball, Box, blend, clouds, noise, step, vec
-from .clothes import band
+from .cloth import band
 from .gear import BRASS
+from .head import turn
 
 
 @dataclass
 class Hair:
     """Hair that lies on the skull in matted locks. Towards its edges it thins to nothing and goes on as paint.
 
-    recede: how far the hairline has gone back; mange: how much has fallen out; fall: metres that hang below the eyes.
+    thick: 0 for paint alone; bald: how bare the pate is; mange: how much has fallen out in patches;
+    fall: metres that hang below the eyes; locks: (x, metres below the eyes) where strands over the face end.
     """
     colour: tuple
-    thick: float = .009
-    recede: float = 0
-    mange: float = .3
+    thick: float = 0
+    bald: float = 0
+    mange: float = 0
     fall: float = 0
-    fringe: float = 0
+    locks: tuple = ()
     bun: bool = False
 
     def strands(self, at, width):
@@ -33,38 +34,51 @@ class Hair:
 
     def cover(self, at):
         """0..1: how much hair grows here."""
-        front = F(.066 + self.recede * .05) + F(self.recede * .03) * step(0, .04, at.x) - F(.03) * step(.045, .068, at.x)
-        line = front + (F(.020) - front) * step(-.045 + self.recede * .1, -.015 + self.recede * .1, at.y)
-        line -= F(.082) * step(.018, .055, at.y) + F(.04) * band(at.y, -.018, .007) * step(.055, .065, at.x)
-        grown = step(-.006, .012, at.z - line + self.strands(at, .008) * F(.004))
-        return grown * step(2.3 - 2.2 * self.mange, 1.4 - 2.2 * self.mange, clouds(at.p, .055, 66 + at.seed, 2))
+        forehead = F(.064) - F(.03) * step(.045, .068, at.x)
+        line = forehead + (F(.016) - forehead) * step(-.045, -.015, at.y)
+        line -= F(.080) * step(.018, .055, at.y) + F(.035) * step(.012, .003, np.abs(at.y + F(.016))) * step(.055, .065, at.x)
+        grown = step(-.008, .014, at.z - line + self.strands(at, .008) * F(.004))
+        pate = step(.035, .065, at.z - np.maximum(at.y, 0) * F(.25)) * F(self.bald)
+        patches = step(-.4, .6, clouds(at.p, .055, 66 + at.seed, 2) + F(2 * self.mange - 1.4)) * F(self.mange > 0)
+        return grown * (1 - pate) * (1 - patches * F(.85))
 
     def distance(self, at):
-        locks = F(1) - np.abs(self.strands(at, .022))
-        thick = F(self.thick) * (F(.55) + F(.45) * step(0, .08, at.z)) + locks * F(.0032)
-        field = at.skull + F(.004) - (thick + F(.004)) * self.cover(at)
+        if not self.thick:
+            return np.ones(at.count, F)
+        locks = F(1) - np.abs(self.strands(at, .020))
+        thick = F(self.thick) * (F(.55) + F(.45) * step(0, .08, at.z)) + locks * F(.0036) + noise(at.p, .04, 63) * F(.0015)
+        cover = self.cover(at)
+        field = np.maximum(at.skull + F(.004) - (thick + F(.004)) * cover, F(.004) - cover * F(.03))
         if self.fall:
-            field = blend(field, self._curtain(at, locks), .008)
+            field = np.minimum(blend(field, self._curtain(at, locks), .008), self._loose_locks(at))
         if self.bun:
             field = blend(field, Ball((0, .112, .015), (.040, .034, .038))(at.p) - locks * F(.003), .01)
-        return np.maximum(field, -at.skull - F(.012))
+        return field
 
     def _curtain(self, at, locks):
-        """What hangs round the face and down the back; it ends in locks of uneven length."""
+        """What hangs beside the face and down the back; it ends in locks of uneven length."""
         column = np.stack([at.x, at.y, np.maximum(at.z, F(.028))])
-        outer = Ball((0, .006, .028), (.081, .102, .086))(column) - locks * F(.0045) + step(-.04, -.2, at.z) * F(.008)
-        ends = F(-self.fall) * (F(.72) + F(.28) * step(-.02, .05, at.y)) - locks * F(.022) + self.strands(at, .05) * F(.014) - at.z
-        parted = F(.056) * np.sqrt(step(.078, -.005, at.z)) - F(self.fringe * .034) * (at.p[0] > 0) * step(-.09, -.02, at.z)
-        face = np.minimum(parted - at.x + locks * F(.002), F(.02) - at.y)
-        face = np.maximum(face, np.minimum(F(-.030) - at.y - step(-.01, .05, at.z) * F(.09) - F(self.fringe * .03) * (at.p[0] > 0), F(.05) - at.z))
-        return np.maximum(np.maximum(outer, ends), face)
+        clumps = self.strands(at, .045) * step(.04, -.12, at.z) * F(.005)
+        outer = Ball((0, .008, .028), (.079, .100, .084))(column) - locks * F(.005) - clumps + step(-.04, -.2, at.z) * F(.008)
+        ends = F(-self.fall) * (F(.72) + F(.28) * step(-.02, .05, at.y)) - locks * F(.026) + self.strands(at, .05) * F(.016) - at.z
+        face = F(-.028) - at.y + step(.07, .04, at.x) * F(.035) + noise(at.p, .05, 64) * F(.004)
+        return -blend(-np.maximum(outer, ends), -face, .012)
+
+    def _loose_locks(self, at):
+        """Wet strands that have fallen from the parting over brow and cheeks."""
+        outline = np.ones(at.count, F)
+        for end, drop in self.locks:
+            middle = F(.014) + F(end - .014) * np.sqrt(step(.10, -.02, at.z)) + noise(at.p, .05, 65) * F(.002)
+            outline = np.minimum(outline, np.abs(at.p[0] - middle) - F(.014) * step(-drop - .03, .08, at.z) + F(.001))
+        return np.maximum(np.maximum(at.skin - F(.0035), outline), at.y)
 
     def paint(self, at):
-        streaks = self.strands(at, .0028) * F(.17) + self.strands(at, .008) * F(.14) - np.abs(self.strands(at, .022)) * F(.2)
-        return flat(self.colour, at.count) * (F(1.12) + streaks) + step(.5, 2, self.strands(at, .004)) * F(.05)
+        streaks = self.strands(at, .0025) * F(.20) + self.strands(at, .007) * F(.15) - np.abs(self.strands(at, .020)) * F(.2)
+        return flat(self.colour, at.count) * (F(1.12) + streaks) + step(.3, 2, self.strands(at, .0035)) * F(.07)
 
     def on_scalp(self, colour, at):
-        return mix(colour, self.paint(at), step(0, .45, self.cover(at) * (1 + self.strands(at, .003) * F(.4))) * F(.92))
+        wisps = self.cover(at) * (1 + self.strands(at, .0028) * F(.55) + self.strands(at, .009) * F(.3))
+        return mix(colour, self.paint(at), step(.05, .6, wisps) * F(.92))
 
 
 class Hat:
@@ -75,7 +89,7 @@ class Hat:
 
     @staticmethod
     def tilted(at, back, aside):
-        return turn(back, aside, 0).astype(F) @ at.p
+        return turn(back, aside, 0) @ at.p
 
     @staticmethod
     def peak(p, height, reach, droop):
@@ -87,7 +101,8 @@ class Hat:
     @staticmethod
     def scuffed(colour, at):
         colour = flat(colour, at.count) * (1 + clouds(at.p, .05, 155) * F(.09))
-        return mix(colour, colour * F(.5) + F(.08), step(1.3, 1.7, noise(at.p, .008, 158, (3, 3, 1)) + noise(at.p, .06, 159) * F(.5)))
+        scratches = step(1.3, 1.7, noise(at.p, .008, 158, (3, 3, 1)) + noise(at.p, .06, 159) * F(.5))
+        return mix(colour, colour * F(.5) + F(.08), scratches)
 
 
 @dataclass
@@ -148,13 +163,13 @@ class SportsCap(Hat):
 
     def distance(self, at):
         p = self.tilted(at, 10, -3)
-        return blend(np.maximum(Ball((0, .004, .036), (.081, .103, .084))(p), F(.038) - p[2]), self.peak(p, .045, .165, .1), .005)
+        return blend(np.maximum(Ball((0, .004, .036), (.081, .103, .084))(p), F(.038) - p[2]), self.peak(p, .047, .170, .34), .005)
 
     def paint(self, at):
         p = self.tilted(at, 10, -3)
         seams = band(np.arctan2(p[0], p[1]) % F(np.pi / 3), 0, .03)
-        front_panel = (p[1] < -np.abs(p[0]) * F(1.2)) * step(.050, .054, p[2])
-        return mix(self.scuffed(self.colour, at), vec(.78, .76, .70), front_panel) * (1 - F(.3) * seams)
+        emblem = band(np.abs(p[0]) + np.abs(p[2] - F(.076)) * F(1.3), .018, .004) * (p[1] < 0)
+        return mix(self.scuffed(self.colour, at), vec(.70, .68, .60), emblem) * (1 - F(.3) * seams)
 
 
 @dataclass

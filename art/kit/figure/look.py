@@ -9,6 +9,7 @@ class Build:
     shoulders: float = 1
     hips: float = 1
     neck: float = 1
+    hands: float = 1
     belly: float = 0
     bust: float = 0
     bony: float = 0
@@ -37,7 +38,7 @@ class Face:
     lost_eye: int = 0
     beard: float = 0
     lips: tuple = (.27, .15, .17)
-    iris: tuple = (.86, .86, .72)
+    iris: tuple = (.80, .83, .76)
     brows: tuple = (.12, .10, .08)
 
 

@@ -39,9 +39,9 @@ def build(look, name):
 
 def _without_scraps(ob, chart):
     """The chart function with smoother borders: a triangle joins the chart that two of its neighbours share."""
-    sides = np.argsort(bake.read(ob.data.loops, "edge_index", 1, np.int32)[:, 0], kind="stable")
-    edges = bake.read(ob.data.loops, "edge_index", 1, np.int32)[sides, 0]
-    shared = np.flatnonzero(edges[1:] == edges[:-1])
+    edges = bake.read(ob.data.loops, "edge_index", 1, np.int32)[:, 0]
+    sides = np.argsort(edges)
+    shared = np.flatnonzero(np.diff(edges[sides]) == 0)
     neighbours = np.arange(len(sides)) // 3
     neighbours[sides[shared]], neighbours[sides[shared + 1]] = sides[shared + 1] // 3, sides[shared] // 3
 
@@ -59,8 +59,15 @@ def _without_scraps(ob, chart):
 
 def _paint(ob, part, volume):
     surface = bake.Surface(ob, volume, TEXTURE_SIZE, part.shade_reach)
-    samples = np.concatenate([surface.place, surface.normal, surface.shade(.9)[None]]).astype(F)
+    samples = np.concatenate([surface.place, surface.normal, (surface.shade(.9) * _relief(surface, volume))[None]]).astype(F)
     return surface.pixels, spread(lambda s: part.colour(s[:3], s[3:6], s[6]), samples), surface.bumps()
+
+
+def _relief(surface, volume):
+    """Lighter on ridges and darker in creases, so that folds show even where the light is flat."""
+    reach = volume.cell * F(2)
+    bulge = sum(volume(surface.place + way * reach) for way in (*bake.TETRAHEDRON, *-bake.TETRAHEDRON)) / 8 - volume(surface.place)
+    return 1 + np.clip(bulge / reach - F(.07), -.25, .12)
 
 
 def _picture(pixels, values):

@@ -9,8 +9,9 @@ from scipy.spatial.transform import Rotation
 from .pose import ANKLE_HEIGHT, BONES, Pose, solve
 
 FRAMES_A_SECOND = 30
+MOST_DEGREES_A_FRAME = 75
 UNITS_A_METRE = 1.9
-HEEL, BALL = .05, .14
+HEEL, BALL = .05, .17
 # Seconds by which loose parts trail the pelvis in a keyed clip.
 LAG = {"chest": .015, "neck": .03, "head": .045, "wrist_l": .04, "wrist_r": .04}
 
@@ -44,14 +45,14 @@ def cycle(length, pose, **facts):
 
 def keyed(*keys, **facts):
     """A clip through (time, pose) keys that starts and ends at rest."""
-    times = [time for time, _ in keys]
-    length = times[-1]
-    curves = {name: PchipInterpolator([-1, *times, length + 1], [pose[name] for _, pose in (keys[0], *keys, keys[-1])])
-              for name in keys[0][1]}
+    length = keys[-1][0]
+    times, poses = zip((-1, keys[0][1]), *keys, (length + 1, keys[-1][1]))
+    curves = {name: PchipInterpolator(times, [pose[name] for pose in poses]) for name in poses[0]}
+    reaches = PchipInterpolator(times, [pose.reaches() for pose in poses])
 
     def pose(time):
         trailing = min(1, (length - time) / .2)
-        return Pose({name: curve(time - LAG.get(name, 0) * trailing) for name, curve in curves.items()})
+        return Pose({name: curve(time - LAG.get(name, 0) * trailing) for name, curve in curves.items()}).reaching(reaches(time))
 
     return Clip(length, pose, **facts)
 
@@ -110,7 +111,17 @@ def add_clips(file, clips):
     for name, clip in clips.items():
         times = np.linspace(0, clip.length, round(clip.length * FRAMES_A_SECOND) + 1)
         pelvis, rotations = zip(*(solve(clip.pose(time)) for time in times))
-        file.clip(name, times, pelvis, {bone: Rotation.concatenate([frame[bone] for frame in rotations]) for bone in BONES})
+        tracks = {bone: Rotation.concatenate([frame[bone] for frame in rotations]) for bone in BONES}
+        _refuse_pops(name, times, tracks)
+        file.clip(name, times, pelvis, tracks)
+
+
+def _refuse_pops(name, times, tracks):
+    """A limb that passes through the way its joint should point flips over between two frames."""
+    for bone, track in tracks.items():
+        turns = np.degrees((track[:-1].inv() * track[1:]).magnitude())
+        if turns.max() > MOST_DEGREES_A_FRAME:
+            raise ValueError(f"{name}: {bone} jumps by {turns.max():.0f} degrees at {times[turns.argmax()]:.2f} s")
 
 
 def write_table(path, clips):

@@ -46,14 +46,17 @@ class BodyPart:
         side, front = p[0] > 0, at.y < .012
         on_palm = anatomy.palm_way @ (at.half - anatomy.wrist[:, None]) > .002 + np.maximum(at.down_arm - 1.24, 0) * .55
         arm = at.on_arm > .5
-        return np.select(
-            [at.stump > -.003, arm & (at.down_arm > 1), arm, at.z < .11, at.z < .52, at.z < .90],
-            [0, 10 + side + 2 * on_palm, 20 + side + 2 * front, 30 + side + 2 * (at.z < .008) + 4 * (at.x > anatomy.ankle[0]), 40 + side + 2 * front, 50 + side + 2 * front],
-            60 + front)
+        part = np.select([arm & (at.down_arm > 1), arm, at.z < .11, at.z < .52, at.z < .90], [10, 20, 30, 40, 50], 60)
+        face = np.select([part == 10, part == 30], [on_palm, (at.z < .008) + 2 * (at.x > anatomy.ankle[0])], front)
+        return np.where(at.stump > -.003, 0, part + 2 * face + side * (part < 60))
 
     @staticmethod
     def enlarge(centre):
-        return .45 if centre[2] < .02 else .8 if centre[2] < .9 and abs(centre[0]) < .3 else 1.25 if centre[1] < 0 else .9
+        """The player sees mostly the front, from the belt up."""
+        x, y, z = centre
+        if z < .9 and abs(x) < .3:
+            return .8 if z > .02 else .45
+        return 1.25 if y < 0 else .9
 
 
 class HeadPart:
@@ -94,10 +97,14 @@ class HeadPart:
         face = on_skull & (at.y < -.045) & (at.z < .042)
         nose = face & (at.y < -.088) & (at.z > -.046) & (at.z < -.004)
         underside = on_skull & (at.z < -.095) & (at.y > -.05)
-        mouth = at.lips < 0
+        mouth, upper, standing_off = at.lips < 0, at.z > self.head.mouth_height, at.skull > .018
         return np.select([mouth & (at.arch[0] < -.005), mouth, nose, underside, face, at.z > .05],
-                         [0, 1 + (at.z > self.head.mouth_height), 3, 4, 5, 6 + (at.skull < .018)], 8 + (p[0] > 0) + 2 * (at.skull < .018))
+                         [0, 10 + upper, 20, 30, 40 + upper, 50 + standing_off], 60 + (p[0] > 0) + 2 * standing_off)
 
     @staticmethod
     def enlarge(centre):
-        return 2 if centre[1] < -.06 and 1.57 < centre[2] < 1.72 else .6 if centre[2] < 1.59 else 1
+        """The face gets most texels, what is under the chin fewest."""
+        _, y, z = centre
+        if y < -.06 and z < 1.72:
+            return 2 if z > 1.6 else 1.5
+        return .6 if z < 1.59 else 1

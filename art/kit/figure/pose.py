@@ -22,7 +22,8 @@ from scipy.spatial.transform import Rotation
 from . import skeleton
 from .skeleton import CALF, FOREARM, SIDES, THIGH, UPPER_ARM
 
-ANKLE_HEIGHT = .085
+ANKLE_HEIGHT, HAND_LENGTH = .085, .18
+SOLE = [(0, .05, -ANKLE_HEIGHT), (0, -.17, -ANKLE_HEIGHT)]
 UP = np.array((0., 0., 1.))
 BONES = skeleton.bones()
 BACK = {"Pelvis": "hips", "Spine": "spine", "Spine1": "chest", "Neck": "neck", "Head": "head"}
@@ -48,7 +49,15 @@ class Pose(dict):
         return Pose({name: self[name] + shift for name, shift in shifts.items()})
 
     def towards(self, other, share):
-        return Pose({name: value + (other[name] - value) * share for name, value in self.items()})
+        between = Pose({name: value + (other[name] - value) * share for name, value in self.items()})
+        return between.reaching(self.reaches() + (other.reaches() - self.reaches()) * share)
+
+    def reaches(self):
+        return np.linalg.norm([self["hand_l"], self["hand_r"]], axis=1)
+
+    def reaching(self, reaches):
+        """A copy with the wrists so far from the shoulders: between two poses a hand swings on an arc, not through the body."""
+        return self.but(hand_l=_unit(self["hand_l"]) * reaches[0], hand_r=_unit(self["hand_r"]) * reaches[1])
 
     def mirrored(self):
         other_side = {"_l": "_r", "_r": "_l"}
@@ -90,8 +99,13 @@ class _Figure:
         return self.place(parent) + self.turned[parent].apply(BONES[name].offset) if parent else self.pelvis
 
     def set_leg(self, letter):
-        side, channel = SIDES[letter], self._channels(letter)
-        hip, ankle = self.place(f"{letter} Thigh"), _world(channel("foot"), side)
+        ankle = _world(self._channels(letter)("foot"), SIDES[letter])
+        for _ in range(3):
+            self._reach_with_leg(letter, ankle)
+            ankle[2] = max(ankle[2], -self.turned[f"{letter} Foot"].apply(SOLE)[:, 2].min())
+
+    def _reach_with_leg(self, letter, ankle):
+        side, channel, hip = SIDES[letter], self._channels(letter), self.place(f"{letter} Thigh")
         line = _unit(ankle - hip)
         across = self.turned["Pelvis"].apply((1, 0, 0))
         knee = Rotation.from_rotvec(line * np.radians(-side * channel("knee"))).apply(np.cross(line, across))
@@ -118,9 +132,10 @@ class _Figure:
 
         bend, palm_down = channel("wrist")
         hand = fore * _euler("ZY", -side * palm_down, side * bend)
-        along = fore.apply(-UP)
-        on_ground = np.clip((.14 - shoulder[2] - (upper.apply(-UP) * UPPER_ARM + along * FOREARM)[2]) / .08, 0, 1)
-        hand = _mix(hand, _level(hand, along, side), on_ground)
+        height = shoulder[2] - (upper.apply(UP) * UPPER_ARM + fore.apply(UP) * FOREARM)[2]
+        hand = _above_ground(hand, side, height)
+        palm_on_ground = _frame(UP * side, hand.apply(UP) * (1, 1, 0))
+        hand = _mix(hand, palm_on_ground, grip[3] * np.clip((.2 - height) / .15, 0, 1))
         self.turned.update({f"{letter} UpperArm": upper, f"{letter} Forearm": fore * _euler("Z", -side * palm_down / 2),
                             f"{letter} Hand": hand})
 
@@ -139,15 +154,16 @@ def _two_bones(start, goal, first, second, pole, outwards, hinge_sign, clearance
         highest = _square_to(line, UP)
         level = np.cross(line, highest)
         rise = np.clip((clearance - centre[2]) / (radius * max(highest[2], 1e-3)), -1, .3)
-        pole = highest * rise + level * np.copysign(np.sqrt(1 - rise ** 2), level @ (pole + outwards))
+        pole = highest * rise + level * np.copysign(np.sqrt(1 - rise ** 2), level @ (pole + outwards * .25))
     joint, hinge = centre + pole * radius, np.cross(pole, line) * hinge_sign
     return _frame(hinge, start - joint), _frame(hinge, joint - start - line * distance)
 
 
-def _level(hand, along, side):
-    """The hand laid on the ground, palm down, pointing the way of the forearm."""
-    heading = along + hand.apply(-UP) * .5
-    return _frame(UP * side, -heading * (1, 1, 0))
+def _above_ground(hand, side, height):
+    """The hand tipped up, back first, just so far that its fingers clear the ground."""
+    fingers = hand.apply(-UP)
+    too_steep = np.arcsin(-fingers[2]) - np.arcsin(np.clip((height - .04) / HAND_LENGTH, 0, 1))
+    return Rotation.from_rotvec(_unit(np.cross(hand.apply((side * .6, 0, -1)), UP)) * max(too_steep, 0)) * hand
 
 
 def _frame(x, z):

@@ -1,0 +1,60 @@
+"""A survivor with a rucksack, who talks to the hero. His clips are inside his own file."""
+from kit.figure import model, motion
+from kit.figure.clothes import Shoes, Top, Trousers
+from kit.figure.gear import Rucksack, Scarf
+from kit.figure.headwear import Hair
+from kit.figure.look import Build, Face, Look
+from kit.figure.motion import cycle, pulse, wave
+from kit.figure.pose import UPRIGHT
+from kit.paths import content
+
+LOOK = Look(
+    skin=(.80, .61, .49),
+    build=Build(shoulders=1.03, neck=1.06),
+    face=Face(size=1.06, width=1.03, length=.97, jaw=1.08, chin=1.15, brow=.8, cheeks=.2, scowl=.15, eyes_open=.95, gape=0,
+              snarl=0, mouth_width=.8,
+              beard=.75, lips=(.62, .38, .34), iris=(.26, .18, .11), brows=(.20, .13, .08)),
+    clothes=[Top((.66, .64, .58), sleeves=(0, 0), hem=.94, loose=.003, collar=0, neckline=0, buttons=False, torn=0),
+             Top((.33, .42, .28), hem=.92, loose=.013, gap=.03, collar=0, buttons=False, pockets=True, torn=0),
+             Scarf((.29, .37, .25), hood=True), Rucksack((.62, .30, .14)),
+             Trousers((.22, .29, .40), "denim", torn=0), Shoes((.34, .23, .13), top=.15)],
+    headwear=[Hair((.24, .16, .10), thick=.012)],
+    blood=0,
+    decay=0,
+    seed=12)
+
+AT_EASE = UPRIGHT.but(at=(.015, 0, .948), hips=(0, -2, 3), chest=(2, 2, -2), neck=(6, 0, 0), head=(-6, 0, 0),
+                      foot_l=(.11, 0, .085), foot_r=(.15, .05, .085), sole_r=(0, 18), hand=(.07, .06, -.53), wrist=(10, 5))
+
+
+def breathing(t):
+    return AT_EASE.plus(at=(.008 * wave(t), 0, 0), chest=(1.2 * wave(2 * t), 0, 0), hand=(0, .01 * wave(t, .3), 0))
+
+
+def idle(t):
+    """Keeps an eye on both ends of the street."""
+    glance = pulse(t, .3, .1) - pulse(t, .7, .1)
+    return breathing(t).plus(chest=(0, 0, 7 * glance), neck=(0, 0, 12 * glance), head=(0, 0, 26 * glance))
+
+
+def talk(t):
+    stress = wave(3 * t) * (.6 + .4 * wave(t))
+    return breathing(t).plus(head=(3 * stress, 3 * wave(t), 5 * wave(2 * t)), jaw=1.5 + 1.5 * wave(13 * t)).but(
+        hand_r=(.10 + .05 * wave(2 * t), .29, -.26 + .05 * stress), wrist_r=(-10, -35), elbow_r=(.3, -.6, -1))
+
+
+def beckon(t):
+    return AT_EASE.plus(chest=(-2, 4 + 2 * wave(t), 0), head=(-3, -4, 0)).but(
+        hand_r=(.20 + .13 * wave(t), .12, .40 - .05 * wave(t)), elbow_r=(1, .2, -.6), wrist_r=(-8, 80))
+
+
+def cower(t):
+    shiver = wave(11 * t)
+    return AT_EASE.plus(at=(0, -.12, -.22), hips=(26, 0, 0), spine=(12, 0, .8 * shiver), chest=(10, 0, 0),
+                        head=(-4, 0, 18 * wave(t))).but(
+        hand_l=(-.08, .27, .04 + .004 * shiver), hand_r=(-.06, .29, -.02), elbow=(.6, .3, -1), wrist=(10, 10))
+
+
+file = model.build(LOOK, "survivor")
+motion.add_clips(file, {"Idle": cycle(6, idle), "Talk": cycle(3, talk), "Wave": cycle(.7, beckon), "Scared": cycle(2, cower)})
+file.save(content("Models/Person/survivor.glb"))
