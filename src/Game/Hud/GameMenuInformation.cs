@@ -6,10 +6,11 @@ public sealed class GameMenuInformation : Component
     public const string Kill = "Kill", Headshot = "Headshot";
 
     const string PlainGoalWord = "12110", ScoreWord = "29022", Duel = "1";
+    const float BackReach = 1.25f, BackBesideText = 90;
     const int LastSeconds = 15, FewestForWarning = 5;
 
     public Label label, descLabel, scoreLabel;
-    public Sprite goalIcon;
+    public Sprite goalIcon, back;
     public SceneObject fireObj;
     public UITweener countTweener;
 
@@ -29,6 +30,7 @@ public sealed class GameMenuInformation : Component
     {
         (stgType, special, count) = (dataHead.stgType, dataHead.special, dataHead.endCount);
         label.Word = WordResources.GetWord(dataHead.describeKey) == "" ? PlainGoalWord : dataHead.describeKey;
+        back.Size = back.Size with { X = label.PrintedSize.X * label.Size * BackReach + BackBesideText };
         if (IsActivity) actType = MissionActDatas.Get(GameStgLoader.mapIndex)?.ACT_TYPE;
         goalIcon.Picture = stgType switch
         {

@@ -20,6 +20,7 @@ public sealed class GameMenuPause : Component
         Owner.Active = true;
         Slide(open: true);
         infoLabel.Word = GameStgLoader.stgConfig?.descriptionkey ?? "";
+        if (infoLabel.Shown == "") infoLabel.Word = GameMenu.INSTANCE?.gameInfomation.label.Word ?? "";
         quitButtonObj.Active = !Constants.isTutorial;
         GameCameraController.INSTANCE?.StopMove();
         HeroController.INSTANCE?.weaponController?.nowWeapon?.isFiring = false;

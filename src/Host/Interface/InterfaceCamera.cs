@@ -27,6 +27,8 @@ public sealed class InterfaceCamera : Canvas
     /// <summary>From the lowest to the topmost.</summary>
     internal static List<InterfaceCamera> Showing => running;
 
+    protected override bool FacesWindow => true;
+
     /// <summary>Where a point of the level lies on the interface.</summary>
     public static Vector2 Project(Camera levelCamera, Vector3 point) =>
         (levelCamera.WorldToViewport(point).AsVector2() - new Vector2(0.5f)) * Size;

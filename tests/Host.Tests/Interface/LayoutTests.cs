@@ -5,7 +5,7 @@ public sealed class LayoutTests
     [Theory]
     [InlineData(1024, 768, 406.67f)]
     [InlineData(2520, 1080, 726.67f)]
-    public void CornersStayInTheCornersAndSoDoTheirCopies(int width, int height, float x)
+    public void Corners_stay_in_the_corners_and_so_do_their_copies(int width, int height, float x)
     {
         using var run = new ScreenRun("""<Sprite name="badge" anchor="top right" position="-$margin -$margin"/>""");
         var badge = run.Find<Sprite>("badge").Owner;
@@ -16,7 +16,7 @@ public sealed class LayoutTests
     }
 
     [Fact]
-    public void LooksBuildOnEachOtherAndYieldToTheLayout()
+    public void Looks_build_on_each_other_and_yield_to_the_layout()
     {
         using var run = new ScreenRun("""<Label name="text" size="30" look="smallWide"/>""");
         var label = run.Find<Label>("text");
@@ -24,7 +24,7 @@ public sealed class LayoutTests
     }
 
     [Fact]
-    public void MistakesNameTheirLineAndTheNearestRightName()
+    public void Mistakes_name_their_line_and_the_nearest_right_name()
     {
         using var run = new ScreenRun("""
             <Label name="a" look="smal"/>
@@ -45,7 +45,7 @@ public sealed class LayoutTests
     [InlineData("临溪镇，晚上好", 3.2f, "临溪|镇，晚|上好")]
     [InlineData("mmmmm", 2, "mm|mm|m")]
     [InlineData("a\n\nb", 0, "a||b")]
-    public void LinesBreakWhereAReaderExpects(string text, float fontSizes, string lines)
+    public void Lines_break_where_a_reader_expects(string text, float fontSizes, string lines)
     {
         using var run = new ScreenRun($"""<Label name="text" size="10" width="{fontSizes * 10}"/>""");
         var label = run.Find<Label>("text");
@@ -59,7 +59,7 @@ public sealed class LayoutTests
     [InlineData("""<Sprite name="s" size="40 40" fill="Round" fillAmount="0.625"/>""", 1000)]
     [InlineData("""<Panel name="p" clip="50 0 100 0"><Sprite name="s" size="40 40" rotation="0 0 30"/></Panel>""", 800)]
     [InlineData("""<Panel name="p" alpha="0"><Panel name="q"><Sprite name="s"/></Panel></Panel>""", 0)]
-    public void FillsAndWindowsLeaveTheirShareOfASprite(string layout, float area)
+    public void Fills_and_windows_leave_their_share_of_a_sprite(string layout, float area)
     {
         using var run = new ScreenRun(layout);
         Screen.Resize(1280, 640);
@@ -69,7 +69,7 @@ public sealed class LayoutTests
     }
 
     [Fact]
-    public void ButtonsShareTwoDrawCallsButWhatCoversTextComesAfterIt()
+    public void Buttons_share_two_draw_calls_but_what_covers_text_comes_after_it()
     {
         var buttons = Enumerable.Range(0, 8).Select(i => $"<Button name='b' position='{i * 70} 0' picture='frame' text='OK'/>");
         using var run = new ScreenRun(string.Concat(buttons) + """<Sprite name="cover" size="50 50" active="false"/>""");
@@ -79,7 +79,7 @@ public sealed class LayoutTests
     }
 
     [Fact]
-    public void TheGlyphAtlasGrowsPageByPage()
+    public void The_glyph_atlas_grows_page_by_page()
     {
         using var run = new ScreenRun("""<Label name="text" size="60" width="900"/>""");
         run.Find<Label>("text").Text = string.Concat(Enumerable.Range(0x4e00, 300).Select(char.ConvertFromUtf32));

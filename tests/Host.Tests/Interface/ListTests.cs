@@ -13,7 +13,7 @@ public sealed class ListTests
         """);
 
     [Fact]
-    public void GridsOrderByNameAndSkipWhatIsOff()
+    public void Grids_order_by_name_and_skip_what_is_off()
     {
         using var run = new ScreenRun("""
             <Grid name="grid" cell="10 20" columns="2">
@@ -28,7 +28,7 @@ public sealed class ListTests
     [Theory]
     [InlineData(0)]
     [InlineData(50)]
-    public void ADragOnAButtonFlingsTheListBehindItsWindow(int snap)
+    public void A_drag_on_a_button_flings_the_list_behind_its_window(int snap)
     {
         using var run = List(snap);
         var list = run.Find<DraggablePanel>("list");
@@ -52,7 +52,7 @@ public sealed class ListTests
     [InlineData(20, 3, 0)]
     [InlineData(20, -40, 800)]
     [InlineData(2, -3, 0)]
-    public void ItSpringsBackAtItsEnds(int rows, float notches, float restsAt)
+    public void It_springs_back_at_its_ends(int rows, float notches, float restsAt)
     {
         using var run = List(rows: rows);
         ScreenRun.PointAt(0, -90);

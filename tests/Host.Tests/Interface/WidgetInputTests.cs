@@ -5,7 +5,7 @@ public sealed class WidgetInputTests
     const string Pad = """<TouchArea name="pad" size="100 100"><InputDiary/></TouchArea>""";
 
     [Fact]
-    public void AClickWithinOneStepCountsAndASecondSoonAfterIsDouble()
+    public void A_click_within_one_step_counts_and_a_second_soon_after_is_double()
     {
         using var run = new ScreenRun(Pad);
         run.Click(0, 0);
@@ -16,7 +16,7 @@ public sealed class WidgetInputTests
     }
 
     [Fact]
-    public void WhoTookThePressGetsDragAndReleaseAnywhereButNoClick()
+    public void Who_took_the_press_gets_drag_and_release_anywhere_but_no_click()
     {
         using var run = new ScreenRun(Pad);
         Screen.Resize(2560, 1080);
@@ -28,7 +28,7 @@ public sealed class WidgetInputTests
     }
 
     [Fact]
-    public void LosingTheFocusLetsGoWithoutClicking()
+    public void Losing_the_focus_lets_go_without_clicking()
     {
         using var run = new ScreenRun(Pad);
         run.PressAt(0, 0);
@@ -38,7 +38,7 @@ public sealed class WidgetInputTests
     }
 
     [Fact]
-    public void FingersWorkSideBySideAlsoWhileTheMouseIsCaptured()
+    public void Fingers_work_side_by_side_also_while_the_mouse_is_captured()
     {
         using var run = new ScreenRun(Pad + """<Button name="fire" position="200 0" press="Note"/>""");
         Input.MouseCaptured = true;
@@ -57,7 +57,7 @@ public sealed class WidgetInputTests
     [InlineData("""<Button name="a" click="Note"/> <Panel name="p" clip="99 0 50 0"><Button name="b" click="Note"/></Panel>""", "a")]
     [InlineData("""<Button name="a" click="Note"/> <Button name="b" click="Note" usable="false"/>""", "")]
     [InlineData("""<Button name="a" click="Note"/> <Sprite name="veil" anchor="fill" touchable="true"/>""", "")]
-    public void OnlyTheTopmostIsReached(string layout, string clicked)
+    public void Only_the_topmost_is_reached(string layout, string clicked)
     {
         using var run = new ScreenRun(layout);
         run.Click(0, 0);
@@ -65,7 +65,7 @@ public sealed class WidgetInputTests
     }
 
     [Fact]
-    public void TheKeyboardReachesWhatIsNotCovered()
+    public void The_keyboard_reaches_what_is_not_covered()
     {
         using var run = new ScreenRun("""
             <Button name="covered" click="Note" position="0 200"/>
@@ -79,7 +79,7 @@ public sealed class WidgetInputTests
     }
 
     [Fact]
-    public void BackGoesToTheScreenOpenedLast()
+    public void Back_goes_to_the_screen_opened_last()
     {
         using var run = new ScreenRun("""
             <BackKey name="page" back="Back"><InputDiary/></BackKey>
@@ -92,7 +92,7 @@ public sealed class WidgetInputTests
     }
 
     [Fact]
-    public void ATextBoxKeepsItsLimitAndNeverSplitsACharacter()
+    public void A_text_box_keeps_its_limit_and_never_splits_a_character()
     {
         using var run = new ScreenRun("""<TextBox name="box" size="200 40" limit="4" submit="Note"/>""");
         run.Click(0, 0);
@@ -109,7 +109,7 @@ public sealed class WidgetInputTests
     }
 
     [Fact]
-    public void SlidersAndCheckBoxesReportWhatThePlayerChose()
+    public void Sliders_and_check_boxes_report_what_the_player_chose()
     {
         using var run = new ScreenRun("""
             <Slider name="slider" size="200 30" change="Note"/>

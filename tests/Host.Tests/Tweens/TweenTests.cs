@@ -24,7 +24,7 @@ public sealed class TweenTests : IDisposable
     [InlineData(Method.ExponentialOut, false, 0.2f, 0.75f)]
     [InlineData(Method.DampIn, false, 0.75f, -0.17678f)]
     [InlineData(Method.DampOut, false, 0.25f, 1.17678f)]
-    public void EasingsPassThroughTheirPoints(Method method, bool steeper, float factor, float eased)
+    public void Easings_pass_through_their_points(Method method, bool steeper, float factor, float eased)
     {
         var tween = thing.Add(new TweenPosition { to = Vector3.UnitX, method = method, steeperCurves = steeper });
         tween.Sample(factor, false);
@@ -32,7 +32,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void ARunEndsInAPauseWithValueThenCallbackThenMessage()
+    public void A_run_ends_in_a_pause_with_value_then_callback_then_message()
     {
         Time.Hold(0);
         var listener = thing.Add<EndListener>();
@@ -47,7 +47,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void AReplayInsideTheEndKeepsItRunningAndBeginDropsTheOldEnd()
+    public void A_replay_inside_the_end_keeps_it_running_and_begin_drops_the_old_end()
     {
         int ends = 0;
         var tween = TweenPosition.Begin(thing, 0.1f, Vector3.UnitX);
@@ -64,14 +64,14 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void WithoutDurationItIsOverAtOnce()
+    public void Without_duration_it_is_over_at_once()
     {
         Assert.False(TweenScale.Begin(thing, 0, new Vector3(2)).On);
         Assert.Equal(new Vector3(2), thing.LocalScale);
     }
 
     [Fact]
-    public void ABoundedPingPongMakesAllItsRoundTripsInEveryPlay()
+    public void A_bounded_ping_pong_makes_all_its_round_trips_in_every_play()
     {
         var tween = thing.Add(new TweenPosition
         {
@@ -86,7 +86,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void ANewDurationKeepsATweenRunningBackwards()
+    public void A_new_duration_keeps_a_tween_running_backwards()
     {
         var tween = TweenPosition.Begin(thing, 0.2f, Vector3.UnitX);
         run.Play(1);
@@ -97,7 +97,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void ItWaitsItsDelayAndIsOwedNothingForTimeSwitchedOff()
+    public void It_waits_its_delay_and_is_owed_nothing_for_time_switched_off()
     {
         var tween = thing.Add(new TweenPosition { to = Vector3.UnitX, delay = 0.5f });
         run.Play(0.75f);
@@ -109,7 +109,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void RotationsTakeTheShortestWay()
+    public void Rotations_take_the_shortest_way()
     {
         TweenRotation.Begin(thing, 1, new Vector3(0, -270, 0));
         run.Play(0.5f);
@@ -117,7 +117,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void ThePartOfTheWayIsReportedOnceForEachPlay()
+    public void The_part_of_the_way_is_reported_once_for_each_play()
     {
         List<float> reportedAt = [];
         thing.Add(new Panel { Clip = new Vector4(0, 0, 100, 0) });
@@ -134,7 +134,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void NumbersAreCutAndStayWithinTheirEnds()
+    public void Numbers_are_cut_and_stay_within_their_ends()
     {
         var label = thing.Add<Label>();
         var tween = thing.Add(new TweenLabelNumber { to = 100, prefix = "+", suffix = "c" });
@@ -146,7 +146,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void TypewritersWriteTheirTextAndLeave()
+    public void Typewriters_write_their_text_and_leave()
     {
         int ends = 0;
         var label = thing.Add(new Label { Text = "abcdefghij" });

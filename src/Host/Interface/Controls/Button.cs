@@ -3,7 +3,7 @@ namespace Linxi.Host;
 /// <summary>Calls an operation. It makes the children "face", "frame", "icon" and "label" for what it is given to show.</summary>
 public sealed class Button : Control
 {
-    const float Padding = 12, IconShare = 0.6f, DisabledInk = 0.4f;
+    const float Padding = 12, IconShare = 0.6f, DisabledInk = 0.55f;
 
     public Operation? Click, Press, Release;
 

@@ -3,26 +3,26 @@ namespace Linxi.Host;
 /// <summary>Takes what an element draws in its own space to the canvas: placed, faded, clipped and set on whole pixels.</summary>
 sealed class Painter
 {
+    // In the level there is no telling how large a letter will be.
+    const float LevelGlyphSize = 48;
+
     readonly QuadSorter quads = new();
     ElementStack.Entry entry;
-    float? pixelsPerUnit;
-    float fixedGlyphSize;
-    bool snaps;
+    bool facesWindow, snaps;
 
     /// <summary>How many pixels one unit of the element's height takes up.</summary>
-    public float PixelsHigh => pixelsPerUnit * entry.ToCanvas.Y.AsVector3().Length() ?? fixedGlyphSize;
+    public float PixelsHigh => facesWindow ? InterfaceCamera.PixelsPerUnit * entry.ToCanvas.Y.Length() : LevelGlyphSize;
 
-    /// <param name="pixelsPerUnit">Null for a canvas in the level, whose letters are drawn at the fixed size.</param>
-    public void Begin(float? pixelsPerUnit, float fixedGlyphSize)
+    public void Begin(bool facesWindow)
     {
-        (this.pixelsPerUnit, this.fixedGlyphSize) = (pixelsPerUnit, fixedGlyphSize);
-        quads.Begin(mayReorder: pixelsPerUnit is not null);
+        this.facesWindow = facesWindow;
+        quads.Begin(mayReorder: facesWindow);
     }
 
     public void Paint(in ElementStack.Entry next)
     {
         entry = next;
-        snaps = pixelsPerUnit >= 1 && entry.ToCanvas is { M12: 0, M21: 0, M11: not 0, M22: not 0 };
+        snaps = facesWindow && InterfaceCamera.PixelsPerUnit >= 1 && entry.ToCanvas is { M12: 0, M21: 0, M11: not 0, M22: not 0 };
         entry.Element.Draw(this);
         quads.EndPiece();
     }
