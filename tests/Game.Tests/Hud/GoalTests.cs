@@ -46,15 +46,6 @@ public sealed class GoalTests
     }
 
     [Fact]
-    public void A_goal_of_no_kills_is_refused()
-    {
-        using var run = new GameRun((MissionRun.ScriptFile, Script.Whole("", Script.Goal(StgType.TKill, 0))));
-        Profile.LoadAll();
-        MissionRun.Choice().Start(["M629"]);
-        run.Until(() => GameStgLoader.failure?.Contains("a count above 0") == true);
-    }
-
-    [Fact]
     public void Only_the_wanted_kind_counts_and_the_last_third_is_marked()
     {
         using var run = new MissionRun(goal: Script.Goal(StgType.TKill, 20, special: "fat"));

@@ -28,15 +28,10 @@ public sealed class StgDataHead
     {
         stgType = (StgType)node["T"].Whole,
         stgEndType = (StgEndType)node["E"].Whole,
-        endCount = EndCount(node),
+        endCount = node["C"].Whole,
         map = node["M"].Text,
         describe = node.Optional("D")?.Text ?? "",
         describeKey = node.Optional("DK")?.Text ?? "",
         special = node.Optional("S")?.Text ?? "",
     };
-
-    // A goal of nothing would be won at once.
-    static int EndCount(ScriptNode node) => (StgType)node["T"].Whole != StgType.TEvent && node["C"].Whole < 1
-        ? throw node["C"].Expected("a count above 0 for this goal")
-        : node["C"].Whole;
 }

@@ -1,7 +1,8 @@
 namespace Linxi.Game;
 
 /// <summary>Drives one number of a material: the renderer's own copy, unless it is given another.</summary>
-public abstract class MaterialTween(string property) : FloatTween
+/// <param name="isOptional">The tween removes itself from a material that lacks the number.</param>
+public abstract class MaterialTween(string property, bool isOptional = false) : FloatTween
 {
     Material? material;
 
@@ -11,8 +12,9 @@ public abstract class MaterialTween(string property) : FloatTween
 
     public void SetMaterial(Material chosen) => material = chosen;
 
-    protected void LeaveIfMaterialLacksIt()
+    protected override void Enabled()
     {
-        if (!Material.Has(property)) Destroy();
+        base.Enabled();
+        if (isOptional && !Material.Has(property)) Destroy();
     }
 }

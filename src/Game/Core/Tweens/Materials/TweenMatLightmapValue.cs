@@ -1,14 +1,8 @@
 namespace Linxi.Game;
 
 /// <summary>Changes how brightly scenery is lit.</summary>
-public sealed class TweenMatLightmapValue() : MaterialTween("_LScale")
+public sealed class TweenMatLightmapValue() : MaterialTween("_LScale", isOptional: true)
 {
     public static TweenMatLightmapValue Begin(SceneObject go, float duration, float alpha) =>
         Begin<TweenMatLightmapValue>(go, duration, alpha);
-
-    protected override void Enabled()
-    {
-        base.Enabled();
-        LeaveIfMaterialLacksIt();
-    }
 }
