@@ -1,7 +1,7 @@
 // What moves is lit by the light of the place where it stands, given a direction again by the sky and the sun.
 #include "shared/surface"
 
-flat in vec3 surroundings;
+in vec3 surroundings;
 flat in vec2 flashAndDissolve;
 
 uniform sampler2D _SurfaceMap;   // green: roughness, blue: metal
@@ -35,7 +35,7 @@ vec3 movingSurface(vec3 color, float rim)
     vec3 sunlight = sun * level * sunShare();
     vec3 shape = mix(groundLight, skyLight, n.y * 0.5 + 0.5) * level + sunlight * max(dot(n, sunDirection), 0.0);
     vec3 near = pointLights(n);
-    vec3 light = surroundings * (shape + 0.3 * facing) + near;
+    vec3 light = surroundings * (shape + 0.2 * facing) + near;
 
     vec3 head = mix(vec3(0.04), color, metal);
     vec3 mirror = head + (max(vec3(1.0 - rough), head) - head) * edge * edge;

@@ -1,15 +1,13 @@
-// What the host tells every shader about the camera, the air and the lights.
+// What the host tells every shader about the camera and the air.
 layout(std140) uniform Scene
 {
     mat4 worldToClip;
     mat4 worldToShadow;
-    mat4 lightPlaces;   // columns: x, y, z and 1 / range² of the four point lights
-    mat4 lightColors;   // a column for each of them
     vec3 eye;           float time;
     vec3 sunDirection;  float upright;
     vec3 sun;           float bakedRange;
     vec3 skyLight;
-    vec3 groundLight;
+    vec3 groundLight;   float groundHeight;
     vec3 fog;           float fogDensity;
 };
 

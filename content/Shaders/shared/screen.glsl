@@ -35,7 +35,7 @@ vec3 picture(vec2 at)
     vec3 smoothed = (tap(at - along) + tap(at + along)) * 0.4 + middle * 0.2;
 
     float detail = clamp(luminance(middle) - dot(around, vec4(0.25)), -0.03, 0.03);
-    return mix(middle + detail, smoothed, smoothstep(0.04, 0.12, max(size.x, size.y)));
+    return mix(middle + detail * 0.5, smoothed, smoothstep(0.04, 0.12, max(size.x, size.y)));
 #endif
 }
 

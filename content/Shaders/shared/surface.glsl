@@ -8,6 +8,9 @@ in vec4 paint;
 in vec4 haze;   // the fog's colour, and the distance
 out vec4 result;
 
+uniform mat4 lightPlaces;   // columns: x, y, z and 1 / squared range of the four point lights that matter most here
+uniform mat4 lightColors;   // a column for each of them
+
 uniform sampler2D _MainTex;
 uniform sampler2D _NormalMap;
 uniform sampler2D _EmissionMap;

@@ -11,7 +11,7 @@ struct Placement
 {
     vec3 position, normal;
     vec4 tint;
-    vec3 light;
+    vec3 light, lean;
     vec2 flashAndDissolve;
 };
 
@@ -30,12 +30,13 @@ Placement placed()
         int bone = body + 3 + int(vertexBones[i]) * 3;
         rows += vertexWeights[i] * mat3x4(texelFetch(palette, bone), texelFetch(palette, bone + 1), texelFetch(palette, bone + 2));
     }
+    vec4 lightAndFlash = texelFetch(palette, body + 1), leanAndDissolve = texelFetch(palette, body + 2);
     return Placement(vec4(vertexPosition, 1) * rows, normalize(vec4(vertexNormal, 0) * rows),
-        texelFetch(palette, body), texelFetch(palette, body + 1).rgb, texelFetch(palette, body + 2).xy);
+        texelFetch(palette, body), lightAndFlash.rgb, leanAndDissolve.xyz, vec2(lightAndFlash.w, leanAndDissolve.w));
 }
 #else
 uniform mat4 model;
-uniform vec3 objectLight;
+uniform vec3 objectLight[2];
 uniform vec4 _MainColor = vec4(1);
 uniform float _SHLightingScale = 1;
 uniform float _Amount = 0;
@@ -43,6 +44,6 @@ uniform float _Amount = 0;
 Placement placed()
 {
     return Placement((model * vec4(vertexPosition, 1)).xyz, normalize(mat3(model) * vertexNormal),
-        _MainColor, objectLight, vec2(_SHLightingScale, _Amount));
+        _MainColor, objectLight[0], objectLight[1], vec2(_SHLightingScale, _Amount));
 }
 #endif

@@ -15,7 +15,7 @@ public sealed class CShatterTool : Component
         isAllRemoved = true;
         foreach (var part in Owner.GetAllBelow<Component>())
         {
-            if (part is PosedRenderer or Collider or NavObstacle) part.On = false;
+            if (part is PosedRenderer or BlobShadow or Collider or NavObstacle) part.On = false;
         }
         splinters?.Copy(null, Owner.Position, Owner.Rotation).Active = true;
     }

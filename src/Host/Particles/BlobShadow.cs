@@ -7,6 +7,9 @@ public sealed class BlobShadow : QuadRenderer
 
     /// <summary>The width of a disc.</summary>
     public float Size = 2.4f;
+
+    /// <summary>When above 0 the shadow is that of a box instead: Size wide and this long, turned with the object.</summary>
+    public float Length;
     public float Opacity = 0.6f;
 
     /// <summary>Bones that get a disc each, so that the shadow strides and lies down with the body. Without any, the object does.</summary>
@@ -20,7 +23,7 @@ public sealed class BlobShadow : QuadRenderer
 
     public BlobShadow() => Order = -1;
 
-    public override Box Bounds => base.Bounds.Grown(Size + Reach);
+    public override Box Bounds => base.Bounds.Grown(Size + Length + Reach);
 
     public override void Fill(QuadBatch batch, in View view)
     {
@@ -30,7 +33,7 @@ public sealed class BlobShadow : QuadRenderer
             if (Physics.Ray(Owner.Position + Vector3.UnitY * RayStart, -Vector3.UnitY, Reach + RayStart, Ground) is not { } hit) return;
             ground = hit.Point.Y;
         }
-        batch.Use(EffectLook.Blob);
+        batch.Use(Length > 0 ? EffectLook.Slab : EffectLook.Blob);
         if (Under.Count == 0) AddDisc(batch, Owner.Position, ground);
         foreach (var bone in Under) AddDisc(batch, bone.Position, ground);
     }
@@ -40,7 +43,9 @@ public sealed class BlobShadow : QuadRenderer
     // What is higher up throws a wider and fainter shadow.
     void AddDisc(QuadBatch batch, Vector3 place, float ground)
     {
-        float height = Math.Clamp((place.Y - ground) / Reach, 0, 1), radius = Size * Owner.WorldScale.Y * (1 + height) / 2;
-        batch.Add(place with { Y = ground + Gap }, Vector3.UnitX * radius, Vector3.UnitZ * radius, Color.Black with { A = Opacity * (1 - height) });
+        float height = Math.Clamp((place.Y - ground) / Reach, 0, 1), spread = Owner.WorldScale.Y * (1 + height) / 2;
+        var turn = Length > 0 ? Quaternion.FromEuler(0, Owner.Forward.Yaw, 0) : Quaternion.Identity;
+        Vector3 across = turn.Turn(new(Size * spread, 0, 0)), along = turn.Turn(new(0, 0, (Length > 0 ? Length : Size) * spread));
+        batch.Add(place with { Y = ground + Gap }, across, along, Color.Black with { A = Opacity * (1 - height) });
     }
 }

@@ -3,9 +3,10 @@ namespace Linxi.Host;
 /// <summary>The materials and the light that particles, lines and marks have unless they bring their own.</summary>
 static class EffectLook
 {
-    static Material? alpha, additive, blob;
+    static Material? alpha, additive, blob, slab;
 
     public static Material Blob => blob ??= new(Shader.Find("effects/blob"));
+    public static Material Slab => slab ??= new(Shader.Find("effects/slab"));
 
     public static Material For(bool isAdditive) =>
         isAdditive ? additive ??= new(Shader.Find("effects/additive")) : alpha ??= new(Shader.Find("effects/alpha"));

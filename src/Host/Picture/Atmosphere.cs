@@ -1,5 +1,8 @@
 namespace Linxi.Host;
 
+/// <summary>The light around a thing. Lean points to where it is brighter, and is the longer the greater the difference.</summary>
+public readonly record struct Surroundings(Vector3 Light, Vector3 Lean);
+
 /// <summary>The light and air of a scene. Colours are amounts of linear light, so they may exceed 1.</summary>
 public sealed class Atmosphere : Component
 {
@@ -15,6 +18,9 @@ public sealed class Atmosphere : Component
     public Vector3 Sun = new(1.15f, 1.08f, 0.98f);
     public Vector3 SkyLight = new(0.5f, 0.54f, 0.6f);
     public Vector3 GroundLight = new(0.26f, 0.25f, 0.24f);
+
+    /// <summary>Things get less light where they come near this height, which makes them stand on the ground.</summary>
+    public float GroundHeight;
 
     public Vector3 Fog;
     public float FogDensity;
@@ -49,6 +55,18 @@ public sealed class Atmosphere : Component
         var uv = (new Vector2(place.X, place.Z) - corner) / (new Vector2(ProbeArea.Z, ProbeArea.W) - corner);
         var stored = Probes.Sample(uv).AsVector3();
         return stored * stored * BakedRange;
+    }
+
+    /// <summary>The probes know no directions, but a lamp must be on the side towards which they get brighter.</summary>
+    public Surroundings SurroundingsOf(Vector3 place)
+    {
+        const float Reach = 2.5f;
+        float Slope(Vector3 axis)
+        {
+            float ahead = LightAt(place + axis * Reach).Length(), behind = LightAt(place - axis * Reach).Length();
+            return (ahead - behind) / (ahead + behind + 1e-4f);
+        }
+        return new(LightAt(place), new(Slope(Vector3.UnitX), 0, Slope(Vector3.UnitZ)));
     }
 
     protected override void Enabled() => current = this;

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Linxi.Host;
 
 /// <summary>One thing to draw: a part of a mesh with its material, or, without a mesh, the quads of a renderer.</summary>
-readonly record struct Draw(Renderer Renderer, Vector3 Center, float Distance, Mesh? Mesh = null, MeshPart Part = default, Material? Material = null);
+readonly record struct Draw(Renderer Renderer, Box Bounds, float Distance, Mesh? Mesh = null, MeshPart Part = default, Material? Material = null);
 
 /// <summary>What one camera sees, in the order in which it is best drawn.</summary>
 sealed class DrawList
@@ -54,8 +54,8 @@ sealed class DrawList
 
     public void AddQuads(QuadRenderer renderer)
     {
-        var center = renderer.Bounds.Center;
-        seenThrough.Add(new(renderer, center, Vector3.Distance(center, View.Position)));
+        var bounds = renderer.Bounds;
+        seenThrough.Add(new(renderer, bounds, Vector3.Distance(bounds.Center, View.Position)));
     }
 
     void Add(Renderer renderer, Mesh mesh, MeshPart part, Box bounds)
@@ -66,7 +66,7 @@ sealed class DrawList
 
         // Measured to its far side, so that the street comes after what stands in it.
         float distance = Vector3.Distance(bounds.Center, View.Position) + bounds.Size.Length() / 2;
-        var draw = new Draw(renderer, bounds.Center, distance, mesh, part);
+        var draw = new Draw(renderer, bounds, distance, mesh, part);
         Add(draw, materials[Math.Min(part.Material, materials.Count - 1)]);
         for (int extra = mesh.Parts[^1].Material + 1; extra < materials.Count; extra++)
             Add(draw, materials[extra]);

@@ -38,7 +38,7 @@ public sealed class ScaledPicture : Component
 
     protected override void Enabled()
     {
-        display ??= Owner.Add<Camera>();
+        display ??= new SceneObject("RenderCamera", Owner).Add<Camera>();
         (display.Layers, display.Clear, display.Depth, display.On) = (default, CameraClear.Nothing, Depth, true);
         Follow();
     }

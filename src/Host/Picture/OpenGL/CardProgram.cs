@@ -12,7 +12,7 @@ sealed unsafe class CardProgram
     readonly GL gl;
     readonly List<(string Name, int Location, UniformType Type)> numbers = [];
     readonly List<string> textures = [];
-    readonly int model, objectLight, boneCount;
+    readonly int model, objectLight, lightPlaces, lightColors, boneCount;
 
     public CardProgram(GraphicsCard card, string vertexSource, string fragmentSource)
     {
@@ -26,6 +26,7 @@ sealed unsafe class CardProgram
 
         gl.UseProgram(Handle);
         (model, objectLight, boneCount) = (Locate("model"), Locate("objectLight"), Locate("boneCount"));
+        (lightPlaces, lightColors) = (Locate("lightPlaces"), Locate("lightColors"));
         gl.Uniform1(Locate("palette"), (int)HostTexture.Palette);
         gl.Uniform1(Locate("lightMap"), (int)HostTexture.LightMap);
         gl.Uniform1(Locate("fronts"), (int)HostTexture.Fronts);
@@ -43,10 +44,17 @@ sealed unsafe class CardProgram
             card.Bind((int)HostTexture.Count + i, (textures[i] == Material.MainTexture ? mainTexture : null) ?? material.GetTexture(textures[i]));
     }
 
-    public void SetObject(Matrix4x4 pose, Vector3 light = default)
+    public void SetObject(Matrix4x4 pose, Surroundings around = default)
     {
         gl.UniformMatrix4(model, 1, false, (float*)&pose);
-        gl.Uniform3(objectLight, light);
+        gl.Uniform3(objectLight, 2, (float*)&around);
+    }
+
+    public void SetLights(NearLights lights)
+    {
+        var (places, colors) = lights;
+        gl.UniformMatrix4(lightPlaces, 1, false, (float*)&places);
+        gl.UniformMatrix4(lightColors, 1, false, (float*)&colors);
     }
 
     public void SetBoneCount(int count) => gl.Uniform1(boneCount, count);

@@ -26,9 +26,10 @@ sealed class CrowdPainter : IDisposable
     }
 
     /// <summary>Draws the first of the draws and all that are like it, and blanks them.</summary>
-    public void DrawKind(Span<Draw> draws, float blend)
+    public void DrawKind(Span<Draw> draws, Lighting lighting, float blend)
     {
         var first = draws[0];
+        var bounds = first.Bounds;
         int bodies = 0;
         rows.Clear();
         foreach (ref var draw in draws)
@@ -38,12 +39,15 @@ sealed class CrowdPainter : IDisposable
             if (!draw.Material!.Matches(first.Material!, except: [Tint, Brightness, Dissolved]))
                 continue;
             AddBody(draw, blend);
+            bounds = bounds.With(draw.Bounds);
             draw = default;
             bodies++;
         }
         card.Gl.BindBuffer(BufferTargetARB.TextureBuffer, buffer);
         card.Gl.BufferData<Vector4>(BufferTargetARB.TextureBuffer, CollectionsMarshal.AsSpan(rows), BufferUsageARB.StreamDraw);
-        card.Use(first.Material!, skinned: true).SetBoneCount(first.Renderer.PoseLength);
+        var program = card.Use(first.Material!, skinned: true);
+        program.SetBoneCount(first.Renderer.PoseLength);
+        program.SetLights(lighting.For(bounds));
         card.Draw(first.Mesh!, first.Part, bodies);
     }
 
@@ -57,8 +61,9 @@ sealed class CrowdPainter : IDisposable
     {
         var (body, material) = (draw.Renderer, draw.Material!);
         rows.Add(material.GetVector(Tint));
-        rows.Add(new(Atmosphere.Current.LightAt(draw.Center), 0));
-        rows.Add(new(material.GetFloat(Brightness), material.GetFloat(Dissolved), 0, 0));
+        var (light, lean) = Atmosphere.Current.SurroundingsOf(draw.Bounds.Center);
+        rows.Add(new(light, material.GetFloat(Brightness)));
+        rows.Add(new(lean, material.GetFloat(Dissolved)));
         Span<Matrix4x4> pose = stackalloc Matrix4x4[body.PoseLength];
         body.WritePoseBetweenSteps(pose, blend);
         foreach (var bone in pose)

@@ -6,6 +6,8 @@ sealed class DrawPainter(GraphicsCard card) : IDisposable
     readonly CrowdPainter crowd = new(card);
     readonly QuadPainter quads = new(card);
 
+    public Lighting Lighting { get; } = new();
+
     /// <summary>How far the picture lies between the last two steps, from 0 to 1.</summary>
     public float Blend { get; set; } = 1;
 
@@ -20,7 +22,7 @@ sealed class DrawPainter(GraphicsCard card) : IDisposable
             }
             quads.Flush();
             if (draws[i].Renderer is SkinnedRenderer)
-                crowd.DrawKind(draws[i..], Blend);
+                crowd.DrawKind(draws[i..], Lighting, Blend);
             else if (draws[i].Renderer is MeshRenderer rigid)
                 DrawRigid(rigid, draws[i]);
         }
@@ -37,7 +39,9 @@ sealed class DrawPainter(GraphicsCard card) : IDisposable
     {
         Span<Matrix4x4> pose = [default];
         renderer.WritePoseBetweenSteps(pose, Blend);
-        card.Use(draw.Material!).SetObject(pose[0], Atmosphere.Current.LightAt(draw.Center));
+        var program = card.Use(draw.Material!);
+        program.SetObject(pose[0], Atmosphere.Current.SurroundingsOf(draw.Bounds.Center));
+        program.SetLights(Lighting.For(draw.Bounds));
         card.Draw(draw.Mesh!, draw.Part);
     }
 }

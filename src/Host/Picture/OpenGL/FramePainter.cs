@@ -96,6 +96,7 @@ sealed class FramePainter : IDisposable
         if (camera.Clear == CameraClear.Sky)
             shadow?.Draw(view, camera.Layers, card, uniforms, painter);
 
+        painter.Lighting.Collect(view);
         Begin(camera.Target, view);
         if (camera.Clear != CameraClear.Nothing)
             card.Clear(ClearBufferMask.DepthBufferBit | (camera.Clear == CameraClear.Depth ? 0 : ClearBufferMask.ColorBufferBit), camera.Background);

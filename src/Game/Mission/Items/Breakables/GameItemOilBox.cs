@@ -73,6 +73,7 @@ public sealed class GameItemOilBox : GameItemInteractive
     {
         On = false;
         Owner.Destroy(destroyTime);
+        Owner.Get<BlobShadow>()?.On = false;
         var material = meshRenderer.Material;
         if (!material.Shader.Name.StartsWith(BarrelShader)) return;
         material.Shader = Shader.Find(BarrelShader + "-Dissolve");

@@ -1,0 +1,14 @@
+// A soft-edged rectangle that needs no picture.
+#pragma vertex effect
+#pragma blend alpha
+#pragma cull off
+
+in vec2 uv;
+in vec4 paint;
+out vec4 result;
+
+void main()
+{
+    vec2 inside = smoothstep(0.0, 0.24, min(uv, 1.0 - uv));
+    result = vec4(paint.rgb, paint.a * inside.x * inside.y);
+}
