@@ -1,0 +1,87 @@
+"""What bullets do to flesh and things, up to blowing them apart."""
+import numpy as np
+from assets.sounds._foley import clang, drop, grit, knock, punch, squelch, tinkle
+from kit.mastering import write
+from kit.synth import about, burst, chance, decay, drive, full, glide, mix, noise, saw, scatter, street, swell, thump, tone, wander
+
+HIT, BREAK, BLAST = -22, -16, -9
+
+# The shot would drown a hit that began with it.
+FLIGHT = .035
+
+
+def flesh():
+    return mix((FLIGHT, 1, punch()), (FLIGHT + .01, .55, squelch(.26)))
+
+
+def skull():
+    return mix((FLIGHT, .8, punch(.7)), (FLIGHT, .9, knock(760)), (FLIGHT, .8, scatter(.06, 14, grit)), (.06, .6, squelch(.3)))
+
+
+def head_burst():
+    pop = drive(mix((0, 1, thump(.3, 260, 60)), (0, .6, burst(.12, 300, 3000)), (0, 1, scatter(.1, 30, grit))), 3)
+    splashes = scatter(.55, 9, lambda: squelch(.08), 1.3)
+    return street(mix((FLIGHT, 1, pop), (.06, 1, squelch(.5)), (.3, .3, splashes), (.2, .14, scatter(.7, 24, drop))), .6, .15)
+
+
+def ricochet():
+    length = about(.4, .3)
+    pitch = glide(length, about(4200, .2), about(1500, .2), .16) * (1 + .02 * wander(length, 300))
+    return tone(length, pitch) * (1 + .5 * tone(length, 70)) * decay(length, .03) ** .6
+
+
+def metal():
+    return street(mix((FLIGHT, 1, clang(about(520, .3), .45)), (FLIGHT, .4, thump(.08, 400, 190)), (.05, .07, ricochet())), .6, .2)
+
+
+def rock():
+    chip = drive(mix((0, 1, burst(.06, 900, 8000, .0001)), (0, .9, thump(.08, 320, 130)), (0, .5, burst(.11, 250, 1300))), 2)
+    return street(mix((FLIGHT, 1, chip), (.06, .35, scatter(.4, 45, grit)), (.05, .07 * chance.rand(), ricochet())), .6, .2)
+
+
+def wood():
+    return street(mix((FLIGHT, 1, knock()), (FLIGHT, .5, thump(.1, 260, 120)), (.04, .45, scatter(.14, 22, grit))), .6, .2)
+
+
+def crate():
+    splinters = drive(mix((0, 1, knock(150)), (0, .8, thump(.25, 170, 70)), (0, 1.2, scatter(.22, 110, grit))), 2.5)
+    return street(mix((0, 1, splinters), (.12, .75, scatter(.85, 20, lambda: knock(about(330, .4)), 1.5))), .8, .25)
+
+
+def blast(length):
+    """The front of the wave, the ground's answer, and a roll that darkens as it leaves."""
+    def roll(time, low, high):
+        return burst(time, low, high, .006) * np.exp(.6 * wander(time, 22))
+
+    return drive(mix((0, 1, burst(.12, 900, 10000, .0002)), (0, 2.6, thump(length * .5, 130, 38)), (0, .7, roll(length * .3, 400, 2600)),
+                     (0, .9, roll(length * .6, 120, 700)), (.02, .9, roll(length, 35, 170))), 4)
+
+
+def grenade():
+    return street(mix((0, 1, blast(2.2)), (.25, .12, scatter(1.6, 160, grit, 1.6))), 2.4, .55, stereo=True)
+
+
+def oil_drum():
+    fireball = noise(2, 90, 1100) * np.exp(.5 * wander(2, 14)) * decay(2, .25) ** .6
+    scrap = scatter(1.3, 7, lambda: clang(about(300, .4)), 1.2)
+    return street(mix((0, 1, blast(3)), (0, .4, clang(140, 1)), (.08, .25, fireball), (.7, .14, scrap)), 2.6, .55, stereo=True)
+
+
+def sparks():
+    arc = full(saw(.4, 100) * noise(.4, 1200, 9000)) * np.clip(.4 + 1.5 * wander(.4, 35), 0, 1) * swell(.4, .003, .25)
+    return mix((0, .8, arc), (0, 1, grit()), (0, .8, scatter(.55, 40, grit)))
+
+
+def gift():
+    return mix((0, 1, knock(210)), (0, .4, scatter(.12, 30, grit)), (.03, .7, scatter(.5, 22, lambda: tinkle(2900, .35), 1.5)))
+
+
+for name, make in (("hit_zombie", flesh), ("hit_metal", metal), ("hit_rock", rock), ("hit_wood", wood)):
+    write(f"Sound/Gun/{name}", make, HIT, takes=4)
+write("Sound/Gun/headshot", skull, HIT + 3, takes=3)
+write("Sound/Effect/boomhead", head_burst, BREAK, takes=3)
+write("Sound/Effect/box_broken", crate, BREAK, takes=2)
+write("Sound/Effect/gifthit", gift, BREAK - 2)
+write("Sound/Effect/lightning_spark", sparks, HIT - 2, takes=3)
+write("Sound/Effect/grenade_boom", grenade, BLAST, takes=2)
+write("Sound/Effect/oilbox_boom", oil_drum, BLAST, takes=2)

@@ -1,0 +1,85 @@
+"""Shots and reloads. The moments are those of the clips in assets/weapons; a reload is exactly as long as its clip."""
+import numpy as np
+from assets.sounds._foley import click, rustle, slide, tinkle
+from kit.mastering import write
+from kit.synth import about, band, burst, decay, drive, glide, mix, scatter, seconds, space, street, thump, tone
+
+SHOT, HANDLING = -10, -19
+
+
+def report(bore, crack, bark, length):
+    """The wave from the muzzle, the bullet's crack, the bark of the gas around its pitch and the weight under it all."""
+    t = seconds(.02) * bore * 9
+    return drive(mix((0, 2.5, (1 - t) * np.exp(-t)),
+                     (0, crack, burst(.07, 2200, 12000, .0001)),
+                     (0, 1.0, burst(length, about(bark) / 2, bark * 2.4)),
+                     (.002, .7, burst(length * 1.5, 110, 520, .002)),
+                     (0, 1.7, thump(length * 1.3, bore * 2.6, about(bore, .05) * .7))), 5)
+
+
+def outdoors(shot, tail, wet, *action):
+    return mix((0, 1, street(shot, tail, wet, stereo=True)), *action)
+
+
+def revolver_shot():
+    return outdoors(report(88, .9, 950, .26), 1.7, .62, (.24, .05, click(1.3, .1)))
+
+
+def rifle_shot():
+    return outdoors(report(112, 1.0, 1350, .16), 1.2, .48, (.033, .2, click(.9)), (.08, .26, click(.7, .8)))
+
+
+def shotgun_shot():
+    pump = mix((0, .4, slide(.11, 1100, 1900)), (.11, .8, click(.8, .7)), (.16, .4, slide(.1, 1900, 1200)), (.26, 1, click(.62, 1.2)))
+    return outdoors(report(66, .6, 620, .38), 1.9, .62, (.25, .42, pump))
+
+
+def sniper_shot():
+    return outdoors(report(78, 1.7, 1700, .27), 2.8, .8, (.04, .16, click(.9)), (.11, .2, click(.7, .8)), (.62, .03, tinkle()))
+
+
+def slow_shot():
+    """A shot as it is heard while time crawls."""
+    wave = mix((0, 1, band(report(48, .3, 330, .8), high=2600)), (.02, .2, tone(1.2, glide(1.2, 900, 110, .25)) * decay(1.2, .02)))
+    return space(wave, 2.6, .7, 1800, (.16, .37), stereo=True)
+
+
+def close_by(*layers):
+    return space(mix(*layers), .3, .14, 6000)
+
+
+def revolver_reload():
+    ratchet = [(1.28 + .03 * i + .0025 * i * i, .2, click(1.7, 0)) for i in range(6)]
+    return close_by((0, .1, rustle(.25)), (.13, .4, click(1.4, .1)), (.17, .15, slide(.1, 2400, 3200)), (.28, .6, click(1.05)),
+                    (.44, .3, slide(.08, 3200, 2200)), (.51, .6, click(1.2, .3)), (.62, .12, rustle(.35)),
+                    (.8, .3, scatter(.35, 14, tinkle, 1.5)), (1.07, .2, click(1.6, 0)), (1.13, .3, slide(.09, 2000, 3000)),
+                    (1.22, .7, click(.95, .6)), *ratchet, (1.54, 1, click(.8, 1)), (1.6, .08, rustle(.25)))
+
+
+def magazine_change(length, pitch):
+    """The catch, the magazine out, a new one hooked in and slapped home, the bolt back and let fly."""
+    moments = [(0, .12, rustle(.35)), (.15, .45, click(1.3 * pitch, .1)), (.19, .5, click(.85 * pitch, .5)),
+               (.2, .3, slide(.15, 2300 * pitch, 1300 * pitch)), (.31, .16, rustle(.4)), (.49, .3, slide(.11, 1200, 2000 * pitch)),
+               (.54, .4, click(pitch, .4)), (.595, 1, click(.68 * pitch, 1.3)), (.64, .1, rustle(.2)),
+               (.73, .45, slide(.055 * length, 1400 * pitch, 2800 * pitch)), (.785, .6, click(1.1 * pitch, .3)),
+               (.8, .4, slide(.02 * length, 2800, 1500)), (.82, 1, click(.76 * pitch, 1.2)), (.87, .1, rustle(.25))]
+    return close_by(*((share * length, gain, x) for share, gain, x in moments))
+
+
+def shell_in():
+    return close_by((0, .1, rustle(.18)), (.19, .35, click(.9, .5)), (.24, .35, slide(.11, 900, 1600)), (.35, 1, click(.6, 1.4)))
+
+
+def dry_fire():
+    return close_by((0, .35, click(1.5, 0)), (.035, 1, click(1.1, .3)))
+
+
+for weapon, shot in (("M629", revolver_shot), ("AK47", rifle_shot), ("Xmas1300", shotgun_shot), ("M21", sniper_shot)):
+    write(f"bundles/{weapon}/{weapon}_Shoot", shot, SHOT, takes=4 if weapon == "AK47" else 2)
+write("bundles/M629/M629_Reload", revolver_reload, HANDLING, length=1.9)
+write("bundles/AK47/AK47_Reload", lambda: magazine_change(2.3, .9), HANDLING, length=2.3)
+write("bundles/Xmas1300/Xmas1300_Reload", shell_in, HANDLING, takes=3, length=.55)
+# Sniper rifles play theirs at twice the others' volume.
+write("bundles/M21/M21_Reload", lambda: magazine_change(2.8, 1.1), HANDLING - 6, length=2.8)
+write("Sound/Gun/Special/shoot_slowmotion", slow_shot, SHOT - 2)
+write("Sound/Gun/block", dry_fire, HANDLING - 5)

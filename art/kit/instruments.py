@@ -1,0 +1,93 @@
+"""A small band for the music. Notes are written as "D3", "Bb4", "C#5"."""
+from kit.synth import (band, bend, burst, chance, decay, drive, full, mix, noise, pan, ring, saw, swell, thump, tone, unit, wander,
+                       wide)
+
+STEPS = {"C": 0, "D": 2, "E": 4, "F": 5, "G": 7, "A": 9, "B": 11}
+
+
+def hertz(note):
+    step = STEPS[note[0]] + note.count("#") - note.count("b") + 12 * int(note[-1])
+    return 440 * 2 ** ((step - 57) / 12)
+
+
+def line(instrument, score, beat):
+    """A voice written as "D4:2 F4 -:1 D3+A3:4": notes, rests and chords, each a beat long unless it says otherwise."""
+    layers, at = [], 0
+    for word in score.replace("|", " ").split():
+        chord, _, beats = word.partition(":")
+        length = float(beats or 1) * beat
+        if chord != "-":
+            layers += [(at, chance.uniform(.8, 1), instrument(hertz(note), length)) for note in chord.split("+")]
+        at += length
+    return mix(*layers)
+
+
+def beats(drum, pattern, step):
+    """A drum's part written as "X..x": hard, rest, rest, soft."""
+    marks = pattern.replace(" ", "")
+    return mix(*((i * step, 1 if mark == "X" else .45, drum()) for i, mark in enumerate(marks) if mark != "."))
+
+
+def piano(pitch, length):
+    """An old upright: two stiff strings a little out of tune, under a soft hammer."""
+    life = min(length + 3.5, 7 * (220 / pitch) ** .4)
+    layers = [(0, .05, burst(.06, 150, 1400))]
+    for n in range(1, min(14, int(7000 / pitch))):
+        partial, rings = pitch * n * (1 + .0003 * n * n) ** .5, life / n ** .55
+        strings = tone(rings, partial * .9988) + .7 * tone(rings, partial * 1.0014)
+        layers.append((0, chance.uniform(.7, 1) / n ** 1.35, strings * decay(rings, .003)))
+    return pan(full(mix(*layers)), max(-.6, min(.6, (pitch - 330) / 700)))
+
+
+def strings(pitch, length, brightness=1500):
+    """A section, each player with a vibrato of their own."""
+    held = length + .7
+
+    def desk():
+        players = sum(saw(held, pitch * (1 + .004 * wander(held, 1.5) + .003 * tone(held, chance.uniform(4.5, 6))))
+                      for _ in range(3))
+        return unit(band(players, 60, brightness)) * swell(held, min(1.2, length / 2), .9)
+
+    return wide(desk) * .3
+
+
+def tremolo(pitch, length):
+    """High strings that shiver and grow."""
+    x = strings(pitch, length, 4200)
+    held = length + .7
+    return x * (.65 + .35 * tone(held, 11 + wander(held, 2))) * bend(held, .15, .4, 1, .8)
+
+
+def bass(pitch, length):
+    """Short and growling; its overtones carry it on small speakers."""
+    life = length * 2.6
+    raw = saw(life, pitch * .997) + saw(life, pitch * 1.003)
+    return drive((band(raw, high=260) + tone(life, pitch) + band(raw, 300, 1100) * decay(life) * .7) * decay(life, .006), 1.8)
+
+
+def horn(pitch, length):
+    held = length + .3
+    lips = sum(saw(held, pitch * (detune + .003 * wander(held, 5))) for detune in (.997, 1, 1.004))
+    force = swell(held, .06, .35)
+    return full(band(lips, high=600) * force + band(lips, 600, 2200) * force ** 3 * bend(held, 1, .5, .3))
+
+
+def bell(pitch, length):
+    return ring(length + 2, [pitch * ratio for ratio in (1, 2.005, 2.76, 4.07, 5.4)])
+
+
+def big_drum():
+    return drive(mix((0, 1, thump(1.1, 125, 52)), (0, .35, ring(.5, (96, 148, 203, 262))), (0, .16, burst(.12, 150, 1800))), 1.6)
+
+
+def tom():
+    return full(mix((0, 1, thump(.45, 220, 112)), (0, .2, burst(.08, 300, 3000))))
+
+
+def tick():
+    return pan(full(burst(.06, 5000, 11000)), chance.uniform(-.6, .6))
+
+
+def riser(length):
+    """A cymbal played backwards."""
+    return wide(lambda: noise(length, 1800, 8000) * decay(length, .03)[::-1] ** .6) * .3
