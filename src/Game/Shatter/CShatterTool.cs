@@ -17,6 +17,8 @@ public sealed class CShatterTool : Component
         {
             if (part is PosedRenderer or BlobShadow or Collider or NavObstacle) part.On = false;
         }
-        splinters?.Copy(null, Owner.Position, Owner.Rotation).Active = true;
+        if (splinters?.Copy(null, Owner.Position, Owner.Rotation) is not { } burst) return;
+        burst.Get<ParticleSystem>()?.Tint *= vertexColor;
+        burst.Active = true;
     }
 }

@@ -6,11 +6,11 @@ static class ParticleQuads
     // Particles fade out between these distances from the eye, in their own sizes, rather than fill the picture.
     const float GoneWithin = 0.35f, WholeFrom = 1;
 
-    public static void Fill(QuadBatch batch, ParticleCloud cloud, SceneObject source, in View view)
+    public static void Fill(QuadBatch batch, ParticleCloud cloud, SceneObject source, Color tint, in View view)
     {
         if (cloud.Particles.IsEmpty) return;
         var emitter = cloud.Emitter;
-        var light = EffectLook.LightAt(cloud.Bounds.Center, emitter.Lit);
+        var light = EffectLook.LightAt(cloud.Bounds.Center, emitter.Lit) * tint;
         batch.Use(emitter.Material ?? EffectLook.For(emitter.Additive), emitter.Texture);
         foreach (ref readonly var particle in cloud.Particles)
         {

@@ -13,6 +13,9 @@ public sealed class ParticleSystem : QuadRenderer
     public float LifetimeFactor = 1;
     public Ending Afterwards;
 
+    /// <summary>Multiplies the colours of all its particles.</summary>
+    public Color Tint = Color.White;
+
     ParticleCloud[]? clouds;
     bool startIsDue, wasAlive;
 
@@ -59,7 +62,7 @@ public sealed class ParticleSystem : QuadRenderer
 
     public override void Fill(QuadBatch batch, in View view)
     {
-        foreach (var cloud in Clouds) ParticleQuads.Fill(batch, cloud, Owner, view);
+        foreach (var cloud in Clouds) ParticleQuads.Fill(batch, cloud, Owner, Tint, view);
     }
 
     protected override bool ShowsIn(in View view) => view.Sees(Bounds);

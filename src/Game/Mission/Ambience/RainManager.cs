@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Lets the sound of the rain slide after the game's speed.</summary>
+/// <summary>Keeps the rain before the player's eyes, and lets its sound slide after the game's speed.</summary>
 public sealed class RainManager : Component
 {
     const float SlideRate = 0.5f, LowestPitch = 0.1f;
@@ -13,5 +13,12 @@ public sealed class RainManager : Component
     {
         preTimeScale = Geometry.MoveTowards(preTimeScale, Time.Speed, SlideRate * Time.RealDelta);
         rainAudio.Pitch = MathF.Max(LowestPitch, preTimeScale);
+    }
+
+    protected override void LateStep()
+    {
+        if (GameCameraController.INSTANCE?.mainCameraTrans is not { } eye) return;
+        Owner.Position = eye.Position.Flat;
+        Owner.Euler = new Vector3(0, eye.Euler.Y, 0);
     }
 }

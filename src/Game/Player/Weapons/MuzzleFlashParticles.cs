@@ -7,6 +7,8 @@ public sealed class MuzzleFlashParticles : MuzzleFlash
 
     public override void SetFire()
     {
+        // Behind a scope the weapon is hidden, and its flame would wait until it shows again.
+        if (!IsRunning) return;
         foreach (var system in particles)
         {
             system.LifetimeFactor = Time.Speed;

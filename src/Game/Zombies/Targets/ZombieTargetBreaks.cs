@@ -9,13 +9,16 @@ public sealed class ZombieTargetBreaks : ZombieTarget
 
     public MeshRenderer glass;
 
+    CShatterTool shatterTool => Owner.Require<CShatterTool>();
+
     public override void Show()
     {
         float health = 0;
         Fields.Read(ref health);
         if (health > 0)
             maxBlood = health;
-        glass.Material.SetColor("_MainColor", glass.Material.GetColor("_MainColor") * Fields.ColorIfCountIs(4));
+        shatterTool.vertexColor = Fields.ColorIfCountIs(4);
+        glass.Material.SetColor("_MainColor", glass.Material.GetColor("_MainColor") * shatterTool.vertexColor);
         base.Show();
     }
 
@@ -23,6 +26,7 @@ public sealed class ZombieTargetBreaks : ZombieTarget
 
     IEnumerator Break()
     {
+        shatterTool.RemoveAllPoly();
         glass.Owner.Active = false;
         yield return Wait.Seconds(FailureDelay);
         base.Lost();

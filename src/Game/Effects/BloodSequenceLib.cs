@@ -1,0 +1,32 @@
+namespace Linxi.Game;
+
+/// <summary>The pools of blood sequences, by template. They outlive the scenes to which the sequences belong.</summary>
+sealed class BloodSequenceLib
+{
+    readonly Dictionary<string, BloodSequenceList> listDict = [];
+
+    public BloodSequence? Get(string name) => listDict.GetValueOrDefault(name)?.Get();
+
+    public void Add(string name, BloodSequence bloodSeq)
+    {
+        if (!listDict.TryGetValue(name, out var list)) listDict[name] = list = new BloodSequenceList();
+        list.Add(bloodSeq);
+    }
+}
+
+/// <summary>The sequences of one template, in the order in which they were made.</summary>
+sealed class BloodSequenceList
+{
+    const int max = 10;
+
+    readonly List<BloodSequence> bloodList = [];
+
+    /// <summary>A free one; else none while there is room for another; else the first, playing or not.</summary>
+    public BloodSequence? Get()
+    {
+        bloodList.RemoveAll(static sequence => sequence.Alive() == null);
+        return bloodList.Find(static sequence => sequence.isAvailable) ?? (bloodList.Count < max ? null : bloodList[0]);
+    }
+
+    public void Add(BloodSequence bloodSeq) => bloodList.Add(bloodSeq);
+}
