@@ -58,7 +58,7 @@ public sealed class ParticleTests
         source.Position = new(4, 0, 0);
 
         var batch = new QuadBatch();
-        ParticleQuads.Fill(batch, cloud, source, new SceneObject("eye") { Position = new(0, 0, Color.White, -10) }.Add<Camera>().View);
+        ParticleQuads.Fill(batch, cloud, source, Color.White, new SceneObject("eye") { Position = new(0, 0, -10) }.Add<Camera>().View);
         var topLeft = batch.Vertices[0];
         Assert.True(Vector3.Distance(new(x - 0.6f, 0.6f, 0), topLeft.Position) < 1e-3f);
         Assert.Equal(new Vector2(0, 0.5f), topLeft.Uv);
