@@ -21,7 +21,7 @@ void main()
     vec2 cells = cellsFromCenter();
     float wave = ring(length(cells), _WaveSize, 1.0 + _DistortSize) * (1.0 - smoothstep(15.0, 20.0, _WaveSize));
     float outwards = length(uv - 0.5) * 1.414;
-    float rim = smoothstep(_ColorB, _ColorB + 0.5, outwards) * _Amp;
+    float rim = smoothstep(_ColorB + 0.05, _ColorB + 0.55, outwards) * _Amp;
     float edge = smoothstep(0.88, 0.99, towardsEdge(cells / 1.1));
     float gleam = max(1.0 - abs(uv.x * 0.7 + uv.y * 0.3 - _Shine) * 5.0, 0.0);
 

@@ -11,6 +11,6 @@ void main()
     float rim = smoothstep(4.0, 15.0, distance);
     vec3 color = zoomBlurred(towardsCenter(uv, wave * 0.012), rim * _Amp.y * _Amp.w * 0.7);
     float grain = fract(sin(dot(floor(gl_FragCoord.xy / 2.0) * 0.013 + _Ran.xy, vec2(12.9898, 78.233))) * 43758.5453) - 0.5;
-    color = mix(color, color * _Tint * 1.1 + vec3(0.16, 0.015, 0) * rim * (0.6 + wave), strength * (0.35 + 0.65 * rim));
+    color = mix(color, color * _Tint * 1.1 + vec3(0.16, 0.015, 0) * rim * (0.6 + wave), strength * (0.25 + 0.55 * rim));
     result = finished(color * (1.0 + grain * _Amp.x * (0.06 + 0.16 * rim)));
 }

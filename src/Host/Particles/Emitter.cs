@@ -89,4 +89,6 @@ public sealed class Emitter
 
     /// <summary>Multiplies each particle's colour.</summary>
     public Interval Shade = 1;
+
+    internal Material Look => Material ?? EffectLook.For(Additive);
 }

@@ -23,6 +23,7 @@ public sealed class ParticleEffect : IAsset<ParticleEffect>
                 continue;
             }
             var emitter = file.Fill(new Emitter(), element);
+            Graphics.Prepare(emitter.Look, mainTexture: emitter.Texture);
             if (emitter is { Duration: > 0, Life.Least: > 0, Frames: { X: >= 1, Y: >= 1 } }) effect.Emitters.Add(emitter);
             else file.Report(element, "expected a duration, a life and frames above 0");
         }

@@ -11,7 +11,7 @@ static class ParticleQuads
         if (cloud.Particles.IsEmpty) return;
         var emitter = cloud.Emitter;
         var light = EffectLook.LightAt(cloud.Bounds.Center, emitter.Lit) * tint;
-        batch.Use(emitter.Material ?? EffectLook.For(emitter.Additive), emitter.Texture);
+        batch.Use(emitter.Look, emitter.Texture);
         foreach (ref readonly var particle in cloud.Particles)
         {
             float share = particle.Age / particle.Life;

@@ -69,6 +69,13 @@ public sealed class Atmosphere : Component
         return new(LightAt(place), new(Slope(Vector3.UnitX), 0, Slope(Vector3.UnitZ)));
     }
 
+    // Both are only ever read at full size.
+    protected override void Created()
+    {
+        Sky?.Mipmaps = false;
+        LightMap?.Mipmaps = false;
+    }
+
     protected override void Enabled() => current = this;
 
     protected override void Disabled()

@@ -9,6 +9,11 @@ public static class Graphics
     internal static FramePainter? Painter { get; set; }
 
     public static bool IsPresent => Painter is not null;
+    public static GraphicsQuality Quality => Painter?.Quality ?? GraphicsQuality.Plain;
+
+    /// <summary>Whether something that was loaded is still on its way to the graphics card: a loading screen waits for that.</summary>
+    public static bool IsPreparing => Painter is { WarmUp.IsBusy: true };
+
     public static long FramesDrawn { get; internal set; }
 
     /// <summary>Fills the target with the source as the material's pass shows it; the shader sees the pass as PASS.</summary>
@@ -18,6 +23,10 @@ public static class Graphics
     /// <summary>A copy of what was drawn into the target, or into the window when there is none.</summary>
     public static Texture? ReadBack(RenderTarget? target = null) => Painter?.ReadBack(target);
 
-    /// <summary>Compiles soon what a mesh will need to be drawn with the material later, so that its first sight doesn't stall.</summary>
-    public static void Prepare(Material material, Mesh mesh) => Painter?.WarmUp.Add(material, mesh);
+    /// <summary>Compiles soon what will be needed to draw a mesh, or else quads, with the material, so that its first sight doesn't stall.</summary>
+    public static void Prepare(Material material, Mesh? mesh = null, Texture? mainTexture = null) =>
+        Painter?.WarmUp.Add(new WarmUp.Look(material, mesh, mainTexture));
+
+    /// <summary>As <see cref="Prepare"/>, for a material through which a target will be shown in the window.</summary>
+    public static void PrepareBackdrop(Material material) => Painter?.WarmUp.Add(new WarmUp.Look(material, IsBackdrop: true));
 }

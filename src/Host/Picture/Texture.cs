@@ -18,11 +18,12 @@ public class Texture : GraphicsResource, IAsset<Texture>
         Repeats = Mipmaps = false;
     }
 
-    /// <summary>From the bytes of a PNG or JPEG file.</summary>
-    public Texture(string name, byte[] file)
+    /// <summary>From the bytes of a PNG or JPEG file. A picture wider than <paramref name="widest"/> is halved.</summary>
+    public Texture(string name, byte[] file, int widest = int.MaxValue)
     {
         var header = ImageInfo.FromStream(new MemoryStream(file)) ?? throw new FormatException("a PNG or JPEG picture");
-        (Name, Width, Height, encoded) = (name, header.Width, header.Height, file);
+        int divisor = header.Width > widest && header.Height > 1 ? 2 : 1;
+        (Name, Width, Height, encoded) = (name, header.Width / divisor, header.Height / divisor, file);
         Graphics.Painter?.WarmUp.Add(this);
     }
 
@@ -91,6 +92,24 @@ public class Texture : GraphicsResource, IAsset<Texture>
 
     byte[] Decoded() => pixels ??= decoding?.GetAwaiter().GetResult() ?? Decode();
 
-    byte[] Decode() =>
-        encoded is null ? new byte[Width * Height * (int)Format] : ImageResult.FromMemory(encoded, ColorComponents.RedGreenBlueAlpha).Data;
+    byte[] Decode()
+    {
+        if (encoded is null) return new byte[Width * Height * (int)Format];
+        var image = ImageResult.FromMemory(encoded, ColorComponents.RedGreenBlueAlpha);
+        return image.Width == Width ? image.Data : Halved(image.Data, rowSize: image.Width * 4);
+    }
+
+    byte[] Halved(byte[] whole, int rowSize)
+    {
+        var half = new byte[Width * Height * 4];
+        for (int y = 0, to = 0; y < Height; y++)
+        {
+            for (int x = 0; x < Width * 4; x++)
+            {
+                int from = 2 * y * rowSize + 2 * x - x % 4;
+                half[to++] = (byte)((whole[from] + whole[from + 4] + whole[from + rowSize] + whole[from + rowSize + 4] + 2) / 4);
+            }
+        }
+        return half;
+    }
 }

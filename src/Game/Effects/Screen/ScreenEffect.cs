@@ -84,6 +84,7 @@ public sealed class ScreenEffect : Component
         stack = new EffectStack(Make);
         picture.Material = currentEffect.mat;
         ChangeQuality(targetQuality);
+        foreach (var kind in Enum.GetValues<CEffect>()) Graphics.PrepareBackdrop(stack[kind].mat);
     }
 
     protected override void Step()

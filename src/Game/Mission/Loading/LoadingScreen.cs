@@ -25,7 +25,7 @@ public abstract class LoadingScreen : Component
         circleTrans.LocalRotation *= Quaternion.FromEuler(0, 0, -rotateSpeed * Time.RealDelta);
         currentProgress = MathF.Min(targetProgress, currentProgress + progressSpeed * Time.RealDelta);
         ShowProgress();
-        if (isHided || !isLoadEnd || currentProgress < 1) return;
+        if (isHided || !isLoadEnd || currentProgress < 1 || Graphics.IsPreparing) return;
         isHided = true;
         Hide();
     }

@@ -130,6 +130,10 @@ public sealed class GameWeaponLoader : Component
                 renderer.SharedMaterial = new Material(material);
         }
         if (skin != null) normalMat?.SetTexture(Material.MainTexture, skin);
+        foreach (var part in model.GetAllBelow<PosedRenderer>())
+        {
+            if (part.SharedMaterial is { } look) Graphics.Prepare(look, part.Mesh);
+        }
     }
 
     void RegisterSound(string suffix)

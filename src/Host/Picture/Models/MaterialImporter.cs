@@ -8,6 +8,9 @@ sealed class MaterialImporter
     readonly Dictionary<(Source.Material?, string), Material> materials = [];
     readonly Dictionary<Source.Image, Texture> textures = [];
 
+    // Without a graphics card textures fill the ordinary memory, and the picture is too small to show the finest relief.
+    static int WidestDetail => Graphics.Quality == GraphicsQuality.Fine ? int.MaxValue : 512;
+
     public Material Import(Source.Material? source, Mesh mesh)
     {
         string shader = ShaderFor(source, mesh);
@@ -48,12 +51,12 @@ sealed class MaterialImporter
             material.SetTexture(Material.MainTexture, TextureOf(color));
         }
         if (source.FindChannel("Normal") is { } normal)
-            material.SetTexture("_NormalMap", TextureOf(normal));
+            material.SetTexture("_NormalMap", TextureOf(normal, WidestDetail));
         if (source.FindChannel("MetallicRoughness") is { } surface)
         {
             material.SetFloat("_Roughness", surface.GetFactor("RoughnessFactor"));
             material.SetFloat("_Metal", surface.GetFactor("MetallicFactor"));
-            material.SetTexture("_SurfaceMap", TextureOf(surface));
+            material.SetTexture("_SurfaceMap", TextureOf(surface, WidestDetail));
         }
         if (source.FindChannel("Emissive") is { } glow && glow.Color.AsVector3() != Vector3.Zero)
         {
@@ -64,12 +67,12 @@ sealed class MaterialImporter
             material.SetFloat("_Cutoff", source.AlphaCutoff);
     }
 
-    Texture? TextureOf(Source.MaterialChannel channel)
+    Texture? TextureOf(Source.MaterialChannel channel, int widest = int.MaxValue)
     {
         if (channel.Texture?.PrimaryImage is not { } image)
             return null;
         if (!textures.TryGetValue(image, out var texture))
-            textures[image] = texture = new(image.Name ?? "", image.Content.Content.ToArray());
+            textures[image] = texture = new(image.Name ?? "", image.Content.Content.ToArray(), widest);
         return texture;
     }
 }

@@ -25,7 +25,6 @@ sealed class CardShader(GraphicsCard card) : Twin
 
     CardProgram Compile(Shader shader, ShaderVariant variant, bool isStandIn = false)
     {
-        card.ProgramCount++;
         var header = new StringBuilder($"#version 330 core\n#define PASS {variant.Pass}\n");
         header.Append(variant.Skinned ? "#define SKINNED\n" : "");
         header.Append(card.Quality == GraphicsQuality.Fine ? "#define FINE\n" : "");

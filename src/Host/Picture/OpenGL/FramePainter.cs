@@ -26,6 +26,7 @@ sealed class FramePainter : IDisposable
     }
 
     public WarmUp WarmUp { get; }
+    public GraphicsQuality Quality => card.Quality;
 
     /// <summary>Call before a step whose beginning and end a frame is to be drawn between.</summary>
     public static void RememberPoses()
@@ -43,16 +44,15 @@ sealed class FramePainter : IDisposable
         cameras.Clear();
         cameras.AddRange(Camera.Running);
         cameras.Sort(Camera.DrawingOrder);
+        BindLevelTextures();
+        WarmUp.Advance();
         Begin(null, default);
         card.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit, Color.Black);
-        card.Bind((int)HostTexture.LightMap, Atmosphere.Current.LightMap);
-        card.Bind((int)HostTexture.Fronts, Atmosphere.Current.Fronts);
         foreach (var camera in cameras)
         {
             Draw(camera, camera.ViewBetweenSteps(blend));
             camera.ReportDrawn();
         }
-        WarmUp.Advance();
         card.Sweep();
         Graphics.FramesDrawn++;
     }
@@ -88,6 +88,12 @@ sealed class FramePainter : IDisposable
 
     static (int Width, int Height) SizeOf(RenderTarget? target) =>
         target is null ? (Screen.Width, Screen.Height) : (target.Width, target.Height);
+
+    void BindLevelTextures()
+    {
+        card.Bind((int)HostTexture.LightMap, Atmosphere.Current.LightMap);
+        card.Bind((int)HostTexture.Fronts, Atmosphere.Current.Fronts);
+    }
 
     void Draw(Camera camera, in View view)
     {

@@ -34,7 +34,6 @@ sealed class GraphicsCard : IDisposable
     public bool IsSoftware { get; }
     public GraphicsQuality Quality { get; }
     public bool FiltersAnisotropic { get; }
-    public int ProgramCount { get; set; }
 
     public CardMesh Get(Mesh mesh) => mesh.Twin as CardMesh ?? Adopt(mesh, new CardMesh(Gl, mesh));
 
