@@ -9,7 +9,7 @@ from .head import EYE, Head, HeadPoints
 
 class BodyPart:
     bounds, cell = ((-.74, -.38, -.03), (.74, .28, 1.66)), .004
-    triangles = (4100, 1130, 390)
+    triangles = (4100, 1070, 330)
     rectangle = layout.BODY_RECTANGLE
     shade_reach = 1
 
@@ -61,7 +61,7 @@ class BodyPart:
 
 class HeadPart:
     bounds, cell = ((-.15, -.22, 1.38), (.15, .19, 1.89)), .0016
-    triangles = (2380, 380, 110)
+    triangles = (2380, 430, 170)
     rectangle = layout.HEAD_RECTANGLE
     shade_reach = .3
 
