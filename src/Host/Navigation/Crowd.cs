@@ -10,6 +10,9 @@ static class Crowd
 
     // In radians of swerve. Any higher, and who is stuck behind somebody slow weaves about instead of following.
     const float BumpCost = 1.8f;
+
+    // Behind somebody who stands there is nothing to wait for.
+    const float StandingRisk = 2.5f;
     const float ChangeOfMindCost = 0.4f;
     const int PartingRounds = 10;
 
@@ -106,12 +109,12 @@ static class Crowd
         };
     }
 
-    /// <summary>1 for walking into somebody at once, down to 0 for nobody within the look ahead.</summary>
+    /// <summary>0 when it would meet nobody within the look ahead; the sooner it would, the higher.</summary>
     static float BumpRisk(NavAgent agent, Vector3 direction)
     {
         float pace = agent.Moves ? agent.Speed : Math.Max(agent.Velocity.Length(), 1);
         float reach = Math.Min(LookAhead, agent.WayLeft);
-        float free = reach;
+        float risk = 0;
         foreach (var other in near)
         {
             var closing = direction - other.Velocity / pace;
@@ -120,10 +123,13 @@ static class Crowd
             float room = agent.Radius + other.Radius;
             float squared = Plan.Dot(closing, closing);
             float root = approach * approach - squared * (Plan.Dot(offset, offset) - room * room);
-            if (approach > 1e-3f && root > 0)
-                free = Math.Min(free, Math.Max(0, (approach - MathF.Sqrt(root)) / squared));
+            if (approach <= 1e-3f || root <= 0)
+                continue;
+            float free = Math.Max(0, (approach - MathF.Sqrt(root)) / squared);
+            if (free < reach)
+                risk = Math.Max(risk, (1 - free / reach) * (other.IsWalking ? 1 : StandingRisk));
         }
-        return free < reach ? 1 - free / reach : 0;
+        return risk;
     }
 
     static float WallRisk(NavAgent agent, Vector3 direction) =>

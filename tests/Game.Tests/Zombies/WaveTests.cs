@@ -46,6 +46,18 @@ public sealed class WaveTests
     }
 
     [Fact]
+    public void It_can_be_called_off_and_enraged_in_the_step_of_its_birth()
+    {
+        using var run = new MissionRun(Script.Zombies(Script.Wave("14,0,0"), delay: 1));
+        run.Until(() => Zombies.Count > 0);
+        Zombies[0].AttackToWalk();
+        Zombies[0].CallToRage();
+        run.Step();
+        Assert.InRange(Zombies[0].desireSpeed, 2, 4);
+        Assert.DoesNotContain(run.Warnings, warning => warning.Contains("machine"));
+    }
+
+    [Fact]
     public void Born_inside_a_house_it_stands_on_the_nearest_ground_and_comes()
     {
         using var run = Against(Runner, out var zombie, "5,0,-14");

@@ -6,6 +6,7 @@ public sealed class ZombieTargetTests
 {
     [Theory]
     [InlineData("ZombieTarget", "", 20, 0)]
+    [InlineData("ZombieTargetPerson", "", 20, 0)]
     [InlineData("ZombieTargetNull", "30", 30, 0)]
     [InlineData("ZombieTargetNull", "many", 20, 0)]
     [InlineData("ZombieTargetBreaks", "10,255,0,255", 10, 3)]

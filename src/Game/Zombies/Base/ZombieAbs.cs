@@ -29,6 +29,8 @@ public abstract partial class ZombieAbs : Component
     /// <summary>Seconds after which a dead body no longer stands in the way.</summary>
     public float dieTime = 1.5f;
 
+    bool isSetUp;
+
     /// <summary>Called once, at its death.</summary>
     public event Action<ZombieAbs>? zombieDieDelegate;
 
@@ -78,6 +80,18 @@ public abstract partial class ZombieAbs : Component
         _ => "_ms",
     };
 
+    /// <summary>
+    /// Ends a birth. A spawner calls it last of all, so that the zombie has its pose, and can be shot, woken or lured,
+    /// in the very step in which it appears; for any other the start does.
+    /// </summary>
+    public void SetUp()
+    {
+        if (isSetUp)
+            return;
+        isSetUp = true;
+        SetProp();
+    }
+
     /// <summary>Something has disturbed it. Kinds that chase from the start take no notice.</summary>
     public virtual void WakeUp()
     {
@@ -92,17 +106,11 @@ public abstract partial class ZombieAbs : Component
             Log.Warning($"{Owner.Name} has no type name");
         agent.On = StartsOnGround;
         agent.Stopped = true;
-        // It has no pose until its kind has chosen a machine.
-        body.Visible = false;
     }
 
     protected override void Enabled() => preAgentPos = Owner.Position;
 
-    protected override void Started()
-    {
-        SetProp();
-        body.Visible = true;
-    }
+    protected override void Started() => SetUp();
 
     protected override void Step()
     {

@@ -28,11 +28,6 @@ sealed class ZombieBody
     public Collider? TrunkCollider { get; }
     public bool CanLoseHead => headTexture is not null;
 
-    public bool Visible
-    {
-        set => Renderers.ForEach(renderer => renderer.On = value);
-    }
-
     IEnumerable<SkinnedRenderer> Skin => Renderers.Where(renderer => renderer.Owner.Tag == SkinTag);
 
     /// <summary>Every later flash lasts as long as the first.</summary>

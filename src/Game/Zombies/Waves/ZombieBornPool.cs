@@ -62,6 +62,7 @@ public sealed class ZombieBornPool
 
         zombie.target = ZombieTarget.Get(body)?.Owner;
         zombieDealer.Adopt(zombie);
+        zombie.SetUp();
         return zombie;
     }
 }

@@ -1,0 +1,33 @@
+using static Linxi.Game.Tests.Fight;
+
+namespace Linxi.Game.Tests;
+
+public sealed class ScreenBloodTests
+{
+    [Fact]
+    public void A_blow_leaves_claw_marks_on_the_screen_that_fade_at_their_own_pace_in_slow_motion()
+    {
+        using var run = Against(BehindDoor, out var zombie, "4,0,0");
+        zombie.AnimationRightAttack(-35);
+        var marks = Assert.Single(Scene.All<ZombieAttackBlood>());
+        Assert.InRange(marks.Owner.LocalPosition.X, -InterfaceCamera.Width / 2, InterfaceCamera.Width / 2);
+        Assert.InRange(marks.Owner.LocalPosition.Y, -InterfaceCamera.Height / 2, InterfaceCamera.Height / 2);
+
+        Time.Hold(0.1f);
+        Assert.Equal(3.5, run.Until(() => marks.IsDestroyed), 0.1);
+    }
+
+    [Theory]
+    [InlineData(1, false, 1)]
+    [InlineData(6, false, 0)]
+    [InlineData(1, true, 0)]
+    public void Only_a_hit_close_by_splashes_the_screen_and_none_with_blood_off(float distance, bool noBlood, int splashes)
+    {
+        using var run = new MissionRun();
+        Profile.isNoBlood = noBlood;
+        ZombieAttackedBlood.Show("Effect/ZombieAttacked", distance);
+        run.Play(1.4f);
+        Assert.Equal(splashes, Scene.All<ZombieAttackedBlood>().Count);
+        Assert.All(Scene.All<ZombieAttackedBlood>(), splash => Assert.InRange(splash.Owner.LocalScale.X, 1, 2));
+    }
+}
