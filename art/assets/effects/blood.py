@@ -46,7 +46,7 @@ def wet(depth, mist=0., opacity=1.):
     down, right = np.gradient(ndimage.gaussian_filter(np.tanh(np.clip(depth - .7, 0, None) * .5), 1.3))
     grey = .72 - .36 * step(1, 7, depth) + step(.05, .2, down * .8 + right * .6) * .35 - step(0, -.2, down) * .2
     alpha = cover * opacity + mist * (1 - cover)
-    return picture(grey * cover + .7 * (1 - cover), alpha)
+    return picture(grey * cover + .6 * (1 - cover), alpha)
 
 
 def splash(seed, count, thickness, age):
@@ -54,19 +54,19 @@ def splash(seed, count, thickness, age):
     reach = .18 + .5 * (1 - np.exp(-3.4 * age))
     u, v = x / reach, y / reach
     edge = 1 - np.hypot(u, v) + around(u, v, seed, .35, .06) * .17
-    sheet = step(.25, .9, edge) * step(-2.6 + 7.5 * age, -1.4 + 7.5 * age, noise(u * .45, v * .45, seed + 1, .35)) * 5
-    mist = step(-.3, .8, edge) * np.clip(.7 + noise(u * .4, v * .4, seed + 2, .65) * .25, 0, 1) * (1 - age) ** 1.4 * .8
+    sheet = step(.25, .9, edge) * step(-2.4 + 9 * age, -1.2 + 9 * age, noise(u * .45, v * .45, seed + 1, .35)) * 5
+    mist = step(-.4, .75, edge) * np.clip(.7 + noise(u * .4, v * .4, seed + 2, .65) * .25, 0, 1) * (1 - age) ** 1.8 * .75
     x, y = x + noise(u * .3, v * .3, seed + 3, .3) * .012, y + noise(u * .3, v * .3, seed + 4, .3) * .012
     drops = [*jets(seed, count, thickness, age), *spray(seed + 5, count * 3, thickness * .3, age)]
     return wet(sheet + beads(x, y, drops), mist, step(1.05, .6, age))
 
 
 def wound(age):
-    return splash(3, 10, .05, age)
+    return splash(3, 12, .04, age)
 
 
 def grain(age):
-    return wet(beads(*grid(CELL), spray(7, 70, .014, age)), opacity=step(1.05, .55, age))
+    return wet(beads(*grid(CELL), spray(7, 60, .014, age)), opacity=step(1.05, .55, age))
 
 
 def head(age):

@@ -52,8 +52,11 @@ def smoke(cube, age):
 
 def fireball(cube, age):
     depth, wisps = puff(cube, age)
-    density = step(0, .08 + .3 * age ** 2, depth) * step(-5 + 5.5 * age, -2 + 4 * age, wisps) * 24 * (1 - age) ** 1.6
-    heat = .92 - 2.1 * age + depth * 1.5 - wisps * (.12 + .16 * age)
+    curls = sample(cube, PLACES * (.85 - .3 * age) + age * .25)
+    depth = depth + curls * .04
+    density = step(0, .13 + .3 * age ** 2, depth) * step(-5 + 5.5 * age, -2 + 4 * age, wisps) * 24 * (1 - age) ** 1.6
+    # Bulges cool first and wrap themselves in soot; the folds between them glow on.
+    heat = .62 - 1.65 * age + depth * 1.9 - wisps * (.2 + .1 * age) - curls * .2
     glow = step(-.1, .3, heat)[..., None]
     soot = daylight(density)[..., None] * (.20, .185, .18)
     return seen(density, soot * (1 - glow) + ramp(heat, FIRE) * glow)

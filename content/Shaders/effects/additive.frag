@@ -1,3 +1,2 @@
-#pragma vertex effect
 #pragma blend add
-#include "shared/painted"
+#include "shared/effect"

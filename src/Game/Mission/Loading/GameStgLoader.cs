@@ -38,6 +38,7 @@ public sealed class GameStgLoader : Component
         "Effect/Blood/PusSplatLarge", "UI/AimPointNormal", "UI/GameContinuousKill3", "UI/GameContinuousKill5",
         "UI/GameContinuousKill10", "UI/GameGetScoreEffect", "UI/GameHeadshotEffect",
         "UI/GameModeHeadshotEffect", "UI/GameModeKillEffect", "UI/GameUIGoldBoomEffect", "Add/GrenadeNormal", "Effect/BloodBoxEffect",
+        "Weapon/Bullet/BulletBoomSand", "Weapon/Bullet/BulletBoomMetal", "Effect/GrenadeNormalBoom", "Effect/OilBox_Explosion",
     ];
 
     /// <summary>Ends in exactly one of the end and the failure callback.</summary>
