@@ -39,7 +39,7 @@ def piano(pitch, length):
     return pan(full(mix(*layers)), max(-.6, min(.6, (pitch - 330) / 700)))
 
 
-def strings(pitch, length, brightness=1500):
+def strings(pitch, length, brightness=2200):
     """A section, each player with a vibrato of their own."""
     held = length + .7
 
@@ -62,7 +62,7 @@ def bass(pitch, length):
     """Short and growling; its overtones carry it on small speakers."""
     life = length * 2.6
     raw = saw(life, pitch * .997) + saw(life, pitch * 1.003)
-    return drive((band(raw, high=260) + tone(life, pitch) + band(raw, 300, 1100) * decay(life) * .7) * decay(life, .006), 1.8)
+    return drive((band(raw, 100, 380) + .25 * tone(life, pitch) + band(raw, 300, 1500) * decay(life) ** .5) * decay(life, .006), 1.8)
 
 
 def horn(pitch, length):
@@ -77,7 +77,7 @@ def bell(pitch, length):
 
 
 def big_drum():
-    return drive(mix((0, 1, thump(1.1, 125, 52)), (0, .35, ring(.5, (96, 148, 203, 262))), (0, .16, burst(.12, 150, 1800))), 1.6)
+    return drive(mix((0, 1, thump(.7, 135, 58)), (0, .7, ring(.6, (112, 168, 233, 302))), (0, .3, burst(.16, 150, 2200))), 1.6)
 
 
 def tom():

@@ -55,4 +55,6 @@ class Throat:
         tracks = zip(*(VOWELS[vowel] for vowel in vowels))
         moving = [(bend(length, *track) / size * (1 + .03 * wander(length, 6) + .1 * self.wet * wander(length, 35)), width)
                   for track, width in zip(tracks, WIDTHS)]
-        return resonate(source, *moving, *((pitch / size, width) for pitch, width in UPPER))
+        x = resonate(source, *moving, *((pitch / size, width) for pitch, width in UPPER))
+        # The rasp at the teeth is what lets a voice be heard, and placed, through gunfire.
+        return unit(x) + .3 * unit(band(x, low=2400 / size, order=4)) + .07 * unit(band(source, 3500, 8000))

@@ -29,12 +29,12 @@ def wind(length=40):
     gusts = np.exp(.65 * wander(held, .22) + .25 * wander(held, .9))
 
     def side():
-        air = noise(held, 45, 220) * (.5 + .4 * gusts) + noise(held, 220, 900) * .4 * gusts + noise(held, 900, 4000) * .06 * gusts ** 2
+        air = noise(held, 45, 220) * (.3 + .35 * gusts) + noise(held, 220, 900) * .4 * gusts + noise(held, 900, 4000) * .06 * gusts ** 2
         gaps = [unit(resonate(noise(held, 300), (pitch * (.85 + .15 * gusts), 14))) * np.clip(wander(held, .2), 0, 1)
                 for pitch in (410, 633, 905)]
         return air + sum(gaps) * .2 * gusts
 
-    return unit(looped(wide(side), length)) + 3.2 * wrapped(city(), length)
+    return unit(looped(wide(side), length)) + 5 * wrapped(city(), length)
 
 
 def fire(length=11):
@@ -48,18 +48,18 @@ def rain(length=12):
     held = length + OVERLAP
 
     def side():
-        sheet = (noise(held, 900, 8000) + .55 * noise(held, 120, 900)) * (1 + .12 * wander(held, .5))
-        near = mix((0, 11, scatter(length, 3000, grit, 1)), (0, 4, scatter(length, 260, partial(drop, 900, 2800), 1)))
+        sheet = (noise(held, 800, 5500) + .65 * noise(held, 120, 900)) * (1 + .12 * wander(held, .5))
+        near = mix((0, 13, scatter(length, 1500, grit, 1)), (0, 6, scatter(length, 260, partial(drop, 900, 2800), 1)))
         return looped(sheet, length) + wrapped(near, length)
 
-    return band(np.tile(wide(side), 2), high=8000)[:, -len(seconds(length)):]
+    return wide(side)
 
 
 def alarm(length=6):
     """Two seconds each of whoops, two tones and warble from a cheap horn."""
     t = seconds(length)
-    pitch = np.select([t < 2, t < 4], [720 + 800 * (t * 2.5 % 1), np.where(t * 2 % 1 < .5, 1180, 880)], 1150 + 380 * np.sin(t * 12 * np.pi))
-    phase = turns(length, pitch)
+    whoops, two_tones, warble = 720 + 800 * (t * 2.5 % 1), np.where(t * 2 % 1 < .5, 1180, 880), 1150 + 380 * tone(length, 6)
+    phase = turns(length, np.select([t < 2, t < 4], [whoops, two_tones], warble))
     phase *= round(phase[-1]) / phase[-1]
     horn = sum(gain * np.sin(2 * np.pi * n * phase) for n, gain in ((1, 1), (2, .3), (3, .35), (5, .1)))
     return wrapped(street(horn, 1.1, .4), length)

@@ -10,9 +10,9 @@ HERO = Throat(128, rough=.22, growl=.08, breath=.3, wet=0)
 def step():
     """A boot on gritty asphalt, heel and then sole, and the gear that swings with it."""
     def fall():
-        return mix((0, 1, thump(.1, about(190), 85)), (0, .4, burst(.07, 300, 2200, .002)))
+        return mix((0, 1, thump(.1, about(190), 85)), (0, .55, burst(.08, 300, 2200, .002)))
 
-    return mix((0, 1, fall()), (about(.055), .5, fall()), (.005, .4, scatter(.16, 30, grit)), (.1, .1, rustle(.22)),
+    return mix((0, 1, fall()), (about(.055), .5, fall()), (.005, .6, scatter(.16, 30, grit)), (.1, .1, rustle(.22)),
                (.12, .04 * chance.rand(), tinkle(3000, .08)))
 
 
@@ -23,7 +23,7 @@ def run(steps=10, stride=.31):
 
 def heart(period, pitch):
     def beat(pitch):
-        return drive(mix((0, 1, thump(period * .45, pitch * 1.7, pitch)), (0, .15, burst(period * .2, pitch, pitch * 4, .004))), 2.2)
+        return drive(mix((0, 1, thump(period * .45, pitch * 1.7, pitch)), (0, .3, burst(period * .25, pitch * 1.5, pitch * 5, .004))), 3)
 
     return wrapped(mix((.01, 1, beat(pitch)), (period * .34, .7, beat(pitch * 1.2))), period)
 
@@ -51,7 +51,7 @@ def injection():
 write_loop("Sound/Hero/footstep", run, -28)
 # The game plays this one between 0.4 and 1 times as fast, so it is written quick and high.
 write_loop("Sound/Hero/heartbeat_lowhp", lambda: heart(.42, 105), -16)
-write_loop("Sound/Effect/heartbeat", lambda: heart(.8, 58), -21)
+write_loop("Sound/Effect/heartbeat", lambda: heart(.8, 70), -21)
 write("Sound/Hero/attacked", clawed, -15, takes=3)
 write("Sound/Hero/hurt1", grunt, -17, takes=4)
 write("Sound/Hero/shit", gasp, -20, takes=2)

@@ -53,12 +53,13 @@ def blast(length):
     def roll(time, low, high):
         return burst(time, low, high, .006) * np.exp(.6 * wander(time, 22))
 
-    return drive(mix((0, 1, burst(.12, 900, 10000, .0002)), (0, 2.6, thump(length * .5, 130, 38)), (0, .7, roll(length * .3, 400, 2600)),
-                     (0, .9, roll(length * .6, 120, 700)), (.02, .9, roll(length, 35, 170))), 4)
+    return drive(mix((0, 1.3, burst(.25, 900, 10000, .0002)), (0, 2, thump(length * .35, 150, 44)),
+                     (0, .9, roll(length * .3, 400, 2600)), (0, .8, roll(length * .6, 120, 700)),
+                     (.02, .6, roll(length, 35, 170))), 4)
 
 
 def grenade():
-    return street(mix((0, 1, blast(2.2)), (.25, .12, scatter(1.6, 160, grit, 1.6))), 2.4, .55, stereo=True)
+    return street(mix((0, 1, blast(2.2)), (.25, .25, scatter(1.6, 160, grit, 1.6))), 2.4, .55, stereo=True)
 
 
 def oil_drum():

@@ -28,7 +28,7 @@ def menu(beat=60 / 72):
     return wrapped(hall(
         (0, .55, line(piano, lament + " " + answer, beat)),
         (0, .26, line(piano, left_hand, beat)),
-        (0, .3, line(strings, roots, beat)),
+        (0, .22, line(strings, roots, beat)),
         (4 * bar, .06, line(tremolo, "A5:8 Bb5:4 A5:4", beat)),
         (8 * bar, .17, line(strings, harmony, beat)),
         (8 * bar, .14, line(strings, answer, beat)),
@@ -50,22 +50,22 @@ def tension(beat=60 / 104):
     drums = "X....... ........ " * 2 + "X..x..x. X....... " * 2 + "X..x..X. X..x..xx " * 4 + "X....... ........ " * 2
     toms = "........ ....x.x. ........ ..x.X.xx " * 3 + "........ ....x.x. x..x..x. X.xxX.XX"
     return wrapped(hall(
-        (0, .3, line(bass, ostinato, beat / 2)),
-        (0, .42, beats(big_drum, drums, beat / 2)),
+        (0, .34, line(bass, ostinato, beat / 2)),
+        (0, .36, beats(big_drum, drums, beat / 2)),
         (8 * bar, .2, pan(beats(tom, toms, beat / 4), .35)),
-        (4 * bar, .1, beats(tick, "X.xxX.x. " * 24, beat / 4)),
+        (4 * bar, .14, beats(tick, "X.xxX.x. " * 24, beat / 4)),
         (0, .12, line(strings, "D3+A3:16 D3+Bb3:16 D3+F3:8 D3+G3:8 Eb3+G3:8 C#3+E3:8 D3+A3:16", beat)),
-        (4 * bar, .06, line(tremolo, "A5:8 A5+Bb5:8 D6:8 D6+Eb6:8 G5+Bb5:8 A5+Bb5:8", beat)),
-        (2 * bar, .15, line(piano, "D5:1.5 A4:.5 F5 E5:5 -:48 D5:1.5 A4:.5 F5 Eb5 D5:4", beat)),
-        (8 * bar, .1, line(horn, "D3:6 F3:2 D3:4 Bb2:4 Eb3:6 G3:2 E3:4 C#3:4", beat)),
+        (4 * bar, .09, line(tremolo, "A5:8 A5+Bb5:8 D6:8 D6+Eb6:8 G5+Bb5:8 A5+Bb5:8", beat)),
+        (2 * bar, .2, line(piano, "D5:1.5 A4:.5 F5 E5:5 -:48 D5:1.5 A4:.5 F5 Eb5 D5:4", beat)),
+        (8 * bar, .15, line(horn, "D3:6 F3:2 D3:4 Bb2:4 Eb3:6 G3:2 E3:4 C#3:4", beat)),
         (7 * bar, .12, riser(bar)),
         (15 * bar, .12, riser(bar))), 20 * bar)
 
 
-def win(beat=.42):
+def win(beat=.34):
     """The theme's opening, for once in the major."""
-    return hall((0, .4, line(horn, "D4:1.5 A3:.5 F4 G4 A4+F#4:5", beat)),
-                (0, .45, line(strings, "Bb2+F3+D4:2 C3+G3+E4:2 D2+D3+A3+F#4:5", beat)),
+    return hall((0, .4, line(horn, "D4:1.5 A3:.5 F4 G4 A4+F#4:7", beat)),
+                (0, .45, line(strings, "Bb2+F3+D4:2 C3+G3+E4:2 D2+D3+A3+F#4:7", beat)),
                 (0, .6, beats(big_drum, "X...x.xxX", beat / 2)),
                 (4 * beat, .2, line(bell, "D5+A5:4", beat)))
 
@@ -79,8 +79,8 @@ def lose(beat=.6):
 
 
 def succeed():
-    """One blow, as the goal is met."""
-    return hall((0, .8, big_drum()), (0, .3, line(horn, "D3+A3+D4:1", .7)), (0, .25, line(bell, "D5:.2 A5:1", .5)))
+    """The blow with which the title is stamped on the result; it falls into the last chord of win."""
+    return hall((0, .8, big_drum()), (0, .5, tom()), (0, .35, line(bell, "D5:.2 A5:1", .5)))
 
 
 write_loop("Sound/Bg/menu", menu, -21)

@@ -10,11 +10,11 @@ SHOT, HANDLING = -10, -19
 def report(bore, crack, bark, length):
     """The wave from the muzzle, the bullet's crack, the bark of the gas around its pitch and the weight under it all."""
     t = seconds(.02) * bore * 9
-    return drive(mix((0, 2.5, (1 - t) * np.exp(-t)),
-                     (0, crack, burst(.07, 2200, 12000, .0001)),
-                     (0, 1.0, burst(length, about(bark) / 2, bark * 2.4)),
-                     (.002, .7, burst(length * 1.5, 110, 520, .002)),
-                     (0, 1.7, thump(length * 1.3, bore * 2.6, about(bore, .05) * .7))), 5)
+    bang = drive(mix((0, 2.5, (1 - t) * np.exp(-t)),
+                     (0, crack, burst(.13, 2200, 11000, .0001)),
+                     (0, 1.1, burst(length, about(bark) / 2, bark * 2.4)),
+                     (.002, .6, burst(length * 1.3, 130, 560, .002))), 6)
+    return mix((0, 1, bang), (.001, 1.15, drive(thump(length * 1.15, bore * 2.6, about(bore, .05) * .8), 1.8)))
 
 
 def outdoors(shot, tail, wet, *action):
@@ -22,20 +22,20 @@ def outdoors(shot, tail, wet, *action):
 
 
 def revolver_shot():
-    return outdoors(report(88, .9, 950, .26), 1.7, .62, (.24, .05, click(1.3, .1)))
+    return outdoors(report(88, .8, 950, .24), 1.7, .6, (.24, .05, click(1.3, .1)))
 
 
 def rifle_shot():
-    return outdoors(report(112, 1.0, 1350, .16), 1.2, .48, (.033, .2, click(.9)), (.08, .26, click(.7, .8)))
+    return outdoors(report(112, 1.0, 1350, .16), 1.2, .42, (.033, .2, click(.9)), (.08, .26, click(.7, .8)))
 
 
 def shotgun_shot():
     pump = mix((0, .4, slide(.11, 1100, 1900)), (.11, .8, click(.8, .7)), (.16, .4, slide(.1, 1900, 1200)), (.26, 1, click(.62, 1.2)))
-    return outdoors(report(66, .6, 620, .38), 1.9, .62, (.25, .42, pump))
+    return outdoors(report(66, .55, 680, .34), 1.9, .62, (.25, .55, pump))
 
 
 def sniper_shot():
-    return outdoors(report(78, 1.7, 1700, .27), 2.8, .8, (.04, .16, click(.9)), (.11, .2, click(.7, .8)), (.62, .03, tinkle()))
+    return outdoors(report(78, 1.3, 1700, .27), 2.8, .7, (.04, .16, click(.9)), (.11, .2, click(.7, .8)), (.62, .03, tinkle()))
 
 
 def slow_shot():

@@ -16,6 +16,7 @@ public sealed class GameMenuPause : Component
     public void Show()
     {
         if (IsOpen) return;
+        AudioManager.INSTANCE.PlayIgnoreTimeScale("UI/button2");
         hold = Time.Hold(0);
         Owner.Active = true;
         Slide(open: true);
@@ -36,11 +37,16 @@ public sealed class GameMenuPause : Component
         ScreenEffect.INSTANCE?.PopEffect(CEffect.SingleDark);
     }
 
-    public void PlayClick() => Hide();
+    public void PlayClick()
+    {
+        AudioManager.INSTANCE.PlayIgnoreTimeScale("UI/button1");
+        Hide();
+    }
 
     public void QuitClick()
     {
         if (!IsOpen || !GameMenu.IsUndecided) return;
+        AudioManager.INSTANCE.PlayIgnoreTimeScale("UI/back");
         Hide();
         HeroController.INSTANCE?.PlayHeroDieNoSlomo();
     }

@@ -28,11 +28,16 @@ public sealed class MessageBox : Component
         rootObj.Active = true;
     }
 
-    public void CloseClick() => rootObj.Active = false;
+    public void CloseClick()
+    {
+        AudioManager.INSTANCE.PlayIgnoreTimeScale("UI/back");
+        rootObj.Active = false;
+    }
 
     public void ProceedClick()
     {
-        CloseClick();
+        AudioManager.INSTANCE.PlayIgnoreTimeScale("UI/button1");
+        rootObj.Active = false;
         proceed?.Invoke();
     }
 }

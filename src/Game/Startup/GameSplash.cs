@@ -38,6 +38,7 @@ public sealed class GameSplash : LoadingScreen
 
     public void AcceptLis()
     {
+        AudioManager.INSTANCE.PlayIgnoreTimeScale("UI/button2");
         bool ticked = licenseCheckedObj.Active = !licenseCheckedObj.Active;
         playButton.Active = ticked;
         notPlayButton.Active = !ticked;
@@ -46,6 +47,7 @@ public sealed class GameSplash : LoadingScreen
     public void EnterGameClick()
     {
         if (isLoading) return;
+        AudioManager.INSTANCE.PlayIgnoreTimeScale("UI/button1");
         RecordUtil.recordEvent("LicenseClose");
         offset2.Active = false;
         Profile.isUserLicensed = true;
@@ -53,15 +55,23 @@ public sealed class GameSplash : LoadingScreen
         DoLoad();
     }
 
-    public void AgeClick() => MessageBox.INSTANCE?.Show(MessageBox.TAG_ADVANCE_MESSAGE1);
+    public void AgeClick()
+    {
+        AudioManager.INSTANCE.PlayIgnoreTimeScale("UI/button2");
+        MessageBox.INSTANCE?.Show(MessageBox.TAG_ADVANCE_MESSAGE1);
+    }
 
     public void QuickGameClick() => Constants.ExitGame();
 
-    public void ClickLicense() => licenseObj.Active = true;
+    public void ClickLicense() => OpenText(licenseObj);
 
-    public void ClickPrivacy() => privacyObj.Active = true;
+    public void ClickPrivacy() => OpenText(privacyObj);
 
-    public void CloseTextClick() => licenseObj.Active = privacyObj.Active = false;
+    public void CloseTextClick()
+    {
+        AudioManager.INSTANCE.PlayIgnoreTimeScale("UI/back");
+        CloseTexts();
+    }
 
     protected override void Hide()
     {
@@ -70,6 +80,14 @@ public sealed class GameSplash : LoadingScreen
         oldSplashObj.Active = false;
         AudioManager.INSTANCE.Play("Zombie/zironman/wander", Vector3.Zero, 0.7f, 1.1f, loop: false, ignoreTimeScale: true);
     }
+
+    static void OpenText(SceneObject page)
+    {
+        AudioManager.INSTANCE.PlayIgnoreTimeScale("UI/button2");
+        page.Active = true;
+    }
+
+    void CloseTexts() => licenseObj.Active = privacyObj.Active = false;
 
     void ShowAgreement()
     {
@@ -82,7 +100,7 @@ public sealed class GameSplash : LoadingScreen
     void DoLoad()
     {
         isLoading = true;
-        CloseTextClick();
+        CloseTexts();
         offset1.Active = true;
         Run(Load());
     }

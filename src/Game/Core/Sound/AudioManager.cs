@@ -27,7 +27,7 @@ public sealed class AudioManager : Component
     public SoundSource? Play(string clipName, Vector3 point, float volume, float pitch, bool loop, bool ignoreTimeScale)
     {
         if (!Profile.soundEnable || Time.Real < silentUntil.GetValueOrDefault(clipName)) return null;
-        if (Clip(clipName) is not { } clip) return null;
+        if (ClipManager.PickClip(clipName) is not { } clip) return null;
         if (clipName.StartsWith("Hero/hurt", StringComparison.Ordinal)) silentUntil[clipName] = Time.Real + heroHurtInterval;
 
         var sound = new SceneObject("Audio:" + clipName, Owner);
@@ -62,7 +62,7 @@ public sealed class AudioManager : Component
     /// <summary>Starts the music, or lets it go on when it is already this one.</summary>
     public void PlayBG(string clipName)
     {
-        if (!Profile.musicEnable || Clip(clipName) is not { } clip) return;
+        if (!Profile.musicEnable || ClipManager.PickClip(clipName) is not { } clip) return;
         fadeTimer = null;
         Music.Volume = 1;
         if (Music.Clip == clip && Music.IsPlaying) return;
@@ -85,13 +85,6 @@ public sealed class AudioManager : Component
     {
         FadeMusic();
         PlayDueSounds();
-    }
-
-    static SoundClip? Clip(string clipName)
-    {
-        var clip = ClipManager.GetClip(clipName);
-        if (clip == null) Log.Warning("no clip " + clipName);
-        return clip;
     }
 
     void FadeMusic()

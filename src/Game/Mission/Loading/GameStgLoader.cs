@@ -68,6 +68,7 @@ public sealed class GameStgLoader : Component
 
     IEnumerator Load()
     {
+        ClipManager.ReadAll();
         yield return LoadBundle(stgDataBundleName);
         ReadScript();
         if (failure != null) yield break;

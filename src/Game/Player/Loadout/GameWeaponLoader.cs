@@ -136,10 +136,8 @@ public sealed class GameWeaponLoader : Component
         }
     }
 
-    void RegisterSound(string suffix)
-    {
-        if (Asset<SoundClip>(suffix) is { } clip) ClipManager.AddClip($"Gun/{weaponName}_{suffix}", clip);
-    }
+    void RegisterSound(string suffix) =>
+        ClipManager.AddClip($"Gun/{weaponName}_{suffix}", $"bundles/{weaponName}/{weaponName}_{suffix}");
 
     WeaponPose Pose(string suffix)
     {

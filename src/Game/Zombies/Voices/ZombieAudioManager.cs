@@ -65,11 +65,8 @@ public sealed class ZombieAudioManager : Component
         var limits = typeInfoArray[(int)type];
         if (clipInfoDict.ContainsKey((clipName, type)) || !limits.HasRoom)
             return null;
-        if (ClipManager.GetClip(clipName) is not { } clip)
-        {
-            Log.Warning("no clip " + clipName);
+        if (ClipManager.PickClip(clipName) is not { } clip)
             return null;
-        }
         limits.current++;
         limits.lastCallTime = Time.Real;
 
