@@ -105,10 +105,11 @@ public sealed class LoadoutTests
         Assert.Equal(0.8f, range.Until(() => mark.Alpha == 0), 0.05f);
 
         GameSlowMotion.INSTANCE.Slow("test", 0.5f, 100, 0.01f);
-        range.Aim();
         range.Shoot();
-        Assert.Equal((true, false), (range.Gun.scope!.IsRunning, range.Gun.Owner.Find("gun")!.ActiveInScene));
         Assert.Equal(0.5f, range.Gun.Owner.GetBelow<MuzzleFlashParticles>()!.particles.Single().LifetimeFactor);
+
+        range.Aim();
+        Assert.Equal((true, false), (range.Gun.scope!.IsRunning, range.Gun.Owner.Find("gun")!.ActiveInScene));
     }
 
     [Fact]

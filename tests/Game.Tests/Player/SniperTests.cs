@@ -17,7 +17,27 @@ public sealed class SniperTests
         range.Shoot();
         range.Tap(Key.MouseRight);
         Assert.Equal((45, true, CEffect.NoEffect), (range.Fov, ShowsModel(range), ScreenEffect.INSTANCE.PeekEffect));
-        Assert.False(range.Gun.Owner.GetBelow<MuzzleFlash>()!.Owner.GetBelow<Renderer>()!.IsRunning);
+    }
+
+    [Theory]
+    [InlineData("""<Object template="Effect/MuzzleFlash"/>""")]
+    [InlineData("""
+        <Object> <MuzzleFlashParticles particles="."/> <ParticleSystem path="Muzzle/Sniper" playWhenEnabled="false"/> </Object>
+        """)]
+    public void The_flash_of_a_shot_through_the_scope_does_not_wait_for_the_model_to_come_back(string flash)
+    {
+        using var range = new ShootingRange("M21", files: ("bundles/M21/M21_Muzzle.xml", flash));
+        var flame = range.Gun.Owner.GetBelow<MuzzleFlash>()!.Owner.GetBelow<Renderer>()!;
+        bool Burns() => flame is ParticleSystem particles ? particles.IsAlive : flame.IsRunning;
+        range.Press(Key.MouseLeft);
+        Assert.True(Burns());
+        range.Release(Key.MouseLeft);
+
+        range.Aim();
+        range.Play(1);
+        range.Shoot();
+        range.Press(Key.MouseRight);
+        Assert.Equal((2, true, false), (range.Shots.Count, ShowsModel(range), Burns()));
     }
 
     [Fact]
