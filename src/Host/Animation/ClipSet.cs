@@ -23,7 +23,7 @@ public sealed class ClipSet : IAsset<ClipSet>
     /// <summary>For each bone, the one that takes its motion in a mirror: its twin, or itself.</summary>
     internal int[] Twins { get; }
 
-    public static ClipSet Read(ContentFile file) => ClipImporter.Import(Gltf.Open(file.ReadBytes()));
+    public static ClipSet Read(ContentFile file) => Decoded.From(file, bytes => ClipImporter.Import(Gltf.Open(bytes)));
 
     public AnimationClip? Find(string name) => clips.GetValueOrDefault(name);
 

@@ -33,12 +33,12 @@ public static class Assets
 
     internal static void Index(string[] folders)
     {
+        // These options pass over hidden files, which file managers and editors leave everywhere.
+        var everywhere = new EnumerationOptions { RecurseSubdirectories = true };
         foreach (string folder in folders)
         {
-            foreach (string location in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
-            {
+            foreach (string location in Directory.EnumerateFiles(folder, "*", everywhere).Order(StringComparer.Ordinal))
                 Add(new ContentFile(folder, location));
-            }
         }
     }
 

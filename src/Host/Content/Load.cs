@@ -28,6 +28,11 @@ public abstract class Load
         {
             Failure = failure.Message;
         }
+        catch (Exception fault)
+        {
+            Log.Error(null, fault);
+            Failure = fault.Message;
+        }
         IsDone = true;
         foreach (var (caller, ended) in listeners)
         {

@@ -17,7 +17,14 @@ public static class Scene
     public static SceneObject? FindTag(string tag) => ActiveObjects.FirstOrDefault(found => found.Tag == tag);
 
     /// <summary>The components of that kind on active objects. It walks the whole scene: not for every step.</summary>
-    public static List<T> All<T>() where T : class => [.. ActiveObjects.SelectMany(found => found.Components.OfType<T>())];
+    public static List<T> All<T>() where T : class
+    {
+        var found = new List<T>();
+        foreach (var root in TopLevel)
+            root.GetAllBelow(found);
+        found.RemoveAll(static match => match is Component { Owner.ActiveInScene: false });
+        return found;
+    }
 
     internal static void Replace(string name, SceneObject[] roots)
     {

@@ -26,8 +26,7 @@ public sealed class SoundClip : IAsset<SoundClip>
 
     public static SoundClip Read(ContentFile file)
     {
-        byte[] bytes = file.ReadBytes();
-        var clip = bytes.AsSpan().StartsWith("RIFF"u8) ? WaveFile.Read(file.Name, bytes) : ReadVorbis(file.Name, bytes);
+        var clip = Decoded.From(file, bytes => Read(file.Name, bytes));
         if (clip.Channels > 2) throw new InvalidDataException("expected a mono or stereo sound");
         Mixer.Output?.Prepare(clip);
         return clip;
@@ -35,6 +34,9 @@ public sealed class SoundClip : IAsset<SoundClip>
 
     /// <summary>All samples, the channels interleaved.</summary>
     public short[] Decode() => decode();
+
+    static SoundClip Read(string name, byte[] bytes) =>
+        bytes.AsSpan().StartsWith("RIFF"u8) ? WaveFile.Read(name, bytes) : ReadVorbis(name, bytes);
 
     static SoundClip ReadVorbis(string name, byte[] bytes)
     {

@@ -94,6 +94,17 @@ public sealed class EventFlowTests
     }
 
     [Fact]
+    public void A_hero_who_dies_while_he_looks_back_does_not_get_his_view_again()
+    {
+        using var run = new MissionRun(Item("HeroLook", delay: 2) + LongWait);
+        run.Until(() => Scene.Find("HeroLook") != null);
+        run.Play(3);
+        run.Hero.Hit(1000, isRight: true);
+        run.Play(6);
+        Assert.False(GameCameraController.INSTANCE!.canMove);
+    }
+
+    [Fact]
     public void A_luring_car_calls_the_next_wave_early_but_does_not_win_over_a_living_one()
     {
         string far = Zombies(Wave("90,0,0")), farther = Zombies(Wave("100,0,0"));

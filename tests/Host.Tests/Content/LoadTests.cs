@@ -47,6 +47,16 @@ public sealed class LoadTests : IDisposable
     }
 
     [Fact]
+    public void A_load_that_throws_ends_as_failed_and_the_next_one_goes_on()
+    {
+        run.ExpectsErrors = true;
+        var broken = new Load<string>(() => throw new InvalidOperationException("broken"));
+        Assert.NotNull(LoadPack());
+        Assert.Equal((true, "broken"), (broken.IsDone, broken.Failure));
+        Assert.Single(run.TakeErrors());
+    }
+
+    [Fact]
     public void Only_the_last_unload_frees_what_was_taken()
     {
         var (first, second) = (LoadPack(), LoadPack());

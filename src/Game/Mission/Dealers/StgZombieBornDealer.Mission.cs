@@ -4,7 +4,7 @@ namespace Linxi.Game;
 public sealed partial class StgZombieBornDealer
 {
     public const float continuousKillInterval = 5;
-    const float wakeUpInterval = 0.5f, wakeUpDistance = 40;
+    const float wakeUpInterval = 0.5f, wakeUpDistance = 40, DogsHearWithin = 10;
 
     public static readonly List<StgZombieBornDealer> zombieDealers = [];
     public static readonly List<ZombieAbs> zombies = [];
@@ -68,5 +68,12 @@ public sealed partial class StgZombieBornDealer
             if (Vector3.Distance(zombie.Owner.Position, Hero.Owner.Position) <= wakeUpDistance) zombie.Owner.Send("WakeUp");
             else isWanderExist = true;
         }
+    }
+
+    /// <summary>Tells the pack around that place that one of its dogs has died.</summary>
+    public static void NotifyAllDogsDie(Vector3 position)
+    {
+        foreach (var zombie in zombies.FindAll(near => Vector3.Distance(near.Owner.Position, position) <= DogsHearWithin))
+            zombie.Owner.Send("NotifyDogDie");
     }
 }

@@ -17,6 +17,8 @@ public sealed class GameStgLoader : Component
     public static int baseReward;
     public static float actScoreMul = 1;
 
+    float progress;
+
     public static string stgDataBundleName { get; private set; } = "";
     public static string sceneName { get; private set; } = "";
     public static string sceneBundleName { get; private set; } = "";
@@ -32,18 +34,20 @@ public sealed class GameStgLoader : Component
     /// <summary>Read ahead, so that the first shot, hit and kill of a mission need no disk.</summary>
     public static IEnumerable<string> AlwaysLoadPrefabs =>
     [
-        .. Bloody("Effect/Blood/BloodSplatLarge", "Effect/Blood/BloodSplatReborn", "Effect/Blood/BloodSplatSpoiler",
-            "Effect/Blood/BloodSplatSuperLarge", "Effect/Blood/BloodUI1", "Effect/Blood/BloodUIBoomHead", "Effect/Blood/BloodUIGrain",
-            "Effect/ZombieAttacked2", "Effect/ZombieAttack", "Effect/ZombieAttacked", "Effect/ZombieAttackedPus"),
-        "Effect/Blood/PusSplatLarge", "UI/AimPointNormal", "UI/GameContinuousKill3", "UI/GameContinuousKill5",
-        "UI/GameContinuousKill10", "UI/GameGetScoreEffect", "UI/GameHeadshotEffect",
-        "UI/GameModeHeadshotEffect", "UI/GameModeKillEffect", "UI/GameUIGoldBoomEffect", "Add/GrenadeNormal", "Effect/BloodBoxEffect",
-        "Weapon/Bullet/BulletBoomSand", "Weapon/Bullet/BulletBoomMetal", "Effect/GrenadeNormalBoom", "Effect/OilBox_Explosion",
+        .. Bloody("Effect/Blood/BloodSplatLarge", "Effect/Blood/BloodSplatReborn", "Effect/Blood/BloodSplatSpoiler"),
+        .. Bloody("Effect/Blood/BloodSplatSuperLarge", "Effect/Blood/BloodUI1", "Effect/Blood/BloodUIBoomHead"),
+        .. Bloody("Effect/Blood/BloodUIGrain", "Effect/ZombieAttack", "Effect/ZombieAttacked", "Effect/ZombieAttacked2"),
+        .. Bloody("Effect/ZombieAttackedPus"),
+        "Effect/Blood/PusSplatLarge", "Effect/BloodBoxEffect", "Effect/GrenadeNormalBoom", "Effect/OilBox_Explosion",
+        "UI/AimPointNormal", "UI/GameContinuousKill3", "UI/GameContinuousKill5", "UI/GameContinuousKill10",
+        "UI/GameGetScoreEffect", "UI/GameHeadshotEffect", "UI/GameModeHeadshotEffect", "UI/GameModeKillEffect",
+        "UI/GameUIGoldBoomEffect", "Add/GrenadeNormal", "Weapon/Bullet/BulletBoomSand", "Weapon/Bullet/BulletBoomMetal",
     ];
 
     /// <summary>Ends in exactly one of the end and the failure callback.</summary>
     public void StartLoad()
     {
+        Log.Info("load 1");
         Owner.Survive();
         failure = null;
         sceneBundleName = "";
@@ -68,43 +72,87 @@ public sealed class GameStgLoader : Component
 
     IEnumerator Load()
     {
-        ClipManager.ReadAll();
-        yield return LoadBundle(stgDataBundleName);
-        ReadScript();
-        if (failure != null) yield break;
-
-        loadRoutineDelegate?.Invoke(this, stgDataBundleLoadPercent);
-        yield return LoadBundle(sceneBundleName);
-        if (failure != null) yield break;
-
-        loadRoutineDelegate?.Invoke(this, stgDataBundleLoadPercent + sceneBundleLoadPercent);
-        var level = Scenes.Load(sceneName);
-        yield return level;
-        if (level.Failure != null) Fail(level.Failure);
-        if (failure != null) yield break;
-
-        loadRoutineDelegate?.Invoke(this, stgDataBundleLoadPercent + sceneBundleLoadPercent + sceneInstantiatePercent);
-        LocomotionResources.LoadAll();
-        while (LocomotionResources.isDoing) yield return null;
-        if (!LocomotionResources.isLoad) Fail("The animations cannot be loaded");
-        else CreateHero();
+        IEnumerator[] stages = [LoadScript(), LoadLevelBundle(), LoadLevel(), LoadAnimations(), CreateHero()];
+        foreach (var stage in stages)
+        {
+            yield return stage;
+            if (failure != null) break;
+        }
+        if (failure == null) End();
+        else GiveUp();
+        Owner.Destroy();
     }
 
-    IEnumerator LoadBundle(string name)
+    IEnumerator LoadScript()
+    {
+        Log.Info($"{stgDataBundleName} {mapIndex}");
+        yield return LoadBundle(stgDataBundleName);
+        if (failure == null) ReadScript(stgConfig?.configureName ?? "");
+        Advance(stgDataBundleLoadPercent);
+    }
+
+    IEnumerator LoadLevelBundle()
+    {
+        yield return LoadBundle(sceneBundleName);
+        Log.Info("load 3");
+        Advance(sceneBundleLoadPercent);
+    }
+
+    IEnumerator LoadLevel()
+    {
+        Log.Info($"load 5.5 {sceneName}");
+        var level = Scenes.Load(sceneName);
+        yield return level;
+        failure = level.Failure;
+        Log.Info($"load 5.5 {sceneName} Done");
+        Advance(sceneInstantiatePercent);
+    }
+
+    static IEnumerator LoadAnimations()
+    {
+        Log.Info("load 5.5 locomotion ");
+        LocomotionResources.LoadAll();
+        while (LocomotionResources.isDoing) yield return null;
+        if (!LocomotionResources.isLoad) failure = "The animations cannot be loaded";
+    }
+
+    // One step for each heavy piece, so that the loading screen keeps moving.
+    static IEnumerator CreateHero()
+    {
+        Log.Info("load 6");
+        if (PrefabResources.Get(HeroTemplate) == null || PrefabResources.Get(HudTemplate) == null)
+        {
+            failure = "The hero or his display is missing";
+            yield break;
+        }
+        yield return null;
+        ClipManager.ReadAll();
+        yield return null;
+        foreach (string path in AlwaysLoadPrefabs.Concat(TemplatesOfScript()))
+            PrefabResources.Load(path);
+        yield return null;
+        PrepareZombies();
+        yield return null;
+        Log.Info("load 6.1");
+        PrefabResources.Spawn(HeroTemplate);
+        Assets.Get<Template>("Effect/AdditionEffect" + sceneName)?.Copy().Active = true;
+    }
+
+    static IEnumerator LoadBundle(string name)
     {
         var loader = AssetBundleLoader.GetLoader(name);
         loader.loadEnd = _ => AssetBundleStorer.Add(name, loader.bundle!);
-        loader.loadFailed = _ => Fail(loader.loadError);
+        loader.loadFailed = _ => failure = loader.loadError;
         loader.Load();
         while (!loader.isDone) yield return null;
     }
 
-    void ReadScript()
+    static void ReadScript(string name)
     {
-        string name = stgConfig?.configureName ?? "";
+        Log.Info($"load 2:{name}");
         if (AssetBundleStorer.Get(stgDataBundleName)?.Get<TextAsset>(name) is not { } script)
         {
-            Fail($"There is no stage script \"{name}\"");
+            failure = $"There is no stage script \"{name}\"";
             return;
         }
         try
@@ -115,24 +163,8 @@ public sealed class GameStgLoader : Component
         }
         catch (XmlException error)
         {
-            Fail($"{script.File}: {error.Message}");
+            failure = $"{script.File}: {error.Message}";
         }
-    }
-
-    void CreateHero()
-    {
-        if (PrefabResources.Get(HeroTemplate) == null || PrefabResources.Get(HudTemplate) == null)
-        {
-            Fail("The hero or his display is missing");
-            return;
-        }
-        foreach (string path in AlwaysLoadPrefabs.Concat(TemplatesOfScript())) PrefabResources.Load(path);
-        PrepareZombies();
-        PrefabResources.Spawn(HeroTemplate);
-        Assets.Get<Template>("Effect/AdditionEffect" + sceneName)?.Copy().Active = true;
-        loadRoutineDelegate?.Invoke(this, 1);
-        loadEndDelegate?.Invoke(this);
-        Owner.Destroy();
     }
 
     // Reading a model takes several frames' worth of time, which must not fall into a fight.
@@ -143,18 +175,22 @@ public sealed class GameStgLoader : Component
     {
         LocomotionResources.ReadAll();
         foreach (int type in stgData!.evtList.SelectMany(stgEvent => stgEvent.Waves).Select(wave => wave.type).Distinct())
-        {
             ZombieBornPool.Prepare(type);
-        }
     }
 
-    void Fail(string reason)
+    void Advance(float share) => loadRoutineDelegate?.Invoke(this, progress += share);
+
+    void End()
     {
-        if (failure != null) return;
-        failure = reason;
-        Log.Warning($"The mission cannot be loaded: {reason}");
+        Log.Info("load 7");
+        loadRoutineDelegate?.Invoke(this, 1);
+        loadEndDelegate?.Invoke(this);
+    }
+
+    void GiveUp()
+    {
+        Log.Warning($"The mission cannot be loaded: {failure}");
         ReleaseBundles();
         loadFailedDelegate?.Invoke(this);
-        Owner.Destroy();
     }
 }

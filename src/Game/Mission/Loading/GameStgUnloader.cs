@@ -6,6 +6,7 @@ public sealed class GameStgUnloader : MenuLoader
     public void StartUnload()
     {
         GameStgLoader.ReleaseBundles();
+        Log.Info("Start UnLoad Scene");
         StartLoad();
     }
 }

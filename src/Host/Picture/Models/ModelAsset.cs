@@ -25,7 +25,7 @@ public sealed class ModelAsset(string name, ModelNode[] nodes) : IAsset<ModelAss
     public string Name => name;
     public IReadOnlyList<ModelNode> Nodes => nodes;
 
-    public static ModelAsset Read(ContentFile file) => Read(file.Name, file.ReadBytes());
+    public static ModelAsset Read(ContentFile file) => new(file.Name, new ModelImporter(Decoded.From(file, Gltf.Open)).Import());
 
     public static ModelAsset Read(string name, byte[] file) => new(name, new ModelImporter(Gltf.Open(file)).Import());
 

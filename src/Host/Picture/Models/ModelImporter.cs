@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Source = SharpGLTF.Schema2;
 
 namespace Linxi.Host;
@@ -7,8 +8,10 @@ sealed class ModelImporter(Source.ModelRoot file)
 {
     const string Mid = "_mid", Far = "_far";
 
+    // A mesh is imported once for as long as its file is kept, however many nodes and games use it.
+    [Lasting] static readonly ConditionalWeakTable<Source.Mesh, Mesh> Meshes = [];
+
     readonly MaterialImporter materials = new();
-    readonly Dictionary<Source.Mesh, Mesh> meshes = [];
     readonly List<Source.Node> order = [];
 
     public ModelNode[] Import()
@@ -59,14 +62,7 @@ sealed class ModelImporter(Source.ModelRoot file)
         };
     }
 
-    Mesh? MeshOf(Source.Node? node)
-    {
-        if (node?.Mesh is not { } source)
-            return null;
-        if (!meshes.TryGetValue(source, out var mesh))
-            meshes[source] = mesh = MeshImporter.Import(source);
-        return mesh;
-    }
+    static Mesh? MeshOf(Source.Node? node) => node?.Mesh is { } source ? Meshes.GetValue(source, MeshImporter.Import) : null;
 
     static float Reach(Mesh mesh, Matrix4x4[] inverseBind)
     {

@@ -21,6 +21,12 @@ public sealed class GameItemHeroLook : StgPrefabAbs
 
     public override void Show() => Run(Look());
 
+    // A hero who dies meanwhile neither swears, nor reloads, nor gets his view back.
+    protected override void Step()
+    {
+        if (HeroController.INSTANCE is not { IsPlaying: true }) StopAll();
+    }
+
     IEnumerator Look()
     {
         HeroController.INSTANCE!.agent.On = false;
@@ -43,16 +49,12 @@ public sealed class GameItemHeroLook : StgPrefabAbs
     }
 
     // Waits by the clock, not for the tweens: others may restart those.
-    IEnumerator MoveCamera(Vector3 place, Vector3 angles, float delay, float seconds)
+    static IEnumerator MoveCamera(Vector3 place, Vector3 angles, float delay, float seconds)
     {
         yield return Wait.Seconds(delay);
-        if (HeroController.INSTANCE is not { IsPlaying: true }) StopAll();
-        else
-        {
-            var glide = TweenPosition.Begin(Rig.mainCameraTrans, seconds, place - Eye);
-            (glide.method, glide.ignoreTimeScale) = (UITweener.Method.EaseInOut, false);
-            Rig.TurnTo(angles, seconds);
-        }
+        var glide = TweenPosition.Begin(Rig.mainCameraTrans, seconds, place - Eye);
+        (glide.method, glide.ignoreTimeScale) = (UITweener.Method.EaseInOut, false);
+        Rig.TurnTo(angles, seconds);
         yield return Wait.Seconds(seconds);
     }
 }

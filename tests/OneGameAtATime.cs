@@ -1,2 +1,0 @@
-// The game keeps its state in static fields, so tests that play cannot run side by side.
-[assembly: CollectionBehavior(DisableTestParallelization = true)]
