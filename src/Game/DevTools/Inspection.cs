@@ -6,7 +6,7 @@ namespace Linxi.Game;
 /// </summary>
 public sealed record Inspection
 {
-    const string Studio = "_studio", BundleFolder = "bundles/";
+    const string Studio = "_studio", BundleFolder = "bundles/", LevelFolder = BundleFolder + "_Scene";
 
     public sealed record Exhibit(string Path, Vector3 Place, float Yaw);
 
@@ -44,7 +44,7 @@ public sealed record Inspection
     }
 
     static string BundleHolding(string scene) => Assets.Files
-        .FirstOrDefault(file => file.Extension == ".xml" && file.Folder.StartsWith(BundleFolder)
+        .FirstOrDefault(file => file.Extension == ".xml" && file.Folder.StartsWith(LevelFolder)
             && file.Name.Equals(scene, StringComparison.OrdinalIgnoreCase))?.Folder[BundleFolder.Length..]
         ?? throw new StartFailure($"There is no scene \"{scene}\".");
 

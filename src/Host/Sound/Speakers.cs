@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+using Silk.NET.Core.Contexts;
 using Silk.NET.OpenAL;
 
 namespace Linxi.Host;
@@ -11,7 +13,7 @@ public sealed unsafe class Speakers : IDisposable
     const int VoiceCount = Mixer.Voices + 16;
 
     readonly ALContext alc;
-    readonly AL al = AL.GetApi(soft: true);
+    readonly AL al = new(Library());
     readonly Device* device;
     readonly Context* context;
     readonly Voice[] voices = new Voice[VoiceCount];
@@ -34,14 +36,14 @@ public sealed unsafe class Speakers : IDisposable
     {
         try
         {
-            var alc = ALContext.GetApi(soft: true);
+            var alc = new ALContext(Library());
             var device = alc.OpenDevice("");
             if (device != null) return new Speakers(alc, device, null);
             Log.Info("No sound card: playing in silence");
         }
-        catch (FileNotFoundException error)
+        catch (DllNotFoundException)
         {
-            Log.Warning($"No sound: {error.Message}");
+            Log.Warning("The OpenAL library is missing: playing in silence");
         }
         return null;
     }
@@ -50,7 +52,7 @@ public sealed unsafe class Speakers : IDisposable
     public static Speakers OpenInMemory()
     {
         const int Channels = 0x1990, Stereo = 0x1501, SampleType = 0x1991, Float = 0x1406, Frequency = 0x1007;
-        var alc = ALContext.GetApi(soft: true);
+        var alc = new ALContext(Library());
         var open = (delegate* unmanaged[Cdecl]<byte*, Device*>)alc.GetProcAddress(null, "alcLoopbackOpenDeviceSOFT");
         int* format = stackalloc int[] { Channels, Stereo, SampleType, Float, Frequency, MemoryRate, 0 };
         return new Speakers(alc, open(null), format);
@@ -88,6 +90,13 @@ public sealed unsafe class Speakers : IDisposable
     {
         al.SetListenerProperty(ListenerFloat.Gain, Math.Max(0, Mixer.Volume));
         foreach (var voice in voices) voice.Follow();
+    }
+
+    // The bindings' own search does not know the name that the shipped library has on Windows.
+    static LamdaNativeContext Library()
+    {
+        nint library = NativeLibrary.Load("openal", typeof(Speakers).Assembly, searchPath: null);
+        return new(name => NativeLibrary.GetExport(library, name));
     }
 
     Voice? VoiceOf(SoundSource? source)

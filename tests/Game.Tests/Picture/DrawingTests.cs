@@ -7,7 +7,7 @@ public sealed class DrawingTests
 
     static void AssertShows(Vector3 expected, Vector3 actual) => Assert.True(Vector3.Distance(expected, actual) < 0.15f, $"{actual}");
 
-    [Theory]
+    [StudioTheory]
     [InlineData(GraphicsQuality.Plain)]
     [InlineData(GraphicsQuality.Fine)]
     public void Every_shader_compiles_bare_and_with_all_its_options(GraphicsQuality quality)
@@ -25,7 +25,7 @@ public sealed class DrawingTests
         Assert.Empty(studio.Run.TakeErrors());
     }
 
-    [Theory]
+    [StudioTheory]
     [InlineData(GraphicsQuality.Plain, false)]
     [InlineData(GraphicsQuality.Plain, true)]
     [InlineData(GraphicsQuality.Fine, true)]
@@ -41,7 +41,7 @@ public sealed class DrawingTests
         AssertShows(Vector3.UnitZ, studio.ColorAt(new(-1.5f, 1.5f, 0)));
     }
 
-    [Fact]
+    [StudioFact]
     public void A_later_camera_draws_its_layers_over_nearer_things_and_glass_blends_from_the_back()
     {
         using var studio = new Studio();
@@ -56,7 +56,7 @@ public sealed class DrawingTests
         AssertShows(Vector3.UnitY, studio.ColorAt(Vector3.Zero));
     }
 
-    [Fact]
+    [StudioFact]
     public void A_flash_lights_the_wall_and_dies_away_and_fog_swallows_it()
     {
         using var studio = new Studio();
@@ -71,7 +71,7 @@ public sealed class DrawingTests
         AssertShows(Vector3.UnitY, studio.ColorAt(Vector3.Zero));
     }
 
-    [Fact]
+    [StudioFact]
     public void The_sun_throws_a_shadow_at_fine_quality()
     {
         using var studio = new Studio(GraphicsQuality.Fine);
@@ -81,7 +81,7 @@ public sealed class DrawingTests
         Assert.True(studio.ColorAt(Vector3.Zero).Y < studio.ColorAt(new(2, 0, 0)).Y - 0.1f);
     }
 
-    [Fact]
+    [StudioFact]
     public void Bodies_of_one_kind_keep_their_own_tint_and_dissolve()
     {
         using var studio = new Studio();
@@ -103,7 +103,7 @@ public sealed class DrawingTests
         AssertShows(Vector3.UnitZ, studio.ColorAt(Chest(2.5f)));
     }
 
-    [Fact]
+    [StudioFact]
     public void A_texture_written_in_play_shows_at_once_and_a_bundle_takes_its_share_of_the_card_along()
     {
         using var studio = new Studio();

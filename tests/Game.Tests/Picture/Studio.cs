@@ -9,6 +9,9 @@ sealed class Studio : IDisposable
         Camera = new SceneObject("eye") { Position = new(0, 0, -10) }.Add(new Camera { FieldOfView = 45, Background = new(0, 0, 1) });
     }
 
+    /// <summary>Why tests cannot draw on this system; null where they can.</summary>
+    public static string? Obstacle => OperatingSystem.IsMacOS() ? "macOS opens windows only on the main thread" : null;
+
     public GameRun Run { get; } = new();
     public GameWindow Window { get; }
     public Camera Camera { get; }
@@ -35,4 +38,14 @@ sealed class Studio : IDisposable
         Window.Dispose();
         Run.Dispose();
     }
+}
+
+sealed class StudioFactAttribute : FactAttribute
+{
+    public StudioFactAttribute() => Skip = Studio.Obstacle;
+}
+
+sealed class StudioTheoryAttribute : TheoryAttribute
+{
+    public StudioTheoryAttribute() => Skip = Studio.Obstacle;
 }
