@@ -2,7 +2,7 @@
 from assets.clips._poses import STAND
 from kit.figure.motion import keyed
 
-LANDS = .4
+LANDS = .55
 
 COILED = STAND.but(at=(0, -.07, .91), spine=(-4, 0, 0), chest=(-5, 0, 0), neck=(8, 0, 0), head=(0, 0, 0), jaw=12)
 STEPPING = dict(foot_l=(.13, .36, .20), sole_l=(-10, 8))
@@ -18,9 +18,9 @@ def _ahead(raised):
 def blow(wound_up, swinging, landed, spent):
     stepping_back = spent.towards(STAND, .6).plus(foot_l=(0, 0, .08))
     lifting = STAND.towards(wound_up, .5).but(hand_l=_ahead(wound_up["hand_l"]), hand_r=_ahead(wound_up["hand_r"]))
-    return keyed((0, STAND), (.1, lifting), (.22, wound_up), (.32, swinging.but(**STEPPING)), (LANDS, landed), (.53, spent),
-                 (.74, stepping_back),
-                 (.9, STAND), blows=[LANDS], footfalls=[LANDS])
+    straining = wound_up.plus(at=(0, -.03, .01), chest=(-4, 0, 0), jaw=8)
+    return keyed((0, STAND), (.11, lifting), (.24, wound_up), (.38, straining), (.47, swinging.but(**STEPPING)), (LANDS, landed),
+                 (.68, spent), (.89, stepping_back), (1.05, STAND), blows=[LANDS], footfalls=[LANDS])
 
 
 def swipe():

@@ -58,14 +58,17 @@ def lurk(t):
 
 
 def crawl_attack():
-    """Rears up on one arm and strikes at the legs."""
-    reared = CRAWLING.plus(at=(0, -.04, .10), hips=(-18, 0, -10), spine=(-8, 0, -8), chest=(-6, 0, -14), head=(16, 0, 24),
-                           jaw=10).but(
-        grip_l=(.24, .32, .04, 1), grip_r=(.46, .16, .88, 1), wrist_r=(-25, 60))
-    landed = moved(reared, ahead=.3).plus(hips=(4, 0, 16), chest=(0, 0, 26), head=(-8, 0, -36),
-                                          jaw=6).but(grip_r=(.06, .98, .72, 1))
-    spent = moved(CRAWLING, ahead=.26).but(grip_l=(.24, .32, .04, 1), grip_r=(0, .92, .06, 1))
-    return keyed((0, crawl(0)), (.22, reared), (.4, landed), (.56, spent), (.9, crawl(0)), blows=[.4])
+    """Its victim's eyes are far above: it rears up on its knees, into their view, before it throws itself forward."""
+    pushing = ALL_FOURS.plus(hips=(-12, 0, 0), at=(0, 0, -.03))
+    reared = ALL_FOURS.but(at=(0, -.16, .52), hips=(6, 0, -10), spine=(-4, 0, -6), chest=(-6, 4, -12), neck=(4, 0, 0),
+                           head=(-22, -6, 26), jaw=18, grip_l=(.34, .20, .90, 1), grip_r=(.42, .02, 1.34, 1), wrist=(-25, 70))
+    rising = pushing.towards(reared, .55).but(grip_l=(.30, .42, .52, 1), grip_r=(.36, .46, .80, 1))
+    straining = reared.plus(hips=(-5, 0, -3), chest=(-4, 0, -4), jaw=5, grip_r=(0, -.08, .05, 0))
+    landed = reared.but(at=(0, .10, .52), hips=(24, 0, 8), spine=(4, 0, 8), chest=(0, 0, 12), head=(-40, 0, -24),
+                        foot=(.13, -.50, .09), grip_l=(.30, .50, .72, 1), grip_r=(.04, .86, 1.12, 1))
+    spent = moved(ALL_FOURS, ahead=.2).plus(at=(0, 0, -.10), grip=(0, .3, 0, 0))
+    return keyed((0, crawl(0)), (.2, pushing), (.34, rising), (.48, reared), (.7, straining), (.85, landed), (1.15, spent),
+                 (1.5, crawl(0)), blows=[.85])
 
 
 def rise(length, *poses):
@@ -99,6 +102,16 @@ def die_on_ground():
                  (.74, still.plus(chest=(-5, 0, 0), foot_r=(0, .03, .1))), (.9, still), (1.3, still), footfalls=[.62])
 
 
+def die_kneeling():
+    """Jerks up from its knees and slumps on its face."""
+    hunched = FEEDING.but(grip=(0, 0, 0, 0), hand=(.12, .20, -.40))
+    jolt = hunched.plus(at=(0, 0, .08), hips=(-26, 0, 6), spine=(-14, 0, 0), chest=(-16, 0, 8), head=(-14, 10, 0), jaw=14,
+                        hand=(.14, 0, .12))
+    still = moved(PRONE, ahead=-.4)
+    return keyed((0, hunched), (.12, jolt), *dropping((.36, jolt.plus(hips=(12, 0, 0), head=(24, 0, 0))), (.8, still)),
+                 (.91, still.plus(at=(0, 0, .03), foot_l=(0, 0, .1))), (1.05, still), (1.3, still), footfalls=[.8])
+
+
 CLIPS = {
     "Feed": cycle(2.4, feed),
     "FeedRise": feed_rise(),
@@ -109,4 +122,5 @@ CLIPS = {
     "CrawlAttack": crawl_attack(),
     "CrawlRise": rise(2, crawl(0), CRAWLING.towards(ALL_FOURS, .45).plus(foot=(0, -.06, 0)), ALL_FOURS),
     "DieGround": die_on_ground(),
+    "DieKneeling": die_kneeling(),
 }

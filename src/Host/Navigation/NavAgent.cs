@@ -7,6 +7,7 @@ public sealed class NavAgent : Component
     const float ArrivalRadius = 0.02f;
     const float LongestStride = 4;
     const float Patience = 2.5f;
+    const float SwerveEase = 0.3f;
 
     public float Speed = 3.5f;
 
@@ -35,7 +36,7 @@ public sealed class NavAgent : Component
     Vector3? writtenVelocity;
     Vector3 velocity;
     Vector3 stepStart;
-    float swerve;
+    float swerve, chosenSwerve;
     float shortestWay;
     float blockedFor;
     int steps;
@@ -69,7 +70,10 @@ public sealed class NavAgent : Component
     /// <summary>
     /// Towards the next corner and round whoever is in the way; zero when stopped, arrived, off or without a way.
     /// </summary>
-    public Vector3 DesiredVelocity => IsWalking ? Crowd.Turned(Course, swerve) * Speed : Vector3.Zero;
+    public Vector3 DesiredVelocity => IsWalking ? Plan.Turned(Course, swerve) * Speed : Vector3.Zero;
+
+    /// <summary>How fast a body that walks by itself can go where it faces without running into somebody.</summary>
+    public float FreeSpeed { get; private set; } = float.PositiveInfinity;
 
     /// <summary>Read: how the body really moved in the last step. Written: moves it so in this one.</summary>
     public Vector3 Velocity
@@ -94,6 +98,9 @@ public sealed class NavAgent : Component
         Push(delta);
         PlaceBody();
     }
+
+    /// <summary>Where a move to a point close by would end.</summary>
+    public Vector3 NearestTo(Vector3 point) => place is { } here ? surface!.Slide(here, point).Position : point;
 
     /// <summary>Puts the body onto the point of the surface that is nearest to the position, whatever lies between.</summary>
     public void Warp(Vector3 position)
@@ -147,7 +154,7 @@ public sealed class NavAgent : Component
         stepStart = Position;
         if (!IsWalking || place is not { } here)
         {
-            (swerve, blockedFor) = (0, 0);
+            (swerve, chosenSwerve, blockedFor, FreeSpeed) = (0, 0, 0, float.PositiveInfinity);
             return;
         }
         route.PassCorners(Position);
@@ -158,8 +165,9 @@ public sealed class NavAgent : Component
         if ((steps++ + index) % StepsBetweenReviews == 0)
         {
             route.Review(here);
-            swerve = Crowd.ChooseSwerve(this, swerve, crowd);
+            (chosenSwerve, FreeSpeed) = Avoidance.Choose(this, chosenSwerve, crowd);
         }
+        swerve = float.Lerp(chosenSwerve, swerve, MathF.Exp(-Time.Delta / SwerveEase));
         if (Turns)
             TurnTowards(DesiredVelocity);
     }

@@ -15,6 +15,13 @@ static class Plan
     /// <summary>The level direction from one point to another; zero where they coincide.</summary>
     public static Vector3 Direction(Vector3 from, Vector3 to) => (to - from).Flat.Normalized;
 
+    /// <summary>A level direction, turned to the right by an angle in radians.</summary>
+    public static Vector3 Turned(Vector3 direction, float angle)
+    {
+        var (sin, cos) = MathF.SinCos(angle);
+        return new Vector3(direction.X * cos + direction.Z * sin, 0, direction.Z * cos - direction.X * sin);
+    }
+
     public static Vector3 NearestOnSegment(Vector3 from, Vector3 to, Vector3 point)
     {
         float squared = DistanceSquared(from, to);

@@ -121,6 +121,20 @@ public sealed class WaveTests
     }
 
     [Fact]
+    public void In_a_throng_hardly_anybody_treads_on_the_spot()
+    {
+        using var run = new MissionRun(Script.Zombies(Script.Wave("12,0,0", 24, behaviour: Runner, range: 3)));
+        var treading = new List<int>();
+        for (int look = 0; look < 24; look++)
+        {
+            run.Hero.hp = 100;
+            run.Play(0.5f);
+            treading.Add(Zombies.Count(zombie => zombie.currentSpeed - zombie.agent.Velocity.Length() > 1));
+        }
+        Assert.InRange(treading.Average(), 0, 2);
+    }
+
+    [Fact]
     public void Tables_keep_what_can_be_read_of_a_row()
     {
         using var run = new GameRun((Types, "7|first_a|10|bad|3|4\n8|second_b\nseven|third_c|1|1|1|1\n9\n7|again_d|1|1|1|1"));

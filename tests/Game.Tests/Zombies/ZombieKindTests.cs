@@ -17,7 +17,7 @@ public sealed class ZombieKindTests
         Assert.Equal(100 - zombie.attackDmg, run.Hero.hp, 0.01);
         Assert.InRange(zombie.DistanceToGoal, 3.5f, 4.5f);
         Assert.InRange(zombie.Owner.Forward.AngleTo(run.Hero.Owner.Position - zombie.Owner.Position), 0, 20);
-        Assert.Equal(behaviour is Croucher or FallCrawler, zombie.HeadHeight() < 2);
+        Assert.Equal(behaviour is Croucher or FallCrawler, zombie.HeadHeight() < 2.3f);
 
         run.Until(() => run.Hero.hp < 100 - 1.5f * zombie.attackDmg, within: zombie.attackInterval + 0.5f);
 
@@ -95,10 +95,10 @@ public sealed class ZombieKindTests
     }
 
     [Theory]
-    [InlineData(Eater)]
-    [InlineData(Crawler)]
-    [InlineData(FallStander)]
-    public void On_the_ground_nobody_flinches_or_stands_up_to_die(int behaviour)
+    [InlineData(Eater, "DIE_BODY")]
+    [InlineData(Crawler, "DIE_GROUND")]
+    [InlineData(FallStander, "DIE_GROUND")]
+    public void On_the_ground_nobody_flinches_or_stands_up_to_die(int behaviour, string death)
     {
         using var run = Against(behaviour, out var zombie);
         run.Play(0.9f);
@@ -106,8 +106,39 @@ public sealed class ZombieKindTests
             zombie.Shoot(Trunk, 1);
         Assert.NotEqual("ATTACKED", zombie.anim.State);
         zombie.Shoot(Trunk, 500);
-        run.Step();
+        run.Play(0.3f);
+        Assert.Equal(death, zombie.anim.State);
+        Assert.InRange(zombie.HeadHeight(), 0, 2.1f);
+    }
+
+    [Fact]
+    public void A_crawler_shot_on_its_way_up_falls_from_where_it_is()
+    {
+        using var run = Against(Crawler, out var zombie, "6,0,0");
+        run.Until(() => zombie.HeadHeight() > 2.5f);
+        zombie.Shoot(Trunk, 500);
+        run.Play(0.25f);
         Assert.Equal("DIE_GROUND", zombie.anim.State);
+        Assert.InRange(zombie.HeadHeight(), 2, 3.4f);
+    }
+
+    [Theory]
+    [InlineData(Walker)]
+    [InlineData(Croucher)]
+    [InlineData(FallCrawler)]
+    public void Before_its_first_blow_lands_it_has_cried_out_and_shown_its_face_winding_up(int behaviour)
+    {
+        using var run = Against(behaviour, out var zombie, "7,0,0");
+        run.Until(() => zombie.anim.State!.EndsWith("ATTACK"));
+        Assert.Contains(Mixer.Playing, source => source.Clip!.Name.StartsWith("born"));
+        var (camera, head) = (GameCameraController.INSTANCE!.sceneCamera, zombie.anim.Bone(BoneRole.Head)!);
+        float seen = 0;
+        run.Until(() =>
+        {
+            if (camera.WorldToViewport(head.Position).Y > 0.05f) seen += Time.Delta;
+            return run.Hero.hp < 100;
+        });
+        Assert.InRange(seen, 0.45f, 1);
     }
 
     [Theory]

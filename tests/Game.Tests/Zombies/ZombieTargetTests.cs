@@ -24,6 +24,19 @@ public sealed class ZombieTargetTests
     }
 
     [Fact]
+    public void A_person_flinches_under_each_blow_and_falls_at_the_last()
+    {
+        using var run = new MissionRun(
+            Script.Item("ZombieTargetPerson", at: "10,0,-2") + Script.Zombies(Script.Wave("16,0,0", behaviour: Runner)));
+        run.Until(() => ZombieTarget.targets is [{ blood: < 20 }]);
+        var person = ZombieTarget.targets[0].Owner.Require<Animator>();
+        Assert.Equal("ATTACKED", person.State);
+        Assert.False(run.PlayToEnd());
+        run.Play(0.95f);
+        Assert.InRange(person.Bone(BoneRole.Head)!.Position.Y, 0, 0.8f);
+    }
+
+    [Fact]
     public void When_the_target_is_gone_the_hero_is_the_goal()
     {
         using var run = new MissionRun(

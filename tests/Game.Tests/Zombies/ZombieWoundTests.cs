@@ -66,7 +66,7 @@ public sealed class ZombieWoundTests
 
         for (int i = 0; i < 10; i++)
             zombie.Shoot(Trunk, 1);
-        run.Until(() => run.Hero.hp < 100, within: 0.6f);
+        run.Until(() => run.Hero.hp < 100, within: 0.8f);
     }
 
     [Fact]
@@ -100,6 +100,21 @@ public sealed class ZombieWoundTests
         run.Play(0.4f);
         Assert.False(zombie.zombieBodyCollider.On);
         run.Until(() => zombie.IsDestroyed, within: 1);
+    }
+
+    [Theory]
+    [InlineData("8.5,0,1.8", 180)] // its back to a car
+    [InlineData("3,0,-5.5", 0)] // and to the kerb
+    public void A_body_comes_to_lie_neither_in_a_car_nor_in_the_pavement(string at, float yaw)
+    {
+        using var run = Against(BehindDoor, out var zombie, at);
+        zombie.Owner.Euler = new(0, yaw, 0);
+        Profile.isRiverCrab = true;
+        zombie.Shoot(Head, 500);
+        run.Play(2);
+        var head = zombie.anim.Bone(BoneRole.Head)!.Position;
+        var ground = Physics.Ray(head + 4 * Vector3.UnitY, -Vector3.UnitY, 9, LayerMask.Of("Scene"))!.Value.Point;
+        Assert.InRange(head.Y - ground.Y, 0.1f, 0.5f);
     }
 
     [Fact]

@@ -9,6 +9,7 @@ public sealed class AudioManager : Component
     const float heroHurtInterval = 2.5f;
     const float LowestPitchOfSlowMotion = 0.75f;
     const float LingerTime = 0.5f;
+    const float FullVolumeWithin = 10;
 
     static AudioManager? instance;
 
@@ -48,6 +49,12 @@ public sealed class AudioManager : Component
 
     public SoundSource? Play(string clipName, Vector3 point, float volume, bool loop) =>
         Play(clipName, point, volume, pitch: 1, loop, ignoreTimeScale: false);
+
+    /// <summary>Heard from that place in the level, where all other sounds are flat.</summary>
+    public void PlayAt(string clipName, Vector3 point)
+    {
+        if (Play(clipName, point, loop: false) is { } source) (source.Blend, source.Near) = (1, FullVolumeWithin);
+    }
 
     public SoundSource? PlayIgnoreTimeScale(string clipName, float volume = 1) =>
         Play(clipName, Vector3.Zero, volume, pitch: 1, loop: false, ignoreTimeScale: true);

@@ -65,6 +65,8 @@ public abstract partial class ZombieAbs
 
     protected void ArriveCrawling(int attackState)
     {
+        // It arrives before it would begin to close in, and below the hero's view: it has to be heard.
+        Threaten();
         state = attackState;
         timer = attackInterval - FirstCrawlAttackDelay;
     }

@@ -5,7 +5,7 @@ public abstract partial class ZombieAbs
 {
     const float repathDistance = 2.5f;
     const float RunningSpeed = 2.5f, StandingSpeed = 0.2f, StrikingSpeed = 1;
-    const float Settling = 3;
+    const float Settling = 3, HardestBraking = 14;
     const float TopRageSpeed = 5;
 
     // Those who strike hold their ground, or the throng behind would press them into the hero's face.
@@ -63,6 +63,7 @@ public abstract partial class ZombieAbs
     {
         if (!agent.On)
             return;
+        anim.SetFloat("Hunting", 1);
         bool needsGoal = target.Alive() is null;
         if (needsGoal)
             target = (Gait.SeeksTargets ? ZombieTarget.Get(Owner)?.Owner : null) ?? Hero;
@@ -84,6 +85,7 @@ public abstract partial class ZombieAbs
             currentSpeed = 0; // As near as the ground allows: it would only tread against the wall.
         else
             currentSpeed = Math.Min(currentSpeed + acc * Time.Delta, desireSpeed);
+        KeepClearOfOthers();
         GroanNowAndThen();
     }
 
@@ -93,21 +95,33 @@ public abstract partial class ZombieAbs
     protected void TurnTowardsPath() => TurnTowards(agent.DesiredVelocity, rate: 2);
 
     /// <summary>For the hook after the animation: crawling states don't carry the body themselves.</summary>
-    protected void CrawlForward() => Owner.Position += Owner.Forward * (currentSpeed * 0.5f * Time.Delta);
+    protected void CrawlForward() => Owner.Position += Owner.Forward * (currentSpeed * Gait.Crawling.Pace * Time.Delta);
 
     protected virtual void Groan() => Speak("wander", ZombieAudioType.WALK);
 
     void CloseIn()
     {
-        if (!isSlowDownThreatened)
-            Speak("born", ZombieAudioType.APPROACH);
-        isSlowDownThreatened = true;
+        Threaten();
         currentSpeed += Time.Delta * currentSpeed switch
         {
             >= RunningSpeed => (StrikingSpeed - currentSpeed) * Gait.Braking,
             > StandingSpeed => (StrikingSpeed - currentSpeed) * Settling,
             _ => acc,
         };
+    }
+
+    void Threaten()
+    {
+        if (!isSlowDownThreatened)
+            Speak("born", ZombieAudioType.APPROACH);
+        isSlowDownThreatened = true;
+    }
+
+    // Who can't get past waits its turn, or its feet would tread on the spot.
+    void KeepClearOfOthers()
+    {
+        agent.Speed = desireSpeed * Gait.Pace;
+        currentSpeed = Math.Min(currentSpeed, Math.Max(agent.FreeSpeed / Gait.Pace, currentSpeed - HardestBraking * Time.Delta));
     }
 
     void GroanNowAndThen()

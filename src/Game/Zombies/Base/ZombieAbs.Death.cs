@@ -41,6 +41,8 @@ public abstract partial class ZombieAbs
         // The choice of the death still needs the speed at which it came.
         PlayDieAnim();
         currentSpeed = 0;
+        if (anim.Bone(BoneRole.Head) is { } head)
+            Owner.Add(new FallingBody(agent, head));
         Run(BodyFade());
         zombieDieDelegate?.Invoke(this);
     }

@@ -9,6 +9,10 @@ public class ZombieTarget : StgPrefabAbs
 
     public float maxBlood = 20;
 
+    /// <summary>How it answers a blow, to the ear and to the eye.</summary>
+    public string? blowSound;
+    public UITweener? jolt;
+
     /// <summary>Where a walking person goes first, and next.</summary>
     public Vector3 targetPos, targetPos2 = new(10, 0, 0);
 
@@ -51,8 +55,15 @@ public class ZombieTarget : StgPrefabAbs
         if (blood <= 0)
             return;
         blood -= dmg;
+        ShowBlow();
         if (blood <= 0)
             Lost();
+    }
+
+    protected virtual void ShowBlow()
+    {
+        jolt?.Replay();
+        if (blowSound is not null) AudioManager.INSTANCE.PlayAt(blowSound, Owner.Position);
     }
 
     protected virtual void Lost() => HeroController.INSTANCE?.MissionFailed();

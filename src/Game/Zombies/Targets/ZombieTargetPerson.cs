@@ -6,4 +6,10 @@ public sealed class ZombieTargetPerson : ZombieTarget
     public SceneObject arrow;
 
     public void ArrowFadeEnd() => arrow.Active = false;
+
+    protected override void ShowBlow()
+    {
+        base.ShowBlow();
+        Owner.Get<Animator>()?.CrossFade(blood > 0 ? "ATTACKED" : "DIE", 0.1f);
+    }
 }

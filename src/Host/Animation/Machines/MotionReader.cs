@@ -17,7 +17,7 @@ sealed class MotionReader(ContentFile file, IReadOnlyDictionary<string, Paramete
     BlendMotion? ReadBlend(XElement element)
     {
         string[] by = file.Fill(new BlendElement(), element, Place).By;
-        if (by.Length is not (1 or 2) || !by.All(name => parameters.GetValueOrDefault(name)?.Kind == ParameterKind.Float))
+        if (by.Length is not (1 or 2) || !by.All(name => parameters.GetValueOrDefault(name)?.IsNumber == true))
             return Fault<BlendMotion>(element, "by: expected one or two floats of this machine, such as \"Speed\" or \"X|Y\"");
         var parts = new List<(Vector2, Motion)>();
         foreach (var inner in element.Elements())

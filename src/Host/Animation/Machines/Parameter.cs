@@ -10,7 +10,10 @@ public enum ParameterKind
 }
 
 /// <param name="Ease">Seconds in which blends follow a jump of the value, so that the pose doesn't jump with it.</param>
-public sealed record ParameterInfo(string Name, ParameterKind Kind, float Ease);
+public sealed record ParameterInfo(string Name, ParameterKind Kind, float Ease)
+{
+    public bool IsNumber => Kind != ParameterKind.Bool;
+}
 
 /// <summary>The value of a parameter in one animator.</summary>
 sealed class Parameter(ParameterInfo info)

@@ -13,7 +13,7 @@ public abstract class ZombieCrawler : ZombieAbs
     public bool isZombieStand => isStand && Time.Now - standStart >= RiseTime;
 
     protected abstract bool StaysLow { get; }
-    protected override Gait Gait => Gait.Crawling;
+    protected override Gait Gait => isStand ? Gait.Risen : Gait.Crawling;
     protected override bool CanFlinch => isZombieStand;
     protected override string RestingState => isStand ? base.RestingState : "MOVE";
 
@@ -34,7 +34,7 @@ public abstract class ZombieCrawler : ZombieAbs
     protected override void Arrive()
     {
         ArriveCrawling(StaysLow ? STATE_CRAWL_ATTACK : STATE_ATTACK);
-        if (StaysLow || isStand)
+        if (StaysLow)
             return;
         (isStand, standStart) = (true, Time.Now);
         anim.SetBool("Stand", true);

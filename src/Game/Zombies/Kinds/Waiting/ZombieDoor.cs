@@ -44,6 +44,6 @@ public sealed class ZombieDoor : ZombieAbs
         }
         state = STATE_MOVE;
         anim.Speed = 1;
-        AudioManager.INSTANCE.Play("Zombie/born" + TypeSuffix(typeName));
+        AudioManager.INSTANCE.PlayAt("Zombie/born" + TypeSuffix(typeName), Owner.Position);
     }
 }

@@ -4,7 +4,6 @@ namespace Linxi.Game;
 public sealed class ZombieEat : ZombieGrounded
 {
     const float TurnSpeedGain = 10;
-    const float OnItsFeetAfter = 0.5f;
 
     bool wasFeeding;
 
@@ -54,14 +53,5 @@ public sealed class ZombieEat : ZombieGrounded
     {
         agent.TurnSpeed = Math.Min(agent.TurnSpeed + TurnSpeedGain * Time.Delta, RisenTurnSpeed);
         base.ProcessMove();
-    }
-
-    // Shot while it kneels, it sinks down there instead of standing up to fall.
-    protected override void PlayDieAnim()
-    {
-        if (anim.State == "FEED" || (anim.State == "STAND" && anim.NormalizedTime < OnItsFeetAfter))
-            PlayDeath("DIE_GROUND");
-        else
-            base.PlayDieAnim();
     }
 }

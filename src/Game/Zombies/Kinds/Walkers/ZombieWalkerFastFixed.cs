@@ -1,7 +1,7 @@
 namespace Linxi.Game;
 
 /// <summary>Either jogs or sprints, the fastest of the common zombies.</summary>
-public sealed class ZombieWalkerFastFixed : ZombieWalkerFast
+public sealed class ZombieWalkerFastFixed : ZombieWalkerSlowFixed
 {
     protected override void SetProp()
     {
@@ -10,5 +10,11 @@ public sealed class ZombieWalkerFastFixed : ZombieWalkerFast
         desireSpeed = sprints ? 6 : 4.5f;
         acc = desireSpeed / 2;
         anim.SetFloat("MoveType", sprints ? 0.5f : 1);
+    }
+
+    protected override void ProcessMove()
+    {
+        base.ProcessMove();
+        TurnTowardsPath();
     }
 }
