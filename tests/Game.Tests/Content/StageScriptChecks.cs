@@ -19,7 +19,8 @@ static class StageScriptChecks
         var (head, events) = (script.dataHead, script.evtList);
         if (head.stgType == StgType.TEvent) yield break;
         if (head.endCount <= 0) yield return "a goal of 0 is won at once";
-        if (!WordResources.GetWord(head.describeKey).Contains($"{head.endCount}")) yield return "the goal line names another number";
+        if (head.describeKey != "" && !WordResources.GetWord(head.describeKey).Contains($"{head.endCount}"))
+            yield return "the goal line names another number";
 
         int certain = events.OfType<StgEventZombieBorn>().SelectMany(born => born.Waves)
             .Where(wave => ZombieTypeManager.GetZombieType(wave.type)!.name.Contains(head.special))

@@ -36,6 +36,7 @@ public sealed class StageScriptTests
         { Zombies(Wave("20,0,0", count: 5)), Goal(StgType.TKill, 1, "fat"), "too few" },
         { Item("EventDelay", "30"), Goal(StgType.TTime, 60), "can end before" },
         { Zombies(Wave("20,0,0")), Goal(StgType.THeadshot, 1), "can end before" },
+        { Zombies(Wave("20,0,0")), Goal(StgType.TKill, 1) + "<DK>Town_00_01</DK>", "another number" },
         { Move("20,0,40"), NoGoal, "nobody can walk" },
         { Item("Nothing"), NoGoal, "no template" },
         { Talk("||3|talk_radio|misspelt"), NoGoal, "no words" },
