@@ -18,7 +18,7 @@ def white():
 def panel():
     c = Canvas(48, 48, border=16)
     shape = chamfered(c, 12)
-    c.paint(shape, "#0b1016e0")
+    c.paint(shape, "#0b1016f4")
     return c.paint(c.edge(shape, 1), "#a9bfd638")
 
 

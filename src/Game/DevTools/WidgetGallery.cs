@@ -4,6 +4,10 @@ namespace Linxi.Game;
 public sealed class WidgetGallery : Component
 {
     const int ListRows = 30;
+    const float Seconds = 2;
+    const UITweener.Style Loop = UITweener.Style.Loop;
+
+    static readonly Vector3 Start = new(-36, -7, 0), End = new(36, -7, 0);
 
     public SceneObject easingSample, rowSample;
     public Label lastEvent;
@@ -14,16 +18,28 @@ public sealed class WidgetGallery : Component
     protected override void Started()
     {
         foreach (var method in Enum.GetValues<UITweener.Method>())
-            AddCopy(easingSample, (int)method, method.ToString()).GetBelow<TweenPosition>()!.method = method;
-        for (int row = 0; row < ListRows; row++) AddCopy(rowSample, row, $"Row {row + 1}");
+            AddRunner(method).Add(new TweenPosition { from = Start, to = End, duration = Seconds, style = Loop, method = method });
+        foreach (var function in Enum.GetValues<CTweenFunction>())
+            AddRunner(function).Add(LevelTween(function));
+        for (int row = 1; row <= ListRows; row++)
+            AddCopy(rowSample, $"Row {row}");
     }
 
     protected override void Step() => bar.Value = (float)(Time.Real / 3 % 1);
 
-    static SceneObject AddCopy(SceneObject sample, int place, string text)
+    static CTweenPosition LevelTween(CTweenFunction function)
+    {
+        var tween = new CTweenPosition { fromV3 = Start, toV3 = End, duration = Seconds, tweenFunction = function };
+        (tween.dampShakTimes, tween.dampMaxDis, tween.action) = (3, 0.25f, tween.begin);
+        return tween;
+    }
+
+    SceneObject AddRunner(Enum easing) => AddCopy(easingSample, easing.ToString()).Child("runner")!;
+
+    static SceneObject AddCopy(SceneObject sample, string text)
     {
         var copy = sample.Copy(sample.Parent);
-        copy.Name = $"{place:00}";
+        copy.Name = $"{sample.Parent!.Children.Count:00}";
         copy.GetBelow<Label>()!.Text = text;
         copy.Active = true;
         copy.GetAbove<Grid>()!.ArrangeLater();

@@ -6,12 +6,12 @@ public sealed class GameMenuInformation : Component
     public const string Kill = "Kill", Headshot = "Headshot";
 
     const string PlainGoalWord = "12110", ScoreWord = "29022", Duel = "1";
-    const float BackReach = 1.25f, BackBesideText = 90;
+    const float BackReach = 1.6f, BackBesideText = 90;
     const int LastSeconds = 15, FewestForWarning = 5;
 
     public Label label, descLabel, scoreLabel;
     public Sprite goalIcon, back;
-    public SceneObject fireObj;
+    public SceneObject fireObj, countBack;
     public UITweener countTweener;
 
     string? actType;
@@ -31,6 +31,7 @@ public sealed class GameMenuInformation : Component
         (stgType, special, count) = (dataHead.stgType, dataHead.special, dataHead.endCount);
         label.Word = WordResources.GetWord(dataHead.describeKey) == "" ? PlainGoalWord : dataHead.describeKey;
         back.Size = back.Size with { X = label.PrintedSize.X * label.Size * BackReach + BackBesideText };
+        countBack.Active = stgType != StgType.TEvent;
         if (IsActivity) actType = MissionActDatas.Get(GameStgLoader.mapIndex)?.ACT_TYPE;
         goalIcon.Picture = stgType switch
         {
@@ -65,7 +66,7 @@ public sealed class GameMenuInformation : Component
     {
         if (GameMenu.IsUndecided) counter += Time.Delta;
         int left = Math.Max(0, (int)(count - counter));
-        if (left != shownProgress) descLabel.Text = $"{left / 60:00}:{left % 60:00}";
+        if (left != shownProgress) descLabel.Text = CommonTools.FormatTime(left);
         shownProgress = left;
         if (counter >= count) HeroController.INSTANCE?.MissionCompleted();
         else if (counter >= count - LastSeconds) fireObj.Active = true;

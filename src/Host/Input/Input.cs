@@ -20,6 +20,9 @@ public static class Input
     /// <summary>Set while somebody types into a box; the window then turns the input method on.</summary>
     public static bool WantsText { get; set; }
 
+    /// <summary>Where the typing goes on, in the window's pixels: the input method shows its choices beside it.</summary>
+    public static Area Caret { get; set; }
+
     public static Vector2 MousePosition { get; private set; }
 
     /// <summary>How far the captured mouse moved in this step, y up.</summary>

@@ -40,6 +40,10 @@ sealed class TextLayout
         return letters is [.., var last] ? last.X + last.Glyph.Advance : 0;
     }
 
+    /// <summary>The code units of a one-line text that lie to the left of a place.</summary>
+    public int LengthBefore(float x) =>
+        letters.TakeWhile(letter => letter.X + letter.Glyph.Advance / 2 < x).Sum(letter => letter.Character.Utf16SequenceLength);
+
     public void Arrange(string text, in TextFormat format)
     {
         if (text == this.text && format == this.format) return;

@@ -36,6 +36,7 @@ public abstract partial class UITweener : Component
         tween.ResetStart();
         tween.duration = duration;
         tween.style = Style.Once;
+        tween.animationCurve = null;
         tween.eventReceiver = null;
         tween.callWhenFinished = null;
         tween.onFinished = null;

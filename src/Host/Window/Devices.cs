@@ -9,6 +9,7 @@ sealed unsafe class Devices
 {
     readonly SDL_Window* window;
     bool captured, typing, wishesFullScreen;
+    Area caret;
 
     public Devices(SDL_Window* window)
     {
@@ -50,10 +51,19 @@ sealed unsafe class Devices
         {
             Log.Info($"The mouse cannot be captured: {SDL_GetError()}");
         }
+        if (Input.WantsText && caret != Input.Caret) PlaceInputMethod(caret = Input.Caret);
         if (typing == Input.WantsText) return;
         typing = Input.WantsText;
         if (typing) SDL_StartTextInput(window);
         else SDL_StopTextInput(window);
+    }
+
+    void PlaceInputMethod(Area line)
+    {
+        var topLeft = new Vector2(line.Min.X, Screen.Height - line.Max.Y) / SDL_GetWindowPixelDensity(window);
+        float height = line.Size.Y / SDL_GetWindowPixelDensity(window);
+        var place = new SDL_Rect { x = (int)topLeft.X, y = (int)topLeft.Y, w = 1, h = (int)height };
+        SDL_SetTextInputArea(window, &place, 0);
     }
 
     void Take(in SDL_Event happened)

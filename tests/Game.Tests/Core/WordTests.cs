@@ -43,4 +43,43 @@ public sealed class WordTests
         Assert.Equal("Yes", WordResources.GetWord("k3", "Thai"));
         Assert.StartsWith($"content/{Table}.tsv:5: ", Assert.Single(run.TakeErrors()));
     }
+
+    [Fact]
+    public void Localized_labels_follow_a_change_of_language_there_and_back()
+    {
+        using var run = new GameRun((Table + ".tsv", "key\tEnglish\tRussian\nyes\tYes\tДа"), ("Screen.xml", """
+            <InterfaceCamera>
+              <Label name="plain" size="20"> <LocalizeSelf key="yes" normalLabel="." isUpper="true"/> </Label>
+              <LocalizationLabel name="lettering" key="yes" newLabel="other" suffix="!"/>
+              <Label name="other"/>
+            </InterfaceCamera>
+            """));
+        var screen = Assets.Get<Template>("Screen")!.Copy();
+        var (plain, other) = (screen.Find("plain")!.Require<Label>(), screen.Find("other")!.Require<Label>());
+
+        Speak("Russian");
+        Assert.Equal(("ДА", new Vector3(14, 17, 1)), (plain.Text, plain.Owner.LocalScale));
+        Assert.Equal(("Да!", true, false), (other.Text, other.Owner.Active, screen.Find("lettering")!.Active));
+        Speak("English");
+        Assert.Equal(("YES", new Vector3(20, 20, 1)), (plain.Text, plain.Owner.LocalScale));
+        Assert.Equal((false, true), (other.Owner.Active, screen.Find("lettering")!.Active));
+
+        void Speak(string language)
+        {
+            Profile.Language = language;
+            screen.GetAllBelow<LocalizedText>().ForEach(text => text.ResetLanguage());
+        }
+    }
+
+    [Fact]
+    public void Every_mission_has_a_title_and_its_pictures()
+    {
+        using var run = new GameRun();
+        Assert.All(MissionChoice.All, mission =>
+        {
+            Assert.NotEmpty(WordResources.GetWord(mission.Name + "_title"));
+            Assert.NotNull(Assets.Get<Texture>($"Missions/{mission.Name}"));
+            Assert.NotNull(Assets.Get<Texture>($"Missions/{mission.Name}_card"));
+        });
+    }
 }

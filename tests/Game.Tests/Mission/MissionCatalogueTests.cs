@@ -52,4 +52,19 @@ public sealed class MissionCatalogueTests
         using var run = new GameRun();
         Assert.Null(Catalogue.GetStgHead(map, CMissionName.MainLine, index));
     }
+
+    [Theory]
+    [InlineData("""{"configureName": "c" "baseReward": 1}, {"configureName": "d"}]}}]}""")]
+    [InlineData("""{"configureName": "c", "baseRew""")]
+    [InlineData("]}}]}")]
+    public void A_slip_in_the_syntax_keeps_the_missions_before_it(string rest)
+    {
+        const string Sound = """
+            {"dataMap": [{"mapName": "镇", "mainLine": {"datas": [
+            {"configureName": "a"}, {"configureName": "b"},
+            """;
+        using var run = new GameRun((Table, $"{Sound}\n{rest}"));
+        Assert.Equal(["a", "b"], Catalogue.dataMap[0].mainLine.datas.Select(mission => mission.configureName));
+        Assert.StartsWith($"content/{Table}:3: ", Assert.Single(run.TakeErrors()));
+    }
 }

@@ -62,4 +62,21 @@ public sealed class ListTests
         run.Play(3);
         Assert.Equal(restsAt, run.Find<DraggablePanel>("list").Offset.Y, 0.01f);
     }
+
+    [Fact]
+    public void The_keyboard_scrolls_to_rows_behind_the_window_and_back()
+    {
+        var rows = Enumerable.Range(0, 8)
+            .Select(row => $"""<Button name="{row}" position="0 {25 - 50 * row}" size="100 50" click="Note"/>""");
+        using var run = new ScreenRun($"""<Panel name="list" clip="0 0 100 100"><DraggablePanel/>{string.Concat(rows)}</Panel>""");
+        foreach (var (key, times, offset) in new[] { (Key.Down, 6, 200), (Key.Up, 4, 50) })
+        {
+            for (int i = 0; i < times; i++)
+                run.Tap(key);
+            run.Tap(Key.Enter);
+            run.Play(1);
+            Assert.Equal(offset, run.Find<DraggablePanel>("list").Offset.Y, 0.01f);
+        }
+        Assert.Equal(["5", "1"], run.Heard);
+    }
 }

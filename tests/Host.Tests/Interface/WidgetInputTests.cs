@@ -121,4 +121,26 @@ public sealed class WidgetInputTests
         run.Click(0, 100);
         Assert.Equal(["0.25", "1", "True"], run.Heard);
     }
+
+    [Fact]
+    public void Enter_presses_releases_and_clicks_like_a_finger()
+    {
+        using var run = new ScreenRun("""<Button name="only" default="true"><InputDiary/></Button>""");
+        run.Tap(Key.Enter);
+        Assert.Equal(["down", "up", "click"], run.Heard);
+    }
+
+    [Fact]
+    public void A_click_puts_the_caret_and_the_input_method_follows_it()
+    {
+        using var run = new ScreenRun("""<TextBox name="box" position="100 50" size="200 40" text="end"/>""");
+        Screen.Resize(2560, 1280);
+        run.Click(5, 50);
+        Assert.Equal(new Area(new(1304, 700), new(1304, 780)), Input.Caret);
+
+        Input.Post(InputEvent.Typed("the "));
+        run.Step();
+        Assert.Equal("the end", run.Find<TextBox>("box").Text);
+        Assert.InRange(Input.Caret.Min.X, 1340, 1420);
+    }
 }

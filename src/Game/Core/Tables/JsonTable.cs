@@ -4,7 +4,10 @@ using System.Text.Json;
 
 namespace Linxi.Game;
 
-/// <summary>A JSON table that is read value by value: a wrong one is reported with its line, and the rest is kept.</summary>
+/// <summary>
+/// A JSON table that is read value by value: a wrong one is reported with its line, and the rest is kept.
+/// After a slip in the syntax nothing can be told apart any more, so only the rows before it are.
+/// </summary>
 public sealed class JsonTable : Table
 {
     readonly byte[] bytes;
@@ -20,6 +23,8 @@ public sealed class JsonTable : Table
         catch (JsonException error)
         {
             Report((int)(error.LineNumber ?? 0), "exception " + error.Message);
+            bytes = JsonSalvage.UpToLastWholeRow(bytes);
+            if (bytes.Length > 0) Root = JsonDocument.Parse(bytes).RootElement;
         }
     }
 

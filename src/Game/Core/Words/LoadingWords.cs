@@ -3,12 +3,9 @@ namespace Linxi.Game;
 /// <summary>The tips of the loading screens, one after the other from a random start.</summary>
 public static class LoadingWords
 {
+    // The word table has more, on events, shop, settings and bosses: each joins this list when the game has what it speaks of.
     static readonly string[] Tips =
-    [
-        "tip_activity_opens", "tip_activity_rewards", "tip_limited_time", "tip_silver", "tip_shotgun", "tip_items",
-        "tip_sensitivity", "tip_headshots", "tip_noise", "tip_goal", "tip_money_missions", "tip_dogs", "tip_bosses",
-        "tip_adrenaline", "tip_next_area",
-    ];
+        ["tip_shotgun", "tip_aim", "tip_headshots", "tip_barrels", "tip_noise", "tip_turn", "tip_goal", "tip_reload"];
 
     static int lastIndex = -1;
 

@@ -12,7 +12,7 @@ public sealed class MissionList : Component
     public MissionTile missionSample;
     public WeaponTile[] weaponTiles = [];
     public Grid missionGrid;
-    public Label cashLabel, levelLabel;
+    public Label cashLabel, levelLabel, goalLabel;
     public InterfaceCamera uiCamera;
 
     public static IReadOnlyList<string> ProfileWeapons => Profile.Gun2Name == "" ? [Profile.Gun1Name] : [Profile.Gun1Name, Profile.Gun2Name];

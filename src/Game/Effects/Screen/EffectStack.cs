@@ -28,10 +28,16 @@ public sealed class EffectStack
 
     public AbsEffect this[CEffect kind] => kinds.GetValueOrDefault(kind) ?? kinds[CEffect.NoEffect];
 
+    public void Give(CEffect kind, ReadOnlySpan<CScreenValue?> values)
+    {
+        foreach (var value in values)
+            value?.GiveTo(this[kind]);
+    }
+
     public void Push(CEffect kind, float exitTime, float enterTimeScale, ReadOnlySpan<CScreenValue?> values)
     {
         if (effectList.Contains(kind)) return;
-        foreach (var value in values) value?.GiveTo(this[kind]);
+        Give(kind, values);
         effectList.Add(kind);
         effectList.Sort();
         stackPush = true;

@@ -33,8 +33,8 @@ public sealed class ScreenEffect : Component
 
     public AbsEffect GetEffect(CEffect type) => stack[type];
 
-    public void PushEffect(
-        CEffect push, float preExitTime = UsualExitTime, float currentEnterTimeScale = 1, params ReadOnlySpan<CScreenValue?> screenValue)
+    public void PushEffect(CEffect push, float preExitTime = UsualExitTime, float currentEnterTimeScale = 1,
+        params ReadOnlySpan<CScreenValue?> screenValue)
     {
         if (quality == ScreenQuality.NOMESH) ChangeQuality(targetQuality);
         stack.Push(push, preExitTime, currentEnterTimeScale, screenValue);
@@ -46,6 +46,9 @@ public sealed class ScreenEffect : Component
     /// <summary>Fades to a kind without touching the stack.</summary>
     public void ChangeEffect(CEffect type, float exitTime = UsualExitTime, float enterTimeScale = 1) =>
         stack.Change(type, exitTime, enterTimeScale);
+
+    /// <summary>Reaches the kind whether or not it is on the stack.</summary>
+    public void SetEffectParams(CEffect type, params ReadOnlySpan<CScreenValue?> screenValue) => stack.Give(type, screenValue);
 
     public void ClearStackEffect() => stack.Clear();
 

@@ -51,6 +51,7 @@ public sealed class GameMenuItemView : Component, IWidgetListener
         Profile.UpdateItem(itemName);
         Profile.itemUseCount++;
         SetItemName(itemName);
+        RecordUse();
         return coolDown;
     }
 
@@ -68,6 +69,18 @@ public sealed class GameMenuItemView : Component, IWidgetListener
             shade.Owner.Active = isCooling;
             shade.FillAmount = (float)(cooledAt - Time.Real) / cooldownTime;
         }
+    }
+
+    void RecordUse()
+    {
+        int block = ProfileStgData.selectedCurrentBlock;
+        int? mission = GameStgLoader.missionName switch
+        {
+            CMissionName.MainLine => 100 * block + ProfileStgData.GetStgData(block).mainMissionIndex,
+            CMissionName.Boss => block,
+            _ => null,
+        };
+        if (mission != null) RecordUtil.recordEvent("USE_ITEM", $"{mission};{itemName}");
     }
 
     static Sprite Shade(Sprite original, float grey)

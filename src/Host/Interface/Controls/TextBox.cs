@@ -43,6 +43,13 @@ public sealed class TextBox : Control
         (caret, composition) = (Text.Length, "");
     }
 
+    public override void OnPress(bool isDown)
+    {
+        base.OnPress(isDown);
+        if (isDown && Label is not null && composition == "")
+            caret = Label.Layout.LengthBefore(WidgetInput.PointerIn(Label.Owner).X);
+    }
+
     internal override bool Nudge(Vector2 direction) => direction.X != 0 || composition != "";
 
     protected override void Step()
@@ -69,7 +76,11 @@ public sealed class TextBox : Control
         float start = Padding - Size.X / 2 - Math.Max(0, reach - Size.X + 2 * Padding);
         Label.Owner.LocalPosition = new Vector3(start, 0, 0);
         Caret.Owner.LocalPosition = new Vector3(start + reach, 0, 0);
+        if (IsTyping) Input.Caret = new Area(InWindow(start + reach, -Size.Y / 2), InWindow(start + reach, Size.Y / 2));
     }
+
+    Vector2 InWindow(float x, float y) =>
+        InterfaceCamera.ToPixels(Owner.GetAbove<Canvas>()!.Owner.ToLocal(Owner.ToWorld(new Vector3(x, y, 0))).AsVector2());
 
     void Insert(string typed)
     {

@@ -40,6 +40,14 @@ public sealed class DraggablePanel : Element, IWidgetListener
     /// <summary>Springs back if the content has shrunk away from the window.</summary>
     public void Settle() => isSettled = false;
 
+    /// <summary>Scrolls just so far that the element is wholly in the window.</summary>
+    public void Reveal(Element element)
+    {
+        var (min, max) = (Here(element.Owner, element.Area.Min), Here(element.Owner, element.Area.Max));
+        Offset += (Vector2.Max(Area.Min - min, Vector2.Zero) + Vector2.Min(Area.Max - max, Vector2.Zero)) * Axes;
+        (Momentum, isSettled) = (Vector2.Zero, true);
+    }
+
     public void OnPress(bool isDown)
     {
         holders += isDown ? 1 : -1;

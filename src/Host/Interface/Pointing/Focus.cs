@@ -1,6 +1,6 @@
 namespace Linxi.Host;
 
-/// <summary>The keyboard's way through a screen. It reaches only what a pointer could reach too.</summary>
+/// <summary>The keyboard's way through a screen. It reaches what a pointer could reach too, and scrolls lists to get there.</summary>
 public static class Focus
 {
     // A control straight ahead is preferred to a nearer one off to the side.
@@ -44,7 +44,11 @@ public static class Focus
 
     static void Click()
     {
-        if (IndexIn(Reachable()) >= 0) Listeners.Of(Current).Click();
+        if (Current is TextBox || IndexIn(Reachable()) < 0) return;
+        var listeners = new Listeners(Current!.Owner, null);
+        listeners.Press(true);
+        listeners.Press(false);
+        listeners.Click();
     }
 
     static void Cycle(int steps)
@@ -52,8 +56,7 @@ public static class Focus
         var all = Reachable();
         if (all.Count == 0) return;
         int index = IndexIn(all);
-        Shows = true;
-        Current = all[index < 0 ? 0 : (index + steps + all.Count) % all.Count].Control;
+        GoTo(all[index < 0 ? 0 : (index + steps + all.Count) % all.Count].Control);
     }
 
     static void Move(Vector2 direction)
@@ -66,12 +69,19 @@ public static class Focus
         }
         Shows = true;
         if (all[index].Control.Nudge(direction)) return;
-        Current = all
+        GoTo(all
             .Select(other => (other.Control, Offset: other.Center - all[index].Center))
             .Where(other => Vector2.Dot(other.Offset, direction) > 1)
             .OrderBy(other => Cost(other.Offset, direction))
             .Select(other => other.Control)
-            .FirstOrDefault(Current);
+            .FirstOrDefault(all[index].Control));
+    }
+
+    static void GoTo(Control control)
+    {
+        Shows = true;
+        Current = control;
+        ListOf(control)?.Reveal(control);
     }
 
     static float Cost(Vector2 way, Vector2 direction) =>
@@ -79,11 +89,20 @@ public static class Focus
 
     static int IndexIn(List<(Control Control, Vector2 Center)> all) => all.FindIndex(one => one.Control == Current);
 
-    static List<(Control Control, Vector2 Center)> Reachable() =>
-    [
-        .. InterfaceCamera.Showing
+    static DraggablePanel? ListOf(Element? element) => element?.Owner.GetAbove<DraggablePanel>();
+
+    static List<(Control Control, Vector2 Center)> Reachable()
+    {
+        var usable = InterfaceCamera.Showing
             .SelectMany(camera => camera.Stack.Gather(camera).ToArray())
-            .Where(entry => entry.Element is Control { Usable: true } && WidgetInput.At(entry.Center) == entry.Element)
-            .Select(entry => ((Control)entry.Element, entry.Center)),
-    ];
+            .Where(entry => entry.Element is Control { Usable: true })
+            .Select(entry => (Control: (Control)entry.Element, entry.Center))
+            .ToList();
+
+        // Once the focus is in a list, the rows behind the edges of its window count too.
+        var list = usable.Exists(one => one.Control == Current && IsUncovered(one)) ? ListOf(Current) : null;
+        return usable.FindAll(one => (list != null && ListOf(one.Control) == list) || IsUncovered(one));
+
+        static bool IsUncovered((Control Control, Vector2 Center) one) => WidgetInput.At(one.Center) == one.Control;
+    }
 }

@@ -15,6 +15,8 @@ public abstract class MaterialTween(string property, bool isOptional = false) : 
     protected override void Enabled()
     {
         base.Enabled();
-        if (isOptional && !Material.Has(property)) Destroy();
+        if (!isOptional || Material.Has(property)) return;
+        On = false;
+        Destroy();
     }
 }

@@ -1,0 +1,139 @@
+"""Photographs the town in the game itself: the backdrop of the first screens, and a picture for each mission.
+
+Take them again when the town or the zombies have changed: art/make -f pictures
+"""
+import os
+import random
+import subprocess
+import tempfile
+from dataclasses import dataclass
+from math import atan2, cos, degrees, radians, sin
+from pathlib import Path
+
+import numpy as np
+from PIL import Image, ImageFilter
+
+from kit import paths
+
+DUSK, NIGHT = "City01Night", "City01Midnight"
+TAKEN, BACKDROP, LOADING, CARD = (3360, 1440), (2240, 960), (1680, 720), (480, 296)
+TOWNSFOLK = "mswalker_grey msman_jacket fswoman_coat msman_shirt fswoman_dress mspolice_blue".split()
+WALK, RUN = ("Walk", "Walk2"), ("Run", "Jog")
+
+
+@dataclass
+class Extra:
+    """A zombie, so far ahead of the camera and to its right, which it faces."""
+    look: str
+    ahead: float
+    right: float
+    clip: str = "Walk"
+    height: float = 0
+
+
+def crowd(count, ahead, right, looks=TOWNSFOLK, clips=WALK):
+    """Extras between two distances and two offsets, the same ones every time."""
+    chance = random.Random(count)
+    lanes = chance.sample(list(np.linspace(*right, count)), count)
+    return [Extra(looks[i % len(looks)], far, lanes[i], chance.choice(clips)) for i, far in enumerate(np.linspace(*ahead, count))]
+
+
+@dataclass
+class Shot:
+    scene: str
+    eye: tuple
+    yaw: float
+    rise: float  # degrees above the horizon
+    extras: list
+    props: str = ""
+
+    def place(self, ahead, right):
+        turn = radians(self.yaw)
+        return self.eye[0] + ahead * sin(turn) + right * cos(turn), self.eye[2] + ahead * cos(turn) - right * sin(turn)
+
+    def template(self):
+        def body(extra):
+            x, z = self.place(extra.ahead, extra.right)
+            facing = degrees(atan2(self.eye[0] - x, self.eye[2] - z))
+            floor = 0 if abs(z) < 6.5 else 0.3
+            return f"""<Object position="{x} {floor + extra.height} {z}" rotation="0 {facing} 0">
+                         <Model path="Zombie/{extra.look}"/> <BlobShadow size="1.9" opacity="0.5"/>
+                         <ClipPlayer clips="Clips/Zombie" first="{extra.clip}" loops="{extra.clip}"/>
+                       </Object>"""
+        return f"<Object>{''.join(map(body, self.extras))}{self.props}</Object>"
+
+    def take(self):
+        x, z = self.place(10, 0)
+        aim = x, self.eye[1] + 10 * np.tan(radians(self.rise)), z
+        with tempfile.TemporaryDirectory() as folder:
+            staging, picture = Path(folder, "content"), Path(folder, "picture.png")
+            staging.mkdir()
+            (staging / "Extras.xml").write_text(self.template())
+            options = {"scene": self.scene, "content": staging, "show": "Extras", "save": Path(folder, "save"), "seed": 1,
+                       "from": ",".join(map(str, self.eye)), "to": ",".join(map(str, aim)), "after": 4.25,
+                       "size": "%dx%d" % TAKEN, "scale": 1, "quality": "fine", "picture": picture}
+            arguments = [word for name, value in options.items() for word in (f"--{name}", str(value))]
+            subprocess.run(["dotnet", "run", "--no-build", "--project", "src/Desktop", "--", *arguments],
+                           env=dict(os.environ, SDL_VIDEO_DRIVER="offscreen"), check=True)
+            return Image.open(picture).convert("RGB")
+
+
+RAIN = '<Object position="%s"> <ParticleSystem path="Weather/Rain"/> </Object>'
+
+# The title and the agreement stand in the middle, the mission list on the left.
+TITLE = Shot(DUSK, (66, 2.2, -0.5), 88, 7, [
+    Extra("mswalker_grey", 4.4, 2.45, "Walk2"), Extra("fswoman_coat", 8, -4.3, "Walk2"), *crowd(9, (13, 34), (-4, 4))])
+
+MISSIONS = {
+    "Town_00_00": Shot(DUSK, (4, 2.6, -1), 88, 7, [Extra("mswalker_grey", 7, 1.4), *crowd(3, (14, 24), (-2.5, 1))]),
+    "Town_00_01": Shot(DUSK, (35, 2.6, 9), 0, 5, [Extra("fswoman_dress", 5.5, 0.9), *crowd(5, (9, 22), (-1.8, 1))]),
+    "Town_00_02": Shot(DUSK, (52, 2.9, -1), 290, 3, [Extra("mspolice_blue", 3.4, 0.5), *crowd(2, (9, 13), (-3, 3))]),
+    "Town_00_03": Shot(DUSK, (53, 2.4, -1), 10, 7, [
+        Extra("fsnurse_white", 6, 1.2, "NurseWalk"), Extra("msman_shirt", 9.5, -1.6, "Feed"), Extra("fsnurse_white", 14, -0.4)]),
+    "Town_00_04": Shot(DUSK, (37, 1.8, -0.5), 84, 8, crowd(6, (5, 17), (-1.2, 3), clips=RUN)),
+    "Town_00_05": Shot(DUSK, (70, 2.2, -14), 180, 9, [
+        Extra("fatguy_green", 5, 0.4, "FatWalk"), Extra("mffat_vest", 9, -1.7, "FatWalk"), *crowd(3, (12, 20), (-1.5, 2))]),
+    "Town_00_06": Shot(DUSK, (72, 1.3, -0.5), 82, 4, [
+        Extra("mscrawler_torn", 4.5, 0.5, "Crawl"), Extra("mscrawler_torn", 8, -1.6, "Crawl"), *crowd(3, (14, 24), (0, 4))]),
+    "Town_00_07": Shot(NIGHT, (11, 3.4, 0), 90, 1, crowd(10, (10, 22), (-2.3, 2.3)),
+                       '<Model name="wall" path="Props/Barricade" position="18.5 0 0" rotation="0 90 0" scale="0.8 0.62 0.8"/>'),
+    "Town_00_08": Shot(NIGHT, (68, 2, -1), 72, 15, [
+        Extra("msman_shirt", 9, 1.2, "Fall", height=3.6), Extra("mswalker_grey", 6.5, -1.5)], RAIN % "72 3 0"),
+    "Town_00_09": Shot(DUSK, (14, 2.2, 0), 94, 8, crowd(12, (5.5, 20), (-2.4, 2.2))),
+    "Town_00_10": Shot(NIGHT, (40, 2.4, 1.5), 255, 6, crowd(5, (4.5, 14), (-1.5, 3), ["mssoldier_camo"])),
+    "Town_00_11": Shot(DUSK, (90, 2.4, 0), 88, 7, [Extra("mffat_vest", 6.5, 1.6, "FatWalk"), *crowd(8, (9, 18), (-3, 3))]),
+}
+
+
+def graded(picture, size):
+    """Lights bleed, shadows sink and turn cold: a poster rather than a screenshot."""
+    def light(image):
+        return (np.asarray(image, float) / 255) ** 2.2
+
+    picture = picture.resize(size, Image.LANCZOS)
+    linear = light(picture)
+    for reach in (0.012, 0.06):
+        linear += 0.55 * light(picture.filter(ImageFilter.GaussianBlur(reach * size[1]))) ** 1.6
+    shown = np.clip(linear, 0, 1) ** (1.2 / 2.2)
+    shown += (1 - shown.mean(axis=2, keepdims=True)) ** 4 * (0, 0.014, 0.032)
+    return Image.fromarray((np.clip(shown, 0, 1) * 255).round().astype(np.uint8))
+
+
+def card(picture):
+    height = 0.8 * picture.height
+    width = height * CARD[0] / CARD[1]
+    left, top = (picture.width - width) / 2, 0.14 * picture.height
+    return picture.resize(CARD, Image.LANCZOS, box=(left, top, left + width, top + height))
+
+
+def save(picture, name):
+    picture.save(paths.content(f"Texture/{name}.jpg"), quality=86, optimize=True)
+
+
+if __name__ == "__main__":
+    subprocess.run(["dotnet", "build", "src/Desktop"], check=True)
+    save(graded(TITLE.take(), BACKDROP), "UI/Backdrop")
+    for mission, shot in MISSIONS.items():
+        poster = graded(shot.take(), LOADING)
+        save(poster, f"Missions/{mission}")
+        save(card(poster), f"Missions/{mission}_card")
