@@ -17,7 +17,8 @@ sealed class WeaponSuite : ISuite
     public IEnumerable<Row> Measure()
     {
         var options = GameSetup.Options();
-        string faster = File.ReadAllText(Path.Combine(options.ContentFolders[0], Sheet)).Replace("base\t11\t10\t", "base\t11\t15\t");
+        string faster = File.ReadAllText(Path.Combine(options.ContentFolders[0], Sheet))
+            .Replace("base\t11\t10\t", "base\t11\t15\t");
         using var run = new HeadlessRun(options, ("bundles/_StgDatas_0/Burst.xml", TenZombies), (Sheet, faster));
         Profile.LoadAll();
         Constants.isTutorial = false;
@@ -27,7 +28,8 @@ sealed class WeaponSuite : ISuite
 
         var hero = HeroController.INSTANCE!;
         var gun = hero.weaponController.nowWeapon!;
-        foreach (var zombie in StgZombieBornDealer.zombies) zombie.hp = float.MaxValue;
+        foreach (var zombie in StgZombieBornDealer.zombies)
+            zombie.hp = float.MaxValue;
 
         void OneShotsTime()
         {
@@ -49,5 +51,12 @@ sealed class WeaponSuite : ISuite
         var quiet = turns.Select(turn => turn.Quiet).MinBy(row => row.Milliseconds)!;
         yield return new Row("what 15 shots a second into ten zombies add to a step",
             (firing.Milliseconds - quiet.Milliseconds) / StepsPerShot, (firing.Bytes - quiet.Bytes) / StepsPerShot, Budget: 0.3);
+
+        // On the game's clock, not the machine's: the picture that follows a step shows what that step did.
+        var eye = GameCameraController.INSTANCE!.mainCameraTrans;
+        var before = eye.LocalRotation;
+        Input.Post(InputEvent.MouseMoved(new(100, 0)));
+        float seconds = run.Until(() => eye.LocalRotation != before);
+        yield return new Row("from a movement of the mouse to the turned view", seconds * 1000, 0, Budget: 2000 * Time.RealDelta);
     }
 }

@@ -7,6 +7,7 @@ from kit import paths
 from kit.sdf import step
 
 CELL, FRAMES, COLUMNS = 192, 16, 8
+SAG = .42       # how far drops fall while a splash lasts
 
 
 def beads(x, y, drops):
@@ -49,28 +50,46 @@ def wet(depth, mist=0., opacity=1.):
     return picture(grey * cover + .6 * (1 - cover), alpha)
 
 
-def splash(seed, count, thickness, age):
+def streaks(x, y, seed, count, thickness, age, fan, reach):
+    """Drops that leave a wound in a few gouts within the angle fan around straight up, slow down and fall.
+    Each is drawn out along its way."""
+    chance = np.random.default_rng(seed)
+    gouts = (np.arange(7) + chance.uniform(-.4, .4, 7) - 3) / 7 * fan - np.pi / 2
+    flown, pace = 1 - np.exp(-4.5 * age), 4.5 * np.exp(-4.5 * age)
+    depth = np.zeros_like(x)
+    for _ in range(count):
+        angle, speed = chance.choice(gouts) + chance.normal(0, .16), chance.uniform(.04, 1) ** .8 * reach
+        radius = thickness * (.35 + chance.random() ** 4) * (1.3 - .7 * speed) * (1 - .45 * age)
+        across, down = np.cos(angle) * speed, np.sin(angle) * speed
+        way = np.array([across * pace, down * pace + 2 * SAG * age])
+        off_x, off_y = x - across * flown, y - down * flown - SAG * age ** 2
+        length, way = radius + np.hypot(*way) * .022, way / np.hypot(*way)
+        depth += np.exp(1 - ((off_x * way[0] + off_y * way[1]) / length) ** 2 - ((off_x * way[1] - off_y * way[0]) / radius) ** 2)
+    return depth
+
+
+def splash(seed, count, thickness, age, fan=5.6):
+    """A dense core that tears at once into drops and a mist, through which the target shows again."""
     x, y = grid(CELL)
-    reach = .18 + .5 * (1 - np.exp(-3.4 * age))
-    u, v = x / reach, y / reach
-    edge = 1 - np.hypot(u, v) + around(u, v, seed, .35, .06) * .17
-    sheet = step(.25, .9, edge) * step(-2.4 + 9 * age, -1.2 + 9 * age, noise(u * .45, v * .45, seed + 1, .35)) * 5
-    mist = step(-.4, .75, edge) * np.clip(.7 + noise(u * .4, v * .4, seed + 2, .65) * .25, 0, 1) * (1 - age) ** 1.8 * .75
-    x, y = x + noise(u * .3, v * .3, seed + 3, .3) * .012, y + noise(u * .3, v * .3, seed + 4, .3) * .012
-    drops = [*jets(seed, count, thickness, age), *spray(seed + 5, count * 3, thickness * .3, age)]
-    return wet(sheet + beads(x, y, drops), mist, step(1.05, .6, age))
+    reach = .16 + .56 * (1 - np.exp(-4.5 * age))
+    u, v = x / reach, (y + .1 * reach - .45 * SAG * age ** 2) / reach
+    edge = 1 - np.hypot(u, v) + around(u, v, seed, .5, .12) * .2
+    curls = noise(u * .32, v * .32, seed + 2, .62)
+    sheet = step(.45, .95, edge) * step(-2.8 + 10 * age, -1.4 + 10 * age, curls) * 5
+    mist = step(-.1, .6, edge + curls * .13) * step(-3.4 + 2.6 * age, .6 + age, curls) * (1 - age) ** 1.1
+    return wet(sheet + streaks(x, y, seed, count, thickness, age, fan, reach=.88), mist * .95, step(1.05, .6, age))
 
 
 def wound(age):
-    return splash(3, 12, .04, age)
+    return splash(3, 80, .022, age)
 
 
 def grain(age):
-    return wet(beads(*grid(CELL), spray(7, 60, .014, age)), opacity=step(1.05, .55, age))
+    return wet(streaks(*grid(CELL), 7, 46, .014, age, fan=6.2, reach=.85), opacity=step(1.05, .55, age))
 
 
 def head(age):
-    return splash(11, 24, .045, age)
+    return splash(11, 190, .024, age, fan=4.2)
 
 
 def stain(seed, size):
@@ -103,7 +122,7 @@ def save_sequences(*sequences):
         for frame in range(FRAMES):
             row, column = divmod(len(frames), COLUMNS)
             lines.append(f'  <Sprite name="{draw.__name__}{frame}" rect="{column * CELL} {row * CELL} {CELL} {CELL}"/>\n')
-            frames.append(draw(.11 + .89 * (frame / (FRAMES - 1)) ** 1.2))
+            frames.append(draw(.09 + .91 * (frame / (FRAMES - 1)) ** 1.2))
     save("blood", frames, COLUMNS)
     with open(paths.content("Atlas/Blood.atlas"), "w") as atlas:
         atlas.writelines(['<Atlas texture="Effects/blood">\n', *lines, "</Atlas>\n"])
@@ -111,7 +130,7 @@ def save_sequences(*sequences):
 
 if __name__ == "__main__":
     save_sequences(wound, grain, head)
-    save("splash", [splash(21, 14, .05, .1 + .9 * frame / 15) for frame in range(16)], columns=4)
+    save("splash", [splash(21, 150, .025, .08 + .92 * frame / 15, fan=4.6) for frame in range(16)], columns=4)
     save("stains", [stain(seed, 160) for seed in (40, 50, 60, 70)], columns=2)
     save("screen_blot", [stain(30, 448)])
     save("screen_drops", [wet(beads(*grid(448), spray(33, 46, .026, .9)), opacity=.8)])

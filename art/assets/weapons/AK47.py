@@ -5,7 +5,7 @@ from kit import bake, hard, weapon
 from kit.finishes import BLACK, BLUED, BRASS, GOLD, LAMINATE, PARKERISED, POLYMER, SIGHT_PAINT, STEEL, WALNUT
 from kit.hand import Grip
 from kit.marks import lettering, stamp
-from kit.viewmodel import Clip, solid_of
+from kit.viewmodel import solid_of
 
 SIGHT_LINE, GAS = .057, .0245
 bake.clear()
@@ -89,9 +89,14 @@ ready = Grip("right", (.018, -.076, -.084), (.24, 1, -.02), (-1, .24, 0), RIGHT_
              index=(-.001, .010, -.050), thumb=(-.023, -.036, -.056))
 support = fore_grip(solid, .268, -.028, .023)
 STROKE = .085
+CYCLING = [(0,), (.033, (0, -STROKE, 0)), (.083,)]
 clips = {
-    "SHOOT": Clip(.1, body=[(0,), (.02, (.001, -.022, .002), (1.3, .9, -.2)), (.055, (0, -.011, .002), (.9, -.4, .1)), (.1,)],
-                  bolt=[(0,), (.033, (0, -STROKE, 0)), (.083,)]),
+    "SHOOT": weapon.shot(
+        .1,
+        hip=dict(bolt=CYCLING,
+                 body=[(0,), (.02, (.001, -.026, .002), (1.6, 1.2, -.2)), (.055, (0, -.013, .002), (1, -.5, .1)), (.1,)]),
+        aimed=dict(bolt=CYCLING,
+                   body=[(0,), (.02, (0, -.016, -.001), (.25, 1, 0)), (.055, (0, -.007, -.001), (.1, -.5, 0)), (.1,)])),
     "RELOAD": magazine_change(2.3, ready, support, (-.015, .092, -.112), (.038, .124, .020), STROKE),
 }
 marks = [(stamp(lettering("AK47  7.62"), (-.0165, .085, -.001), (-1, 0, 0), .0085, worn=.5), (.66, .65, .60))]
@@ -101,4 +106,4 @@ weapon.write(
     skins=[{LAMINATE: POLYMER, WALNUT: POLYMER}, {BLUED: GOLD, PARKERISED: GOLD, LAMINATE: WALNUT}],
     parts={"body": (None, (0, -.07, -.06)), "magazine": ("body", (0, .122, -.020)), "bolt": ("body", (0, .08, .018))},
     eye=(0, -.27, SIGHT_LINE), muzzle=(0, .607, 0), shell=(.018, .085, .02),
-    rest=((.135, .385, -.108), (1.5, -4, 5)), run=RUNNING)
+    rest=((.145, .40, -.122), (1.5, -4, 5)), run=RUNNING)

@@ -89,5 +89,5 @@ weapon.write(
     "M21", gun, size=1536, marks=marks, clips=clips, grips={"right": ready, "left": support},
     skins=[{WALNUT: PAINT}, {WALNUT: WALNUT.tinted(.16, .12, .11), PARKERISED: GOLD, BLUED: GOLD}],
     parts={"body": (None, (0, -.09, -.06)), "magazine": ("body", (0, .126, -.030)), "bolt": ("body", (0, .08, .006))},
-    eye=(0, -.175, SCOPE), muzzle=(0, .752, 0), shell=(.016, .085, .016),
-    rest=((.140, .40, -.122), (1.5, -3, 5)), run=RUNNING)
+    eye=(0, -.175, SCOPE), muzzle=(0, .752, 0),
+    rest=((.150, .42, -.136), (1.5, -3, 5)), run=RUNNING)

@@ -103,4 +103,4 @@ weapon.write(
     skins=[{WOOD: WALNUT.tinted(.14, .33, .19), BLUED: STAINLESS}, {WOOD: WALNUT.tinted(.80, .76, .68), BLUED: GOLD}],
     parts={"body": (None, (0, -.09, -.06)), "pump": ("body", (0, .35, TUBE)), "round": ("body", (0, .165, TUBE))},
     eye=(0, -.25, SIGHT_LINE), muzzle=(0, .63, 0), shell=(.018, .10, 0),
-    rest=((.135, .36, -.090), (1.5, -3, 5)), run=RUNNING)
+    rest=((.145, .38, -.108), (1.5, -3, 5)), run=RUNNING)

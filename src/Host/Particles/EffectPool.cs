@@ -7,7 +7,10 @@ public sealed class EffectPool(SceneObject template, int limit)
     readonly List<SceneObject> copies = [];
 
     /// <summary>Marks a copy as lent.</summary>
-    internal sealed class Member : Component;
+    internal sealed class Member : Component
+    {
+        public List<ParticleSystem> Systems => field ??= Owner.GetAllBelow<ParticleSystem>();
+    }
 
     public int Count => copies.Count;
 
@@ -19,6 +22,9 @@ public sealed class EffectPool(SceneObject template, int limit)
         var taken = free < 0 && copies.Count < limit ? Make(position, rotation, parent) : Reuse(Math.Max(free, 0), position, rotation, parent);
         copies.Add(taken);
         taken.Active = true;
+        // A new copy gets no step before the next picture, and a hit has to show in the picture of its shot.
+        foreach (var system in taken.Require<Member>().Systems)
+            system.StartIfDue();
         return taken;
     }
 

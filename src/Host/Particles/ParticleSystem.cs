@@ -65,6 +65,14 @@ public sealed class ParticleSystem : QuadRenderer
         foreach (var cloud in Clouds) ParticleQuads.Fill(batch, cloud, Owner, Tint, view);
     }
 
+    internal void StartIfDue()
+    {
+        if (!startIsDue) return;
+        (startIsDue, wasAlive) = (false, true);
+        foreach (var cloud in Clouds)
+            cloud.Start(Emitting);
+    }
+
     protected override bool ShowsIn(in View view) => view.Sees(Bounds);
 
     protected override void Enabled()
@@ -81,9 +89,8 @@ public sealed class ParticleSystem : QuadRenderer
         {
             cloud.LifeFactor = LifetimeFactor;
             cloud.Advance(seconds, Emitting);
-            if (startIsDue) cloud.Start(Emitting);
         }
-        startIsDue = false;
+        StartIfDue();
         if (!wasAlive || IsAlive) return;
         wasAlive = false;
         Afterwards.Apply(Owner);

@@ -29,7 +29,8 @@ public sealed class CameraTests
         Assert.Equal(90 + 30 * 10.98f / 45, View(range).Yaw, 0.05f);
 
         range.Rig.TurnTo(Vector3.Zero, 0.5f);
-        for (int i = 0; i < 25; i++) range.Post(InputEvent.MouseMoved(new(500, 0)));
+        for (int i = 0; i < 25; i++)
+            range.Post(InputEvent.MouseMoved(new(500, 0)));
         range.Play(0.5f);
         range.Rig.DisableMove();
         range.Post(InputEvent.MouseMoved(new(500, 0)));
@@ -54,7 +55,8 @@ public sealed class CameraTests
     {
         using var range = new ShootingRange();
         var crosshair = (GameAimPointNormal)range.Gun.aimPoint!;
-        Assert.All(crosshair.spriteTrans, arm => Assert.Equal((15, new Vector3(4.2f, 17, 1)), (arm.LocalPosition.Y, arm.LocalScale)));
+        Assert.All(crosshair.spriteTrans,
+            arm => Assert.Equal((15, new Vector3(4.2f, 17, 1)), (arm.LocalPosition.Y, arm.LocalScale)));
         crosshair.Shoot(4);
         Assert.Equal(2 / 3f, range.Until(() => crosshair.arrowScale == 1), 0.03f);
     }
@@ -66,7 +68,11 @@ public sealed class CameraTests
         range.Post(InputEvent.MouseMoved(new(500, 300)));
         var view = View(range);
         (Action Exchange, float Body)[] cases =
-            [(range.Rig.ExchangeCameraAngleY180, 300), (range.Rig.ExchangeCameraAngleY, 120), (range.Rig.ExchangeCameraAngleYInverse, 0)];
+        [
+            (range.Rig.ExchangeCameraAngleY180, 300),
+            (range.Rig.ExchangeCameraAngleY, 120),
+            (range.Rig.ExchangeCameraAngleYInverse, 0),
+        ];
         foreach (var (exchange, body) in cases)
         {
             exchange();

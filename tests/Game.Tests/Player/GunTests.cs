@@ -158,6 +158,23 @@ public sealed class GunTests
         Assert.Equal(0, range.Rig.mainCameraTrans.Forward.Pitch, 0.001f);
     }
 
+    [Theory]
+    [InlineData("M629")]
+    [InlineData("AK47")]
+    public void An_aimed_shot_kicks_the_gun_and_its_sights_are_back_for_the_next(string weapon)
+    {
+        using var range = new ShootingRange(weapon);
+        range.Aim();
+        var muzzle = range.Gun.Owner.Find("muzzle")!;
+        var rest = range.Gun.Owner.ToLocal(muzzle.Position);
+        float Kick() => Vector3.Distance(range.Gun.Owner.ToLocal(muzzle.Position), rest);
+
+        range.Tap(Key.MouseLeft);
+        Assert.InRange(Kick(), 0.02f, 0.2f);
+        range.Play(range.Gun.fireInterval);
+        Assert.Equal(0, Kick(), 0.002f);
+    }
+
     [Fact]
     public void Cases_are_used_again()
     {

@@ -64,6 +64,36 @@ public sealed class HitTests
     }
 
     [Fact]
+    public void A_bullet_that_is_used_again_flies_as_long_as_a_new_one_and_forgets_its_target()
+    {
+        using var range = new ShootingRange();
+        var dummy = Dummy.Ahead(60);
+        for (int shot = 1; shot <= 2; shot++)
+        {
+            range.Tap(Key.MouseLeft);
+            Assert.Equal(3 * Time.RealDelta, range.Until(() => dummy.Hits.Count == shot), 0.001f);
+            range.Play(1);
+        }
+
+        range.Post(InputEvent.MouseMoved(new Vector2(0, 50) / range.Rig.DegreesPerCount));
+        range.Shoot();
+        Assert.Equal((3, 2), (range.Shots.Count, dummy.Hits.Count));
+        Assert.Single(Scene.Roots, root => root.Get<GunBullet>() != null);
+    }
+
+    [Fact]
+    public void A_wall_keeps_only_the_newest_holes_and_not_for_ever()
+    {
+        using var range = new ShootingRange("AK47") { Rounds = (80, 80) };
+        ShootingRange.Plate(10, "SceneColliderMetal");
+        range.Press(Key.MouseLeft);
+        range.Until(() => range.Shots.Count == 80);
+        Assert.Equal(EffectPools.Limit, Scene.All<Decal>().Count);
+        range.Play(30);
+        Assert.Empty(Scene.All<Decal>());
+    }
+
+    [Fact]
     public void Bosses_and_the_unhurt_are_hit_but_never_counted()
     {
         using var range = new ShootingRange();

@@ -52,7 +52,8 @@ public sealed class LoadoutTests
     public void Impossible_numbers_in_a_sheet_give_way_to_the_defaults()
     {
         const string Nothing = "M21\t-\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\n";
-        string sheet = "header\nM21\t-\t50\t0\t0\t1\t30.9\t0\t60\t0\t0\t0\t2\t20\n" + string.Concat(Enumerable.Repeat(Nothing, 30));
+        string sheet = "header\nM21\t-\t50\t0\t0\t1\t30.9\t0\t60\t0\t0\t0\t2\t20\n"
+            + string.Concat(Enumerable.Repeat(Nothing, 30));
         using var run = new GameRun(("bundles/M21/M21_Data.tsv", sheet));
 
         var expected = new WeaponStats { baseDmg = 25, maxBullet = 60, clipCapacity = 30, basePower = 2, accuracy = 20 };
@@ -92,7 +93,9 @@ public sealed class LoadoutTests
               <Sprite name="mark"> <TweenAlpha from="1" to="0" on="false"/> </Sprite>
             </Object>
             """;
-        const string Scope = """<Object> <Panel/> <TweenUIPanel to="1"/> <GameScopeImage panelTweener="." offsetTrans="."/> </Object>""";
+        const string Scope = """
+            <Object> <Panel/> <TweenUIPanel to="1"/> <GameScopeImage panelTweener="." offsetTrans="."/> </Object>
+            """;
         using var range = new ShootingRange(files:
         [
             ("bundles/M629/M629_AimPoint.xml", Crosshair), ("bundles/M629/M629_Scope.xml", Scope),

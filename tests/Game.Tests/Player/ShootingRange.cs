@@ -15,7 +15,8 @@ sealed class ShootingRange : MissionRun
     public ShootingRange(string weapons = "M629", string events = "", Action? before = null, params (string, string)[] files)
         : base(events + Script.LongWait, weapons: weapons, beforeLoading: () => Prepare(before), files: [Level, .. files])
     {
-        foreach (var gun in Weapons.weapons.Cast<GameWeaponGun>()) gun.Fired += () => Shots.Add(Time.Steps);
+        foreach (var gun in Weapons.weapons.Cast<GameWeaponGun>())
+            gun.Fired += () => Shots.Add(Time.Steps);
         Until(() => Gun.state == GameWeaponGun.State.IDLE);
     }
 

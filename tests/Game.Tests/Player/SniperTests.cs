@@ -45,7 +45,8 @@ public sealed class SniperTests
     {
         using var range = new ShootingRange("M21,M629");
         range.Aim();
-        for (int i = 0; i < 15; i++) range.Post(InputEvent.Wheel(-1));
+        for (int i = 0; i < 15; i++)
+            range.Post(InputEvent.Wheel(-1));
         range.Play(3);
         Assert.Equal(("M21", true), (range.Gun.weaponName, range.Gun.isAimed));
         Assert.Equal(GameCameraController.FovAt(1.3f), range.Fov, 0.01f);

@@ -22,7 +22,8 @@ public sealed class StanceTests
     [InlineData("M21")]
     public void A_walk_that_begins_while_the_weapon_comes_up_from_a_run_leaves_the_player_armed(string weapon)
     {
-        string moves = Script.Move("8,0,0", Running, delay: 2) + Script.Item("EventDelay", "0.1") + Script.Move("10,0,0", "<R>0</R>");
+        string moves = Script.Move("8,0,0", Running, delay: 2) + Script.Item("EventDelay", "0.1")
+            + Script.Move("10,0,0", "<R>0</R>");
         using var range = new ShootingRange(weapon, moves);
         range.Aim();
         range.Until(() => range.Gun.isRunning);
@@ -78,7 +79,8 @@ public sealed class StanceTests
             AssertArmed(range);
             Assert.Equal(18 - 1.5f - 2, range.Until(() => Time.Speed == 1), 0.08f);
             range.Play(5);
-            Assert.Equal((CEffect.NoEffect, false), (ScreenEffect.INSTANCE.PeekEffect, ShootingRange.IsHeard("Effect/heartbeat")));
+            Assert.Equal(CEffect.NoEffect, ScreenEffect.INSTANCE.PeekEffect);
+            Assert.False(ShootingRange.IsHeard("Effect/heartbeat"));
         }
     }
 

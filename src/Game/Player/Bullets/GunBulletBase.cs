@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Carries a shot that was decided when it was fired, in a straight line and on game time, and deals it on arrival.</summary>
+/// <summary>Carries a shot that is already decided, in a straight line and on game time, and deals it on arrival.</summary>
 public abstract class GunBulletBase : Component
 {
     /// <summary>The least push along the shot.</summary>
@@ -12,6 +12,7 @@ public abstract class GunBulletBase : Component
     SceneObject? target;
     Vector3 originalPos;
     float timer;
+    long launchStep;
     bool isArrived;
 
     public Vector3 targetPos { get; private set; }
@@ -20,27 +21,18 @@ public abstract class GunBulletBase : Component
     protected float distance { get; private set; }
     protected abstract float bulletSpeed { get; }
 
-    public void SetTarget(RayHit hit)
-    {
-        target = hit.Object;
-        targetNormal = hit.Normal;
-        SetTarget(hit.Point);
-    }
+    /// <summary>From a pool without a limit: a bullet taken out of its flight would lose its hit.</summary>
+    public static GunBulletBase? Take(SceneObject template, Vector3 start) =>
+        EffectPools.Of(template, limit: int.MaxValue).Take(start, Quaternion.Identity).Get<GunBulletBase>();
 
-    /// <summary>Flies this step's share at once, so that a near hit shows in the picture of the shot.</summary>
-    public void SetTarget(Vector3 point)
-    {
-        originalPos = Owner.Position;
-        targetPos = point;
-        distance = Vector3.Distance(originalPos, targetPos);
-        Owner.LookAt(targetPos);
-        Owner.Active = true;
-        Fly();
-    }
+    public void SetTarget(RayHit hit) => Launch(hit.Point, hit.Object, hit.Normal);
+
+    public void SetTarget(Vector3 point) => Launch(point, struck: null, Vector3.Zero);
 
     protected override void Step()
     {
-        if (isArrived) Owner.DestroyNow();
+        if (Time.Steps == launchStep) return;
+        if (isArrived) Owner.Active = false;
         else Fly();
     }
 
@@ -55,6 +47,15 @@ public abstract class GunBulletBase : Component
 
     /// <summary>Asked once for the blood at the wound, and once for the blood on the screen.</summary>
     protected virtual bool DrawsBlood() => true;
+
+    /// <summary>Flies this step's share at once, so that a near hit shows in the picture of the shot.</summary>
+    void Launch(Vector3 point, SceneObject? struck, Vector3 normal)
+    {
+        (originalPos, targetPos, target, targetNormal) = (Owner.Position, point, struck, normal);
+        (distance, timer, launchStep) = (Vector3.Distance(originalPos, targetPos), 0, Time.Steps);
+        Owner.LookAt(targetPos);
+        Fly();
+    }
 
     void Fly()
     {

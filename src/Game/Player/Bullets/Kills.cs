@@ -9,7 +9,8 @@ static class Kills
     /// <returns>Whether this damage is the enemy's end.</returns>
     public static bool Count(ZombieAbs enemy, float dmg)
     {
-        if (enemy.noHurt || enemy.isLogicKilled || enemy.hp <= 0 || dmg < enemy.hp || enemy.dangerLevel >= BossDanger) return false;
+        bool isLethal = !enemy.noHurt && enemy.hp > 0 && dmg >= enemy.hp;
+        if (!isLethal || enemy.isLogicKilled || enemy.dangerLevel >= BossDanger) return false;
         enemy.isLogicKilled = true;
         ExtendStreak();
         GameMenuModeKillEffect.Show(enemy.typeName);

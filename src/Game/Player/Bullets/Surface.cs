@@ -1,24 +1,28 @@
 namespace Linxi.Game;
 
-/// <summary>How scenery answers a bullet: the impact that it shows, its sound, and how far that sound's pitch may stray.</summary>
+/// <summary>How a material answers a bullet: the impact that it shows, its sound, and how far the pitch may stray.</summary>
 readonly record struct Surface(string Impact, string Sound, float PitchRange = Surface.WidePitch)
 {
     public const float WidePitch = 0.25f;
     const float NarrowPitch = 0.1f;
 
-    const string Metal = "Weapon/Bullet/BulletBoomMetal", MetalNoHole = "Weapon/Bullet/BulletBoomMetalNoHole";
-    const string Sand = "Weapon/Bullet/BulletBoomSand", SandNoHole = "Weapon/Bullet/BulletBoomSandNoHole";
+    public static readonly Surface Stone = new("Weapon/Bullet/BulletBoomSand", "Gun/hit_rock");
+    public static readonly Surface Metal = new("Weapon/Bullet/BulletBoomMetal", "Gun/hit_metal");
 
-    /// <summary>By the end of the tag, whose case counts. What moves gets no hole.</summary>
-    public static Surface Of(SceneObject target)
+    // What may move away gets no hole.
+    public static readonly Surface LooseWood = new("Weapon/Bullet/BulletBoomSandNoHole", "Gun/hit_wood");
+    public static readonly Surface LooseMetal = new("Weapon/Bullet/BulletBoomMetalNoHole", "Gun/hit_metal");
+
+    /// <summary>By the end of the scenery's tag, whose case counts.</summary>
+    public static Surface Of(SceneObject scenery)
     {
-        bool Is(string material) => target.Tag.EndsWith(material, StringComparison.Ordinal);
+        bool Is(string material) => scenery.Tag.EndsWith(material, StringComparison.Ordinal);
 
-        if (Is("Metal")) return new(Metal, "Gun/hit_metal", NarrowPitch);
-        if (Is("Glass")) return new(Metal, "Gun/hit_metal");
-        if (Is("MetalMove")) return new(MetalNoHole, "Gun/hit_metal", NarrowPitch);
-        if (Is("NormalMove")) return new(SandNoHole, "Gun/hit_wood");
-        return new(Sand, Rng.Looks.Value > 0.3f ? "Gun/hit_rock" : "Gun/hit_wood");
+        if (Is("Metal")) return Metal with { PitchRange = NarrowPitch };
+        if (Is("Glass")) return Metal;
+        if (Is("MetalMove")) return LooseMetal with { PitchRange = NarrowPitch };
+        if (Is("NormalMove")) return LooseWood;
+        return Rng.Looks.Value > 0.3f ? Stone : Stone with { Sound = LooseWood.Sound };
     }
 
     public static void PlayHit(string sound, float pitchRange)
@@ -27,9 +31,9 @@ readonly record struct Surface(string Impact, string Sound, float PitchRange = S
         AudioManager.INSTANCE.Play(sound, Vector3.Zero, volume: 1, pitch, loop: false, ignoreTimeScale: false);
     }
 
-    public void Answer(Vector3 point, Vector3 normal)
+    public void Answer(Vector3 point, Vector3 normal, SceneObject? parent = null)
     {
         PlayHit(Sound, PitchRange);
-        PrefabResources.Spawn(Impact, point, Quaternion.Looking(normal));
+        EffectPools.Show(Impact, point, Quaternion.Looking(normal), parent);
     }
 }

@@ -51,7 +51,8 @@ public sealed class GameCameraController : RealTimeScale
     float ZoomFactor => sceneCamera.On ? sceneCamera.FieldOfView / NormalFov : 0;
 
     /// <summary>The field of view that shows things so many times larger.</summary>
-    public static float FovAt(float zoom) => 2 * MathF.Asin(MathF.Sin(NormalFov / 2 * Geometry.ToRadians) / zoom) * Geometry.ToDegrees;
+    public static float FovAt(float zoom) =>
+        2 * MathF.Asin(MathF.Sin(NormalFov / 2 * Geometry.ToRadians) / zoom) * Geometry.ToDegrees;
 
     public void OnCameraTouchMove(Vector2 delta)
     {
@@ -144,7 +145,8 @@ public sealed class GameCameraController : RealTimeScale
     // After all that zooms in a step, or the sky would trail the street.
     protected override void LateStep() => effectCamera.FieldOfView = sceneBgCamera.FieldOfView = sceneCamera.FieldOfView;
 
-    static Vector2 Shortened(Vector2 vector, float length) => vector.Length() > length ? Vector2.Normalize(vector) * length : vector;
+    static Vector2 Shortened(Vector2 vector, float length) =>
+        vector.Length() > length ? Vector2.Normalize(vector) * length : vector;
 
     static void OpenCrosshair(Vector2 drag) => Weapon?.aimPoint?.Shoot(MathF.Sqrt(drag.Length()) / 20);
 

@@ -20,7 +20,8 @@ public sealed class GameGunFireShake : Component
 
     protected override void Step()
     {
-        if (forceMulZ > 0) Owner.LocalPosition = Vector3.Lerp(Owner.LocalPosition, basePos, 3 * Time.RealDelta);
-        if (forceRotMulX > 0) Owner.LocalRotation = Quaternion.Slerp(Owner.LocalRotation, Quaternion.Identity, 5 * Time.RealDelta);
+        float seconds = Time.RealDelta;
+        if (forceMulZ > 0) Owner.LocalPosition = Vector3.Lerp(Owner.LocalPosition, basePos, 3 * seconds);
+        if (forceRotMulX > 0) Owner.LocalRotation = Quaternion.Slerp(Owner.LocalRotation, Quaternion.Identity, 5 * seconds);
     }
 }

@@ -14,7 +14,8 @@ public sealed class GameWeaponMoveFollow : Component
         Owner.LocalEuler = new Vector3(ClampAngle(angles.X), ClampAngle(angles.Y), ClampAngle(angles.Z));
     }
 
-    protected override void Step() => Owner.LocalRotation = Quaternion.Slerp(Owner.LocalRotation, Quaternion.Identity, 5 * Time.Delta);
+    protected override void Step() =>
+        Owner.LocalRotation = Quaternion.Slerp(Owner.LocalRotation, Quaternion.Identity, 5 * Time.Delta);
 
     static float ClampAngle(float angle) => Math.Clamp(Geometry.Wrap180(angle), -maxAngle, maxAngle);
 }

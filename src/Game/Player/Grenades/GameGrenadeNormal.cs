@@ -55,7 +55,8 @@ public sealed class GameGrenadeNormal : Component, IContactListener
         }
         blast.StrikeObjects(boomDmg, force: 1);
 
-        for (int i = 0; i < (isChild ? 0 : Children); i++) ThrowChild();
+        for (int i = 0; i < (isChild ? 0 : Children); i++)
+            ThrowChild();
         AudioManager.INSTANCE.Play("Effect/grenade_boom", isChild ? 0.5f : 1);
         Owner.Destroy();
     }

@@ -88,7 +88,8 @@ public sealed class GameWeaponController : Component
 
     public void AddBullet(int count)
     {
-        foreach (var weapon in loaded) weapon.currentBullet += count;
+        foreach (var weapon in loaded)
+            weapon.currentBullet += count;
     }
 
     /// <summary>At the hero's death and at every end of a mission: leaves the aim and breaks off an injection.</summary>
@@ -106,7 +107,7 @@ public sealed class GameWeaponController : Component
         ammoBox.CountDown();
     }
 
-    static GameWeapon NewWeapon(WeaponParts parts) => (parts.weaponLogicType, ProfileGunConfigs.GetGunType(parts.weaponName)) switch
+    static GameWeapon NewWeapon(WeaponParts parts) => (parts.weaponLogicType, parts.gunType) switch
     {
         ("shotgun2", _) => new GameWeaponShotGun2(),
         ("", GunType.Shotgun) => new GameWeaponShotgun(),

@@ -112,7 +112,8 @@ public sealed class GameWeaponLoader : Component
         return copy;
     }
 
-    static GameScopeAbs? Overlay(SceneObject? template) => template == null ? null : CopyHidden(template, null).Get<GameScopeAbs>();
+    static GameScopeAbs? Overlay(SceneObject? template) =>
+        template == null ? null : CopyHidden(template, null).Get<GameScopeAbs>();
 
     /// <summary>Gives gun and arms one material each, the gun's with the skin, and each glowing part its own.</summary>
     static void Dress(SceneObject model, Texture? skin)

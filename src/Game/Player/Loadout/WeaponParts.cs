@@ -5,6 +5,7 @@ public sealed class WeaponParts(string name, SceneObject model)
 {
     public string weaponName => name;
     public SceneObject weaponInstance => model;
+    public GunType gunType { get; } = ProfileGunConfigs.GetGunType(name);
 
     /// <summary>"gun2", "shotgun2", or empty where the weapon's class decides its kind.</summary>
     public string weaponLogicType { get; init; } = "";

@@ -22,7 +22,8 @@ public abstract class GameAimPointAbs : GameScopeAbs
     {
         if (isShown) return;
         Open(1);
-        foreach (var tween in tweeners) tween.Replay();
+        foreach (var tween in tweeners)
+            tween.Replay();
         Owner.Active = true;
     }
 
@@ -33,6 +34,7 @@ public abstract class GameAimPointAbs : GameScopeAbs
     void Open(float scale)
     {
         arrowScale = scale;
-        foreach (var arm in arrowTrans) arm.LocalPosition = Outwards * (arrowScale - 1) * arrowOffset;
+        foreach (var arm in arrowTrans)
+            arm.LocalPosition = Outwards * (arrowScale - 1) * arrowOffset;
     }
 }

@@ -9,6 +9,7 @@ public class GameAimPointNormal2 : GameAimPointAbs
 
     public override void SetAcc(float acc)
     {
-        foreach (var sprite in spriteTrans) sprite.LocalPosition = Outwards * (baseAccOffset + acc);
+        foreach (var sprite in spriteTrans)
+            sprite.LocalPosition = Outwards * (baseAccOffset + acc);
     }
 }

@@ -9,7 +9,8 @@ public sealed class GameAimPointNormal3 : GameAimPointNormal2
     public override void Show()
     {
         if (isShown) return;
-        foreach (var fade in tweenAlphaColor) Paint(fade.Owner, alpha: 0);
+        foreach (var fade in tweenAlphaColor)
+            Paint(fade.Owner, alpha: 0);
         base.Show();
     }
 

@@ -14,7 +14,7 @@ public abstract class GameWeapon : RealTimeScale
     public Texture? uiGunTexture => Parts.uiGunTexture;
     public GameScopeAbs? aimPoint => Parts.aimPoint;
     public GameScopeAbs? scope => Parts.scope;
-    public GunType gunType { get; private set; }
+    public GunType gunType => Parts.gunType;
     public WeaponStats Stats { get; private set; } = new();
 
     /// <summary>All rounds carried, those in the clip included.</summary>
@@ -47,7 +47,6 @@ public abstract class GameWeapon : RealTimeScale
     public void Assemble(WeaponParts parts, float dmgReduce)
     {
         Parts = parts;
-        gunType = ProfileGunConfigs.GetGunType(weaponName);
         anim = Owner.GetBelow<ClipPlayer>() ?? Owner.Add<ClipPlayer>();
         Stats = WeaponStats.Of(weaponName, GameWeaponController.dmgReduce * dmgReduce);
         (currentBullet, currentClipBullet) = (Stats.maxBullet, Stats.clipCapacity);
@@ -98,7 +97,8 @@ public abstract class GameWeapon : RealTimeScale
         {
             if (!isVisible && child.Active) hidden.Add(child);
         }
-        foreach (var child in hidden) child.Active = isVisible;
+        foreach (var child in hidden)
+            child.Active = isVisible;
         if (isVisible) hidden.Clear();
     }
 

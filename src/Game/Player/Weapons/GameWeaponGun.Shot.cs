@@ -59,7 +59,7 @@ public partial class GameWeaponGun
     /// <summary>Sends a bullet to what was hit or, after a miss, to the far point.</summary>
     protected void Launch(SceneObject? template, Vector3 start, RayHit? hit, Vector3 farPoint, float damageShare = 1)
     {
-        if (template?.Copy(position: start).Get<GunBulletBase>() is not { } bullet) return;
+        if (template == null || GunBulletBase.Take(template, start) is not { } bullet) return;
         bullet.baseDmg = Stats.baseDmg * damageShare * (GameWeaponController.isDoubleDmgOn ? 3 : 1);
         bullet.basePower = Stats.basePower;
         if (hit is { } met) bullet.SetTarget(met);

@@ -109,7 +109,8 @@ public partial class GameWeaponGun
         if (scope != null) SetVisible(false);
     }
 
-    protected static void Zoom(Camera camera, float fov, float seconds) => Ease(TweenFieldOfView.Begin(camera.Owner, seconds, fov), 0);
+    protected static void Zoom(Camera camera, float fov, float seconds) =>
+        Ease(TweenFieldOfView.Begin(camera.Owner, seconds, fov), 0);
 
     static void Ease(UITweener tween, float delay) => (tween.method, tween.delay) = (UITweener.Method.EaseInOut, delay);
 

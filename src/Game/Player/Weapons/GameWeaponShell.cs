@@ -15,7 +15,8 @@ public sealed class GameWeaponShell : Component
     public static void Show(SceneObject parent, float startSpeed, string template)
     {
         if (Take(template) is not { } shell) return;
-        (shell.Owner.Position, shell.Owner.Rotation, shell.Owner.LocalScale) = (parent.Position, parent.Rotation, parent.LocalScale);
+        (shell.Owner.Position, shell.Owner.Rotation) = (parent.Position, parent.Rotation);
+        shell.Owner.LocalScale = parent.LocalScale;
         shell.timer = 0;
         shell.rotSpeed = Rng.Looks.InsideBox(new Vector3(2000));
         shell.speed = parent.Forward * startSpeed + Rng.Looks.InsideBox(new Vector3(0.2f));

@@ -21,7 +21,8 @@ public abstract class GameWeaponShotgunAbs : GameWeaponGun
 
     protected override void Discharge()
     {
-        for (int i = 0; i < Pellets; i++) FirePellet(isFirst: i == 0);
-        PrefabResources.Spawn("Effect/FireSmoke", Muzzle.Position, lightProj.Rotation);
+        for (int i = 0; i < Pellets; i++)
+            FirePellet(isFirst: i == 0);
+        EffectPools.Show("Effect/FireSmoke", Muzzle.Position, lightProj.Rotation);
     }
 }

@@ -28,7 +28,7 @@ public sealed class GameItemOilBox : GameItemInteractive
 
     public override void Hit(float dmg, float force, Vector3 forceDir, Vector3 postion, bool isHitByBullet)
     {
-        if (isHitByBullet) Impacts.OnBarrel(Owner, postion, forceDir);
+        if (isHitByBullet) Surface.LooseMetal.Answer(postion - forceDir * 0.1f, -forceDir, Owner);
         if (isExploded) return;
         rig.Kinematic = false;
         rig.AddImpulse(force * forceDir * PushPerForce, postion);

@@ -6,6 +6,6 @@ public sealed class GameItemCarCollider : GameItemInteractive
     public override void Hit(float dmg, float force, Vector3 forceDir, Vector3 postion, bool isHitByBullet)
     {
         Owner.GetAbove<GameItemCarAlarm>()?.Hit(dmg);
-        if (isHitByBullet) Impacts.OnCar(postion, forceDir);
+        if (isHitByBullet) Surface.Metal.Answer(postion, -forceDir);
     }
 }

@@ -8,6 +8,6 @@ public static class GameItemAmmoBoxEffect
     public static void Show()
     {
         if (GameCameraController.INSTANCE is not { } rig) return;
-        PrefabResources.Spawn("Effect/AmmoBoxEffect", rig.gunCamera.Owner.ToWorld(BeforeTheGun));
+        EffectPools.Show("Effect/AmmoBoxEffect", rig.gunCamera.Owner.ToWorld(BeforeTheGun), Quaternion.Identity);
     }
 }

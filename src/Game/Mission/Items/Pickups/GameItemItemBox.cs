@@ -19,7 +19,7 @@ public sealed class GameItemItemBox : GameItemInteractive
     {
         if (isBoomed) return;
         hp -= dmg;
-        if (isHitByBullet) Impacts.OnWood(postion, forceDir);
+        if (isHitByBullet) Surface.LooseWood.Answer(postion, -forceDir);
         if (hp <= 0) Boom();
     }
 

@@ -1,0 +1,24 @@
+namespace Linxi.Game;
+
+/// <summary>A scene's pools of what comes with every shot, one for each template. They go with the scene.</summary>
+public sealed class EffectPools : Component
+{
+    /// <summary>So many of one effect may show at once; then the oldest gives way.</summary>
+    public const int Limit = 48;
+
+    static EffectPools? instance;
+
+    readonly Dictionary<SceneObject, EffectPool> pools = [];
+
+    public static void Show(string path, Vector3 position, Quaternion rotation, SceneObject? parent = null)
+    {
+        if (PrefabResources.Get(path) is { } template) Of(template, Limit).Take(position, rotation, parent);
+    }
+
+    public static EffectPool Of(SceneObject template, int limit)
+    {
+        instance = instance.Alive() ?? new SceneObject(nameof(EffectPools)).Add<EffectPools>();
+        if (!instance.pools.TryGetValue(template, out var pool)) instance.pools[template] = pool = new(template, limit);
+        return pool;
+    }
+}
