@@ -38,6 +38,7 @@ public static class Engine
         Physics.Step();
 
         Hooks.LateStep();
+        ParticleSystem.StartThoseDue();
         Scene.RemoveDestroyed();
         Mixer.Step();
         Preferences.FlushChanges();

@@ -7,10 +7,7 @@ public sealed class EffectPool(SceneObject template, int limit)
     readonly List<SceneObject> copies = [];
 
     /// <summary>Marks a copy as lent.</summary>
-    internal sealed class Member : Component
-    {
-        public List<ParticleSystem> Systems => field ??= Owner.GetAllBelow<ParticleSystem>();
-    }
+    internal sealed class Member : Component;
 
     public int Count => copies.Count;
 
@@ -22,9 +19,6 @@ public sealed class EffectPool(SceneObject template, int limit)
         var taken = free < 0 && copies.Count < limit ? Make(position, rotation, parent) : Reuse(Math.Max(free, 0), position, rotation, parent);
         copies.Add(taken);
         taken.Active = true;
-        // A new copy gets no step before the next picture, and a hit has to show in the picture of its shot.
-        foreach (var system in taken.Require<Member>().Systems)
-            system.StartIfDue();
         return taken;
     }
 

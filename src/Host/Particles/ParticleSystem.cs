@@ -16,6 +16,8 @@ public sealed class ParticleSystem : QuadRenderer
     /// <summary>Multiplies the colours of all its particles.</summary>
     public Color Tint = Color.White;
 
+    static readonly List<ParticleSystem> starting = [];
+
     ParticleCloud[]? clouds;
     bool startIsDue, wasAlive;
 
@@ -36,7 +38,11 @@ public sealed class ParticleSystem : QuadRenderer
     protected override bool MovesWithObject => Array.TrueForAll(Clouds, static cloud => cloud.Emitter.Local);
 
     /// <summary>Starts from the beginning at the end of this step, so the object may still be put in its place.</summary>
-    public void Play() => startIsDue = true;
+    public void Play()
+    {
+        startIsDue = true;
+        starting.Add(this);
+    }
 
     /// <summary>Those alive live out their time.</summary>
     public void Stop()
@@ -65,12 +71,14 @@ public sealed class ParticleSystem : QuadRenderer
         foreach (var cloud in Clouds) ParticleQuads.Fill(batch, cloud, Owner, Tint, view);
     }
 
-    internal void StartIfDue()
+    /// <summary>Not left to the late step: what was made in this step gets none, yet has to show in its picture.</summary>
+    internal static void StartThoseDue()
     {
-        if (!startIsDue) return;
-        (startIsDue, wasAlive) = (false, true);
-        foreach (var cloud in Clouds)
-            cloud.Start(Emitting);
+        foreach (var system in starting)
+        {
+            if (system.startIsDue && system.IsRunning) system.StartNow();
+        }
+        starting.Clear();
     }
 
     protected override bool ShowsIn(in View view) => view.Sees(Bounds);
@@ -78,7 +86,7 @@ public sealed class ParticleSystem : QuadRenderer
     protected override void Enabled()
     {
         base.Enabled();
-        startIsDue |= PlayWhenEnabled;
+        if (PlayWhenEnabled || startIsDue) Play();
     }
 
     protected override void LateStep()
@@ -90,7 +98,6 @@ public sealed class ParticleSystem : QuadRenderer
             cloud.LifeFactor = LifetimeFactor;
             cloud.Advance(seconds, Emitting);
         }
-        StartIfDue();
         if (!wasAlive || IsAlive) return;
         wasAlive = false;
         Afterwards.Apply(Owner);
@@ -102,6 +109,16 @@ public sealed class ParticleSystem : QuadRenderer
         Stop();
         Clear();
         wasAlive = false;
+    }
+
+    void StartNow()
+    {
+        (startIsDue, wasAlive) = (false, true);
+        foreach (var cloud in Clouds)
+        {
+            cloud.LifeFactor = LifetimeFactor;
+            cloud.Start(Emitting);
+        }
     }
 
     ParticleCloud[] MakeClouds() => [.. Path?.Emitters.Select(emitter => new ParticleCloud(emitter, Owner, Graphics.IsPresent)) ?? []];
