@@ -32,6 +32,32 @@ def forwards():
     return death([(.08, BODY_HIT), (.32, clutching), (.56, toppling)], .85, moved(PRONE, ahead=.15))
 
 
+def thrown_back():
+    """Folded round the blow and carried off its feet, with arms and legs trailing; it skids a little on its back."""
+    struck = STAND.but(at=(0, -.30, 1.02), hips=(-6, 0, 4), spine=(16, 0, 0), chest=(16, 0, 0), head=(12, 0, 0), jaw=16, limp=.6,
+                       foot_l=(.14, .06, .22), foot_r=(.16, -.06, .18), hand=(.16, .42, -.20))
+    flying = struck.but(at=(0, -1.05, 1.08), hips=(-52, 4, 10), spine=(10, 0, 0), chest=(4, 0, 0), head=(-6, 0, 12), limp=1,
+                        foot_l=(.20, -.30, .86), foot_r=(.18, -.46, .62), hand_l=(.36, .20, .30), hand_r=(.28, .36, .22))
+    return _skidding([(.07, struck), (.27, flying)], .58, moved(SUPINE, ahead=-1.45), skid=-.25)
+
+
+def thrown_forward():
+    """Hit in the back: the chest goes first, and it lands on its face."""
+    struck = STAND.but(at=(0, .28, 1.02), hips=(14, 0, -4), spine=(-14, 0, 0), chest=(-14, 0, 0), head=(-26, 0, 0), jaw=16, limp=.6,
+                       foot_l=(.14, .02, .20), foot_r=(.16, -.10, .22), hand=(.24, -.30, -.32))
+    flying = struck.but(at=(0, 1, 1.04), hips=(60, -4, -8), spine=(-10, 0, 0), chest=(-8, 0, 0), limp=1,
+                        foot_l=(.20, .26, .80), foot_r=(.18, .34, .60), hand_l=(.46, -.10, .10), hand_r=(.42, .24, -.08))
+    return _skidding([(.07, struck), (.27, flying)], .58, moved(PRONE, ahead=1.35), skid=.25)
+
+
+def _skidding(flight, lands, lying, skid):
+    """Comes down short of where it will lie, legs last."""
+    thud = moved(lying, ahead=-skid).plus(foot_l=(0, 0, .42), foot_r=(0, 0, .28), hand=(0, 0, .3))
+    bounce = moved(lying, ahead=-skid * .35).plus(at=(0, 0, .06), foot_l=(0, 0, .16), foot_r=(0, 0, .05))
+    return keyed((0, STAND), *flight[:-1], *dropping(flight[-1], (lands, thud)), (lands + .12, bounce), (lands + .34, lying),
+                 (1.3, lying), footfalls=[lands])
+
+
 def sideways(side):
     jolt = STAND.plus(at=(.07 * side, -.03, 0), spine=(-4, 10 * side, 0), chest=(-5, 12 * side, 0), head=(0, -18 * side, 0), jaw=12,
                       hand=(.10, .04, .12))
@@ -93,6 +119,8 @@ def headless_walking():
 CLIPS = {
     "DieBack": backwards(),
     "DieForward": forwards(),
+    "DieThrownBack": thrown_back(),
+    "DieThrownForward": thrown_forward(),
     "DieLeft": sideways(1),
     "DieRight": sideways(-1),
     "DieHead": head_shot(),

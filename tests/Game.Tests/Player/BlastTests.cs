@@ -59,6 +59,21 @@ public sealed class BlastTests
     }
 
     [Fact]
+    public void A_blast_in_their_backs_throws_all_that_it_kills_towards_the_hero()
+    {
+        using var range = new ShootingRange(events: Script.Zombies(Script.Wave("50,0,0", count: 8, range: 4), blocks: false));
+        range.Until(() => StgZombieBornDealer.zombies.Count == 8);
+        range.Play(3);
+        var heads = StgZombieBornDealer.zombies.Select(zombie => zombie.zombieHeadCollider!.Owner).ToList();
+        var before = heads.ConvertAll(head => head.Position.X);
+
+        var boom = PrefabResources.Spawn("Effect/OilBox_Explosion", new(60, 0, 0))!.Get<GunGrenadeBoom>()!;
+        (boom.boomDmg, boom.boomRange) = (10_000, 40);
+        range.Play(1);
+        Assert.All(heads.Zip(before, (head, x) => x - head.Position.X), flown => Assert.InRange(flown, 3.3f, 7));
+    }
+
+    [Fact]
     public void A_shot_barrel_sets_off_its_neighbour_which_kills_beyond_the_first_ones_reach()
     {
         string barrels = Script.Item("OilBox", "250,12,1,1", "12,0,0", blocks: false)

@@ -79,6 +79,15 @@ public sealed class ParticleTests
     }
 
     [Fact]
+    public void An_effect_that_is_made_during_a_step_has_its_particles_at_the_end_of_that_step()
+    {
+        using var run = new HostRun(("Particles/Puff.particles", """<Particles><Emitter burst="1"/></Particles>"""));
+        var maker = new SceneObject("maker").Add<PuffMaker>();
+        run.Step();
+        Assert.True(maker.Puff!.Clouds.Single().HasParticles);
+    }
+
+    [Fact]
     public void A_pool_takes_back_what_has_ended_and_at_its_limit_reuses_the_oldest()
     {
         using var run = new HostRun(("Prefabs/Hole.xml", """<Object><Decal seconds="1" fadeSeconds="1"/></Object>"""));
@@ -95,5 +104,12 @@ public sealed class ParticleTests
         first.DestroyNow();
         Assert.False(Take(5).IsDestroyed);
         Assert.Equal((2, 4), (pool.Count, second.Position.X));
+    }
+
+    sealed class PuffMaker : Component
+    {
+        public ParticleSystem? Puff { get; private set; }
+
+        protected override void Step() => Puff ??= Owner.Add(new ParticleSystem { Path = Assets.Get<ParticleEffect>("Puff") });
     }
 }
