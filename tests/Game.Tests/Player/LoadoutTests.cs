@@ -26,6 +26,19 @@ public sealed class LoadoutTests
         Assert.Equal(("M629", 1), (range.Gun.weaponName, range.Shots.Count));
     }
 
+    [Theory]
+    [InlineData("AK47_Hand.glb")]
+    [InlineData("AK47_Hand.xml")]
+    public void A_damaged_model_is_reported_and_gives_the_revolver(string file)
+    {
+        using var range = new ShootingRange(files: ("bundles/AK47/" + file, "cut off")) { ExpectsErrors = true };
+        var first = range.Hero;
+        MissionRun.Choice().Start(["AK47"]);
+        range.Until(() => HeroController.INSTANCE is { weaponController.nowWeapon.IsShown: true } hero && hero != first);
+        Assert.Equal("M629", range.Gun.weaponName);
+        Assert.Contains(range.TakeErrors(), error => error.Contains(file));
+    }
+
     [Fact]
     public void The_weapon_played_last_is_in_hand_first()
     {

@@ -68,7 +68,8 @@ public sealed class GameWeaponLoader : Component
     void Build(Bundle loaded)
     {
         bundle = loaded;
-        if (Template("Hand") is not { } hand)
+        // A template whose model file is damaged is still read, with nothing in it to see.
+        if (Template("Hand") is not { } hand || hand.GetBelow<PosedRenderer>() == null)
         {
             Fail($"The bundle {weaponName} has no model");
             return;
