@@ -38,7 +38,8 @@ public static partial class CommonTools
     static (int Level, int Missing) Climb(int exp)
     {
         int level = 0;
-        while (exp >= 0) exp -= GetLevelNeedExp(++level);
+        while (exp >= 0)
+            exp -= GetLevelNeedExp(++level);
         return (level, -exp);
     }
 }

@@ -30,7 +30,8 @@ public static partial class CommonTools
         static RewardItem Merge(IEnumerable<RewardItem> same)
         {
             var first = same.First();
-            return first.IsSkin || first.IsNamedTwice ? first : first with { Info = same.Sum(item => item.Amount ?? 1).ToString() };
+            if (first.IsSkin || first.IsNamedTwice) return first;
+            return first with { Info = same.Sum(item => item.Amount ?? 1).ToString() };
         }
     }
 

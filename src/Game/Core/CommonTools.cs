@@ -62,7 +62,8 @@ public static partial class CommonTools
     {
         if (array.IsEmpty) return value;
         int nearest = 0;
-        while (nearest + 1 < array.Length && value > (array[nearest] + array[nearest + 1]) / 2) nearest++;
+        while (nearest + 1 < array.Length && value > (array[nearest] + array[nearest + 1]) / 2)
+            nearest++;
         return array[nearest];
     }
 
@@ -77,6 +78,7 @@ public static partial class CommonTools
 
     static string Shift(string text, int by) => string.Create(text.Length, (text, by), static (units, source) =>
     {
-        for (int i = 0; i < units.Length; i++) units[i] = unchecked((char)(source.text[i] + source.by));
+        for (int i = 0; i < units.Length; i++)
+            units[i] = unchecked((char)(source.text[i] + source.by));
     });
 }

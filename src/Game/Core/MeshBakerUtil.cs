@@ -7,9 +7,7 @@ public static class MeshBakerUtil
     public static T? GetComponent<T>(SceneObject root, string name) where T : Component
     {
         foreach (var component in root.GetAllBelow<T>())
-        {
             if (component.Owner.Name == name) return component;
-        }
         Log.Error($"no component under {root.Name} with name:{name}");
         return null;
     }

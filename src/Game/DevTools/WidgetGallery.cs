@@ -5,7 +5,6 @@ public sealed class WidgetGallery : Component
 {
     const int ListRows = 30;
     const float Seconds = 2;
-    const UITweener.Style Loop = UITweener.Style.Loop;
 
     static readonly Vector3 Start = new(-36, -7, 0), End = new(36, -7, 0);
 
@@ -18,7 +17,7 @@ public sealed class WidgetGallery : Component
     protected override void Started()
     {
         foreach (var method in Enum.GetValues<UITweener.Method>())
-            AddRunner(method).Add(new TweenPosition { from = Start, to = End, duration = Seconds, style = Loop, method = method });
+            AddRunner(method).Add(WidgetTween(method));
         foreach (var function in Enum.GetValues<CTweenFunction>())
             AddRunner(function).Add(LevelTween(function));
         for (int row = 1; row <= ListRows; row++)
@@ -26,6 +25,9 @@ public sealed class WidgetGallery : Component
     }
 
     protected override void Step() => bar.Value = (float)(Time.Real / 3 % 1);
+
+    static TweenPosition WidgetTween(UITweener.Method method) =>
+        new() { from = Start, to = End, duration = Seconds, style = UITweener.Style.Loop, method = method };
 
     static CTweenPosition LevelTween(CTweenFunction function)
     {

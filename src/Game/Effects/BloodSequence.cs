@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>A short flip-book of blood in the world, where a bullet strikes or a head bursts. It rests in a pool between its showings.</summary>
+/// <summary>A short flip-book of blood in the world, where a bullet strikes or a head bursts. It comes from a pool.</summary>
 public sealed class BloodSequence : RealTimeScale
 {
     const float LeastInterval = 0.001f;
@@ -38,7 +38,8 @@ public sealed class BloodSequence : RealTimeScale
     {
         float frameTime = Math.Max(interval, LeastInterval);
         timer += UpdateRealTimeDelta() * CommonTools.SlowTimeScale;
-        for (; timer >= frameTime; timer -= frameTime) current++;
+        for (; timer >= frameTime; timer -= frameTime)
+            current++;
         isAvailable = current >= total;
         if (isAvailable) Owner.Active = false;
         else SetSprite();
@@ -58,7 +59,8 @@ public sealed class BloodSequence : RealTimeScale
         (current, timer, isAvailable) = (startIndex, 0, false);
         SetSprite();
         Owner.Position = position;
-        if (GameCameraController.INSTANCE is { } rig) Owner.Rotation = Quaternion.Looking(position - rig.effectCamera.Owner.Position);
+        if (GameCameraController.INSTANCE is { } rig)
+            Owner.Rotation = Quaternion.Looking(position - rig.effectCamera.Owner.Position);
         if (allowRotation) spriteOffset?.LocalEuler = new Vector3(0, 0, Rng.Looks.Range(minRot, maxRot));
         if (allowScale) Owner.LocalScale = new Vector3(Rng.Looks.Range(minScale, maxScale));
         Owner.Active = true;

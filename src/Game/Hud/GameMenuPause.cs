@@ -64,7 +64,8 @@ public sealed class GameMenuPause : Component
     {
         panelTweener.onFinished = open ? null : _ => HideEnd();
         panelTweener.Play(open);
-        foreach (var tweener in tweeners) tweener.Play(!open);
+        foreach (var tweener in tweeners)
+            tweener.Play(!open);
     }
 
     void ReleaseTime()

@@ -31,7 +31,8 @@ public static partial class Profile
             return;
         }
         Gun(Reader, name, gun);
-        foreach (ref int level in gun.levels.AsSpan()) level = Math.Min(level, GunLevels.MaxLevel);
+        foreach (ref int level in gun.levels.AsSpan())
+            level = Math.Min(level, GunLevels.MaxLevel);
     }
 
     public static void UpdateGunAll() => Array.ForEach(ProfileGunConfigs.allArray, UpdateGun);

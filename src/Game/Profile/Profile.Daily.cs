@@ -38,6 +38,7 @@ public static partial class Profile
         save.Int("f55dd840aeff4dea", ref dailySilverBoxUseCount, DailyAllowance);
         save.Int("f55dd850aeff4dea", ref dailyCopperBoxUseCount, DailyAllowance);
         save.Int("f55dd860aeff4dea", ref dailyGoldBoxUseCount, DailyAllowance);
-        for (int i = 0; i < dailyRewardState.Length; i++) save.Int($"1133a344728a1621{i}", ref dailyRewardState[i]);
+        for (int i = 0; i < dailyRewardState.Length; i++)
+            save.Int($"1133a344728a1621{i}", ref dailyRewardState[i]);
     }
 }

@@ -29,12 +29,14 @@ public static partial class Profile
 
     public static void UpdateStgAll()
     {
-        foreach (int map in SavedMaps) UpdateStg(map);
+        foreach (int map in SavedMaps)
+            UpdateStg(map);
     }
 
     public static void LoadStgAll()
     {
-        foreach (int map in SavedMaps) LoadStg(map);
+        foreach (int map in SavedMaps)
+            LoadStg(map);
     }
 
     public static void UpdateFirstEnter() => FirstEnter(Writer);

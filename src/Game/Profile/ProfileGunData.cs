@@ -31,7 +31,9 @@ public sealed class ProfileGunData
 
     /// <summary>The weapon's power at these part levels; 0 without a stat sheet.</summary>
     public static int GetScore(string name, int[] gunDataLevels) =>
-        GunDataResources.GetGun(name)?.GetTotalAccessory(gunDataLevels) is { } total ? GunScore.Of(name, total, gunDataLevels) : 0;
+        GunDataResources.GetGun(name)?.GetTotalAccessory(gunDataLevels) is { } total
+            ? GunScore.Of(name, total, gunDataLevels)
+            : 0;
 
     public bool IsUpgrading(int slot) => Clock.TryParse(upgradeStartTimeStrs[slot], out _);
 

@@ -7,6 +7,6 @@ public static class TimeData
 
     public static DateTime ApplicationNowTime => NoticeDatas.ApplicationNowTime;
 
-    /// <summary>Asks for the server's time, then calls <paramref name="act"/>, or <paramref name="fact"/> when none came.</summary>
+    /// <summary>Calls <paramref name="act"/> with the server's time set, or <paramref name="fact"/> when none came.</summary>
     public static void Load(Action? act, Action? fact) => (isTimeSet ? act : fact)?.Invoke();
 }

@@ -31,7 +31,8 @@ public sealed class Atlas : IAsset<Atlas>
             var size = new Vector2(entry.Rect.Z, entry.Rect.W);
             var uv = Area.OfPixels(entry.Rect.AsVector2(), size, new Vector2(texture.Width, texture.Height));
             var picture = new AtlasPicture(texture, uv, size / sheet.Density, entry.Border / sheet.Density);
-            if (!atlas.pictures.TryAdd(entry.Name, picture)) file.Report(element, $"there are two sprites called \"{entry.Name}\"");
+            if (!atlas.pictures.TryAdd(entry.Name, picture))
+                file.Report(element, $"there are two sprites called \"{entry.Name}\"");
         }
         return atlas;
     }

@@ -41,14 +41,15 @@ public sealed partial class StyleSheet : IAsset<StyleSheet>
 
     internal static XElement Apply(XElement root, ContentFile file)
     {
-        foreach (var element in root.DescendantsAndSelf()) Current.Expand(element, file);
+        foreach (var element in root.DescendantsAndSelf())
+            Current.Expand(element, file);
         return root;
     }
 
     void Expand(XElement element, ContentFile file)
     {
         foreach (var attribute in element.Attributes().Where(attribute => attribute.Value.Contains('$')))
-            file.Try(attribute, () => attribute.Value = ValueName.Replace(attribute.Value, match => Value(match.Groups[1].Value)));
+            file.Try(attribute, () => attribute.Value = WithValues(attribute.Value));
 
         if (element.Attribute(LookAttribute) is not { } look) return;
         file.Try(look, () =>
@@ -60,6 +61,8 @@ public sealed partial class StyleSheet : IAsset<StyleSheet>
         });
         element.Attribute(LookAttribute)?.Remove();
     }
+
+    string WithValues(string text) => ValueName.Replace(text, match => Value(match.Groups[1].Value));
 
     string Value(string name) => values.GetValueOrDefault(name)
         ?? throw new FormatException($"a value of the style sheet{Spelling.Hint(name, values.Keys)}");

@@ -97,13 +97,15 @@ sealed class TextLayout
         }
 
         int last = end - 1;
-        while (last >= first && Rune.IsWhiteSpace(all[last].Character)) last--;
+        while (last >= first && Rune.IsWhiteSpace(all[last].Character))
+            last--;
         lineWidths.Add(last < first ? 0 : all[last].X + all[last].Glyph.Advance);
         Width = Math.Max(Width, lineWidths[^1]);
         return end;
     }
 
-    static float Kerning(Glyph left, Glyph right) => left.Face == right.Face ? left.Face?.Kerning(left.Index, right.Index) ?? 0 : 0;
+    static float Kerning(Glyph left, Glyph right) =>
+        left.Face == right.Face ? left.Face?.Kerning(left.Index, right.Index) ?? 0 : 0;
 
     // Latin breaks after blanks and hyphens, Chinese anywhere but next to the wrong side of a punctuation mark.
     static bool CanBreak(Rune before, Rune after) =>

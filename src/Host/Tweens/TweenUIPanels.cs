@@ -12,7 +12,8 @@ public sealed class TweenUIPanels : FloatTween
         get => panels.Count > 0 ? panels[0].Alpha : 0;
         set
         {
-            foreach (var panel in panels) panel.Alpha = value;
+            foreach (var panel in panels)
+                panel.Alpha = value;
         }
     }
 

@@ -7,9 +7,7 @@ public sealed class AudioTests : IDisposable
     public AudioTests()
     {
         foreach (string name in new[] { "shot", "music", "other music", "Hero/hurt1", "Hero/hurt2" })
-        {
             ClipManager.AddClip(name, new SoundClip(name, channels: 1, rate: 1000, frames: 1000, () => []));
-        }
     }
 
     static AudioManager Audio => AudioManager.INSTANCE;

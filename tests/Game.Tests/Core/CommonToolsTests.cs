@@ -64,7 +64,8 @@ public sealed class CommonToolsTests
         using var run = new GameRun();
         var list = new RandomList<int>().Add(1, 0).Add(0, 1).Add(3, 2);
         int[] counts = new int[3];
-        for (int draw = 0; draw < 4000; draw++) counts[list.RandomValue()]++;
+        for (int draw = 0; draw < 4000; draw++)
+            counts[list.RandomValue()]++;
         Assert.InRange(counts[0], 900, 1100);
         Assert.Equal(0, counts[1]);
     }

@@ -89,7 +89,8 @@ public sealed class LevelTweenTests : IDisposable
     [InlineData("2 0 0", 0.5f, "2 0 0")]
     public void Points_are_passed_at_even_speed_and_no_way_is_no_harm(string points, float time, string expected)
     {
-        Begin(new CTweenPosition { isMultiPointTween = true, PositionList = [.. points.Split('|').Select(Point)] }).doUpdate(time);
+        Begin(new CTweenPosition { isMultiPointTween = true, PositionList = [.. points.Split('|').Select(Point)] })
+            .doUpdate(time);
         Near(Point(expected), thing.Position);
 
         static Vector3 Point(string text) => CommonTools.StringToVector3(text.Replace(' ', ','));

@@ -10,7 +10,8 @@ public class BloodSequenceTests
     public void TheEleventhSplashRestartsTheFirstAndFinishedOnesAreUsedAgain()
     {
         using var run = new MissionRun();
-        for (int i = 1; i <= 10; i++) BloodSequence.Show(Wound, new Vector3(i, 2, 0));
+        for (int i = 1; i <= 10; i++)
+            BloodSequence.Show(Wound, new Vector3(i, 2, 0));
         var pool = Playing;
         var first = pool.Single(sequence => sequence.Owner.Position.X == 1);
         run.Step(5);
@@ -63,7 +64,8 @@ public class BloodSequenceTests
     public void APoolForgetsWhatDiedWithItsScene()
     {
         using var run = new GameRun(("Scenes/empty.xml", "<Scene/>"));
-        for (int i = 0; i < 10; i++) BloodSequence.Show(Wound, Vector3.Zero);
+        for (int i = 0; i < 10; i++)
+            BloodSequence.Show(Wound, Vector3.Zero);
         run.LoadScene("empty");
         Assert.Empty(Playing);
 

@@ -62,7 +62,8 @@ public sealed class ScreenEffectTests : IDisposable
         Assert.Equal(3, run.Until(() => stack.currentEffect.state == EffectState.Show), 0.06f);
         Assert.Equal((1, 0.5f, 20), (Shown.GetFloat("_Amp"), Shown.GetFloat("_ColorB"), Shown.GetFloat("_WaveSize")));
 
-        float NextWave() => run.Until(() => Shown.GetFloat("_WaveSize") < 20) + run.Until(() => Shown.GetFloat("_WaveSize") == 20);
+        float NextWave() =>
+            run.Until(() => Shown.GetFloat("_WaveSize") < 20) + run.Until(() => Shown.GetFloat("_WaveSize") == 20);
         NextWave();
         Assert.Equal(4.4f, NextWave(), 0.06f);
     }

@@ -24,7 +24,8 @@ public sealed class ControlTests
         run.Until(() => display.Text == $"{clip}/{spare - 1}", within: 5);
 
         run.Play(1);
-        for (int notch = 0; notch < 4; notch++) run.Send(InputEvent.Wheel(1));
+        for (int notch = 0; notch < 4; notch++)
+            run.Send(InputEvent.Wheel(1));
         run.Play(2);
         Assert.Equal("AK47", run.Weapon.weaponName);
         run.Tap(Key.Q);

@@ -4,7 +4,8 @@ namespace Linxi.Game.Tests;
 
 public sealed class GoalTests
 {
-    static readonly string ThreeWalkers = Script.Zombies(Script.Wave("22,0,0", count: 3, gap: 2), blocks: false) + Script.LongWait;
+    static readonly string ThreeWalkers =
+        Script.Zombies(Script.Wave("22,0,0", count: 3, gap: 2), blocks: false) + Script.LongWait;
 
     static GameMenuInformation Goal => Hud.gameInfomation;
 

@@ -7,7 +7,8 @@ public sealed class ItemButtonTests
     static MissionRun With(string first, string second = "", int each = 2) => new(beforeLoading: () =>
     {
         (Profile.Item1Name, Profile.Item2Name) = (first, second);
-        foreach (var item in ProfileItemConfigs.itemDataList) item.countSafe = each;
+        foreach (var item in ProfileItemConfigs.itemDataList)
+            item.countSafe = each;
     });
 
     static int Held(string name) => ProfileItemConfigs.GetItemData(name)!.countSafe;

@@ -14,7 +14,8 @@ public sealed class CatalogueTests
     [InlineData("M21", GunType.Sniper, 384, 524)]
     [InlineData("Dragon", GunType.Special, 0, 0)]
     [InlineData("../m629", GunType.Error, 0, 0)]
-    public void Weapons_have_the_class_and_power_that_the_missions_are_balanced_for(string name, GunType type, int plain, int full)
+    public void Weapons_have_the_class_and_power_that_the_missions_are_balanced_for(
+        string name, GunType type, int plain, int full)
     {
         using var run = new GameRun();
         Assert.Equal(type, ProfileGunConfigs.GetGunType(name));

@@ -147,16 +147,15 @@ public sealed class ProfileTests : IDisposable
     public void Missing_and_wrong_entries_cost_only_themselves()
     {
         foreach (string setting in new[] { "f3592a6747b760b7", "6d7b02f52d0f35b5", "3ea34af94c5d3660", "f55dd810aeff4dea" })
-        {
             Preferences.Delete(setting);
-        }
         (Profile.Energy, Profile.finishRightNowCount) = (12, 500);
         Profile.UpdateBase();
         Preferences.Set("06d047a378e9eb09", Shifted("1,x,2"));
         Preferences.Set("LastVideoTime", long.MaxValue.ToString());
 
         game.Start();
-        Assert.Equal((true, true, 1f, 20), (Profile.musicEnable, Profile.soundEnable, Profile.sensitive, Profile.dailyCasinoCount));
+        Assert.Equal((true, true, 1f, 20),
+            (Profile.musicEnable, Profile.soundEnable, Profile.sensitive, Profile.dailyCasinoCount));
         Assert.Equal((8, 200), (Profile.Energy, Profile.finishRightNowCount));
         Assert.Equal([1, 0, 2, 0], Profile.giftcodeRewadStatus[..4]);
         Assert.Equal(new DateTime(1970, 1, 1, 8, 0, 0), Profile.lastWatchTime);
@@ -179,7 +178,8 @@ public sealed class ProfileTests : IDisposable
     [InlineData("en", "chinese", "Chinese", "用户")]
     [InlineData("zh", "en", "English", "Player")]
     [InlineData("zh", "Klingon", "Chinese", "用户")]
-    public void A_new_player_gets_the_language_asked_for_or_the_systems(string system, string? option, string language, string name)
+    public void A_new_player_gets_the_language_asked_for_or_the_systems(
+        string system, string? option, string language, string name)
     {
         game.Run.Dispose();
         using var fresh = new SavedGame().Start(system: system, language: option);

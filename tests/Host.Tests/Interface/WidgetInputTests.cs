@@ -74,7 +74,8 @@ public sealed class WidgetInputTests
             <Button name="right" click="Note" position="100 -20"/>
             <Button name="below" click="Note" position="0 -150"/>
             """);
-        foreach (var key in new[] { Key.Enter, Key.Down, Key.Space, Key.Tab, Key.Up, Key.Enter, Key.Right, Key.Enter }) run.Tap(key);
+        foreach (var key in new[] { Key.Enter, Key.Down, Key.Space, Key.Tab, Key.Up, Key.Enter, Key.Right, Key.Enter })
+            run.Tap(key);
         Assert.Equal(["first", "below", "first", "right"], run.Heard);
     }
 
@@ -102,7 +103,8 @@ public sealed class WidgetInputTests
         Assert.Equal("lin", run.Find<Label>("label").Text);
 
         Input.Post(InputEvent.Typed("临\n😀溪ab"));
-        foreach (var key in new[] { Key.Left, Key.Left, Key.Backspace, Key.Enter }) run.Tap(key);
+        foreach (var key in new[] { Key.Left, Key.Left, Key.Backspace, Key.Enter })
+            run.Tap(key);
         Assert.Equal(["临溪a"], run.Heard);
         run.Click(300, 0);
         Assert.False(Input.WantsText);

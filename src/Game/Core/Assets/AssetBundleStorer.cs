@@ -29,11 +29,13 @@ public static class AssetBundleStorer
     {
         if (!dict.Remove(name, out var stored)) return;
         // The host counts every load, and wants each one given back.
-        foreach (var bundle in stored.Loads) bundle.Unload();
+        foreach (var bundle in stored.Loads)
+            bundle.Unload();
     }
 
     public static void ReleaseAll()
     {
-        foreach (string name in dict.Keys.ToList()) ReleaseForced(name);
+        foreach (string name in dict.Keys.ToList())
+            ReleaseForced(name);
     }
 }

@@ -31,7 +31,8 @@ public static class LocomotionResources
     /// <summary>Reads every machine and its clips now, which takes too long for the moment in which an enemy is born.</summary>
     public static void ReadAll()
     {
-        foreach (var file in assetbundle?.Files ?? []) assetbundle!.Get<Machine>(file.Name);
+        foreach (var file in assetbundle?.Files ?? [])
+            assetbundle!.Get<Machine>(file.Name);
     }
 
     public static void Clear()

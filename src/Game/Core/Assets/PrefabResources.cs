@@ -12,7 +12,8 @@ public static class PrefabResources
     }
 
     /// <summary>An active copy. Without a place of its own it takes the template's, within its parent.</summary>
-    public static SceneObject? Spawn(string path, Vector3? position = null, Quaternion? rotation = null, SceneObject? parent = null)
+    public static SceneObject? Spawn(
+        string path, Vector3? position = null, Quaternion? rotation = null, SceneObject? parent = null)
     {
         var copy = Get(path)?.Copy(parent, position, rotation);
         copy?.Active = true;

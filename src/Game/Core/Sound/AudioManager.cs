@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Linxi.Game;
 
-/// <summary>The one place where the game starts sounds and music. It makes itself on first use and outlives every scene.</summary>
+/// <summary>Starts all sounds and music of the game. It makes itself on first use and outlives every scene.</summary>
 public sealed class AudioManager : Component
 {
     const float fadeOutTime = 0.5f;
@@ -24,7 +24,7 @@ public sealed class AudioManager : Component
 
     public SoundSource Music { get; private set; } = null!;
 
-    /// <summary>Gives none with sound off or without the clip. A looped sound lives until its caller destroys its object.</summary>
+    /// <summary>None with sound off or without the clip. A looped sound lives until its caller destroys its object.</summary>
     public SoundSource? Play(string clipName, Vector3 point, float volume, float pitch, bool loop, bool ignoreTimeScale)
     {
         if (!Profile.soundEnable || Time.Real < silentUntil.GetValueOrDefault(clipName)) return null;
@@ -109,7 +109,8 @@ public sealed class AudioManager : Component
         foreach (ref var sound in CollectionsMarshal.AsSpan(delayList))
         {
             sound.Timer -= Time.Delta;
-            if (sound.Timer <= 0) Play(sound.ClipName, sound.Point, sound.Volume, sound.Pitch, sound.Loop, ignoreTimeScale: false);
+            if (sound.Timer <= 0)
+                Play(sound.ClipName, sound.Point, sound.Volume, sound.Pitch, sound.Loop, ignoreTimeScale: false);
         }
         delayList.RemoveAll(static sound => sound.Timer <= 0);
     }

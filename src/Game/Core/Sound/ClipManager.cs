@@ -29,9 +29,7 @@ public static class ClipManager
     public static void ReadAll()
     {
         foreach (var file in Assets.Files.Where(file => file.Path.StartsWith(Dir, StringComparison.OrdinalIgnoreCase)))
-        {
             Assets.Get<SoundClip>(file.Path);
-        }
     }
 
     static SoundTakes? TakesOf(string name)

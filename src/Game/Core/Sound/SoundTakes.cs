@@ -10,7 +10,8 @@ sealed class SoundTakes(SoundClip[] takes)
     public static SoundTakes? Read(string path)
     {
         List<SoundClip> takes = [];
-        while (Assets.Get<SoundClip>(takes.Count == 0 ? path : $"{path}-{takes.Count + 1}") is { } take) takes.Add(take);
+        while (Assets.Get<SoundClip>(takes.Count == 0 ? path : $"{path}-{takes.Count + 1}") is { } take)
+            takes.Add(take);
         return takes.Count > 0 ? new SoundTakes([.. takes]) : null;
     }
 

@@ -17,13 +17,14 @@ public abstract partial class AbsTween
         FieldOfViewList.Clear();
     }
 
-    /// <summary>The segment at this share of the way, and the share of it; an overshoot goes on along the first or last.</summary>
+    /// <summary>The segment at this share of the way, and the share of it; an overshoot prolongs the first or last.</summary>
     public (int Part, float Share) checkPositionPart(float percent)
     {
         if (multiPointLength is not [.., > 0 and var total]) return (0, 0);
         float distance = total * percent;
         int part = 0;
-        while (part < multiPointLength.Count - 1 && distance >= multiPointLength[part]) part++;
+        while (part < multiPointLength.Count - 1 && distance >= multiPointLength[part])
+            part++;
         float start = part > 0 ? multiPointLength[part - 1] : 0;
         float length = multiPointLength[part] - start;
         return (part, length > 0 ? (distance - start) / length : distance > 0 ? 1 : 0);

@@ -7,5 +7,6 @@ public sealed class CTweenScale : AbsTween
 
     protected override bool EasesRoundTrip => true;
 
-    protected override void setInterval(float p, float timePercent) => Owner.LocalScale = Lerp(fromV3, toV3, Along(p, timePercent));
+    protected override void setInterval(float p, float timePercent) =>
+        Owner.LocalScale = Lerp(fromV3, toV3, Along(p, timePercent));
 }

@@ -16,7 +16,8 @@ public sealed class RotationCurve
         if (p <= keyList[0].time) return keyList[0].rotation;
         if (p >= keyList[^1].time) return keyList[^1].rotation;
         int next = 1;
-        while (keyList[next].time <= p) next++;
+        while (keyList[next].time <= p)
+            next++;
         var (from, to) = (keyList[next - 1], keyList[next]);
         return AbsTween.SLerp(from.rotation, to.rotation, (p - from.time) / Math.Max(to.time - from.time, ShortestGap));
     }

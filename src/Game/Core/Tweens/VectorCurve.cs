@@ -9,7 +9,8 @@ internal sealed class VectorCurve
 
     public void Add(float time, Vector3 value, Vector3 inTangent, Vector3 outTangent)
     {
-        for (int axis = 0; axis < axes.Length; axis++) axes[axis].Add(new(time, value[axis], inTangent[axis], outTangent[axis]));
+        for (int axis = 0; axis < axes.Length; axis++)
+            axes[axis].Add(new(time, value[axis], inTangent[axis], outTangent[axis]));
     }
 
     /// <summary>Straight from point to point, each segment taking an equal share of 0 to 1.</summary>

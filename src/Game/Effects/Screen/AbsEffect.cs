@@ -2,7 +2,7 @@ namespace Linxi.Game;
 
 public enum EffectState { Showing, Show, Dismiss, Dismissed }
 
-/// <summary>One kind of screen effect: it drives the values of its material while the stack shows the picture through it.</summary>
+/// <summary>One kind of screen effect: it drives its material while the stack shows the picture through it.</summary>
 public abstract class AbsEffect(CEffect kind, Material material)
 {
     const float QuickestEntry = 0.01f;

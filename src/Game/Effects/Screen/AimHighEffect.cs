@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The tunnel of a scope: a clear disc, blurred all round. It is there at once; its radius is in the screen's cells.</summary>
+/// <summary>The tunnel of a scope: a clear disc, blurred all round. Its radius is in the screen's cells.</summary>
 public sealed class AimHighEffect(Material material) : AbsEffect(CEffect.AimHigh, material)
 {
     const string Amp = "_Amp", Radius = "_Radius";

@@ -3,7 +3,8 @@ namespace Linxi.Game;
 /// <summary>The kinds of screen effect. Of those on the stack, the one that comes first here is shown.</summary>
 public enum CEffect
 {
-    SingleDark, AimHigh, Slomo3, ScreenNoise1, ScreenNoise0, BossBomb, UnderIce, ShieldAdvance, Shield, Revive, FishEye, UnderWater,
-    Lut, FishEye1, AimHigh1, ScreenBlur0, ScreenBlur1, Dark, ScreenBlur2, Color, Video, Masaka, Slomo1, Slomo2, ScreenDepth, Ring,
-    ScreenNoise2, BGun, RedScene, ScreenNoise3, LookAnother, DumpicateNoEffect, RedSceneEffectSimple, HeroRun, NoEffect, TEST,
+    SingleDark, AimHigh, Slomo3, ScreenNoise1, ScreenNoise0, BossBomb, UnderIce, ShieldAdvance, Shield, Revive, FishEye,
+    UnderWater, Lut, FishEye1, AimHigh1, ScreenBlur0, ScreenBlur1, Dark, ScreenBlur2, Color, Video, Masaka, Slomo1,
+    Slomo2, ScreenDepth, Ring, ScreenNoise2, BGun, RedScene, ScreenNoise3, LookAnother, DumpicateNoEffect,
+    RedSceneEffectSimple, HeroRun, NoEffect, TEST,
 }

@@ -63,17 +63,13 @@ public sealed class ScreenEffect : Component
     public void IncludeCamera(params ReadOnlySpan<Camera?> cams)
     {
         foreach (var camera in cams)
-        {
             if (camera.Alive() is { } living) picture.Include(living);
-        }
     }
 
     public void ExcludeCamera(params ReadOnlySpan<Camera?> cams)
     {
         foreach (var camera in cams)
-        {
             if (camera != null) picture.Exclude(camera);
-        }
     }
 
     public void ExcludeAllCamera() => ExcludeCamera([.. includeCams]);
@@ -87,7 +83,8 @@ public sealed class ScreenEffect : Component
         stack = new EffectStack(Make);
         picture.Material = currentEffect.mat;
         ChangeQuality(targetQuality);
-        foreach (var kind in Enum.GetValues<CEffect>()) Graphics.PrepareBackdrop(stack[kind].mat);
+        foreach (var kind in Enum.GetValues<CEffect>())
+            Graphics.PrepareBackdrop(stack[kind].mat);
     }
 
     protected override void Step()

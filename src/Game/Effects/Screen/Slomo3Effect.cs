@@ -38,8 +38,8 @@ public sealed class Slomo3Effect(Material material, EffectStack stack) : AbsEffe
 
     public override void OnFadeOutStart() => fadesFrom = command;
 
-    public override void OnFadeOutUpdate(float t) =>
-        mat.SetVector(Command, new(float.Lerp(fadesFrom.X, OutOfSight, t), (1 - t) * command.Y, (1 - t) * command.Z, fadesFrom.W));
+    public override void OnFadeOutUpdate(float t) => mat.SetVector(Command,
+        new(float.Lerp(fadesFrom.X, OutOfSight, t), (1 - t) * command.Y, (1 - t) * command.Z, fadesFrom.W));
 
     void Beat()
     {

@@ -20,6 +20,8 @@ public sealed class GameMenuItemView : Component, IWidgetListener
     // By the clock and not by steps: it runs on while a pause has the button switched off.
     public bool isCooling => Time.Real < cooledAt;
 
+    static string NotNow => WordResources.GetWord("hud_item_not_now");
+
     public void SetItemName(string? name)
     {
         if (ProfileItemConfigs.GetItemData(name ?? "") is not { } item)
@@ -36,7 +38,7 @@ public sealed class GameMenuItemView : Component, IWidgetListener
 
     public void OnClick()
     {
-        if (isCooling) Complain(WordResources.GetWord("hud_item_not_now"));
+        if (isCooling) Complain(NotNow);
         else clickDelegate?.Invoke(this);
     }
 
@@ -44,8 +46,12 @@ public sealed class GameMenuItemView : Component, IWidgetListener
     public float? Use()
     {
         if (ProfileItemConfigs.GetItemData(itemName) is not { } item) return null;
-        if (item.countSafe < 1) return Complain(WordResources.Format("hud_item_used_up", WordResources.GetWord(item.desc)));
-        if (ItemEffects.Apply(itemName) is not { } coolDown) return Complain(WordResources.GetWord("hud_item_not_now"));
+        bool isUsedUp = item.countSafe < 1;
+        if (isUsedUp || ItemEffects.Apply(itemName) is not { } coolDown)
+        {
+            Complain(isUsedUp ? WordResources.Format("hud_item_used_up", WordResources.GetWord(item.desc)) : NotNow);
+            return null;
+        }
 
         item.countSafe--;
         Profile.UpdateItem(itemName);
@@ -92,11 +98,10 @@ public sealed class GameMenuItemView : Component, IWidgetListener
         return shade;
     }
 
-    static float? Complain(string sentence)
+    static void Complain(string sentence)
     {
-        if (Time.Real - lastTalkTime < talkInterval) return null;
+        if (Time.Real - lastTalkTime < talkInterval) return;
         lastTalkTime = Time.Real;
         GameMenu.INSTANCE?.talkController.Talk(sentence);
-        return null;
     }
 }

@@ -11,6 +11,7 @@ public sealed class GameUIGoldBoomEffect : HudPopUp
 
     protected override void Started()
     {
-        for (int i = 0; i < count; i++) sampleTrans.Copy(Owner).Active = true;
+        for (int i = 0; i < count; i++)
+            sampleTrans.Copy(Owner).Active = true;
     }
 }

@@ -13,7 +13,8 @@ public abstract class HudPopUp : Component
     protected float timer { get; private set; }
 
     /// <summary>Null without a HUD or without the template. What the caller fills in is there when the pop-up starts.</summary>
-    protected static T? Open<T>(string template, Vector2 place, string? sound = null, SceneObject? parent = null) where T : HudPopUp
+    protected static T? Open<T>(string template, Vector2 place, string? sound = null, SceneObject? parent = null)
+        where T : HudPopUp
     {
         parent ??= GameMenu.INSTANCE?.effect2PanelTrans;
         if (parent is null || PrefabResources.Get(template)?.Copy(parent) is not { } popUp) return null;

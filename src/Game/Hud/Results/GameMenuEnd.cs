@@ -49,7 +49,8 @@ public sealed class GameMenuEnd : Component
 
     IEnumerator Reveal(MissionTally tally, MissionRewards rewards)
     {
-        for (float timer = 0; timer < showTime; timer += Time.RealDelta) yield return null;
+        for (float timer = 0; timer < showTime; timer += Time.RealDelta)
+            yield return null;
 
         // An activity cannot be lost: whatever the score, it counts.
         bool isSuccess = tally.IsWon || tally.Kind == CMissionName.ACTIVITY;
@@ -63,6 +64,7 @@ public sealed class GameMenuEnd : Component
     {
         // Controls, readouts and pop-ups all hang on the shake of the HUD.
         GameMenu.INSTANCE?.camShake.Owner.Active = false;
-        foreach (var zombie in StgZombieBornDealer.zombies.ToList()) zombie.Alive()?.Owner.Active = false;
+        foreach (var zombie in StgZombieBornDealer.zombies.ToList())
+            zombie.Alive()?.Owner.Active = false;
     }
 }

@@ -36,8 +36,9 @@ public sealed class GameMenuEndSucceed : GameMenuEndPanel
         CountUp(rewardLines.killCountTweener, Rewards.Kill, deedLetter);
         CountUp(rewardLines.headshotCountTweener, Rewards.Headshot, deedLetter);
 
-        bool addsUp = missionLetter.StartsWith(deedLetter);
-        if (addsUp) CountUp(rewardLines.totalCountTweener, Rewards.Total, missionLetter);
-        else Write(rewardLines.totalCountTweener, $"{Rewards.Mission}{missionLetter}{Rewards.Kill + Rewards.Headshot}{deedLetter}");
+        var total = rewardLines.totalCountTweener;
+        bool isOneCurrency = missionLetter.StartsWith(deedLetter);
+        if (isOneCurrency) CountUp(total, Rewards.Total, missionLetter);
+        else Write(total, $"{Rewards.Mission}{missionLetter}{Rewards.Kill + Rewards.Headshot}{deedLetter}");
     }
 }

@@ -19,7 +19,8 @@ public sealed class GameMenuTalkController : Component
     {
         EndConversation();
         talkEndDelegate = talkEnd;
-        foreach (string line in contentList) lines.Enqueue(line);
+        foreach (string line in contentList)
+            lines.Enqueue(line);
         Talk();
     }
 
@@ -35,7 +36,8 @@ public sealed class GameMenuTalkController : Component
 
     protected override void Step()
     {
-        while (dueEnds.TryPeek(out var end) && end.Step < Time.Steps) dueEnds.Dequeue().Handler();
+        while (dueEnds.TryPeek(out var end) && end.Step < Time.Steps)
+            dueEnds.Dequeue().Handler();
     }
 
     void Talk()
@@ -56,7 +58,8 @@ public sealed class GameMenuTalkController : Component
     {
         if (GameMenuTalkView.CreateTalkView(Owner) is not { } view) return null;
         float height = view.SetConversation(line.Speaker, line.Sentence, line.Delay);
-        foreach (var older in talkViews) older.TweenUp(height);
+        foreach (var older in talkViews)
+            older.TweenUp(height);
         view.endDelegate = OnTalkViewEnd;
         view.destroyDelegate = OnTalkViewDestroy;
         talkViews.Add(view);

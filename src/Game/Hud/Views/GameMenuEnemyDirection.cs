@@ -22,7 +22,8 @@ public sealed class GameMenuEnemyDirection : Component
     protected override void Step()
     {
         var zombies = StgZombieBornDealer.zombies;
-        while (viewList.Count < zombies.Count) viewList.Add(sampleView.Copy(centerRoot).Require<GameMenuEnemyDirectionView>());
+        while (viewList.Count < zombies.Count)
+            viewList.Add(sampleView.Copy(centerRoot).Require<GameMenuEnemyDirectionView>());
 
         maxZombieAngle = 0;
         float nearest = float.MaxValue;

@@ -29,9 +29,7 @@ public sealed class GunLevels(string gunName, GunAccessory origianlData)
         if (levels.Length != LEVEL_NUM) return null;
         var total = origianlData.Clone();
         for (int part = 0; part < LEVEL_NUM; part++)
-        {
             if (levels[part] > 0 && Get(levels[part], (GunAccessType)part) is { } gain) total.Add(gain);
-        }
         return total;
     }
 

@@ -12,9 +12,7 @@ public static class ProfileItemConfigs
     public static ProfileItemData? GetItemData(string name)
     {
         foreach (var item in itemDataList)
-        {
             if (item.name == name) return item;
-        }
         return null;
     }
 

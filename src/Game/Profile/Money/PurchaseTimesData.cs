@@ -44,16 +44,15 @@ public sealed class PurchaseTimesData
         var data = new PurchaseTimesData();
         // A counter that the record lacks counts as bought, so that cutting it out wins no second first-purchase bonus.
         foreach (string name in CounterNames)
-        {
             data.counters[name] = stored[name] is JsonValue value && value.TryGetValue(out int times) ? times : 1;
-        }
         return data;
     }
 
     JsonObject ToJson()
     {
         var json = new JsonObject();
-        foreach (var (name, times) in counters) json[name] = times;
+        foreach (var (name, times) in counters)
+            json[name] = times;
         json["playerId"] = "";
         return json;
     }

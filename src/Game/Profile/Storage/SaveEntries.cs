@@ -51,7 +51,8 @@ internal readonly struct SaveEntries(bool isWriting)
             return;
         }
         string[] pieces = ReadText(key).Split(',');
-        for (int i = 0; i < Math.Min(pieces.Length, values.Length); i++) values[i] = CommonTools.ParseInt(pieces[i]);
+        for (int i = 0; i < Math.Min(pieces.Length, values.Length); i++)
+            values[i] = CommonTools.ParseInt(pieces[i]);
     }
 
     public void MaskedInt(string key, ref int value)

@@ -38,7 +38,8 @@ internal static class StoredRecord
     static void SetAside(string name, string text)
     {
         string spare = name + Damaged;
-        for (int copy = 2; Preferences.Has(SaveEntries.Key(spare)); copy++) spare = name + Damaged + copy;
+        for (int copy = 2; Preferences.Has(SaveEntries.Key(spare)); copy++)
+            spare = name + Damaged + copy;
         SaveEntries.WriteText(SaveEntries.Key(spare), text);
         Log.Warning($"The saved record {name} cannot be read; its text is kept as {spare}");
     }

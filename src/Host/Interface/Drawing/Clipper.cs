@@ -9,7 +9,8 @@ static class Clipper
     public static int Clip(Span<QuadVertex> corners, int count, Area window)
     {
         bool inside = true;
-        foreach (ref readonly var corner in corners[..count]) inside &= window.Contains(corner.Position.AsVector2());
+        foreach (ref readonly var corner in corners[..count])
+            inside &= window.Contains(corner.Position.AsVector2());
         if (inside) return count;
 
         count = Cut(corners, count, Vector3.UnitX, window.Min.X);
@@ -31,7 +32,8 @@ static class Clipper
             if (depthA >= 0 && kept < MostCorners) corners[kept++] = a;
             if (depthA * depthB >= 0 || kept == MostCorners) continue;
             float share = depthA / (depthA - depthB);
-            corners[kept++] = new QuadVertex(Vector3.Lerp(a.Position, b.Position, share), Vector2.Lerp(a.Uv, b.Uv, share), a.Color);
+            var crossing = Vector3.Lerp(a.Position, b.Position, share);
+            corners[kept++] = new QuadVertex(crossing, Vector2.Lerp(a.Uv, b.Uv, share), a.Color);
         }
         return kept;
     }

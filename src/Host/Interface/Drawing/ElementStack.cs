@@ -34,7 +34,8 @@ sealed class ElementStack
         if (Matrix4x4.Invert(canvas.Owner.WorldMatrix, out worldToCanvas))
             Visit(canvas.Owner, new Scope(0, 0, 1, Area.Everything));
         order.Sort();
-        foreach (var place in order) sorted.Add(entries[place.Entry]);
+        foreach (var place in order)
+            sorted.Add(entries[place.Entry]);
         return Entries;
     }
 

@@ -41,7 +41,8 @@ sealed class QuadSorter
     public void Add(ReadOnlySpan<QuadVertex> quad)
     {
         piece.AddRange(quad);
-        foreach (ref readonly var corner in quad) bounds = bounds.Including(corner.Position.AsVector2());
+        foreach (ref readonly var corner in quad)
+            bounds = bounds.Including(corner.Position.AsVector2());
     }
 
     public void EndPiece()
@@ -60,8 +61,10 @@ sealed class QuadSorter
         {
             batch.Use(run.Look.Material, run.Look.Texture);
             var corners = CollectionsMarshal.AsSpan(run.Vertices);
-            foreach (ref var corner in corners) corner = corner with { Position = Vector3.Transform(corner.Position, toWorld) };
-            for (int i = 0; i < corners.Length; i += 4) batch.Add(corners[i], corners[i + 1], corners[i + 2], corners[i + 3]);
+            foreach (ref var corner in corners)
+                corner = corner with { Position = Vector3.Transform(corner.Position, toWorld) };
+            for (int i = 0; i < corners.Length; i += 4)
+                batch.Add(corners[i], corners[i + 1], corners[i + 2], corners[i + 3]);
         }
     }
 

@@ -1,6 +1,6 @@
 namespace Linxi.Host;
 
-/// <summary>The keyboard's way through a screen. It reaches what a pointer could reach too, and scrolls lists to get there.</summary>
+/// <summary>The keyboard's way through a screen. It reaches what a pointer could reach too, scrolling included.</summary>
 public static class Focus
 {
     // A control straight ahead is preferred to a nearer one off to the side.

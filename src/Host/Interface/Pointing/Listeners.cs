@@ -21,7 +21,8 @@ readonly record struct Listeners(SceneObject? Target, DraggablePanel? List)
 
     void Tell<T>(Action<IWidgetListener, T> message, T argument, bool listToo = false)
     {
-        for (int i = 0; i < Target?.Components.Count; i++) Tell(Target.Components[i], message, argument);
+        for (int i = 0; i < Target?.Components.Count; i++)
+            Tell(Target.Components[i], message, argument);
         if (listToo) Tell(List, message, argument);
     }
 

@@ -33,7 +33,8 @@ public static class WidgetInput
 
     internal static void Step()
     {
-        foreach (var input in Input.Events) Take(input);
+        foreach (var input in Input.Events)
+            Take(input);
         foreach (var press in Presses.Values)
         {
             pointer = press.Place;

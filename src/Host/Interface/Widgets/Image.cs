@@ -16,7 +16,8 @@ public class Image : PictureWidget
     {
         if (Alpha <= 0 || (Texture is null && Material is null)) return;
         var shown = Crops && NaturalSize is { } pixels ? Size / pixels : Vector2.One;
+        var middle = Area.Around(new(0.5f), shown / Math.Max(shown.X, shown.Y));
         painter.Use(Texture, Look);
-        painter.Rectangle(painter.Snap(Area), WholeTexture.Part(Area.Around(new(0.5f), shown / Math.Max(shown.X, shown.Y))), Color);
+        painter.Rectangle(painter.Snap(Area), WholeTexture.Part(middle), Color);
     }
 }

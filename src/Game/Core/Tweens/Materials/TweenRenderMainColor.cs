@@ -7,7 +7,8 @@ public sealed class TweenRenderMainColor : ColorTween
 
     public List<Material> mats => field ??=
     [
-        .. Owner.GetAllBelow<Renderer>().Where(found => found.Owner.Name == rendererName).Select(found => found.Material).Reverse(),
+        .. Owner.GetAllBelow<Renderer>().Where(found => found.Owner.Name == rendererName)
+            .Select(found => found.Material).Reverse(),
     ];
 
     public override Color Value
@@ -15,7 +16,8 @@ public sealed class TweenRenderMainColor : ColorTween
         get => mats.Count > 0 ? mats[0].GetColor(TweenMatMainColor.Property) : Color.White;
         set
         {
-            foreach (var material in mats) material.SetColor(TweenMatMainColor.Property, value);
+            foreach (var material in mats)
+                material.SetColor(TweenMatMainColor.Property, value);
         }
     }
 

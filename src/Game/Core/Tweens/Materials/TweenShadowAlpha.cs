@@ -7,5 +7,6 @@ public sealed class TweenShadowAlpha : FloatTween
 
     BlobShadow Shadow => field ??= Owner.Require<BlobShadow>();
 
-    public static TweenShadowAlpha Begin(SceneObject go, float duration, float alpha) => Begin<TweenShadowAlpha>(go, duration, alpha);
+    public static TweenShadowAlpha Begin(SceneObject go, float duration, float alpha) =>
+        Begin<TweenShadowAlpha>(go, duration, alpha);
 }
