@@ -2,7 +2,8 @@
 from dataclasses import replace
 import numpy as np
 from kit import bake, hard, weapon
-from kit.finishes import BLACK, BLUED, BRASS, COPPER, GOLD, HOLLOW, POLYMER, RUBBER, SIGHT_PAINT, STAINLESS, STEEL, WALNUT, grained
+from kit.finishes import (BLACK, BLUED, BRASS, COPPER, GOLD, HOLLOW, POLYMER, RUBBER, SIGHT_PAINT, STAINLESS, STEEL, WALNUT,
+                          grained)
 from kit.hand import Grip
 from kit.marks import lettering, stamp
 from kit.viewmodel import STILL, Clip, solid_of
@@ -31,8 +32,8 @@ for y, z in ((.036, -.0425), (-.014, -.039), (-.044, -.031)):
     kit.tube((-.0097, y, z), (.0097, y, z), .0024, STEEL, "body", .0004, 10)
 
 # barrel with full lug and vented rib
-kit.lathe((0, .047, 0), AHEAD, [(0, .008), (.016, .008), (.016, .0108), (.1635, .0108), (.166, .009), (.166, .0058), (.14, .0058)],
-          STAINLESS, "body", sides=24)
+kit.lathe((0, .047, 0), AHEAD, [(0, .008), (.016, .008), (.016, .0108), (.1635, .0108), (.166, .009), (.166, .0058),
+          (.14, .0058)], STAINLESS, "body", sides=24)
 kit.plate([(.064, -.004), (.212, -.004), (.212, -.016, .004), (.200, -.0295, .006), (.064, -.0295)],
           -.0078, .0078, STAINLESS, "body", .0045, 3).cut(kit.box((-.02, .060, -.0195), (.001, .112, -.0095)))
 kit.box((-.0052, .064, .008), (.0052, .211, .0185), STAINLESS, "body", .0009).cut(
@@ -80,7 +81,8 @@ kit.tube((0, .19, 0), (0, .20, 0), .006, HOLLOW, "body", 0)
 gun = kit.build()
 
 ENGRAVED = (.16, .16, .17)
-marks = [stamp(lettering(text), (side * .011, .140, .0005), (side, 0, 0), .0085) for side, text in ((-1, "44 MAGNUM"), (1, "M629"))]
+marks = [stamp(lettering(text), (side * .011, .140, .0005), (side, 0, 0), .0085)
+         for side, text in ((-1, "44 MAGNUM"), (1, "M629"))]
 
 solid = solid_of(gun)
 RIGHT_ELBOW, LEFT_ELBOW = (.13, -.40, -.24), (-.23, -.33, -.27)
@@ -117,12 +119,12 @@ clips = {
                          (1.55, (-.010, -.01, .020), (6, 20, 4)), (1.72, (0, 0, -.004), (-1, -3, 0)), (1.9,)],
                    crane=[(.14,), (.28, *OPEN), (1.44, *OPEN), (1.54,)],
                    cylinder=[(1.26, STILL, (0, 0, 0)), (1.75, STILL, (0, 360, 0))],
-                   rounds=[(.44,), (.52, (0, -.046, 0)), (.62, (-.02, -.20, 0), (25, 0, 20)), (.72, (-.24, -.42, .04), (60, 0, 40)),
-                           (.84, (-.30, -.16, .10), (0, 0, 20)), (1.06, (-.008, -.062, .004), (0, 0, 6)), (1.14, (0, -.044, 0)),
-                           (1.22,)],
+                   rounds=[(.44,), (.52, (0, -.046, 0)), (.62, (-.02, -.20, 0), (25, 0, 20)), (.72, (-.24, -.42, .04),
+                           (60, 0, 40)), (.84, (-.30, -.16, .10), (0, 0, 20)), (1.06, (-.008, -.062, .004), (0, 0, 6)), (1.14,
+                           (0, -.044, 0)), (1.22,)],
                    right=[(0, ready), (.14, safe), (1.6, safe), (1.8, ready)],
-                   left=[(0, support), (.20, opening), (.44, opening), (.68, below), (.74, below), (.86, loading), (1.22, loading),
-                         (1.36, letting_go), (1.48, letting_go), (1.80, support)]),
+                   left=[(0, support), (.20, opening), (.44, opening), (.68, below), (.74, below), (.86, loading),
+                         (1.22, loading), (1.36, letting_go), (1.48, letting_go), (1.80, support)]),
 }
 
 weapon.write(
