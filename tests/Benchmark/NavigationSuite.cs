@@ -12,6 +12,7 @@ sealed class NavigationSuite : ISuite
             agent.Destination = new(80, 0, 21);
         }
         yield return Row.Of("a step of 100 agents who throng at a door", Engine.Step, budget: 1);
-        yield return Row.Of("a way through that door, across 1,700 triangles", () => Navigation.Path(new(2, 0, 2), new(80, 0, 2)));
+        yield return Row.Of("a way through that door, across 1,700 triangles",
+            () => Navigation.Path(new(2, 0, 2), new(80, 0, 2)));
     }
 }

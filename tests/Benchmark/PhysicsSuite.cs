@@ -12,14 +12,16 @@ sealed class PhysicsSuite : ISuite
 
         void Walk()
         {
-            foreach (var character in crowd) character.LocalEuler += new Vector3(0, 1, 0);
+            foreach (var character in crowd)
+                character.LocalEuler += new Vector3(0, 1, 0);
             Engine.Step();
         }
 
         void Shoot()
         {
             Walk();
-            foreach (var aim in aims) Physics.Ray(new(50, 3.3f, 0), aim, 1000, LayerMask.All);
+            foreach (var aim in aims)
+                Physics.Ray(new(50, 3.3f, 0), aim, 1000, LayerMask.All);
         }
 
         yield return Row.Of("1,000 rays at 20,000 triangles and 40 characters of 10 colliders", Shoot, budget: 4);

@@ -20,6 +20,9 @@ sealed class ZombieSuite : ISuite
         yield return Row.Of("a whole step of a mission in which 30 zombies walk up the street", Engine.Step, budget: 2);
         Release(10);
         yield return Row.Of("the same with 40 zombies, whose own step may take 1 ms", Engine.Step, budget: 1);
+        for (int step = 0; step < 60 * Time.StepsPerSecond; step++)
+            StepUnharmed();
+        yield return Row.Of("the same when they throng round the hero and strike", StepUnharmed, budget: 1);
 
         var template = PrefabResources.Get("Zombie/mswalker_grey")!;
         yield return Row.Of("the body of one more zombie: copy, activate, destroy", () =>
@@ -28,6 +31,12 @@ sealed class ZombieSuite : ISuite
             body.Active = true;
             body.DestroyNow();
         });
+
+        static void StepUnharmed()
+        {
+            HeroController.INSTANCE!.hp = HeroController.maxHp;
+            Engine.Step();
+        }
 
         void Release(int count)
         {

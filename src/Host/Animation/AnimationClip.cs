@@ -21,8 +21,7 @@ public sealed class AnimationClip
         foreach (var (bone, track) in tracks)
         {
             int place = places[mirrored ? Set.Twins[bone] : bone];
-            if (place < 0)
-                continue;
+            if (place < 0) continue;
             float frame = Math.Clamp(share, 0, 1) * (track.Length - 1);
             int before = Math.Min((int)frame, track.Length - 2);
             var sample = BonePose.Lerp(track[before], track[before + 1], frame - before);

@@ -14,8 +14,7 @@ public abstract class AnimationPlayer : Component
         due.Items.AddRange(running);
         foreach (var player in due.Items)
         {
-            if (player.IsRunning)
-                player.Advance();
+            if (player.IsRunning) player.Advance();
         }
     }
 

@@ -8,7 +8,8 @@ record struct BonePose(Quaternion Turn, Vector3 Shift, Vector3 Growth)
 {
     public static BonePose Rest => new(Quaternion.Identity, Vector3.Zero, Vector3.Zero);
 
-    public readonly BonePose Mirrored => new(new Quaternion(Turn.X, -Turn.Y, -Turn.Z, Turn.W), Shift with { X = -Shift.X }, Growth);
+    public readonly BonePose Mirrored =>
+        new(new Quaternion(Turn.X, -Turn.Y, -Turn.Z, Turn.W), Shift with { X = -Shift.X }, Growth);
 
     public static BonePose Lerp(in BonePose from, in BonePose to, float share) =>
         new(Quaternion.Lerp(from.Turn, to.Turn, share),

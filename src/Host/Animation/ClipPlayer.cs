@@ -1,9 +1,6 @@
 namespace Linxi.Host;
 
-/// <summary>
-/// Plays the clips of a model by name, one at a time. A clip that ends or is replaced is wound back; the pose
-/// stays.
-/// </summary>
+/// <summary>Plays a model's clips by name, one at a time. One that ends or is replaced is wound back; the pose stays.</summary>
 public sealed class ClipPlayer : AnimationPlayer
 {
     public ClipSet? Clips;
@@ -23,10 +20,8 @@ public sealed class ClipPlayer : AnimationPlayer
     {
         get
         {
-            if (states.TryGetValue(name, out var known))
-                return known;
-            if (!Has(name))
-                Log.Warning($"{Owner.Path} has no clip \"{name}\"");
+            if (states.TryGetValue(name, out var known)) return known;
+            if (!Has(name)) Log.Warning($"{Owner.Path} has no clip \"{name}\"");
             return states[name] = new ClipState(Clips?.Find(name)) { Loop = Loops.Contains(name) };
         }
     }
@@ -40,8 +35,7 @@ public sealed class ClipPlayer : AnimationPlayer
 
     public void CrossFade(string name, float seconds = 0.3f)
     {
-        if (this[name].Clip is null)
-            return;
+        if (this[name].Clip is null) return;
         queued.Clear();
         Begin(this[name], seconds);
     }
@@ -64,8 +58,7 @@ public sealed class ClipPlayer : AnimationPlayer
     /// <summary>Applies the pose now.</summary>
     public void Sample()
     {
-        if (current is not { Enabled: true, Clip: { } clip })
-            return;
+        if (current is not { Enabled: true, Clip: { } clip }) return;
         Skeleton.Mix(clip, current.Share, 1);
         Skeleton.Apply();
     }
@@ -73,30 +66,24 @@ public sealed class ClipPlayer : AnimationPlayer
     protected override void Enabled()
     {
         base.Enabled();
-        if (First is not null)
-            Play(First);
+        if (First is not null) Play(First);
     }
 
     internal override void Advance()
     {
-        if (current is not { Enabled: true })
-            return;
+        if (current is not { Enabled: true }) return;
         current.Time += current.Speed * Time.Delta;
         Skeleton.AdvanceFade(current.IsOver ? float.MaxValue : Time.Delta);
         Sample();
-        if (!current.IsOver)
-            return;
+        if (!current.IsOver) return;
         current.Rewind();
-        if (queued.TryDequeue(out var next))
-            Begin(next, 0);
+        if (queued.TryDequeue(out var next)) Begin(next, 0);
     }
 
     void Begin(ClipState state, float fadeSeconds)
     {
-        if (state != current || !state.Enabled)
-            Skeleton.BeginFade(fadeSeconds);
-        if (state != current)
-            current?.Rewind();
+        if (state != current || !state.Enabled) Skeleton.BeginFade(fadeSeconds);
+        if (state != current) current?.Rewind();
         current = state;
         state.Enabled = true;
     }

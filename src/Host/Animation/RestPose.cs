@@ -18,8 +18,7 @@ sealed class RestPose
         turn = parentTurn * rotation;
         parentToModel = parent?.toModel ?? Matrix4x4.Identity;
         toModel = Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(rotation) * parentToModel;
-        if (!Matrix4x4.Invert(parentToModel, out modelToParent))
-            modelToParent = Matrix4x4.Identity;
+        if (!Matrix4x4.Invert(parentToModel, out modelToParent)) modelToParent = Matrix4x4.Identity;
     }
 
     public BonePose Measure(Vector3 localPosition, Quaternion localRotation, Vector3 localScale) =>

@@ -42,17 +42,13 @@ sealed class Skeleton
         float fade = Faded * Faded * (3 - 2 * Faded);
         for (int i = 0; i < driven.Length; i++)
         {
-            if (!driven[i])
-                continue;
+            if (!driven[i]) continue;
             var pose = mixed[i] with { Turn = Quaternion.Normalize(mixed[i].Turn) };
-            if (fade < 1)
-                pose = BonePose.Lerp(fadeStart[i], pose, fade);
+            if (fade < 1) pose = BonePose.Lerp(fadeStart[i], pose, fade);
             var (bone, rest) = bones[i];
             bone.LocalRotation = rest.LocalRotation(pose);
-            if (pose.Shift != shown[i].Shift)
-                bone.LocalPosition = rest.LocalPosition(pose);
-            if (pose.Growth != shown[i].Growth)
-                bone.LocalScale = rest.LocalScale(pose);
+            if (pose.Shift != shown[i].Shift) bone.LocalPosition = rest.LocalPosition(pose);
+            if (pose.Growth != shown[i].Growth) bone.LocalScale = rest.LocalScale(pose);
             (shown[i], mixed[i]) = (pose, BonePose.Rest);
         }
     }
@@ -64,8 +60,7 @@ sealed class Skeleton
         int[] found = [.. set.Bones.Select(name => bones.FindIndex(bone => bone.Object.Name == name))];
         for (int i = 0; i < found.Length; i++)
         {
-            if (found[i] >= 0 && (set.Moves(i) || set.Moves(set.Twins[i])))
-                driven[found[i]] = true;
+            if (found[i] >= 0 && (set.Moves(i) || set.Moves(set.Twins[i]))) driven[found[i]] = true;
         }
         return found;
     }

@@ -1,6 +1,6 @@
 namespace Linxi.Host;
 
-/// <summary>An agent's look ahead: how far it swerves round those to whom it gives way, and how fast it may follow them.</summary>
+/// <summary>An agent's look ahead: how far it swerves round those it gives way to, and how fast it may follow them.</summary>
 static class Avoidance
 {
     // At most a right angle, until it has waited so long that it backs out to try its luck elsewhere.
@@ -44,14 +44,10 @@ static class Avoidance
             float swerve = i * SwerveStep;
             var direction = Plan.Turned(agent.Course, swerve);
             float cost = MathF.Abs(swerve) + ChangeOfMindCost * MathF.Abs(swerve - present);
-            if (swerve * present < 0)
-                cost += ChangeOfSideCost;
-            if (cost < best.Cost)
-                cost += BumpCost * BumpRisk(agent, direction);
-            if (cost < best.Cost && swerve != 0)
-                cost += BumpCost * StandingRisk * WallRisk(agent, direction);
-            if (cost < best.Cost)
-                best = (swerve, cost);
+            if (swerve * present < 0) cost += ChangeOfSideCost;
+            if (cost < best.Cost) cost += BumpCost * BumpRisk(agent, direction);
+            if (cost < best.Cost && swerve != 0) cost += BumpCost * StandingRisk * WallRisk(agent, direction);
+            if (cost < best.Cost) best = (swerve, cost);
         }
         return best.Swerve;
     }
@@ -84,12 +80,10 @@ static class Avoidance
             float room = agent.Girth + other.Girth;
             float squared = Plan.Dot(closing, closing);
             float root = approach * approach - squared * (Plan.Dot(offset, offset) - room * room);
-            if (approach <= 1e-3f || root <= 0)
-                continue;
+            if (approach <= 1e-3f || root <= 0) continue;
             float free = Math.Max(0, (approach - MathF.Sqrt(root)) / squared);
             float weight = float.Lerp(StandingRisk, 1, Math.Min(other.Velocity.Length() / Creeping, 1));
-            if (free < reach)
-                risk = Math.Max(risk, (1 - free / reach) * weight);
+            if (free < reach) risk = Math.Max(risk, (1 - free / reach) * weight);
         }
         return risk;
     }

@@ -37,11 +37,9 @@ static class Crowd
     static bool Part(NavAgent yielding, NavAgent keeping, float share)
     {
         float overlap = Overlap(yielding, keeping);
-        if (overlap < Slack)
-            return false;
+        if (overlap < Slack) return false;
         var away = Plan.Direction(keeping.Position, yielding.Position);
-        if (away == Vector3.Zero)
-            away = yielding.Owner.Right;
+        if (away == Vector3.Zero) away = yielding.Owner.Right;
         yielding.Push(away * overlap * share);
         keeping.Push(away * overlap * (share - 1));
         return true;
@@ -53,8 +51,7 @@ static class Crowd
     /// </summary>
     public static bool Yields(NavAgent agent, NavAgent other)
     {
-        if (agent.Priority != other.Priority)
-            return agent.Priority > other.Priority;
+        if (agent.Priority != other.Priority) return agent.Priority > other.Priority;
         return (agent.IsWalking, other.IsWalking) switch
         {
             (true, true) => agent.WayLeft >= other.WayLeft,

@@ -30,18 +30,14 @@ readonly record struct Footprint(Vector3 Center, Vector3 Forward, Vector3 HalfSi
     static Vector3[][] Split(Vector3[] polygon, Vector3 onLine, Vector3 normal)
     {
         float[] sides = [.. polygon.Select(Side)];
-        if (sides.Min() >= 0 || sides.Max() <= 0)
-            return [polygon];
+        if (sides.Min() >= 0 || sides.Max() <= 0) return [polygon];
         List<Vector3> before = [], behind = [];
         for (int i = 0; i < polygon.Length; i++)
         {
             int next = (i + 1) % polygon.Length;
-            if (sides[i] >= 0)
-                before.Add(polygon[i]);
-            if (sides[i] <= 0)
-                behind.Add(polygon[i]);
-            if (sides[i] * sides[next] >= 0)
-                continue;
+            if (sides[i] >= 0) before.Add(polygon[i]);
+            if (sides[i] <= 0) behind.Add(polygon[i]);
+            if (sides[i] * sides[next] >= 0) continue;
             // Always measured from the same end: both cells of an edge must get the very same point.
             var (a, b) = sides[i] > 0 ? (i, next) : (next, i);
             var cut = Vector3.Lerp(polygon[a], polygon[b], sides[a] / (sides[a] - sides[b]));

@@ -48,8 +48,7 @@ public sealed class NavAgent : Component
         set
         {
             Stopped = false;
-            if (destination == value && HasPath)
-                return;
+            if (destination == value && HasPath) return;
             destination = value;
             Follow();
             FindRoute();
@@ -132,8 +131,7 @@ public sealed class NavAgent : Component
     /// <summary>Catches up with a body that somebody else has moved, and with a surface that has changed.</summary>
     internal void Follow()
     {
-        if (!IsRunning)
-            return;
+        if (!IsRunning) return;
         var feet = Owner.Position - Vector3.UnitY * BaseOffset;
         if (surface != Navigation.Mesh || (IsOnSurface && Vector3.Distance(feet, Position) > LongestStride))
         {
@@ -160,16 +158,14 @@ public sealed class NavAgent : Component
         route.PassCorners(Position);
         WayLeft = RemainingDistance;
         blockedFor += Time.Delta;
-        if (WayLeft < shortestWay - 2 * Radius)
-            (shortestWay, blockedFor) = (WayLeft, 0);
+        if (WayLeft < shortestWay - 2 * Radius) (shortestWay, blockedFor) = (WayLeft, 0);
         if ((steps++ + index) % StepsBetweenReviews == 0)
         {
             route.Review(here);
             (chosenSwerve, FreeSpeed) = Avoidance.Choose(this, chosenSwerve, crowd);
         }
         swerve = float.Lerp(chosenSwerve, swerve, MathF.Exp(-Time.Delta / SwerveEase));
-        if (Turns)
-            TurnTowards(DesiredVelocity);
+        if (Turns) TurnTowards(DesiredVelocity);
     }
 
     internal void Travel()
@@ -186,17 +182,14 @@ public sealed class NavAgent : Component
         // A body that walks by itself can't reach a point inside its turning circle, and would go round it for ever.
         float turningRadius = Math.Min(velocity.Length() / (Math.Max(TurnSpeed, 1) * Geometry.ToRadians), Radius * 2);
         float arrival = Math.Max(StoppingDistance, Moves ? ArrivalRadius : turningRadius + Radius / 4);
-        if (!route.OnLastLeg || Plan.Distance(Position, route.Next) > arrival)
-            return;
+        if (!route.OnLastLeg || Plan.Distance(Position, route.Next) > arrival) return;
         route.Clear();
-        if (!route.IsPartial)
-            destination = null;
+        if (!route.IsPartial) destination = null;
     }
 
     internal void Push(Vector3 delta)
     {
-        if (place is not { } here || delta == Vector3.Zero)
-            return;
+        if (place is not { } here || delta == Vector3.Zero) return;
         place = surface!.Slide(here, Position + delta);
         Position = place.Value.Position;
     }
@@ -209,8 +202,7 @@ public sealed class NavAgent : Component
 
     void PlaceBody()
     {
-        if (IsOnSurface)
-            Owner.Position = Position + Vector3.UnitY * BaseOffset;
+        if (IsOnSurface) Owner.Position = Position + Vector3.UnitY * BaseOffset;
     }
 
     void FindRoute()
@@ -224,8 +216,7 @@ public sealed class NavAgent : Component
 
     void TurnTowards(Vector3 direction)
     {
-        if (direction == Vector3.Zero)
-            return;
+        if (direction == Vector3.Zero) return;
         float most = TurnSpeed * Time.Delta;
         float turn = Math.Clamp(Geometry.Wrap180(direction.Yaw - Owner.Forward.Yaw), -most, most);
         Owner.Rotation = Quaternion.FromEuler(0, turn, 0) * Owner.Rotation;

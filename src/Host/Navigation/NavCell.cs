@@ -8,8 +8,7 @@ sealed class NavCell
     public NavCell(Vector3[] corners)
     {
         normal = AreaNormal(corners);
-        if (normal.Y > 0)
-            Array.Reverse(corners);
+        if (normal.Y > 0) Array.Reverse(corners);
         Corners = corners;
         Neighbours = new NavCell?[corners.Length];
         Min = corners.Aggregate(Vector3.Min);
@@ -37,8 +36,7 @@ sealed class NavCell
         for (int i = 0; i < Corners.Length; i++)
         {
             var (from, to) = Edge(i);
-            if (Plan.Cross(to - from, point - from) < 0)
-                return false;
+            if (Plan.Cross(to - from, point - from) < 0) return false;
         }
         return true;
     }
@@ -46,8 +44,7 @@ sealed class NavCell
     /// <summary>The point of the cell that is nearest as seen from above.</summary>
     public Vector3 Nearest(Vector3 point)
     {
-        if (Covers(point))
-            return point with { Y = HeightAt(point) };
+        if (Covers(point)) return point with { Y = HeightAt(point) };
         var nearest = Corners[0];
         for (int i = 0; i < Corners.Length; i++)
         {

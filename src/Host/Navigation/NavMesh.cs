@@ -25,12 +25,10 @@ sealed class NavMesh
         foreach (var cell in Cells)
         {
             float atLeast = Vector3.DistanceSquared(Vector3.Clamp(point, cell.Min, cell.Max), point);
-            if (atLeast > best || (island is not null && cell.Island != island))
-                continue;
+            if (atLeast > best || (island is not null && cell.Island != island)) continue;
             var candidate = cell.Nearest(point);
             float distance = Vector3.DistanceSquared(candidate, point);
-            if (distance <= best)
-                (nearest, best) = (new NavPoint(cell, candidate), distance);
+            if (distance <= best) (nearest, best) = (new NavPoint(cell, candidate), distance);
         }
         return nearest;
     }
@@ -48,10 +46,8 @@ sealed class NavMesh
             var cell = visited[next];
             var nearest = cell.Nearest(goal);
             float left = Plan.DistanceSquared(nearest, goal);
-            if (left < Plan.DistanceSquared(best.Position, goal))
-                best = new NavPoint(cell, nearest);
-            if (left == 0)
-                break;
+            if (left < Plan.DistanceSquared(best.Position, goal)) best = new NavPoint(cell, nearest);
+            if (left == 0) break;
             for (int i = 0; i < cell.Corners.Length && visited.Count < CellsPerSlide; i++)
             {
                 var (from, to) = cell.Edge(i);
@@ -76,10 +72,8 @@ sealed class NavMesh
         for (int crossed = 0; crossed < Cells.Length; crossed++)
         {
             (int exit, share) = Exit(last, start.Position, way);
-            if (exit < 0)
-                return 1;
-            if (last.Neighbours[exit] is not { } neighbour)
-                break;
+            if (exit < 0) return 1;
+            if (last.Neighbours[exit] is not { } neighbour) break;
             last = neighbour;
         }
         return Math.Max(share, 0);
@@ -92,11 +86,9 @@ sealed class NavMesh
         {
             var (from, to) = cell.Edge(i);
             float outwards = -Plan.Cross(to - from, way);
-            if (outwards <= 1e-6f)
-                continue;
+            if (outwards <= 1e-6f) continue;
             float share = Plan.Cross(to - from, origin - from) / outwards;
-            if (share < first.Share)
-                first = (i, share);
+            if (share < first.Share) first = (i, share);
         }
         return first;
     }
@@ -131,8 +123,7 @@ sealed class NavMesh
             {
                 foreach (var neighbour in cell.Neighbours)
                 {
-                    if (neighbour is not { Island: 0 })
-                        continue;
+                    if (neighbour is not { Island: 0 }) continue;
                     neighbour.Island = islands;
                     pending.Push(neighbour);
                 }

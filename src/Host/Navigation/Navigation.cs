@@ -17,8 +17,7 @@ public static class Navigation
     /// <summary>The way between the surface points nearest to the two places; none without a surface.</summary>
     public static NavPath? Path(Vector3 from, Vector3 to)
     {
-        if (Mesh.Nearest(from, float.PositiveInfinity) is not { } start)
-            return null;
+        if (Mesh.Nearest(from, float.PositiveInfinity) is not { } start) return null;
         var corners = new List<NavPoint>();
         bool complete = FindWay(start, to, corners);
         return new NavPath([start.Position, .. corners.Select(corner => corner.Position)], !complete);
@@ -29,8 +28,7 @@ public static class Navigation
     {
         var goal = Mesh.Nearest(to, float.PositiveInfinity) ?? start;
         bool reachable = goal.Cell.Island == start.Cell.Island;
-        if (!reachable)
-            goal = Mesh.Nearest(to, float.PositiveInfinity, start.Cell.Island) ?? start;
+        if (!reachable) goal = Mesh.Nearest(to, float.PositiveInfinity, start.Cell.Island) ?? start;
         (finder ??= new PathFinder(Mesh)).Find(start, goal, corners);
         return reachable;
     }
@@ -40,13 +38,11 @@ public static class Navigation
     {
         foreach (var obstacle in obstacles)
         {
-            if (obstacle.HasSettledElsewhere())
-                Invalidate();
+            if (obstacle.HasSettledElsewhere()) Invalidate();
         }
         foreach (var agent in agents)
             agent.Follow();
-        if (Time.Delta <= 0)
-            return;
+        if (Time.Delta <= 0) return;
         for (int i = 0; i < agents.Count; i++)
             agents[i].Steer(agents, i);
     }
@@ -56,8 +52,7 @@ public static class Navigation
     {
         foreach (var agent in agents)
             agent.Travel();
-        if (Time.Delta <= 0)
-            return;
+        if (Time.Delta <= 0) return;
         Crowd.Part(agents);
         foreach (var agent in agents)
             agent.EndStep();

@@ -40,19 +40,16 @@ sealed class PathFinder(NavMesh mesh)
         while (frontier.TryDequeue(out var cell, out _) && cell != goal.Cell)
         {
             ref var here = ref visits[cell.Index];
-            if (here.Closed)
-                continue;
+            if (here.Closed) continue;
             here.Closed = true;
             for (int edge = 0; edge < cell.Corners.Length; edge++)
             {
-                if (cell.Neighbours[edge] is not { } neighbour)
-                    continue;
+                if (cell.Neighbours[edge] is not { } neighbour) continue;
                 var entry = Crossing(cell.Edge(edge), here.Entry, goal.Position);
                 float cost = here.Cost + Vector3.Distance(here.Entry, entry);
                 float estimate = cost + Vector3.Distance(entry, goal.Position);
                 ref var there = ref visits[neighbour.Index];
-                if (there.Search == search && (there.Closed || there.Estimate <= estimate))
-                    continue;
+                if (there.Search == search && (there.Closed || there.Estimate <= estimate)) continue;
                 there = new Visit(search, cell, edge, entry, cost, estimate);
                 frontier.Enqueue(neighbour, estimate);
             }
@@ -116,8 +113,7 @@ sealed class PathFinder(NavMesh mesh)
                 continue;
             }
             var tighter = FarthestSeen(FarthestSeen(corners[i], to, from), from, to);
-            if (Detour(from, corners[i], to) - Detour(from, tighter, to) > Clearance)
-                corners[i] = tighter;
+            if (Detour(from, corners[i], to) - Detour(from, tighter, to) > Clearance) corners[i] = tighter;
             from = corners[i++];
         }
 
@@ -134,8 +130,7 @@ sealed class PathFinder(NavMesh mesh)
             var ahead = corner.Position + stride;
             mesh.Trace(corner, ahead, out var cell);
             var candidate = new NavPoint(cell, cell.Nearest(ahead));
-            if (mesh.Sees(eye, candidate))
-                corner = candidate;
+            if (mesh.Sees(eye, candidate)) corner = candidate;
         }
         return corner;
     }

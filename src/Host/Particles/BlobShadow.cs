@@ -12,7 +12,7 @@ public sealed class BlobShadow : QuadRenderer
     public float Length;
     public float Opacity = 0.6f;
 
-    /// <summary>Bones that get a disc each, so that the shadow strides and lies down with the body. Without any, the object does.</summary>
+    /// <summary>Bones that get a disc each, so that the shadow strides and lies down. Without any, the object gets one.</summary>
     public List<SceneObject> Under = [];
 
     /// <summary>At this height above the ground a thing throws no shadow any more.</summary>
@@ -30,12 +30,14 @@ public sealed class BlobShadow : QuadRenderer
         float ground = Owner.Position.Y;
         if (Ground != default)
         {
-            if (Physics.Ray(Owner.Position + Vector3.UnitY * RayStart, -Vector3.UnitY, Reach + RayStart, Ground) is not { } hit) return;
+            var above = Owner.Position + Vector3.UnitY * RayStart;
+            if (Physics.Ray(above, -Vector3.UnitY, Reach + RayStart, Ground) is not { } hit) return;
             ground = hit.Point.Y;
         }
         batch.Use(Length > 0 ? EffectLook.Slab : EffectLook.Blob);
         if (Under.Count == 0) AddDisc(batch, Owner.Position, ground);
-        foreach (var bone in Under) AddDisc(batch, bone.Position, ground);
+        foreach (var bone in Under)
+            AddDisc(batch, bone.Position, ground);
     }
 
     protected override bool ShowsIn(in View view) => Opacity > 0 && view.Sees(Bounds);

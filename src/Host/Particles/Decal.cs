@@ -1,6 +1,6 @@
 namespace Linxi.Host;
 
-/// <summary>A mark that lies on a surface: its object looks along the surface's normal. It turns out differently each time.</summary>
+/// <summary>A mark on a surface, along whose normal its object looks. It turns out differently each time.</summary>
 public sealed class Decal : QuadRenderer
 {
     // Far enough off the surface for the depth buffer to tell the two apart.
@@ -38,8 +38,8 @@ public sealed class Decal : QuadRenderer
         if (Seconds > 0 && Age > Seconds) color.A *= Math.Max(0, 1 - (Age - Seconds) / FadeSeconds);
 
         batch.Use(SharedMaterial ?? EffectLook.For(isAdditive: false), Texture);
-        batch.Add(Owner.Position + Owner.Forward * Gap, turn.Turn(-Vector3.UnitX) * reach, turn.Turn(Vector3.UnitY) * reach, color,
-            cell / Frames, (cell + Vector2.One) / Frames);
+        batch.Add(Owner.Position + Owner.Forward * Gap, turn.Turn(-Vector3.UnitX) * reach, turn.Turn(Vector3.UnitY) * reach,
+            color, cell / Frames, (cell + Vector2.One) / Frames);
     }
 
     protected override bool ShowsIn(in View view) => view.Sees(Bounds);

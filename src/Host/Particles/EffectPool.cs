@@ -1,6 +1,6 @@
 namespace Linxi.Host;
 
-/// <summary>Lends copies of one template and takes back those that have switched off. At its limit the oldest is used again.</summary>
+/// <summary>Lends copies of one template and takes back those that switch off. At its limit it reuses the oldest.</summary>
 public sealed class EffectPool(SceneObject template, int limit)
 {
     // The one lent longest ago comes first.
@@ -11,12 +11,14 @@ public sealed class EffectPool(SceneObject template, int limit)
 
     public int Count => copies.Count;
 
-    /// <summary>An active copy at that place in the world. Its hooks see it switched on anew, so it starts from its beginning.</summary>
+    /// <summary>An active copy at that place in the world. It is switched on anew, so it starts from its beginning.</summary>
     public SceneObject Take(Vector3 position, Quaternion rotation, SceneObject? parent = null)
     {
         copies.RemoveAll(static copy => copy.IsDestroyed);
         int free = copies.FindIndex(static copy => !copy.ActiveInScene);
-        var taken = free < 0 && copies.Count < limit ? Make(position, rotation, parent) : Reuse(Math.Max(free, 0), position, rotation, parent);
+        var taken = free < 0 && copies.Count < limit
+            ? Make(position, rotation, parent)
+            : Reuse(Math.Max(free, 0), position, rotation, parent);
         copies.Add(taken);
         taken.Active = true;
         return taken;

@@ -2,7 +2,7 @@ namespace Linxi.Host;
 
 public enum EmitterShape { Ball, Box }
 
-/// <summary>Camera faces the eye, Velocity lies along the flight, Ground lies level, Object lies in its object's x and y.</summary>
+/// <summary>Camera faces the eye, Velocity lies along the flight, Ground lies level, Object in its object's x and y.</summary>
 public enum ParticleFacing { Camera, Velocity, Ground, Object }
 
 /// <summary>Life plays the frames once over a particle's life, Random shows one of them, Loop plays them at FrameRate.</summary>

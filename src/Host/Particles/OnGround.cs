@@ -1,6 +1,6 @@
 namespace Linxi.Host;
 
-/// <summary>Lays its object on the ground below, looking along the ground's normal. With no ground in reach it switches it off.</summary>
+/// <summary>Lays its object on the ground below, looking along the normal. With no ground in reach it switches it off.</summary>
 public sealed class OnGround : Component
 {
     const float RayStart = 0.5f;

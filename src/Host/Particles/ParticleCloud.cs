@@ -27,7 +27,8 @@ sealed class ParticleCloud(Emitter emitter, SceneObject source, bool keepsPartic
         (IsPlaying, burstIsDue, clock, owed) = (true, true, -emitter.Delay, 0);
         Advance(0, emitting);
         if (!emitter.Prewarm) return;
-        for (float time = 0; time < emitter.Life.Most; time += PrewarmStep) Advance(PrewarmStep, emitting);
+        for (float time = 0; time < emitter.Life.Most; time += PrewarmStep)
+            Advance(PrewarmStep, emitting);
     }
 
     public void Clear() => (count, longestLifeLeft, Bounds) = (0, 0, Box.Empty);
@@ -47,7 +48,8 @@ sealed class ParticleCloud(Emitter emitter, SceneObject source, bool keepsPartic
         if (!keepsParticles) return;
         int end = Math.Min(count + number, emitter.Most);
         if (end > particles.Length) Array.Resize(ref particles, Math.Min(end * 2, emitter.Most));
-        for (; count < end; count++) Include(particles[count] = Bear(Rng.Looks));
+        for (; count < end; count++)
+            Include(particles[count] = Bear(Rng.Looks));
     }
 
     int Schedule(float seconds)
@@ -90,7 +92,8 @@ sealed class ParticleCloud(Emitter emitter, SceneObject source, bool keepsPartic
     // Evenly over the cap of the ball that the spread cuts out.
     Vector3 Heading(Rng chance)
     {
-        float ahead = chance.Range(MathF.Cos(emitter.Spread * Geometry.ToRadians), 1), aside = MathF.Sqrt(Math.Max(0, 1 - ahead * ahead));
+        float ahead = chance.Range(MathF.Cos(emitter.Spread * Geometry.ToRadians), 1);
+        float aside = MathF.Sqrt(Math.Max(0, 1 - ahead * ahead));
         var (y, x) = MathF.SinCos(chance.Range(0, MathF.Tau));
         return Quaternion.Looking(emitter.Direction).Turn(new(x * aside, y * aside, ahead));
     }

@@ -1,6 +1,6 @@
 namespace Linxi.Host;
 
-/// <summary>A ".particles" file: a Particles element with an Emitter element for each kind of particle, the hindmost first.</summary>
+/// <summary>A ".particles" file: a Particles element with an Emitter for each kind of particle, the hindmost first.</summary>
 public sealed class ParticleEffect : IAsset<ParticleEffect>
 {
     /// <summary>Keeps its pace in slow motion and in a pause.</summary>

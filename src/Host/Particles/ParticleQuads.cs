@@ -30,11 +30,13 @@ static class ParticleQuads
                 color.A *= Math.Clamp((toEye.Length() / width - GoneWithin) / (WholeFrom - GoneWithin), 0, 1);
             }
             var corner = FrameCorner(emitter, particle, share);
-            if (color.A > 0) batch.Add(place, right * width / 2, up * height / 2, color, corner, corner + Vector2.One / emitter.Frames);
+            if (color.A > 0)
+                batch.Add(place, right * width / 2, up * height / 2, color, corner, corner + Vector2.One / emitter.Frames);
         }
     }
 
-    static (Vector3 Right, Vector3 Up) Axes(ParticleFacing facing, float angle, Vector3 velocity, Vector3 toEye, SceneObject source, in View view)
+    static (Vector3 Right, Vector3 Up) Axes(
+        ParticleFacing facing, float angle, Vector3 velocity, Vector3 toEye, SceneObject source, in View view)
     {
         if (facing == ParticleFacing.Velocity) return (Vector3.Cross(toEye, velocity).Normalized, velocity.Normalized);
         var (right, up) = facing switch

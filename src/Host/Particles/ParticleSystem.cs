@@ -28,7 +28,8 @@ public sealed class ParticleSystem : QuadRenderer
         get
         {
             var bounds = base.Bounds;
-            foreach (var cloud in Clouds) bounds = bounds.With(cloud.Bounds);
+            foreach (var cloud in Clouds)
+                bounds = bounds.With(cloud.Bounds);
             return bounds;
         }
     }
@@ -48,12 +49,14 @@ public sealed class ParticleSystem : QuadRenderer
     public void Stop()
     {
         startIsDue = false;
-        foreach (var cloud in Clouds) cloud.IsPlaying = false;
+        foreach (var cloud in Clouds)
+            cloud.IsPlaying = false;
     }
 
     public void Clear()
     {
-        foreach (var cloud in Clouds) cloud.Clear();
+        foreach (var cloud in Clouds)
+            cloud.Clear();
     }
 
     /// <summary>Bears so many particles of each emitter now, playing or not.</summary>
@@ -68,7 +71,8 @@ public sealed class ParticleSystem : QuadRenderer
 
     public override void Fill(QuadBatch batch, in View view)
     {
-        foreach (var cloud in Clouds) ParticleQuads.Fill(batch, cloud, Owner, Tint, view);
+        foreach (var cloud in Clouds)
+            ParticleQuads.Fill(batch, cloud, Owner, Tint, view);
     }
 
     /// <summary>Not left to the late step: what was made in this step gets none, yet has to show in its picture.</summary>
@@ -121,5 +125,6 @@ public sealed class ParticleSystem : QuadRenderer
         }
     }
 
-    ParticleCloud[] MakeClouds() => [.. Path?.Emitters.Select(emitter => new ParticleCloud(emitter, Owner, Graphics.IsPresent)) ?? []];
+    ParticleCloud[] MakeClouds() =>
+        [.. Path?.Emitters.Select(emitter => new ParticleCloud(emitter, Owner, Graphics.IsPresent)) ?? []];
 }

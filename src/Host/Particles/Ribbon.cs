@@ -14,7 +14,8 @@ static class Ribbon
             var (position, width, color, along) = points[i];
             var heading = points[Math.Min(i + 1, points.Length - 1)].Position - points[Math.Max(i - 1, 0)].Position;
             var side = Vector3.Cross(heading, view.Position - position).Normalized * width / 2;
-            QuadVertex nextUpper = new(position + side, new(along, 0), color), nextLower = new(position - side, new(along, 1), color);
+            QuadVertex nextUpper = new(position + side, new(along, 0), color);
+            QuadVertex nextLower = new(position - side, new(along, 1), color);
             if (i > 0) batch.Add(upper, nextUpper, nextLower, lower);
             (upper, lower) = (nextUpper, nextLower);
         }

@@ -37,7 +37,8 @@ public sealed class TrailRenderer : QuadRenderer
 
     protected override void LateStep()
     {
-        while (way.Count == MostPoints || way.Count > 0 && Time.Now - way[0].Time > Seconds) way.RemoveAt(0);
+        while (way.Count == MostPoints || way.Count > 0 && Time.Now - way[0].Time > Seconds)
+            way.RemoveAt(0);
         if (way.Count == 0 || Vector3.Distance(way[^1].Position, Owner.Position) >= Spacing) way.Add((Owner.Position, Time.Now));
     }
 

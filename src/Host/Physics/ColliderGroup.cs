@@ -80,6 +80,7 @@ sealed class ColliderGroup(SceneObject root)
             center += member.Position / members.Count;
         }
         reach = 0;
-        foreach (var member in members) reach = Math.Max(reach, Vector3.Distance(center, member.Position) + member.Reach);
+        foreach (var member in members)
+            reach = Math.Max(reach, Vector3.Distance(center, member.Position) + member.Reach);
     }
 }

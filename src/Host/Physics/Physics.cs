@@ -10,16 +10,14 @@ public static class Physics
 
     static readonly List<ConvexCollider> near = [];
 
-    /// <summary>The nearest hit. The ray passes trigger volumes, colliders in which it starts and the backs of triangles.</summary>
+    /// <summary>The nearest hit. It passes trigger volumes, colliders in which it starts and the backs of triangles.</summary>
     public static RayHit? Ray(Vector3 origin, Vector3 direction, float length, LayerMask mask)
     {
         direction = direction.Normalized;
         if (direction == Vector3.Zero) return null;
         var nearest = LevelTriangles.Ray(origin, direction, length, mask);
         foreach (var group in ColliderGroup.All)
-        {
             nearest = group.Ray(origin, direction, nearest?.Distance ?? length, mask) ?? nearest;
-        }
         return nearest;
     }
 
@@ -34,8 +32,8 @@ public static class Physics
         foreach (var collider in near)
         {
             if (!collider.Stops(mask)) continue;
-            bool met = NarrowPhase.Sweep(collider.Shape, sphere, collider.Rotation, JQuaternion.Identity, collider.Position, origin,
-                JVector.Zero, direction, out var point, out _, out var normal, out float distance);
+            bool met = NarrowPhase.Sweep(collider.Shape, sphere, collider.Rotation, JQuaternion.Identity, collider.Position,
+                origin, JVector.Zero, direction, out var point, out _, out var normal, out float distance);
             if (!met || distance <= 0 || distance > (nearest?.Distance ?? length)) continue;
             nearest = new RayHit(collider, point, normal, distance);
         }

@@ -24,7 +24,8 @@ static class Triggers
     {
         (inside, before) = (before, inside);
         inside.Clear();
-        foreach (var volume in volumes) FindGuests(volume);
+        foreach (var volume in volumes)
+            FindGuests(volume);
 
         foreach (var pair in before)
         {

@@ -5,7 +5,7 @@ public static class Mixer
 {
     public const int Voices = 48;
 
-    static readonly List<SoundSource> playing = [];
+    static readonly List<SoundSource> playing = [], starting = [];
 
     /// <summary>Multiplies every sound.</summary>
     public static float Volume { get; set; } = 1;
@@ -17,15 +17,25 @@ public static class Mixer
     internal static void Add(SoundSource source)
     {
         playing.Add(source);
-        if (playing.Count > Voices) LeastAudible().Stop();
-        if (source.IsPlaying) Output?.Start(source);
+        Restart(source);
     }
+
+    internal static void Restart(SoundSource source) => starting.Add(source);
 
     internal static void Remove(SoundSource source) => playing.Remove(source);
 
+    // Sounds begin at the end of their step, so whoever starts one may still give it a place and a volume.
     internal static void Step()
     {
-        for (int i = playing.Count - 1; i >= 0; i--) playing[i].Advance(Time.RealDelta);
+        while (playing.Count > Voices)
+            LeastAudible().Stop();
+        foreach (var source in starting)
+        {
+            if (source.IsPlaying) Output?.Start(source);
+        }
+        starting.Clear();
+        for (int i = playing.Count - 1; i >= 0; i--)
+            playing[i].Advance(Time.RealDelta);
         Output?.Update();
     }
 

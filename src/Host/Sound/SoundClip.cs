@@ -52,7 +52,8 @@ public sealed class SoundClip : IAsset<SoundClip>
         int written = 0;
         while (reader.ReadSamples(block, 0, block.Length) is > 0 and var count)
         {
-            for (int i = 0; i < count && written < samples.Length; i++) samples[written++] = (short)(block[i] * short.MaxValue);
+            for (int i = 0; i < count && written < samples.Length; i++)
+                samples[written++] = (short)(block[i] * short.MaxValue);
         }
         return samples;
     }

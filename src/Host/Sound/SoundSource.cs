@@ -34,7 +34,7 @@ public sealed class SoundSource : Component
         set
         {
             time = Math.Clamp(value, 0, Clip?.Length ?? 0);
-            if (IsPlaying) Mixer.Output?.Start(this);
+            if (IsPlaying) Mixer.Restart(this);
         }
     }
 

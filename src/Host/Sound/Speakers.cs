@@ -27,7 +27,8 @@ public sealed unsafe class Speakers : IDisposable
         context = alc.CreateContext(device, format);
         alc.MakeContextCurrent(context);
         al.DistanceModel(DistanceModel.None);
-        for (int i = 0; i < voices.Length; i++) voices[i] = new Voice(al);
+        for (int i = 0; i < voices.Length; i++)
+            voices[i] = new Voice(al);
         Mixer.Output = this;
     }
 
@@ -68,8 +69,10 @@ public sealed unsafe class Speakers : IDisposable
     public void Dispose()
     {
         Mixer.Output = null;
-        foreach (var voice in voices) voice.Dispose();
-        foreach (uint buffer in buffers.Values) al.DeleteBuffer(buffer);
+        foreach (var voice in voices)
+            voice.Dispose();
+        foreach (uint buffer in buffers.Values)
+            al.DeleteBuffer(buffer);
         alc.MakeContextCurrent(null);
         alc.DestroyContext(context);
         alc.CloseDevice(device);
@@ -89,7 +92,8 @@ public sealed unsafe class Speakers : IDisposable
     internal void Update()
     {
         al.SetListenerProperty(ListenerFloat.Gain, Math.Max(0, Mixer.Volume));
-        foreach (var voice in voices) voice.Follow();
+        foreach (var voice in voices)
+            voice.Follow();
     }
 
     // The bindings' own search does not know the name that the shipped library has on Windows.

@@ -104,6 +104,31 @@ public sealed class DrawingTests
     }
 
     [StudioFact]
+    public void A_line_a_trail_and_a_decal_show_where_they_lie_and_the_last_two_pass()
+    {
+        using var studio = new Studio();
+        studio.Camera.Background = Color.Black;
+        var white = new Texture(1, 1);
+        white.Write(0, 0, 1, 1, [255, 255, 255, 255]);
+        new SceneObject("line").Add(new LineRenderer
+        {
+            From = new(-3, 2, 0), To = new(3, 2, 0), Texture = white,
+            StartWidth = 1, EndWidth = 1, StartColor = Red, EndColor = Red,
+        });
+        new SceneObject("decal") { Position = new(0, -2, 0), Euler = new(0, 180, 0) }
+            .Add(new Decal { Color = Green, Lit = 0, Seconds = 1, FadeSeconds = 0.1f, Texture = white });
+        var comet = new SceneObject("comet") { Position = new(-3, 0, 0) };
+        comet.Add(new TrailRenderer { StartWidth = 1, EndWidth = 1, Color = new((0, Green)), Texture = white });
+        studio.Run.Step(2);
+        comet.Position = new(3, 0, 0);
+
+        Vector3[] places = [new(0, 2, 0), new(0, 0, 0), new(0, -2, 0)];
+        Assert.Equal([Vector3.UnitX, Vector3.UnitY, Vector3.UnitY], places.Select(place => Vector3.Round(studio.ColorAt(place))));
+        studio.Run.Play(1.2f);
+        Assert.Equal([Vector3.UnitX, Vector3.Zero, Vector3.Zero], places.Select(place => Vector3.Round(studio.ColorAt(place))));
+    }
+
+    [StudioFact]
     public void A_texture_written_in_play_shows_at_once_and_a_bundle_takes_its_share_of_the_card_along()
     {
         using var studio = new Studio();

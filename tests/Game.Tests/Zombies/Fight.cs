@@ -24,5 +24,6 @@ static class Fight
     public static void Shoot(this ZombieAbs zombie, Vector2 part, float damage) =>
         zombie.Hit(damage, part, Vector2.UnitY, basePower: 2);
 
-    public static float HeadHeight(this ZombieAbs zombie) => zombie.anim.Bone(BoneRole.Head)!.Position.Y - zombie.Owner.Position.Y;
+    public static float HeadHeight(this ZombieAbs zombie) =>
+        zombie.anim.Bone(BoneRole.Head)!.Position.Y - zombie.Owner.Position.Y;
 }

@@ -11,7 +11,8 @@ public sealed class ZombieTargetTests
     [InlineData("ZombieTargetNull", "many", 20, 0)]
     [InlineData("ZombieTargetBreaks", "10,255,0,255", 10, 3)]
     [InlineData("ZombieTargetBreaks", "0", 20, 3)]
-    public void Zombies_go_for_the_target_and_its_loss_fails_the_mission(string item, string text, float health, float secondsLater)
+    public void Zombies_go_for_the_target_and_its_loss_fails_the_mission(
+        string item, string text, float health, float secondsLater)
     {
         using var run = new MissionRun(
             Script.Item(item, text, "10,0,-2") + Script.Zombies(Script.Wave("30,0,0", behaviour: Runner)));

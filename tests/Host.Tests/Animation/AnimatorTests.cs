@@ -33,7 +33,7 @@ public sealed class AnimatorTests : IDisposable
     const string Faulty = """
         <Machine>
           <State name="A" next="NOWHERE"> <Clip path="Puppet/Rize"/> </State>
-          <State name="B" next="C"> <Clip path="Puppet/Rise"> <Event at="3" call="Note"/> </Clip> <Go to="B" when="Never"/> </State>
+          <State name="B" next="C"><Clip path="Puppet/Rise"><Event at="3" call="Note"/></Clip><Go to="B" when="Never"/> </State>
         </Machine>
         """;
 

@@ -111,5 +111,6 @@ public sealed class AgentTests : IDisposable
         Assert.InRange(nearest, 1.2f * crowd[0].Radius, 2.1f * crowd[0].Radius);
     }
 
-    static NavAgent Agent(float x, float z) => new SceneObject("agent") { Position = new(x, 0, z) }.Add(new NavAgent { Speed = 5 });
+    static NavAgent Agent(float x, float z) =>
+        new SceneObject("agent") { Position = new(x, 0, z) }.Add(new NavAgent { Speed = 5 });
 }

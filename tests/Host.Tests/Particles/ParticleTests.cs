@@ -11,7 +11,8 @@ public sealed class ParticleTests
 
     static void Advance(ParticleCloud cloud, float seconds)
     {
-        for (int i = 0; i < MathF.Round(seconds * 60); i++) cloud.Advance(Time.RealDelta, emitting: true);
+        for (int i = 0; i < MathF.Round(seconds * 60); i++)
+            cloud.Advance(Time.RealDelta, emitting: true);
     }
 
     [Theory]
@@ -21,7 +22,8 @@ public sealed class ParticleTests
     [InlineData(0, 10.5f, false, 0, 200, 10)]
     [InlineData(2, 7, true, 0, 200, 23)]
     [InlineData(50, 50, true, 0, 30, 30)]
-    public void Bursts_rates_delays_and_limits_decide_how_many_are_born(int burst, float rate, bool loop, float delay, int most, int born)
+    public void Bursts_rates_delays_and_limits_decide_how_many_are_born(
+        int burst, float rate, bool loop, float delay, int most, int born)
     {
         using var run = new HostRun();
         var cloud = Started(new Emitter { Burst = burst, Rate = rate, Loop = loop, Delay = delay, Most = most, Life = 99 });
@@ -58,7 +60,8 @@ public sealed class ParticleTests
         source.Position = new(4, 0, 0);
 
         var batch = new QuadBatch();
-        ParticleQuads.Fill(batch, cloud, source, Color.White, new SceneObject("eye") { Position = new(0, 0, -10) }.Add<Camera>().View);
+        var eye = new SceneObject("eye") { Position = new(0, 0, -10) }.Add<Camera>();
+        ParticleQuads.Fill(batch, cloud, source, Color.White, eye.View);
         var topLeft = batch.Vertices[0];
         Assert.True(Vector3.Distance(new(x - 0.6f, 0.6f, 0), topLeft.Position) < 1e-3f);
         Assert.Equal(new Vector2(0, 0.5f), topLeft.Uv);
@@ -71,7 +74,8 @@ public sealed class ParticleTests
     public void Without_a_window_an_effect_keeps_its_times_and_takes_its_object_along(string realTime, float seconds)
     {
         using var run = new HostRun(
-            ("Particles/Puff.particles", $"""<Particles realTime="{realTime}"><Emitter rate="60" duration="0.4" life="0.2 0.6"/></Particles>"""),
+            ("Particles/Puff.particles",
+                $"""<Particles realTime="{realTime}"><Emitter rate="60" duration="0.4" life="0.2 0.6"/></Particles>"""),
             ("Prefabs/Puff.xml", """<Object><ParticleSystem path="Puff" afterwards="Destroy"/></Object>"""));
         Time.Scale = 0.5f;
         var puff = Assets.Get<Template>("Puff")!.Copy();

@@ -26,7 +26,8 @@ public sealed class BodyTests : IDisposable
         Assert.Equal(3, body.Velocity.X, 0.05f);
         run.Play(4);
         Assert.Equal(0, barrel.Up.Y, 0.1f);
-        Assert.Same(barrel, Physics.Ray(barrel.ToWorld(new(0, 1.2f, 0)) + Vector3.UnitY * 5, -Vector3.UnitY, 9, LayerMask.All)?.Object);
+        var above = barrel.ToWorld(new(0, 1.2f, 0)) + Vector3.UnitY * 5;
+        Assert.Same(barrel, Physics.Ray(above, -Vector3.UnitY, 9, LayerMask.All)?.Object);
     }
 
     [Theory]
@@ -106,7 +107,8 @@ public sealed class BodyTests : IDisposable
     public void An_explosion_pushes_outwards_and_less_with_distance()
     {
         RigidBody[] balls = [Ball(new(2, 0, 0)), Ball(new(0, 0, -8)), Ball(new(0, 11, 0))];
-        foreach (var ball in balls) ball.AddExplosion(Vector3.Zero, force: 600, radius: 10);
+        foreach (var ball in balls)
+            ball.AddExplosion(Vector3.Zero, force: 600, radius: 10);
         AssertNear(new(8, 0, 0), balls[0].Velocity);
         AssertNear(new(0, 0, -2), balls[1].Velocity);
         AssertNear(Vector3.Zero, balls[2].Velocity);

@@ -8,7 +8,8 @@ public sealed class QueryTests : IDisposable
 
     public void Dispose() => run.Dispose();
 
-    static RayHit? Ahead(Vector3 origin = default, float length = 1000) => Physics.Ray(origin, Vector3.UnitZ, length, LayerMask.All);
+    static RayHit? Ahead(Vector3 origin = default, float length = 1000) =>
+        Physics.Ray(origin, Vector3.UnitZ, length, LayerMask.All);
 
     [Theory]
     [InlineData("box", 2)]

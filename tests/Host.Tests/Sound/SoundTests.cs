@@ -47,9 +47,12 @@ public sealed class SoundTests : IDisposable
     {
         new SceneObject("ears").Add<SoundListener>();
         var music = Play(new SoundSource { Loop = true, Volume = 0.01f });
-        var far = Play(new SoundSource { Blend = 1 }, new(0, 0, 100));
-        for (int i = 0; i < Mixer.Voices - 1; i++) Play(new SoundSource { Volume = 0.5f });
         var whisper = Play(new SoundSource { Volume = 0.1f });
+        for (int i = 0; i < Mixer.Voices - 1; i++)
+            Play(new SoundSource { Volume = 0.5f });
+        var far = Play(new SoundSource(), new(0, 0, 100));
+        far.Blend = 1;
+        run.Step();
 
         Assert.Equal((true, false, false), (music.IsPlaying, far.IsPlaying, whisper.IsPlaying));
         Assert.Equal(Mixer.Voices, Mixer.Playing.Count);
@@ -64,6 +67,7 @@ public sealed class SoundTests : IDisposable
         (float Left, float Right) Hear(SoundSource source, Vector3 position = default)
         {
             Play(source, position);
+            run.Step();
             var samples = new float[Speakers.MemoryRate / 2];
             speakers.Record(samples);
             source.Stop();

@@ -1,9 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>
-/// The scene "_viewer": any body with any state machine, its states and parameters at hand and its events as they
-/// fire.
-/// </summary>
+/// <summary>The scene "_viewer": any body with any state machine, its states, parameters and events.</summary>
 public sealed class BodyViewer : Component
 {
     const int EventsShown = 5;
@@ -58,14 +55,13 @@ public sealed class BodyViewer : Component
     protected override void LateStep()
     {
         var subject = Animator.Owner;
-        if (subject.Position.Length() > EndOfTheFloor)
-            subject.Position = Vector3.Zero;
+        if (subject.Position.Length() > EndOfTheFloor) subject.Position = Vector3.Zero;
         orbit.Position = subject.Position;
         stateLabel.Text = $"{Animator.State}  {Animator.NormalizedTime:0.00}";
     }
 
     static IEnumerable<ContentFile> Files(string folder, string extension) =>
-        Assets.Files.Where(file => file.Extension == extension && file.Path.StartsWith(folder)).OrderBy(file => file.Path);
+        Assets.Files.Where(file => file.Extension == extension && file.Path.StartsWith(folder)).OrderBy(file => file.Name);
 
     void MakeControls()
     {

@@ -19,8 +19,7 @@ public sealed class RigDrawing : QuadRenderer
     public override void Fill(QuadBatch batch, in View view)
     {
         lines.Clear();
-        if (ShowsBones)
-            AddBones();
+        if (ShowsBones) AddBones();
         foreach (var collider in ShowsColliders ? Subject?.GetAllBelow<Collider>() ?? [] : [])
             AddOutline(collider, view.Position);
 
@@ -54,11 +53,15 @@ public sealed class RigDrawing : QuadRenderer
     void AddOutline(Collider collider, Vector3 eye)
     {
         var (center, along, radius, length) = (collider.Bounds.Center, Vector3.UnitY, collider.Bounds.Size.Length() / 2, 0f);
-        if (collider is SphereCollider sphere)
-            radius = sphere.Radius;
+        if (collider is SphereCollider sphere) radius = sphere.Radius;
         if (collider is RoundCollider round)
         {
-            along = round.Axis switch { Axis.X => collider.Owner.Right, Axis.Y => collider.Owner.Up, _ => collider.Owner.Forward };
+            along = collider.Owner.Rotation.Turn(round.Axis switch
+            {
+                Axis.X => Vector3.UnitX,
+                Axis.Y => Vector3.UnitY,
+                _ => Vector3.UnitZ,
+            });
             (radius, length) = (round.Radius, Math.Max(0, round.Height - 2 * round.Radius));
         }
         var across = Vector3.Cross(along, center - eye).Normalized;

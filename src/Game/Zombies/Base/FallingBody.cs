@@ -14,8 +14,7 @@ sealed class FallingBody(NavAgent agent, SceneObject head) : Component
 
     protected override void Moved()
     {
-        if (!agent.IsOnSurface)
-            return;
+        if (!agent.IsOnSurface) return;
         var ground = agent.NearestTo(head.Position);
         var back = (ground - head.Position).Flat;
         agent.Move(back.Normalized * Math.Max(0, back.Length() - Leeway));

@@ -21,20 +21,17 @@ public abstract partial class ZombieAbs
 
     public virtual void AnimationFrontAttack(float angle)
     {
-        if (LandBlow(pushedRight: true, isRight: isMirror))
-            ShowAttackBlood(0, false, angle);
+        if (LandBlow(pushedRight: true, isRight: isMirror)) ShowAttackBlood(0, false, angle);
     }
 
     public virtual void AnimationRightAttack(float angle)
     {
-        if (LandBlow(pushedRight: !isMirror, isRight: isMirror))
-            ShowAttackBlood(-1, isMirror, angle);
+        if (LandBlow(pushedRight: !isMirror, isRight: isMirror)) ShowAttackBlood(-1, isMirror, angle);
     }
 
     public virtual void AnimationLeftAttack(float angle)
     {
-        if (LandBlow(pushedRight: isMirror, isRight: !isMirror))
-            ShowAttackBlood(1, isMirror, angle);
+        if (LandBlow(pushedRight: isMirror, isRight: !isMirror)) ShowAttackBlood(1, isMirror, angle);
     }
 
     public virtual void AnimationHeadAttack(float angle) => LandBlow(pushedRight: true, isRight: isMirror);
@@ -42,8 +39,7 @@ public abstract partial class ZombieAbs
     /// <summary>Breaks off its attack; for some seconds no blow of it lands.</summary>
     public virtual void AttackToWalk()
     {
-        if (isDead)
-            return;
+        if (isDead) return;
         anim.Speed = 1;
         lastAttackTime = Time.Now + TruceAfterLure;
         anim.SetBool("Attack", false);
@@ -56,8 +52,7 @@ public abstract partial class ZombieAbs
     {
         state = STATE_ATTACK;
         timer = attackInterval - startAttackInterval;
-        if (startAttackInterval > 0)
-            return;
+        if (startAttackInterval > 0) return;
         timer = 0;
         BeginBlow();
         anim.CrossFade("ATTACK", 0.2f);
@@ -73,14 +68,12 @@ public abstract partial class ZombieAbs
 
     protected virtual void ProcessAttack()
     {
-        if (AwaitBlow())
-            BeginBlow();
+        if (AwaitBlow()) BeginBlow();
     }
 
     protected virtual void ProcessCrawlAttack()
     {
-        if (AwaitBlow())
-            anim.CrossFade("CRAWL_ATTACK", 0.15f);
+        if (AwaitBlow()) anim.CrossFade("CRAWL_ATTACK", 0.15f);
     }
 
     /// <summary>Claw marks on the screen where the striking hand is: the left for 1, the right for −1, both for 0.</summary>
@@ -107,8 +100,7 @@ public abstract partial class ZombieAbs
             state = STATE_IDLE;
         }
         TurnTowards(Goal - Owner.Position, rate: 1);
-        if (timer < attackInterval)
-            return false;
+        if (timer < attackInterval) return false;
         timer = 0;
         return true;
     }
@@ -122,8 +114,7 @@ public abstract partial class ZombieAbs
     /// <returns>Whether it was the hero who got it.</returns>
     bool LandBlow(bool pushedRight, bool isRight)
     {
-        if (Time.Now - lastAttackTime < minAttackInterval)
-            return false;
+        if (Time.Now - lastAttackTime < minAttackInterval) return false;
         lastAttackTime = Time.Now;
         anim.SetBool("Attack", false);
         Speak("attack", ZombieAudioType.ATTACK);

@@ -14,7 +14,7 @@ public abstract partial class ZombieAbs
     bool isSlowDownThreatened;
     float? untilGroan;
 
-    /// <summary>What it walks to and strikes: a <see cref="ZombieTarget"/> or the hero. Without one it picks one itself.</summary>
+    /// <summary>What it walks to and strikes: a <see cref="ZombieTarget"/> or the hero. Without one it picks one.</summary>
     public SceneObject? target { get; set; }
 
     public Vector3 agentDestination { get; private set; }
@@ -33,6 +33,9 @@ public abstract partial class ZombieAbs
     public float DistanceToGoal => Vector3.Distance(Goal, Owner.Position);
 
     protected virtual Gait Gait => Gait.Walking;
+
+    /// <summary>Runners turn towards their path on top of what the agent turns them.</summary>
+    protected virtual bool LeansIntoBends => false;
 
     Vector3 Goal => (target.Alive() ?? Hero).Position;
     bool GoalHasMoved => Vector3.Distance(Goal, agentDestination) > repathDistance;
@@ -61,14 +64,11 @@ public abstract partial class ZombieAbs
 
     protected virtual void ProcessMove()
     {
-        if (!agent.On)
-            return;
+        if (!agent.On) return;
         anim.SetFloat("Hunting", 1);
         bool needsGoal = target.Alive() is null;
-        if (needsGoal)
-            target = (Gait.SeeksTargets ? ZombieTarget.Get(Owner)?.Owner : null) ?? Hero;
-        if (needsGoal || GoalHasMoved || agent.Stopped)
-            SetAgentDestination(Goal);
+        if (needsGoal) target = (Gait.SeeksTargets ? ZombieTarget.Get(Owner)?.Owner : null) ?? Hero;
+        if (needsGoal || GoalHasMoved || agent.Stopped) SetAgentDestination(Goal);
 
         float distance = DistanceToGoal;
         bool withinReach = distance <= attackDistance + Gait.ExtraReach;
@@ -86,13 +86,11 @@ public abstract partial class ZombieAbs
         else
             currentSpeed = Math.Min(currentSpeed + acc * Time.Delta, desireSpeed);
         KeepClearOfOthers();
+        if (LeansIntoBends) TurnTowards(agent.DesiredVelocity, rate: 2);
         GroanNowAndThen();
     }
 
     protected static float RunningPace() => Rng.Play.Range(4f, 5f);
-
-    /// <summary>Runners lean into their bends on top of what the agent turns them.</summary>
-    protected void TurnTowardsPath() => TurnTowards(agent.DesiredVelocity, rate: 2);
 
     /// <summary>For the hook after the animation: crawling states don't carry the body themselves.</summary>
     protected void CrawlForward() => Owner.Position += Owner.Forward * (currentSpeed * Gait.Crawling.Pace * Time.Delta);
@@ -112,8 +110,7 @@ public abstract partial class ZombieAbs
 
     void Threaten()
     {
-        if (!isSlowDownThreatened)
-            Speak("born", ZombieAudioType.APPROACH);
+        if (!isSlowDownThreatened) Speak("born", ZombieAudioType.APPROACH);
         isSlowDownThreatened = true;
     }
 
@@ -127,8 +124,7 @@ public abstract partial class ZombieAbs
     void GroanNowAndThen()
     {
         untilGroan = (untilGroan ?? Rng.Looks.Range(0.5f, 3f)) - Time.Delta;
-        if (untilGroan > 0)
-            return;
+        if (untilGroan > 0) return;
         untilGroan = Rng.Looks.Range(0.5f, Gait.LongestSilence);
         Groan();
     }

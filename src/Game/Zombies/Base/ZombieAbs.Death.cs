@@ -27,8 +27,7 @@ public abstract partial class ZombieAbs
     {
         yield return Wait.Seconds(dieTime);
         agent.On = false;
-        if (!Profile.isNoBlood)
-            yield return Wait.Seconds(bodyFadeTime);
+        if (!Profile.isNoBlood) yield return Wait.Seconds(bodyFadeTime);
         body.Dissolve(Profile.RiverCrabDissolveTime);
         yield return Wait.Seconds(Profile.RiverCrabDissolveTime);
         BodyFadeEnd();
@@ -41,8 +40,7 @@ public abstract partial class ZombieAbs
         // The choice of the death still needs the speed at which it came.
         PlayDieAnim();
         currentSpeed = 0;
-        if (anim.Bone(BoneRole.Head) is { } head)
-            Owner.Add(new FallingBody(agent, head));
+        if (anim.Bone(BoneRole.Head) is { } head) Owner.Add(new FallingBody(agent, head));
         Run(BodyFade());
         zombieDieDelegate?.Invoke(this);
     }

@@ -32,14 +32,11 @@ public abstract partial class ZombieAbs
             return;
         }
         TellMachineOfHit(attackedBlend, attackedForce);
-        if (currentSpeed > desireSpeed / 2)
-            currentSpeed = Math.Max(SlowestWounded, currentSpeed / 1.1f);
+        if (currentSpeed > desireSpeed / 2) currentSpeed = Math.Max(SlowestWounded, currentSpeed / 1.1f);
 
         bool inTheHead = attackedBlend.Y >= 0.8f && MathF.Abs(attackedBlend.X) < 0.2f;
-        if (inTheHead)
-            attackedSeed -= 0.5f;
-        if (inTheHead && hp <= 0)
-            BoomHead(basePower);
+        if (inTheHead) attackedSeed -= 0.5f;
+        if (inTheHead && hp <= 0) BoomHead(basePower);
         SetMultiImage(inTheHead && hp <= 0 ? 0.5f : 0.1f);
         FlinchOrShrugOff();
         StgZombieBornDealer.WakeUpAllZombies();
@@ -50,12 +47,10 @@ public abstract partial class ZombieAbs
 
     protected virtual void BoomHead(float forceY)
     {
-        if (!isHeadExist || Profile.isRiverCrab || Rng.Play.Range(0f, 5f) + forceY < PowerThatBursts || !body.CanLoseHead)
-            return;
+        if (!isHeadExist || Profile.isRiverCrab || Rng.Play.Range(0f, 5f) + forceY < PowerThatBursts || !body.CanLoseHead) return;
         isHeadExist = false;
         HideHeadAddition();
-        if (zombieHeadCollider is { } head)
-            SplatterHead(head.Bounds.Center);
+        if (zombieHeadCollider is { } head) SplatterHead(head.Bounds.Center);
         body.LoseHead();
         AudioManager.INSTANCE.Play("Effect/boomhead");
     }
@@ -93,8 +88,7 @@ public abstract partial class ZombieAbs
     {
         float distance = Vector3.Distance(Hero.Position, Owner.Position);
         ZombieAttackedBlood.Show("Effect/ZombieAttacked2", distance);
-        if (Profile.isNoBlood)
-            return;
+        if (Profile.isNoBlood) return;
         if (Time.Speed >= 0.8f && distance >= Rng.Looks.Range(7f, 10f))
             PrefabResources.Spawn("Effect/Blood/BloodSplatLarge" + Profile.RiverCrabString, head);
         else

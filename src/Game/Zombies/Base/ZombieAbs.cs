@@ -8,10 +8,7 @@ public abstract partial class ZombieAbs : Component
 {
     public const int STATE_IDLE = 0, STATE_MOVE = 1, STATE_ATTACK = 2, STATE_ATTACKED = 3;
 
-    /// <summary>
-    /// A row of the type table. Up to its first "_" it names the texture folder; its first two letters choose the
-    /// voice.
-    /// </summary>
+    /// <summary>From the type table: up to "_" the texture folder, and its first two letters choose the voice.</summary>
     public string typeName = "";
 
     /// <summary>Below 6 a kill counts as normal, from there as special; 1000 marks a boss.</summary>
@@ -86,8 +83,7 @@ public abstract partial class ZombieAbs : Component
     /// </summary>
     public void SetUp()
     {
-        if (isSetUp)
-            return;
+        if (isSetUp) return;
         isSetUp = true;
         SetProp();
     }
@@ -102,8 +98,7 @@ public abstract partial class ZombieAbs : Component
 
     protected override void Created()
     {
-        if (typeName == "")
-            Log.Warning($"{Owner.Name} has no type name");
+        if (typeName == "") Log.Warning($"{Owner.Name} has no type name");
         agent.On = StartsOnGround;
         agent.Stopped = true;
     }

@@ -83,8 +83,7 @@ sealed class ZombieBody
     {
         foreach (var renderer in Skin)
         {
-            if (renderer is not { SharedMaterial: { } skin, Mesh: { } mesh })
-                continue;
+            if (renderer is not { SharedMaterial: { } skin, Mesh: { } mesh }) continue;
             Graphics.Prepare(MakeHeadless(new Material(skin)), mesh);
             Graphics.Prepare(MakeDissolving(new Material(skin)), mesh);
             Graphics.Prepare(MakeDissolving(MakeHeadless(new Material(skin))), mesh);

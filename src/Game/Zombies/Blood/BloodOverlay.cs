@@ -13,8 +13,7 @@ public abstract class BloodOverlay : RealTimeScale
 
     public void FadeEnd()
     {
-        if (isFading)
-            Owner.Destroy();
+        if (isFading) Owner.Destroy();
     }
 
     /// <summary>A copy of the template, or of its green twin, on the HUD; none with blood off.</summary>
@@ -35,8 +34,7 @@ public abstract class BloodOverlay : RealTimeScale
     protected override void Step()
     {
         timer += UpdateRealTimeDelta();
-        if (isFading || timer < fadeDelay)
-            return;
+        if (isFading || timer < fadeDelay) return;
         isFading = true;
         alphaTweener.duration = fadeDuration;
         (alphaTweener.eventReceiver, alphaTweener.callWhenFinished) = (Owner, nameof(FadeEnd));

@@ -12,8 +12,7 @@ public sealed class ZombieAttackedBlood : BloodOverlay
 
     public static void Show(string path, float hitPointDist)
     {
-        if (hitPointDist < maxDist)
-            Make<ZombieAttackedBlood>(path)?.Splash(hitPointDist);
+        if (hitPointDist < maxDist) Make<ZombieAttackedBlood>(path)?.Splash(hitPointDist);
     }
 
     void Splash(float distance)

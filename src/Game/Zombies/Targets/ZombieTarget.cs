@@ -36,8 +36,7 @@ public class ZombieTarget : StgPrefabAbs
         {
             var offset = targets[i].Owner.Position - zombiePos;
             float cost = MathF.Abs(offset.Y) * HeightWeight + offset.Length();
-            if (cost < best.Cost)
-                best = (targets[i], cost);
+            if (cost < best.Cost) best = (targets[i], cost);
         }
         return best.Target;
     }
@@ -52,12 +51,10 @@ public class ZombieTarget : StgPrefabAbs
 
     public virtual void Hit(float dmg)
     {
-        if (blood <= 0)
-            return;
+        if (blood <= 0) return;
         blood -= dmg;
         ShowBlow();
-        if (blood <= 0)
-            Lost();
+        if (blood <= 0) Lost();
     }
 
     protected virtual void ShowBlow()

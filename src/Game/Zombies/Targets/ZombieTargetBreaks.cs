@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Linxi.Game;
 
-/// <summary>A pane that keeps the zombies out; the mission fails a moment after it has broken. Its text: health[,R,G,B].</summary>
+/// <summary>A pane that keeps the zombies out; the mission fails soon after it breaks. Its text: health[,R,G,B].</summary>
 public sealed class ZombieTargetBreaks : ZombieTarget
 {
     const float FailureDelay = 3;
@@ -15,8 +15,7 @@ public sealed class ZombieTargetBreaks : ZombieTarget
     {
         float health = 0;
         Fields.Read(ref health);
-        if (health > 0)
-            maxBlood = health;
+        if (health > 0) maxBlood = health;
         shatterTool.vertexColor = Fields.ColorIfCountIs(4);
         glass.Material.SetColor("_MainColor", glass.Material.GetColor("_MainColor") * shatterTool.vertexColor);
         base.Show();

@@ -5,8 +5,7 @@ public sealed class ZombieTargetNull : ZombieTarget
 {
     public override void Show()
     {
-        if (Fields.Count == 1)
-            Fields.Read(ref maxBlood);
+        if (Fields.Count == 1) Fields.Read(ref maxBlood);
         base.Show();
     }
 }

@@ -29,14 +29,12 @@ public sealed class ZombieAudioManager : Component
         string clipName, ZombieAudioType type, SceneObject? zombieTrans = null,
         float delay = 0, float volMul = 1, float? pitch = null)
     {
-        if (!Profile.soundEnable || INSTANCE.Admit(clipName, type) is not { } voice)
-            return;
+        if (!Profile.soundEnable || INSTANCE.Admit(clipName, type) is not { } voice) return;
         voice.zombieTrans = zombieTrans;
         voice.audioSource.Volume *= volMul;
         voice.audioSource.Pitch = pitch ?? Rng.Looks.Range(0.8f, 1.2f);
         (voice.playTime, voice.length) = (Time.Real + delay, null);
-        if (delay <= 0)
-            INSTANCE.Start(voice);
+        if (delay <= 0) INSTANCE.Start(voice);
         INSTANCE.clipInfoDict[(clipName, type)] = voice;
     }
 
@@ -63,10 +61,8 @@ public sealed class ZombieAudioManager : Component
     ClipInfo? Admit(string clipName, ZombieAudioType type)
     {
         var limits = typeInfoArray[(int)type];
-        if (clipInfoDict.ContainsKey((clipName, type)) || !limits.HasRoom)
-            return null;
-        if (ClipManager.PickClip(clipName) is not { } clip)
-            return null;
+        if (clipInfoDict.ContainsKey((clipName, type)) || !limits.HasRoom) return null;
+        if (ClipManager.PickClip(clipName) is not { } clip) return null;
         limits.current++;
         limits.lastCallTime = Time.Real;
 
@@ -88,8 +84,7 @@ public sealed class ZombieAudioManager : Component
         (voice.playTime, voice.length) = (Time.Real, source.Clip!.Length / source.Pitch);
         voice.FollowZombie();
         source.Play();
-        if (voice.type != ZombieAudioType.APPROACH)
-            return;
+        if (voice.type != ZombieAudioType.APPROACH) return;
         // The one that is closing in must be heard above the rest.
         foreach (var other in clipInfoDict.Values)
             other.audioSource.Volume /= 2;

@@ -24,8 +24,7 @@ sealed class StallWatch
             eventful |= !living.Contains(zombie) && sightings.Remove(zombie);
 
         bool stalled = !eventful && Time.Now - lastEvent >= Patience;
-        if (eventful || stalled)
-            lastEvent = Time.Now;
+        if (eventful || stalled) lastEvent = Time.Now;
         return stalled;
     }
 
@@ -34,8 +33,7 @@ sealed class StallWatch
         // Roaming leads nowhere, so it isn't looked at.
         var now = new Sighting(zombie.hp, zombie.lastAttackTime, zombie.IsWaiting ? Vector3.Zero : zombie.agentDestination,
             zombie.agent.HasPath && !zombie.IsWaiting ? zombie.agent.RemainingDistance : float.PositiveInfinity);
-        if (sightings.TryGetValue(zombie, out var before) && !now.IsNewsAfter(before))
-            return false;
+        if (sightings.TryGetValue(zombie, out var before) && !now.IsNewsAfter(before)) return false;
         sightings[zombie] = now;
         return true;
     }

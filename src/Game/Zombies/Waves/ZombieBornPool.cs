@@ -32,13 +32,11 @@ public sealed class ZombieBornPool
     public void Update(StgZombieBornDealer zombieDealer)
     {
         untilNext -= Time.Delta;
-        if (nowCount >= count || untilNext > 0)
-            return;
+        if (nowCount >= count || untilNext > 0) return;
         untilNext = Rng.Play.Range(wave.minInterval, wave.maxInterval);
         nowCount++;
         zombieDealer.nowCount++;
-        if (CreateZombie(zombieDealer) is not null)
-            return;
+        if (CreateZombie(zombieDealer) is not null) return;
         Log.Error($"A zombie of type {wave.type} and behaviour {wave.behaviour} cannot be born, and counts as dead");
         zombieDealer.CountOut();
     }

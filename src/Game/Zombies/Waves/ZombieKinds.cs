@@ -37,10 +37,8 @@ public static class ZombieKinds
     /// <summary>A component that is on no object yet; none for a name that means nothing.</summary>
     public static ZombieAbs? Make(string behaviourName)
     {
-        if (kinds.TryGetValue(behaviourName, out var make))
-            return make();
-        if (!planned.Contains(behaviourName))
-            return null;
+        if (kinds.TryGetValue(behaviourName, out var make)) return make();
+        if (!planned.Contains(behaviourName)) return null;
         Log.Warning($"There is no {behaviourName} yet: a slow walker comes instead");
         return new ZombieWalkerSlow();
     }

@@ -22,8 +22,7 @@ public static class ZombieTypeManager
 
     public static void LoadAll()
     {
-        if (isLoaded)
-            return;
+        if (isLoaded) return;
         LoadZombieType();
         LoadZombieBehaviour();
         isLoaded = true;
@@ -42,22 +41,19 @@ public static class ZombieTypeManager
     public static ZombieBehaviourItem? GetZombieBehaviour(int behaviour)
     {
         var found = behaviourItems.FirstOrDefault(item => item.behaviour == behaviour);
-        if (found is null)
-            Log.Error("Not Exist Zombie Behaviour : " + behaviour);
+        if (found is null) Log.Error("Not Exist Zombie Behaviour : " + behaviour);
         return found;
     }
 
     /// <summary>A row is its key, its texts and its numbers.</summary>
     static List<T>? Load<T>(string fileName, int texts, int numbers, Func<int, string[], float[], T> make)
     {
-        if (TextTable.Open(gameDir + fileName, '|') is not { } table)
-            return null;
+        if (TextTable.Open(gameDir + fileName, '|') is not { } table) return null;
         var items = new List<T>();
         for (int line = 0; line < table.Count; line++)
         {
             string[] fields = table.Row(line);
-            if (fields.Length <= texts)
-                continue;
+            if (fields.Length <= texts) continue;
             if (!int.TryParse(fields[0], out int key))
             {
                 table.Report(line, $"expected a whole number first, found \"{fields[0]}\"");
@@ -74,8 +70,7 @@ public static class ZombieTypeManager
         var numbers = new float[count];
         foreach (var (index, field) in fields.Take(count).Index())
         {
-            if (!float.TryParse(field, out float number) || !float.IsFinite(number))
-                break;
+            if (!float.TryParse(field, out float number) || !float.IsFinite(number)) break;
             numbers[index] = number;
         }
         return numbers;

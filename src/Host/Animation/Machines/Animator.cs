@@ -72,15 +72,13 @@ public sealed class Animator : AnimationPlayer
     /// <summary>Lets the machine run on and applies its pose; the steps of the game do so by themselves.</summary>
     public void Advance(float seconds)
     {
-        if (playback.State is null)
-            return;
+        if (playback.State is null) return;
         FollowTransitions(playback.State);
         bool begins = playback.IsAtStart;
         foreach (var parameter in parameters.Values)
         {
             parameter.Ease(seconds);
-            if (begins)
-                parameter.AtStateStart = parameter.Value;
+            if (begins) parameter.AtStateStart = parameter.Value;
         }
         playback.Advance(seconds * Speed, parameters);
         Skeleton.AdvanceFade(seconds);
@@ -100,13 +98,11 @@ public sealed class Animator : AnimationPlayer
     {
         foreach (var transition in state.Transitions)
         {
-            if (!transition.IsDue(parameters))
-                continue;
+            if (!transition.IsDue(parameters)) continue;
             CrossFade(transition.To, transition.Seconds);
             return;
         }
-        if (state.Next is not null && playback.Passes >= 1)
-            CrossFade(state.Next, state.NextSeconds);
+        if (state.Next is not null && playback.Passes >= 1) CrossFade(state.Next, state.NextSeconds);
     }
 
     void FeedCurves()
@@ -140,8 +136,7 @@ public sealed class Animator : AnimationPlayer
 
     Parameter? Find(string name)
     {
-        if (!parameters.TryGetValue(name, out var parameter))
-            WarnOnce("parameter", name);
+        if (!parameters.TryGetValue(name, out var parameter)) WarnOnce("parameter", name);
         return parameter;
     }
 

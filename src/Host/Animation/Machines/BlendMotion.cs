@@ -20,8 +20,7 @@ class BlendMotion(string[] by, (Vector2 At, Motion Motion)[] parts) : Motion
             sum += share;
         for (int i = 0; i < parts.Length; i++)
         {
-            if (shares[i] > 0)
-                parts[i].Motion.Weigh(weight * shares[i] / sum, parameters, mix);
+            if (shares[i] > 0) parts[i].Motion.Weigh(weight * shares[i] / sum, parameters, mix);
         }
     }
 

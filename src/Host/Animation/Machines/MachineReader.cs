@@ -53,10 +53,8 @@ sealed class MachineReader(ContentFile file)
             file.Report(element, "expected one Clip, Blend or Pick in the state");
             return;
         }
-        if (new MotionReader(file, parameters).Read(played) is not { } motion)
-            return;
-        if (written.Next is not null)
-            mentionedStates.Add((element, written.Next));
+        if (new MotionReader(file, parameters).Read(played) is not { } motion) return;
+        if (written.Next is not null) mentionedStates.Add((element, written.Next));
         states[written.Name] = new MachineState(written.Name, motion)
         {
             Speed = written.Speed,

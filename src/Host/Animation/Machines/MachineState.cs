@@ -7,8 +7,7 @@ sealed record Transition(string To, (string Name, bool Value)[] When, float Seco
     {
         foreach (var (name, value) in When)
         {
-            if (parameters[name].Value != 0 != value)
-                return false;
+            if (parameters[name].Value != 0 != value) return false;
         }
         return true;
     }

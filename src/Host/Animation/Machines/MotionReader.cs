@@ -25,8 +25,7 @@ sealed class MotionReader(ContentFile file, IReadOnlyDictionary<string, Paramete
             if (PlaceOf(inner, by.Length) is { } place && Read(inner) is { } motion)
                 parts.Add((place, motion));
         }
-        if (parts.Count == 0)
-            return Fault<BlendMotion>(element, "expected something to play inside");
+        if (parts.Count == 0) return Fault<BlendMotion>(element, "expected something to play inside");
         return element.Name == "Pick" ? new PickMotion(by, [.. parts]) : new BlendMotion(by, [.. parts]);
     }
 
@@ -35,8 +34,7 @@ sealed class MotionReader(ContentFile file, IReadOnlyDictionary<string, Paramete
         float[] numbers = [];
         if (element.Attribute(Place) is { } written)
             file.Try(written, () => numbers = Values.Numbers(written.Value));
-        if (numbers.Length == axes)
-            return new Vector2(numbers[0], numbers.ElementAtOrDefault(1));
+        if (numbers.Length == axes) return new Vector2(numbers[0], numbers.ElementAtOrDefault(1));
         file.Report(element, $"{Place}: expected a number for each parameter of the blend");
         return null;
     }
@@ -77,7 +75,7 @@ sealed class MotionReader(ContentFile file, IReadOnlyDictionary<string, Paramete
         if (written.At < 0 || written.At > clip.Length + 1e-3f)
             file.Report(element, $"at: expected a moment of the clip, from 0 to {clip.Length}");
         else
-            events.Add(new ClipEvent(written.At, written.Call, (object?)written.Value ?? (object?)written.Number ?? written.Text));
+            events.Add(new ClipEvent(written.At, written.Call, written.Argument));
     }
 
     void ReadCurve(XElement element, Dictionary<string, Curve> curves)
@@ -114,6 +112,8 @@ sealed class MotionReader(ContentFile file, IReadOnlyDictionary<string, Paramete
         public float? Value = null;
         public int? Number = null;
         public string? Text = null;
+
+        public object? Argument => (object?)Value ?? (object?)Number ?? Text;
     }
 
     sealed class CurveElement

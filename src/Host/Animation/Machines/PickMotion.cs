@@ -1,6 +1,6 @@
 namespace Linxi.Host;
 
-/// <summary>Plays only the motion that was nearest to the parameters when the state began: half of two blows is no blow.</summary>
+/// <summary>Plays only the motion nearest to the parameters when the state began: half of two blows is no blow.</summary>
 sealed class PickMotion(string[] by, (Vector2 At, Motion Motion)[] parts) : BlendMotion(by, parts)
 {
     protected override float Value(Parameter parameter) => parameter.AtStateStart;

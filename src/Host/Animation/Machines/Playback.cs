@@ -27,10 +27,8 @@ sealed class Playback
         float pace = 0, inStep = 0, most = 0;
         foreach (var (motion, weight) in mix)
         {
-            if (weight > most)
-                (heaviest, most) = (motion, weight);
-            if (!motion.Free)
-                (pace, inStep) = (pace + weight * motion.PassesPerSecond, inStep + weight);
+            if (weight > most) (heaviest, most) = (motion, weight);
+            if (!motion.Free) (pace, inStep) = (pace + weight * motion.PassesPerSecond, inStep + weight);
         }
         seconds *= State.Speed;
         before = now;
@@ -55,8 +53,7 @@ sealed class Playback
     /// <summary>Adds the events that the last advance passed in the clip with the greatest weight, in their order.</summary>
     public void CollectEvents(List<ClipEvent> events)
     {
-        if (heaviest is not { Events.Length: > 0 })
-            return;
+        if (heaviest is not { Events.Length: > 0 }) return;
         double from = PassesOf(heaviest, before), to = PassesOf(heaviest, now);
         for (int pass = (int)from; pass <= (State!.Loop ? (int)to : 0); pass++)
         {
@@ -64,8 +61,7 @@ sealed class Playback
             {
                 // An event at the very end still belongs to its pass.
                 double at = pass + Math.Min(moment.At / heaviest.Clip.Length, 0.9999);
-                if (from <= at && at < to)
-                    events.Add(moment);
+                if (from <= at && at < to) events.Add(moment);
             }
         }
     }

@@ -15,7 +15,8 @@ static class Contacts
         now.Clear();
         foreach (var body in bodies)
         {
-            foreach (var arbiter in body.Solver!.Contacts) Note(arbiter);
+            foreach (var arbiter in body.Solver!.Contacts)
+                Note(arbiter);
         }
 
         foreach (var (pair, touch) in before)
@@ -31,7 +32,8 @@ static class Contacts
 
     static void Note(Arbiter arbiter)
     {
-        if (Simulation.ColliderOf(arbiter.Body1) is not { } first || Simulation.ColliderOf(arbiter.Body2) is not { } second) return;
+        if (Simulation.ColliderOf(arbiter.Body1) is not { } first || Simulation.ColliderOf(arbiter.Body2) is not { } second)
+            return;
         ref var data = ref arbiter.Handle.Data;
         // The low four bits name the points that touch now, the high four those that bounced apart within the tick.
         uint used = (data.UsageMask | data.UsageMask >> 4) & ContactData.MaskContactAll;

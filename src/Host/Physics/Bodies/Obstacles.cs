@@ -15,7 +15,8 @@ static class Obstacles
         wanted.Clear();
         foreach (var body in bodies)
         {
-            foreach (var part in body.Parts) WantAround(part, body.Velocity.Length() * Simulation.Tick + Margin);
+            foreach (var part in body.Parts)
+                WantAround(part, body.Velocity.Length() * Simulation.Tick + Margin);
         }
 
         for (int i = placed.Count - 1; i >= 0; i--)

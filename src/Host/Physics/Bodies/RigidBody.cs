@@ -163,7 +163,8 @@ public sealed class RigidBody : Component
     {
         if (solver != null) Simulation.Remove(solver);
         solver = null;
-        foreach (var part in parts) part.Body = null;
+        foreach (var part in parts)
+            part.Body = null;
         parts.Clear();
     }
 }

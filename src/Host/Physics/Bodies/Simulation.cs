@@ -47,7 +47,8 @@ static class Simulation
 
     public static void Advance(float seconds)
     {
-        for (owed += seconds; owed > Tick * 0.999f; owed = Math.Max(0, owed - Tick)) RunTick();
+        for (owed += seconds; owed > Tick * 0.999f; owed = Math.Max(0, owed - Tick))
+            RunTick();
         foreach (var body in bodies)
         {
             if (body.Prepare()) body.Show(owed);
@@ -65,7 +66,8 @@ static class Simulation
         Obstacles.PlaceAround(loose);
         if (loose.Count > 0)
         {
-            foreach (var body in loose) body.BeforeTick();
+            foreach (var body in loose)
+                body.BeforeTick();
             World.Step(Tick, multiThread: false);
             foreach (var body in loose)
             {

@@ -56,13 +56,15 @@ public abstract class ConvexCollider : Collider
     {
         var toCenter = Position - origin;
         float along = Vector3.Dot(toCenter, direction);
-        if (along < -Reach || along - Reach > length || (toCenter - direction * along).LengthSquared() > Reach * Reach) return null;
+        if (along < -Reach || along - Reach > length || (toCenter - direction * along).LengthSquared() > Reach * Reach)
+            return null;
 
         // Starting just before the shape keeps a far shot as exact as a near one.
         float skipped = Math.Max(0, along - Reach * 1.1f);
         var back = Quaternion.Conjugate(Rotation);
         var start = Vector3.Transform(direction * skipped - toCenter, back);
-        if (!Shape.LocalRayCast(start, Vector3.Transform(direction, back), out var normal, out float rest) || rest <= 0) return null;
+        if (!Shape.LocalRayCast(start, Vector3.Transform(direction, back), out var normal, out float rest) || rest <= 0)
+            return null;
 
         float distance = skipped + rest;
         return distance <= length ? new RayHit(this, origin + direction * distance, Rotation.Turn(normal), distance) : null;

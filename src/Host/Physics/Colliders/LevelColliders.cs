@@ -1,6 +1,6 @@
 namespace Linxi.Host;
 
-/// <summary>Turns each mesh of a model into an unseen, solid child on this object's layer, tagged with the mesh node's name.</summary>
+/// <summary>Turns each mesh of a model into an unseen, solid child on this object's layer, tagged with its node's name.</summary>
 public sealed class LevelColliders : Component, IBuildsChildren
 {
     public ModelAsset Path = null!;

@@ -28,7 +28,8 @@ public sealed class MeshCollider : Collider
 
         var triangles = mesh.Triangles.Chunk(3).Select(at => new JTriangle(points[at[0]], points[at[1]], points[at[2]]));
         var welded = new TriangleMesh(triangles, ignoreDegenerated: true);
-        body = Simulation.AddFixed(this, Enumerable.Range(0, welded.Indices.Length).Select(i => new LevelTriangle(this, welded, i)));
+        var shapes = Enumerable.Range(0, welded.Indices.Length).Select(i => new LevelTriangle(this, welded, i));
+        body = Simulation.AddFixed(this, shapes);
     }
 
     protected override void Disabled()

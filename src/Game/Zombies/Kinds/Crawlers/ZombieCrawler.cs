@@ -34,16 +34,14 @@ public abstract class ZombieCrawler : ZombieAbs
     protected override void Arrive()
     {
         ArriveCrawling(StaysLow ? STATE_CRAWL_ATTACK : STATE_ATTACK);
-        if (StaysLow)
-            return;
+        if (StaysLow) return;
         (isStand, standStart) = (true, Time.Now);
         anim.SetBool("Stand", true);
     }
 
     protected override void Moved()
     {
-        if (!isZombieStand)
-            CrawlForward();
+        if (!isZombieStand) CrawlForward();
     }
 
     protected override void PlayDieAnim() => PlayDeath(isZombieStand ? PlainDeath : "DIE_GROUND");

@@ -30,7 +30,6 @@ public sealed class ZombieFallStand : ZombieFlatFaller
     void ProcessStand()
     {
         timer += Time.Delta;
-        if (timer >= RiseTime)
-            (state, timer, isStand) = (STATE_IDLE, 0, true);
+        if (timer >= RiseTime) (state, timer, isStand) = (STATE_IDLE, 0, true);
     }
 }

@@ -17,8 +17,7 @@ public abstract class ZombieFaller : ZombieAbs
     /// <summary>A lure doesn't reach it before it is down and going.</summary>
     public override void AttackToWalk()
     {
-        if (state < STATE_FALL)
-            base.AttackToWalk();
+        if (state < STATE_FALL) base.AttackToWalk();
     }
 
     protected override void SetProp()
@@ -26,15 +25,15 @@ public abstract class ZombieFaller : ZombieAbs
         Equip(Machine, mirrored: false);
         anim.Speed = Rng.Play.Range(0.9f, 1.1f);
         state = STATE_FALL;
-        groundHeight = (Physics.Ray(Owner.Position, -Vector3.UnitY, LongestFall, LayerMask.Of("Scene"))?.Point ?? Owner.Position).Y;
+        var below = Physics.Ray(Owner.Position, -Vector3.UnitY, LongestFall, LayerMask.Of("Scene"));
+        groundHeight = (below?.Point ?? Owner.Position).Y;
     }
 
     protected override void Step()
     {
         bool falls = state == STATE_FALL;
         base.Step();
-        if (falls)
-            ProcessFall();
+        if (falls) ProcessFall();
     }
 
     protected virtual void ProcessFall()
@@ -42,12 +41,10 @@ public abstract class ZombieFaller : ZombieAbs
         fallSpeed += Gravity * Time.Delta;
         float height = Math.Max(Owner.Position.Y - fallSpeed * Time.Delta, groundHeight);
         Owner.Position = Owner.Position with { Y = height };
-        if (height > groundHeight)
-            return;
+        if (height > groundHeight) return;
         PrefabResources.Spawn("Effect/HitGround", Owner.Position, Quaternion.Identity);
         state = STATE_IDLE;
-        if (isDead)
-            return;
+        if (isDead) return;
         agent.On = true;
         Land();
     }

@@ -27,8 +27,7 @@ public abstract class ZombieFlatFaller : ZombieFaller
     protected virtual void ProcessFallGround()
     {
         timer += Time.Delta;
-        if (timer < groundTime)
-            return;
+        if (timer < groundTime) return;
         timer = 0;
         Recover();
     }

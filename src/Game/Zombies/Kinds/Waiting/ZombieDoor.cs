@@ -11,8 +11,7 @@ public sealed class ZombieDoor : ZombieAbs
 
     public override void WakeUp()
     {
-        if (state != STATE_DOOR || isDead)
-            return;
+        if (state != STATE_DOOR || isDead) return;
         (state, timer) = (STATE_DOOR_ROT, 0);
         anim.Speed = 0.35f;
     }

@@ -13,8 +13,7 @@ public sealed class ZombieEat : ZombieGrounded
 
     public override void WakeUp()
     {
-        if (IsWaiting && !isDead)
-            anim.Speed = Rng.Play.Range(0.4f, 0.75f);
+        if (IsWaiting && !isDead) anim.Speed = Rng.Play.Range(0.4f, 0.75f);
         base.WakeUp();
     }
 
@@ -22,8 +21,7 @@ public sealed class ZombieEat : ZombieGrounded
     {
         // The hit wakes everybody near, this one too, before it gets to be startled.
         wasFeeding = IsWaiting;
-        if (!isZombieStand)
-            attackedSeed = 1;
+        if (!isZombieStand) attackedSeed = 1;
         base.Hit(dmg, attackedBlend, attackedForce, basePower);
     }
 
@@ -31,8 +29,7 @@ public sealed class ZombieEat : ZombieGrounded
     {
         base.SetProp();
         anim.Speed = Rng.Play.Range(0.5f, 1f);
-        if (Scene.Find("EatTarget") is { } meal)
-            Owner.LookAt(meal.Position with { Y = Owner.Position.Y });
+        if (Scene.Find("EatTarget") is { } meal) Owner.LookAt(meal.Position with { Y = Owner.Position.Y });
     }
 
     protected override void ProcessState()

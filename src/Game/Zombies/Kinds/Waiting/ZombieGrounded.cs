@@ -15,8 +15,7 @@ public abstract class ZombieGrounded : ZombieWander
 
     public override void WakeUp()
     {
-        if (state != STATE_WANDER || isDead)
-            return;
+        if (state != STATE_WANDER || isDead) return;
         base.WakeUp();
         (isStand, standStart) = (true, Time.Now);
         anim.SetBool("Stand", true);
@@ -51,8 +50,7 @@ public abstract class ZombieGrounded : ZombieWander
 
     protected override void ProcessWanderRot()
     {
-        if (!isZombieStand)
-            return;
+        if (!isZombieStand) return;
         state = STATE_MOVE;
         agent.TurnSpeed = RisenTurnSpeed;
         anim.Speed = 1;

@@ -15,8 +15,7 @@ public sealed class ZombieLay : ZombieGrounded
             base.Hit(dmg, attackedBlend, attackedForce, basePower);
             return;
         }
-        if (IsWaiting)
-            JumpUp();
+        if (IsWaiting) JumpUp();
         StgZombieBornDealer.WakeUpAllZombies();
     }
 

@@ -14,15 +14,13 @@ public class ZombieWander : ZombieAbs
 
     public override void WakeUp()
     {
-        if (state == STATE_WANDER)
-            (state, timer) = (STATE_WANDER_ROT, 0);
+        if (state == STATE_WANDER) (state, timer) = (STATE_WANDER_ROT, 0);
     }
 
     public override void Hit(float dmg, Vector2 attackedBlend, Vector2 attackedForce, float basePower)
     {
         base.Hit(dmg, attackedBlend, attackedForce, basePower);
-        if (state is STATE_WANDER or STATE_WANDER_ROT && !isDead)
-            Startle();
+        if (state is STATE_WANDER or STATE_WANDER_ROT && !isDead) Startle();
     }
 
     protected override void SetProp()
@@ -56,8 +54,7 @@ public class ZombieWander : ZombieAbs
         anim.Speed = animSpeed;
         currentSpeed = Math.Max(0, currentSpeed - wanderAcc * Time.Delta);
         agent.Stopped |= currentSpeed <= 0.2f;
-        if (timer < rewanderTime)
-            return;
+        if (timer < rewanderTime) return;
         timer = 0;
         Speak("wander", ZombieAudioType.WANDER);
         if (Rng.Play.Value > 0.4f)
@@ -86,8 +83,7 @@ public class ZombieWander : ZombieAbs
     {
         state = STATE_MOVE;
         anim.Speed = 1;
-        if (anim.State == "IDLE_LOOK")
-            anim.CrossFade(RestingState, 0.3f);
+        if (anim.State == "IDLE_LOOK") anim.CrossFade(RestingState, 0.3f);
         Speak("born", cry);
     }
 }
