@@ -20,17 +20,21 @@ public static class CommandLine
             (all, text) => all with { Quality = Values.Parse<GraphicsQuality>(text) }),
         new("--scale", "SHARE", "draw the level at this share of the window's size (it adapts itself)",
             (all, text) => all with { Scale = Number(text, PictureScale.Smallest, 2) }),
-        new("--language", "en|zh", "the language of all texts (the system's)", (all, text) => all with { Language = Language(text) }),
-        new("--save", "FOLDER", "where the profile lives (the system's place for user data)", (all, text) => all with { SaveFolder = text }),
+        new("--language", "en|zh", "the language of all texts (the system's)",
+            (all, text) => all with { Language = Language(text) }),
+        new("--save", "FOLDER", "where the profile lives (the system's place for user data)",
+            (all, text) => all with { SaveFolder = text }),
         new("--seed", "N", "the same number gives the same chance", (all, text) => all with { Seed = Values.Parse<int>(text) }),
         new("--overlay", "", "show the frame rate and the log; F3 hides them", (all, _) => all with { Overlay = true }),
         new("--scene", "NAME", "begin with this scene, such as City01Night or _studio",
             (all, text) => all with { Start = all.Start with { Scene = text } }),
         new("--show", "PATH[@X,Y,Z[,YAW]]", "put a model or template into the scene; may be repeated",
             (all, text) => all with { Start = all.Start.Showing(text) }),
-        new("--from", "X,Y,Z", "where the free camera begins", (all, text) => all with { Start = all.Start with { From = Point(text) } }),
+        new("--from", "X,Y,Z", "where the free camera begins",
+            (all, text) => all with { Start = all.Start with { From = Point(text) } }),
         new("--to", "X,Y,Z", "what it looks at", (all, text) => all with { Start = all.Start with { To = Point(text) } }),
-        new("--content", "FOLDER", "more content, which hides files of the same name", (all, text) => all with { Content = Folder(text) }),
+        new("--content", "FOLDER", "more content, which hides files of the same name",
+            (all, text) => all with { Content = Folder(text) }),
         new("--picture", "FILE", "save a picture as PNG and end", (all, text) => all with { Picture = text }),
         new("--after", "SECONDS", "how much of the game passes before that picture (1)",
             (all, text) => all with { After = Number(text, 0, 3600) }),
@@ -71,15 +75,18 @@ public static class CommandLine
         }
     }
 
-    static (int, int) Size(string text) => text.Split('x') is [var across, var up] && IsSide(across, out int width) && IsSide(up, out int height)
-        ? (width, height)
-        : throw new FormatException($"a size such as 1280x720, each side from {SmallestSide} to {LargestSide}");
+    static (int, int) Size(string text) =>
+        text.Split('x') is [var across, var up] && IsSide(across, out int width) && IsSide(up, out int height)
+            ? (width, height)
+            : throw new FormatException($"a size such as 1280x720, each side from {SmallestSide} to {LargestSide}");
 
     static bool IsSide(string text, out int pixels) =>
         int.TryParse(text, NumberStyles.None, null, out pixels) && pixels is >= SmallestSide and <= LargestSide;
 
     static float Number(string text, float least, float most) =>
-        Values.Number(text) is var number && number >= least && number <= most ? number : throw new FormatException($"a number from {least} to {most}");
+        Values.Number(text) is var number && number >= least && number <= most
+            ? number
+            : throw new FormatException($"a number from {least} to {most}");
 
     static Vector3 Point(string text) => Values.Parse<Vector3>(text.Replace(',', ' '));
 

@@ -15,8 +15,7 @@ static class DesktopGame
         Engine.Start(EngineOptionsFor(options));
         try
         {
-            using var window = new GameWindow(
-                new(Title, options.Size.Width, options.Size.Height) { Quality = options.Quality, Unseen = options.Picture != null });
+            using var window = new GameWindow(WindowOptionsFor(options));
             if (options.FullScreen) window.IsFullScreen = true;
             if (options.Scale is { } scale) PictureScale.Fix(scale);
             if (options.Overlay) DevOverlay.Show();
@@ -30,10 +29,14 @@ static class DesktopGame
         }
     }
 
+    static WindowOptions WindowOptionsFor(Options options) =>
+        new(Title, options.Size.Width, options.Size.Height) { Quality = options.Quality, Unseen = options.Picture != null };
+
     static EngineOptions EngineOptionsFor(Options options)
     {
         var game = GameSetup.Options();
-        string userData = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
+        string userData = Environment.GetFolderPath(
+            Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
         return game with
         {
             ContentFolders = options.Content is { } more ? [.. game.ContentFolders, more] : game.ContentFolders,
@@ -54,7 +57,8 @@ static class DesktopGame
 
     static void TakePicture(GameWindow window, string file, float seconds)
     {
-        for (int step = 0; step < Math.Max(seconds * Time.StepsPerSecond, StepsToLoad); step++) Engine.Step();
+        for (int step = 0; step < Math.Max(seconds * Time.StepsPerSecond, StepsToLoad); step++)
+            Engine.Step();
         window.Draw();
         try
         {

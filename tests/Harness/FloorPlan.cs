@@ -13,7 +13,8 @@ public static class FloorPlan
                from corner in new (int X, int Z)[] { (0, 0), (0, 1), (1, 1), (0, 0), (1, 1), (1, 0) }
                select new Vector3((column.Index + corner.X) * tile, height, (row.Index + corner.Z) * tile),
         ];
-        return new SceneObject("floor").Add(new NavSurface { Mesh = new Mesh(corners, [.. Enumerable.Range(0, corners.Length)]) });
+        var mesh = new Mesh(corners, [.. Enumerable.Range(0, corners.Length)]);
+        return new SceneObject("floor").Add(new NavSurface { Mesh = mesh });
     }
 
     /// <summary>Two halls of 40 by 42 units, and between them a door 2 wide at x 40 to 42, z 20 to 22.</summary>

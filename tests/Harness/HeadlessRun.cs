@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Linxi.Harness;
 
 /// <summary>One game without window, graphics or sound, begun from nothing. An error in its log ends it.</summary>
@@ -12,7 +14,8 @@ public class HeadlessRun : IDisposable
         if (files.Length > 0)
         {
             fixtures = new TempFolder();
-            foreach (var (name, text) in files) fixtures.Write(name, text);
+            foreach (var (name, text) in files)
+                fixtures.Write(name, text);
             options = options with { ContentFolders = [.. options.ContentFolders, fixtures.Path] };
         }
         Engine.Stop();
@@ -46,7 +49,7 @@ public class HeadlessRun : IDisposable
     public void Play(float seconds) => Step((int)MathF.Round(seconds / Time.RealDelta));
 
     /// <summary>Steps until the condition holds and tells how many seconds that took.</summary>
-    public float Until(Func<bool> condition, float within = 30, [System.Runtime.CompilerServices.CallerArgumentExpression(nameof(condition))] string what = "")
+    public float Until(Func<bool> condition, float within = 30, [CallerArgumentExpression(nameof(condition))] string what = "")
     {
         int steps = 0;
         for (; !condition(); steps++)

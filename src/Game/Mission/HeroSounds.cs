@@ -24,7 +24,8 @@ sealed class HeroSounds : Component
         Loop(ref footstep, "Hero/footstep", audible && pace > 1, volume: 1, pitch: Math.Clamp(pace / FullPace, 0.3f, 1));
 
         float danger = (HeroController.lowHp - hero.hp) / HeroController.lowHp;
-        Loop(ref heartbeat, "Hero/heartbeat_lowhp", audible && hero.hp > 0 && danger >= 0, volume: 0.5f, pitch: 0.4f + 0.6f * danger);
+        bool isBadlyHurt = hero.hp > 0 && danger >= 0;
+        Loop(ref heartbeat, "Hero/heartbeat_lowhp", audible && isBadlyHurt, volume: 0.5f, pitch: 0.4f + 0.6f * danger);
     }
 
     protected override void Disabled()

@@ -6,6 +6,8 @@ public sealed class CShatterTool : Component
     /// <summary>What is left in its place.</summary>
     public Template? splinters;
 
+    public string? sound;
+
     public Color vertexColor { get; set; } = Color.White;
     public bool isAllRemoved { get; private set; }
 
@@ -17,6 +19,7 @@ public sealed class CShatterTool : Component
         {
             if (part is PosedRenderer or BlobShadow or Collider or NavObstacle) part.On = false;
         }
+        if (sound != null) AudioManager.INSTANCE.Play(sound);
         if (splinters?.Copy(null, Owner.Position, Owner.Rotation) is not { } burst) return;
         burst.Get<ParticleSystem>()?.Tint *= vertexColor;
         burst.Active = true;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Linxi.Game;
 
-/// <summary>The first screen: loads the profile, asks for the agreement once, and leads into the tutorial or to the menu.</summary>
+/// <summary>The first screen: loads the profile, asks for the agreement once, and leads to the tutorial or the menu.</summary>
 public sealed class GameSplash : LoadingScreen
 {
     const string LicenseShownKey = "qhvd_ios_show_license";
@@ -108,7 +108,8 @@ public sealed class GameSplash : LoadingScreen
     IEnumerator Load()
     {
         // Should the animations fail, the mission loader asks for them again and reports it.
-        while (LocomotionResources.isDoing) yield return null;
+        while (LocomotionResources.isDoing)
+            yield return null;
         if (Constants.isTutorial) StartTutorial();
         else
         {

@@ -44,7 +44,8 @@ public static class Assets
 
     internal static void ReleaseAll()
     {
-        foreach (var file in Files) file.Release();
+        foreach (var file in Files)
+            file.Release();
     }
 
     static void Add(ContentFile file)

@@ -23,7 +23,8 @@ public sealed class Bundle
     {
         if (Users == 0 || --Users > 0) return;
         Bundles.Close(this);
-        foreach (var file in Files) file.Release();
+        foreach (var file in Files)
+            file.Release();
     }
 
     internal static IEnumerable<ContentFile> FilesOf(string name)

@@ -22,6 +22,8 @@ public static class Bundles
 
     internal static void Close(Bundle bundle) => Open.Remove(bundle);
 
-    static bool IsBundleName(string name) => name.Split('/') is { Length: <= 2 } parts
-        && parts.All(part => part != "" && !part.Contains("..") && part.All(c => char.IsAsciiLetterOrDigit(c) || c is '_' or '-' or '.'));
+    static bool IsBundleName(string name) => name.Split('/') is { Length: <= 2 } parts && parts.All(IsFolderName);
+
+    static bool IsFolderName(string name) =>
+        name != "" && !name.Contains("..") && name.All(sign => char.IsAsciiLetterOrDigit(sign) || sign is '_' or '-' or '.');
 }

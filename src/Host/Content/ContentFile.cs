@@ -100,7 +100,8 @@ public sealed class ContentFile
         var kind = ClassInfo.Of(target.GetType());
         string name = attribute.Name.LocalName;
         if (kind.Setting(name) is { } setting) return setting;
-        Report(attribute, $"{target.GetType().Name} has no \"{name}\"{Spelling.Hint(name, kind.Settings.Select(known => known.Name))}");
+        string hint = Spelling.Hint(name, kind.Settings.Select(known => known.Name));
+        Report(attribute, $"{target.GetType().Name} has no \"{name}\"{hint}");
         return null;
     }
 
@@ -108,7 +109,8 @@ public sealed class ContentFile
 
     internal void Release()
     {
-        foreach (var asset in assets.Values.OfType<IDisposable>()) asset.Dispose();
+        foreach (var asset in assets.Values.OfType<IDisposable>())
+            asset.Dispose();
         assets.Clear();
     }
 

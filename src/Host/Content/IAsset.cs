@@ -1,6 +1,6 @@
 namespace Linxi.Host;
 
-/// <summary>A kind of thing that is read from a file under "content". One that holds more than memory is also disposable.</summary>
+/// <summary>A kind of thing read from a file under "content". One that holds more than memory is also disposable.</summary>
 public interface IAsset<TSelf> where TSelf : class, IAsset<TSelf>
 {
     static abstract string[] Extensions { get; }

@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Text.Json;
 using System.Text.Json.Serialization.Metadata;
 
@@ -24,9 +25,7 @@ public static class Json
     static void KeepOnlyFields(JsonTypeInfo type)
     {
         if (type.Kind != JsonTypeInfoKind.Object) return;
-        foreach (var member in type.Properties.Where(member => member.AttributeProvider is not System.Reflection.FieldInfo).ToList())
-        {
+        foreach (var member in type.Properties.Where(member => member.AttributeProvider is not FieldInfo).ToList())
             type.Properties.Remove(member);
-        }
     }
 }

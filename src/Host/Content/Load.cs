@@ -72,6 +72,7 @@ static class Loads
 
     public static void Finish()
     {
-        while (Waiting.TryPeek(out var load) && load.AskedInStep < Time.Steps) Waiting.Dequeue().Finish();
+        while (Waiting.TryPeek(out var load) && load.AskedInStep < Time.Steps)
+            Waiting.Dequeue().Finish();
     }
 }

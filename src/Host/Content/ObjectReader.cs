@@ -10,7 +10,8 @@ namespace Linxi.Host;
 sealed class ObjectReader
 {
     const string ObjectElement = "Object", AtElement = "At";
-    static readonly string[] ObjectAttributes = ["name", "template", "tag", "layer", "active", "position", "rotation", "scale", "anchor"];
+    static readonly string[] ObjectAttributes =
+        ["name", "template", "tag", "layer", "active", "position", "rotation", "scale", "anchor"];
 
     readonly ContentFile file;
     readonly References references;
@@ -46,7 +47,8 @@ sealed class ObjectReader
     SceneObject Finish(SceneObject root)
     {
         references.Bind(root);
-        foreach (var unset in root.Tree().Where(found => found.Layer == 0)) unset.Layer = unset.Parent?.Layer ?? 0;
+        foreach (var unset in root.Tree().Where(found => found.Layer == 0))
+            unset.Layer = unset.Parent?.Layer ?? 0;
         return root;
     }
 
@@ -70,7 +72,8 @@ sealed class ObjectReader
         {
             string name = attribute.Name.LocalName;
             if (ObjectAttributes.Contains(name)) file.Try(attribute, () => Set(target, attribute));
-            else if (!carriesComponent) file.Report(attribute, $"an object has no \"{name}\"{Spelling.Hint(name, ObjectAttributes)}");
+            else if (!carriesComponent)
+                file.Report(attribute, $"an object has no \"{name}\"{Spelling.Hint(name, ObjectAttributes)}");
         }
         if (carriesComponent) ReadComponent(target, element, except: ObjectAttributes);
         ReadInside(target, element);
@@ -123,15 +126,13 @@ sealed class ObjectReader
             file.Report(element, $"there is no component {className}{Spelling.Hint(className, ComponentClasses.Names)}");
             return;
         }
-        var component = target.Components.FirstOrDefault(inherited => inherited.GetType() == type && !writtenHere.Contains(inherited))
+        var component = target.Components.FirstOrDefault(known => known.GetType() == type && !writtenHere.Contains(known))
             ?? target.Add(type);
         writtenHere.Add(component);
         references.Expect(component, element);
 
         foreach (var attribute in element.Attributes().Where(attribute => !except.Contains(attribute.Name.LocalName)))
-        {
             file.Try(attribute, () => Set(component, attribute));
-        }
         (component as IBuildsChildren)?.BuildChildren();
         if (component is IChecksItself { Mistake: { } mistake }) file.Report(element, mistake);
     }

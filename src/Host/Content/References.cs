@@ -2,7 +2,7 @@ using System.Xml.Linq;
 
 namespace Linxi.Host;
 
-/// <summary>The fields of one file that name objects, components or operations: bound when the whole file has been read.</summary>
+/// <summary>The fields of one file that name objects, components or operations: bound once all of it is read.</summary>
 sealed class References(ContentFile file)
 {
     const string Self = ".";
@@ -16,7 +16,8 @@ sealed class References(ContentFile file)
     /// <summary>The objects at or below the given one that a name such as "icon" or "left/icon" can mean.</summary>
     public static IEnumerable<SceneObject> Named(SceneObject scope, string path) => path == Self
         ? [scope]
-        : path.Split('/').Aggregate<string, IEnumerable<SceneObject>>([scope], (found, name) => found.SelectMany(at => at.FindAll(name)));
+        : path.Split('/').Aggregate<string, IEnumerable<SceneObject>>(
+            [scope], (found, name) => found.SelectMany(at => at.FindAll(name)));
 
     public static string Hint(SceneObject scope, string name) => Spelling.Hint(name, scope.Tree().Select(found => found.Name));
 
@@ -27,12 +28,11 @@ sealed class References(ContentFile file)
     public void Bind(SceneObject root)
     {
         foreach (var (component, setting, attribute) in written)
-        {
             file.Try(attribute, () => setting.Set(component, Resolve(setting.Type, attribute.Value, component.Owner, root)));
-        }
         foreach (var (component, element) in components)
         {
-            foreach (var setting in ClassInfo.Of(component.GetType()).Settings) BindByOwnName(component, setting, element);
+            foreach (var setting in ClassInfo.Of(component.GetType()).Settings)
+                BindByOwnName(component, setting, element);
         }
     }
 
@@ -40,12 +40,12 @@ sealed class References(ContentFile file)
     {
         if (!IsReference(setting.Type) || setting.Get(component) != null) return;
         if (written.Exists(entry => entry.Component == component && entry.Setting == setting)) return;
-        var namesakes = component.Owner.Tree().Where(found => found.Name.Equals(setting.Name, StringComparison.OrdinalIgnoreCase));
-        if (Pick(namesakes, setting.Type) is { } target) setting.Set(component, target);
-        else if (!setting.IsOptional)
-        {
-            file.Report(element, $"{element.Name} needs \"{setting.Name}\": expected {Describe(setting.Type)} of that name below it");
-        }
+        var namesakes = component.Owner.Tree()
+            .Where(found => found.Name.Equals(setting.Name, StringComparison.OrdinalIgnoreCase));
+        var target = Pick(namesakes, setting.Type);
+        if (target != null) setting.Set(component, target);
+        if (target != null || setting.IsOptional) return;
+        file.Report(element, $"{element.Name} needs \"{setting.Name}\": expected {Describe(setting.Type)} of that name below it");
     }
 
     static object Resolve(Type type, string text, SceneObject owner, SceneObject root)
@@ -55,7 +55,8 @@ sealed class References(ContentFile file)
             var operation = Operation.Parse(text);
             if (operation.Receiver(owner) != null) return operation;
             var known = root.GetAllBelow<Component>().SelectMany(component => ClassInfo.Of(component.GetType()).Operations.Keys);
-            throw new FormatException($"an operation of a component at or above this object{Spelling.Hint(operation.Name, known)}");
+            string hint = Spelling.Hint(operation.Name, known);
+            throw new FormatException($"an operation of a component at or above this object{hint}");
         }
         if (Values.ItemType(type) is { } item)
         {

@@ -17,9 +17,11 @@ public static class Values
         [typeof(bool)] = (text, _) => bool.TryParse(text, out bool value) ? value : throw new FormatException("true or false"),
         [typeof(int)] = (text, _) => int.TryParse(text, out int value) ? value : throw new FormatException("a whole number"),
         [typeof(float)] = (text, _) => Number(text),
-        [typeof(Vector2)] = (text, _) => Numbers(text) is [var x, var y] ? new Vector2(x, y) : throw new FormatException("two numbers"),
+        [typeof(Vector2)] = (text, _) =>
+            Numbers(text) is [var x, var y] ? new Vector2(x, y) : throw new FormatException("two numbers"),
         [typeof(Vector3)] = (text, _) => Vector(text),
-        [typeof(Vector4)] = (text, _) => Numbers(text) is { Length: 4 } all ? new Vector4(all) : throw new FormatException("four numbers"),
+        [typeof(Vector4)] = (text, _) =>
+            Numbers(text) is { Length: 4 } all ? new Vector4(all) : throw new FormatException("four numbers"),
         [typeof(Quaternion)] = (text, _) => Quaternion.FromEuler(Vector(text)),
     };
 
@@ -35,7 +37,8 @@ public static class Values
 
     public static float[] Numbers(string text) => Array.ConvertAll(Words(text), Number);
 
-    public static string[] Items(string text) => text.Split('|', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+    public static string[] Items(string text) =>
+        text.Split('|', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
 
     /// <summary>One number for all axes, two for something flat, or three.</summary>
     internal static Vector3 Scale(string text) => Numbers(text) switch
@@ -56,7 +59,8 @@ public static class Values
     internal static IList MakeList(Type type, object?[] items)
     {
         var array = Array.CreateInstance(ItemType(type)!, items.Length);
-        for (int i = 0; i < items.Length; i++) array.SetValue(items[i], i);
+        for (int i = 0; i < items.Length; i++)
+            array.SetValue(items[i], i);
         return type.IsArray ? array : (IList)Activator.CreateInstance(type, [array])!;
     }
 
@@ -78,7 +82,8 @@ public static class Values
         if (type.IsEnum) return (text, _) => Choice(type, text);
         if (ItemType(type) is { } item && ParserOf(item) is { } parseItem)
         {
-            return (text, file) => MakeList(type, Array.ConvertAll(item.IsPrimitive ? Words(text) : Items(text), one => parseItem(one, file)));
+            Func<string, string[]> split = item.IsPrimitive ? Words : Items;
+            return (text, file) => MakeList(type, Array.ConvertAll(split(text), one => parseItem(one, file)));
         }
 
         var parse = type.GetMethod("Parse", BindingFlags.Public | BindingFlags.Static, [typeof(string)]);
@@ -94,9 +99,10 @@ public static class Values
         return (text, file) => parse != null && text.Contains(' ') ? Written(text, file) : load(text, file);
     }
 
-    static object Choice(Type type, string text) => !text.Any(char.IsLetter) || !Enum.TryParse(type, text, ignoreCase: true, out object? value)
-        ? throw new FormatException($"one of {string.Join(", ", Enum.GetNames(type))}")
-        : value;
+    static object Choice(Type type, string text) =>
+        text.Any(char.IsLetter) && Enum.TryParse(type, text, ignoreCase: true, out object? value)
+            ? value
+            : throw new FormatException($"one of {string.Join(", ", Enum.GetNames(type))}");
 
     static object Asset<T>(string path, ContentFile? asker) where T : class, IAsset<T>
     {

@@ -22,9 +22,12 @@ public static class Statics
     /// <summary>The first call for an assembly takes note of the values; it has to come before its first game.</summary>
     public static void Reset(IEnumerable<Assembly> assemblies)
     {
-        foreach (var (field, holder, value) in Fields) field.SetValue(holder, value);
-        foreach (var (array, content) in Arrays) Array.Copy(content, array, content.Length);
-        foreach (var assembly in assemblies.Where(Known.Add).ToList()) Remember(assembly);
+        foreach (var (field, holder, value) in Fields)
+            field.SetValue(holder, value);
+        foreach (var (array, content) in Arrays)
+            Array.Copy(content, array, content.Length);
+        foreach (var assembly in assemblies.Where(Known.Add).ToList())
+            Remember(assembly);
     }
 
     static void Remember(Assembly assembly)
@@ -53,7 +56,8 @@ public static class Statics
         {
             Arrays.Add((array, (Array)array.Clone()));
             if (array.GetType().GetElementType()!.IsPrimitive) return;
-            foreach (object? item in array) RememberInside(item);
+            foreach (object? item in array)
+                RememberInside(item);
             return;
         }
         for (var type = holder.GetType(); type != null; type = type.BaseType)

@@ -58,7 +58,8 @@ public static class Input
         Pressed.Clear();
         Released.Clear();
         (MouseMovement, Wheel) = (Vector2.Zero, 0);
-        foreach (var input in Posted) Take(input);
+        foreach (var input in Posted)
+            Take(input);
         Posted.Clear();
     }
 
@@ -83,8 +84,10 @@ public static class Input
 
     static void LoseFocus()
     {
-        foreach (var key in Held.Order().ToArray()) Take(InputEvent.Up(key));
-        foreach (var (finger, place) in Fingers.ToArray()) Take(InputEvent.Touch(InputKind.TouchUp, finger, place));
+        foreach (var key in Held.Order().ToArray())
+            Take(InputEvent.Up(key));
+        foreach (var (finger, place) in Fingers.ToArray())
+            Take(InputEvent.Touch(InputKind.TouchUp, finger, place));
         Array.Clear(Axes);
         HasFocus = false;
     }

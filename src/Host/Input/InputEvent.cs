@@ -8,7 +8,8 @@ public enum InputKind
 
 /// <summary>One thing that a device, a test or a bot did. Places are window pixels from the lower left.</summary>
 /// <param name="Id">The finger or the gamepad axis.</param>
-public readonly record struct InputEvent(InputKind Kind, Key Key = Key.None, Vector2 Value = default, int Id = 0, string Text = "")
+public readonly record struct InputEvent(
+    InputKind Kind, Key Key = Key.None, Vector2 Value = default, int Id = 0, string Text = "")
 {
     public static InputEvent Down(Key key) => new(InputKind.Down, key);
 

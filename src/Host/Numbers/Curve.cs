@@ -9,7 +9,8 @@ public sealed class Curve : IAsset<Curve>
 
     public Curve(params ReadOnlySpan<CurveKey> keys)
     {
-        foreach (var key in keys) Add(key);
+        foreach (var key in keys)
+            Add(key);
     }
 
     public static string[] Extensions { get; } = [".curve"];
@@ -32,7 +33,8 @@ public sealed class Curve : IAsset<Curve>
         if (time >= keys[^1].Time) return keys[^1].Value;
 
         int next = 1;
-        while (keys[next].Time < time) next++;
+        while (keys[next].Time < time)
+            next++;
         CurveKey a = keys[next - 1], b = keys[next];
         float span = b.Time - a.Time, t = (time - a.Time) / span, rest = 1 - t;
         return rest * rest * ((1 + 2 * t) * a.Value + t * span * a.OutTangent)

@@ -23,7 +23,8 @@ sealed class ClassInfo
     public Setting[] Settings => field ??=
     [
         .. type.GetFields(Public).Where(member => !member.IsInitOnly).Select(member => new Setting(member)),
-        .. type.GetProperties(Public).Where(member => member.IsDefined(typeof(SettingAttribute))).Select(member => new Setting(member)),
+        .. type.GetProperties(Public).Where(member => member.IsDefined(typeof(SettingAttribute)))
+            .Select(member => new Setting(member)),
     ];
 
     /// <summary>The public methods that a message can call, by name.</summary>

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Linxi.Host;
 
-/// <summary>One piece of an object's behaviour. The host calls its hooks; an error in one is logged and the step goes on.</summary>
+/// <summary>One piece of an object's behaviour. An error in one of its hooks is logged, and the step goes on.</summary>
 public abstract class Component
 {
     bool isCreated, isStarted, hasEnded;
@@ -41,7 +41,7 @@ public abstract class Component
     /// <summary>Only for what was created.</summary>
     protected virtual void Destroyed() { }
 
-    /// <summary>Runs the first stretch now and one more in each step. See <see cref="Routine"/> for what it may wait for.</summary>
+    /// <summary>Runs the first stretch now and one more in each step. See <see cref="Wait"/> for what it may yield.</summary>
     public Routine Run(IEnumerator body) => Routines.Run(this, body);
 
     public void Stop(Routine? routine) => routine?.End();

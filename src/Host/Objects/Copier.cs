@@ -12,7 +12,8 @@ sealed class Copier
     {
         var copier = new Copier();
         var copy = copier.CopyTree(original, null);
-        foreach (var (component, twin) in copier.components) copier.CopySettings(component, twin);
+        foreach (var (component, twin) in copier.components)
+            copier.CopySettings(component, twin);
         return copy;
     }
 
@@ -34,7 +35,8 @@ sealed class Copier
             twins[component] = twin;
             components.Add((component, twin));
         }
-        foreach (var child in original.Children) CopyTree(child, copy);
+        foreach (var child in original.Children)
+            CopyTree(child, copy);
         return copy;
     }
 
@@ -51,7 +53,8 @@ sealed class Copier
     object? Translate(object? value) => value switch
     {
         SceneObject or Component => twins.GetValueOrDefault(value, value),
-        IList list when Values.ItemType(list.GetType()) != null => Values.MakeList(list.GetType(), [.. list.Cast<object?>().Select(Translate)]),
+        IList list when Values.ItemType(list.GetType()) != null =>
+            Values.MakeList(list.GetType(), [.. list.Cast<object?>().Select(Translate)]),
         _ => value,
     };
 }

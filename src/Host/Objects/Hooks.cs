@@ -22,7 +22,8 @@ static class Hooks
     public static void Start()
     {
         int due = Starting.Count;
-        for (int i = 0; i < due; i++) Starting[i].Start();
+        for (int i = 0; i < due; i++)
+            Starting[i].Start();
         Starting.RemoveRange(0, due);
     }
 
@@ -41,6 +42,7 @@ static class Hooks
 
     static void Call(List<Component> components, Hook hook)
     {
-        for (int i = 0; i < components.Count; i++) components[i].Call(hook);
+        for (int i = 0; i < components.Count; i++)
+            components[i].Call(hook);
     }
 }

@@ -10,7 +10,8 @@ public readonly record struct LayerMask(int Bits)
     public static LayerMask Of(params ReadOnlySpan<string> names)
     {
         int bits = 0;
-        foreach (string name in names) bits |= 1 << Layers.Named(name);
+        foreach (string name in names)
+            bits |= 1 << Layers.Named(name);
         return new(bits);
     }
 
@@ -44,10 +45,12 @@ public static class Layers
         if (Assets.Locate("Layers", ".xml") is not { } file) return;
         var elements = file.ReadXml().Elements("Layer").ToList();
         var layers = elements.ConvertAll(element => file.Fill(new Entry(), element, except: "passes"));
-        foreach (var layer in layers) Numbers[layer.Name] = layer.Number;
+        foreach (var layer in layers)
+            Numbers[layer.Name] = layer.Number;
         foreach (var (layer, element) in layers.Zip(elements))
         {
-            if (element.Attribute("passes") is { } passes) file.Try(passes, () => Passes[layer.Number] = LayerMask.Parse(passes.Value));
+            if (element.Attribute("passes") is { } passes)
+                file.Try(passes, () => Passes[layer.Number] = LayerMask.Parse(passes.Value));
         }
     }
 

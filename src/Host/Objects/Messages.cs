@@ -12,9 +12,11 @@ public static class Messages
     {
         if (!target.ActiveInScene) return;
         using var receivers = Scratch<Component>.Borrow();
-        foreach (var component in target.Components) receivers.Items.Add(component);
+        foreach (var component in target.Components)
+            receivers.Items.Add(component);
         bool received = false;
-        foreach (var component in receivers.Items) received |= !component.IsDestroyed && Deliver(component, name, argument);
+        foreach (var component in receivers.Items)
+            received |= !component.IsDestroyed && Deliver(component, name, argument);
         if (required && !received) Log.Error($"Nothing on {target.Path} has the operation \"{name}\"");
     }
 

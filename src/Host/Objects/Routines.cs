@@ -25,7 +25,8 @@ static class Routines
 
     public static void Step()
     {
-        for (int i = 0; i < Running.Count; i++) Running[i].Step();
+        for (int i = 0; i < Running.Count; i++)
+            Running[i].Step();
         Running.RemoveAll(static routine => routine.IsDone);
     }
 }

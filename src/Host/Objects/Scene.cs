@@ -31,7 +31,8 @@ public static class Scene
         Clear(survivorsToo: false);
         Name = name;
         Time.BeginScene();
-        foreach (var root in roots) root.Enter(null);
+        foreach (var root in roots)
+            root.Enter(null);
         SceneObject.Refresh(roots);
     }
 
@@ -40,7 +41,8 @@ public static class Scene
         // What is destroyed may leave something new behind.
         while (TopLevel.FindAll(root => survivorsToo || !root.Survives) is { Count: > 0 } leaving)
         {
-            foreach (var root in leaving) root.DestroyNow();
+            foreach (var root in leaving)
+                root.DestroyNow();
         }
     }
 
@@ -50,7 +52,8 @@ public static class Scene
 
     internal static void RemoveDestroyed()
     {
-        for (int i = 0; i < DoomedComponents.Count; i++) DoomedComponents[i].DestroyNow();
+        for (int i = 0; i < DoomedComponents.Count; i++)
+            DoomedComponents[i].DestroyNow();
         DoomedComponents.Clear();
         for (int i = 0; i < DoomedObjects.Count; i++)
         {

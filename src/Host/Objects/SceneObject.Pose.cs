@@ -97,7 +97,8 @@ public sealed partial class SceneObject
     {
         if (worldIsStale) return;
         worldIsStale = true;
-        foreach (var child in children) child.PoseChanged();
+        foreach (var child in children)
+            child.PoseChanged();
     }
 
     void UpdateWorld()

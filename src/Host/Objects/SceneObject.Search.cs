@@ -47,12 +47,14 @@ public sealed partial class SceneObject
         {
             if (component is T match) found.Add(match);
         }
-        foreach (var child in children) child.GetAllBelow(found);
+        foreach (var child in children)
+            child.GetAllBelow(found);
         return found;
     }
 
     /// <summary>Calls the public operation of that name on every component of this object.</summary>
-    public void Send(string name, object? argument = null, bool required = false) => Messages.Send(this, name, argument, required);
+    public void Send(string name, object? argument = null, bool required = false) =>
+        Messages.Send(this, name, argument, required);
 
     SceneObject? First<TKey>(TKey key, Func<SceneObject, TKey, bool> matches)
     {

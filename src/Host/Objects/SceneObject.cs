@@ -82,7 +82,8 @@ public sealed partial class SceneObject
     public void SetLayerBelow(int layer)
     {
         Layer = layer;
-        foreach (var child in children) child.SetLayerBelow(layer);
+        foreach (var child in children)
+            child.SetLayerBelow(layer);
     }
 
     /// <summary>Lets this object and all below it live through changes of scene.</summary>
@@ -112,7 +113,8 @@ public sealed partial class SceneObject
         using var doomed = Scratch<Component>.Borrow();
         GetAllBelow(doomed.Items);
         Active = false;
-        foreach (var component in doomed.Items) component.End();
+        foreach (var component in doomed.Items)
+            component.End();
         Siblings?.Remove(this);
         MarkDestroyed();
     }
@@ -120,7 +122,8 @@ public sealed partial class SceneObject
     /// <summary>Runs <c>Moved</c> on the components; called by whatever animates this object.</summary>
     internal void RaiseMoved()
     {
-        for (int i = 0; i < components.Count; i++) components[i].Call(Hook.Moved);
+        for (int i = 0; i < components.Count; i++)
+            components[i].Call(Hook.Moved);
     }
 
     internal void Remove(Component component) => components.Remove(component);
@@ -139,9 +142,12 @@ public sealed partial class SceneObject
     internal static void Refresh(params ReadOnlySpan<SceneObject> trees)
     {
         using var affected = Scratch<Component>.Borrow();
-        foreach (var tree in trees) tree.PassActivityDown(affected.Items);
-        foreach (var component in affected.Items) component.Create();
-        foreach (var component in affected.Items) component.Refresh();
+        foreach (var tree in trees)
+            tree.PassActivityDown(affected.Items);
+        foreach (var component in affected.Items)
+            component.Create();
+        foreach (var component in affected.Items)
+            component.Refresh();
     }
 
     void PassActivityDown(List<Component> affected)
@@ -150,19 +156,22 @@ public sealed partial class SceneObject
         if (activeInScene == ActiveInScene) return;
         ActiveInScene = activeInScene;
         affected.AddRange(components);
-        foreach (var child in children) child.PassActivityDown(affected);
+        foreach (var child in children)
+            child.PassActivityDown(affected);
     }
 
     void MarkInScene(bool inScene)
     {
         InScene = inScene;
-        foreach (var child in children) child.MarkInScene(inScene);
+        foreach (var child in children)
+            child.MarkInScene(inScene);
     }
 
     void MarkDestroyed()
     {
         IsDestroyed = true;
-        foreach (var child in children) child.MarkDestroyed();
+        foreach (var child in children)
+            child.MarkDestroyed();
     }
 
     public override string ToString() => Path;

@@ -17,7 +17,8 @@ sealed class Setting(MemberInfo member)
         ? new NullabilityInfoContext().Create(info)
         : new NullabilityInfoContext().Create((PropertyInfo)member)).ReadState;
 
-    public object? Get(object holder) => member is FieldInfo info ? info.GetValue(holder) : ((PropertyInfo)member).GetValue(holder);
+    public object? Get(object holder) =>
+        member is FieldInfo info ? info.GetValue(holder) : ((PropertyInfo)member).GetValue(holder);
 
     public void Set(object holder, object? value)
     {

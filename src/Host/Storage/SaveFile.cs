@@ -53,7 +53,8 @@ sealed class SaveFile : IDisposable
     {
         if (!File.Exists(path)) return null;
         if (SaveFormat.Decode(File.ReadAllBytes(path)) is { } values) return values;
-        string aside = Enumerable.Range(1, int.MaxValue).Select(number => $"{path}.damaged{number}").First(name => !File.Exists(name));
+        string aside = Enumerable.Range(1, int.MaxValue).Select(number => $"{path}.damaged{number}")
+            .First(name => !File.Exists(name));
         File.Move(path, aside);
         Log.Warning($"A damaged save was set aside as {Path.GetFileName(aside)}");
         return null;

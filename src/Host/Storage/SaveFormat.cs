@@ -60,7 +60,8 @@ static class SaveFormat
     static uint Checksum(ReadOnlySpan<byte> bytes)
     {
         uint sum = uint.MaxValue;
-        foreach (byte one in bytes) sum = BitOperations.Crc32C(sum, one);
+        foreach (byte one in bytes)
+            sum = BitOperations.Crc32C(sum, one);
         return sum;
     }
 }

@@ -7,6 +7,7 @@ namespace Linxi.Host;
 public static class Clock
 {
     const string StoredForm = "yyyy-MM-dd'T'HH:mm:ss'Z'";
+    const DateTimeStyles AsUtc = DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal;
     static readonly long StartedAt = Stopwatch.GetTimestamp();
 
     /// <summary>Seconds on a clock that nobody can set.</summary>
@@ -18,5 +19,5 @@ public static class Clock
     public static string ToText(DateTime utc) => utc.ToString(StoredForm, CultureInfo.InvariantCulture);
 
     public static bool TryParse(string? text, out DateTime utc) => DateTime.TryParseExact(
-        text, StoredForm, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out utc);
+        text, StoredForm, CultureInfo.InvariantCulture, AsUtc, out utc);
 }

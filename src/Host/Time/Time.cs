@@ -37,7 +37,8 @@ public static class Time
         get
         {
             float lowest = float.PositiveInfinity;
-            foreach (var hold in Holds) lowest = MathF.Min(lowest, hold.Value);
+            foreach (var hold in Holds)
+                lowest = MathF.Min(lowest, hold.Value);
             return lowest;
         }
     }

@@ -24,7 +24,8 @@ sealed unsafe class Devices
     {
         FollowWishes();
         SDL_Event happened;
-        while (SDL_PollEvent(&happened)) Take(happened);
+        while (SDL_PollEvent(&happened))
+            Take(happened);
     }
 
     /// <summary>Whether F11 or Alt+Enter was pressed since the last call.</summary>

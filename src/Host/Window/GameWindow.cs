@@ -9,6 +9,9 @@ public sealed unsafe class GameWindow : IDisposable
 {
     const int SmallestWidth = 640, SmallestHeight = 400;
 
+    // In a narrower window the screens would lose their sides.
+    const float Narrowest = 4 / 3f, Widest = 4;
+
     readonly SDL_Window* window;
     readonly SDL_GLContextState* context;
     readonly GraphicsCard card;
@@ -33,6 +36,7 @@ public sealed unsafe class GameWindow : IDisposable
         context = window == null ? null : SDL_GL_CreateContext(window);
         if (context == null) throw WindowFailure.Explain(SDL_GetError());
         SDL_SetWindowMinimumSize(window, Math.Min(width, SmallestWidth), Math.Min(height, SmallestHeight));
+        SDL_SetWindowAspectRatio(window, Math.Min((float)width / height, Narrowest), Math.Max((float)width / height, Widest));
 
         card = new GraphicsCard(GL.GetApi(name => SDL_GL_GetProcAddress(name)), options.Quality);
         SDL_GL_SetSwapInterval(card.IsSoftware ? 0 : 1);

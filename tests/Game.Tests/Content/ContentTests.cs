@@ -22,7 +22,8 @@ public sealed class ContentTests
         foreach (var file in Assets.Files)
         {
             Assert.True(kinds.Contains(file.Extension), $"Nothing reads {file}");
-            foreach (var kind in kinds[file.Extension]) Assert.NotNull(ReadAs(kind, file));
+            foreach (var kind in kinds[file.Extension])
+                Assert.NotNull(ReadAs(kind, file));
         }
         Assert.Empty(run.Warnings);
     }
@@ -31,7 +32,8 @@ public sealed class ContentTests
     public void Every_template_can_be_put_into_a_mission()
     {
         using var run = new MissionRun();
-        string[] onlyOnce = ["Prefabs/Main/", "Prefabs/UI/GameUIRoot", "bundles/_Scene", "Prefabs/Item/GameWin", "Prefabs/Item/MissionFailed"];
+        string[] onlyOnce =
+            ["Prefabs/Main/", "Prefabs/UI/GameUIRoot", "bundles/_Scene", "Prefabs/Item/GameWin", "Prefabs/Item/MissionFailed"];
         foreach (var file in Assets.Files.Where(IsTemplate).ToList())
         {
             var template = file.As<Template>()!;
@@ -59,7 +61,8 @@ public sealed class ContentTests
             run.LoadScene(name);
 
             // A counter of the scene itself would lose its subscription when the hero is made.
-            Assert.DoesNotContain(Scene.Roots.SelectMany(root => root.GetAllBelow<StgPrefabAbs>()), item => item is CountHeadShot or CountNumber);
+            var items = Scene.Roots.SelectMany(root => root.GetAllBelow<StgPrefabAbs>());
+            Assert.DoesNotContain(items, item => item is CountHeadShot or CountNumber);
             run.Step(10);
             Assert.Empty(run.Warnings);
         }
@@ -69,7 +72,8 @@ public sealed class ContentTests
     public void Every_word_that_a_layout_names_is_in_the_table()
     {
         using var run = new GameRun();
-        var keys = Assets.Files.Where(file => file.Extension == ".xml").SelectMany(file => file.ReadXml().DescendantsAndSelf().Attributes("word"));
+        var keys = Assets.Files.Where(file => file.Extension == ".xml")
+            .SelectMany(file => file.ReadXml().DescendantsAndSelf().Attributes("word"));
         Assert.All(keys.Select(key => key.Value), key => Assert.NotEmpty(WordResources.GetWord(key, "English")));
     }
 

@@ -8,7 +8,8 @@ public sealed class CommandLineTests
     public void Options_are_read_in_any_order()
     {
         var options = CommandLine.Read(
-            "--after 2.5 --size 1680x720 --seed -3 --language zh --show Props/Crate@1,0,-2,90 --picture a.png --scene _studio".Split(' '));
+            "--after 2.5 --size 1680x720 --seed -3 --language zh --show Props/Crate@1,0,-2,90 --picture a.png --scene _studio"
+                .Split(' '));
 
         Assert.Equal(((1680, 720), -3, "zh"), (options.Size, options.Seed, options.Language));
         Assert.Equal(("a.png", 2.5f, "_studio"), (options.Picture, options.After, options.Start.Scene));

@@ -9,12 +9,14 @@ public sealed class EventFlowTests
 
     static float HealthFactor => StgZombieBornDealer.hpMul;
 
-    static string SetFactor(int factor, bool blocks = true, float delay = 0) => Item("DmgReduceSetter", $"{factor}", blocks: blocks, delay: delay);
+    static string SetFactor(int factor, bool blocks = true, float delay = 0) =>
+        Item("DmgReduceSetter", $"{factor}", blocks: blocks, delay: delay);
 
     [Fact]
     public void Events_that_do_not_block_start_together_and_a_blocking_one_holds_the_rest()
     {
-        using var run = new MissionRun(SetFactor(4, blocks: false, delay: 6) + SetFactor(2, blocks: false, delay: 2) + Item("EventDelay", "4") + SetFactor(3) + LongWait);
+        string together = SetFactor(4, blocks: false, delay: 6) + SetFactor(2, blocks: false, delay: 2);
+        using var run = new MissionRun(together + Item("EventDelay", "4") + SetFactor(3) + LongWait);
         Assert.Equal(1, HealthFactor);
         run.Until(() => HealthFactor == 2);
         Assert.Equal(2, run.Until(() => HealthFactor == 3), 0.1);
@@ -24,7 +26,8 @@ public sealed class EventFlowTests
     [Fact]
     public void A_blocking_event_of_two_waves_goes_on_at_the_last_death()
     {
-        using var run = new MissionRun(Zombies(Wave("60,0,0", count: 3, range: 2) + Wave("70,0,0", count: 4, range: 2)) + SetFactor(2) + LongWait);
+        string waves = Wave("60,0,0", count: 3, range: 2) + Wave("70,0,0", count: 4, range: 2);
+        using var run = new MissionRun(Zombies(waves) + SetFactor(2) + LongWait);
         run.Until(() => StgZombieBornDealer.zombies.Count == 7);
         StgZombieBornDealer.zombies[1..].ForEach(zombie => zombie.Hit(9999, Vector2.Zero, Vector2.Zero, 0));
         run.Play(3);
@@ -66,7 +69,8 @@ public sealed class EventFlowTests
     [Fact]
     public void The_hero_runs_through_two_moves_and_then_looks_at_his_target_with_his_weapon_up()
     {
-        using var run = new MissionRun(Move("10,0,0", "<R>1</R>", delay: 2) + Move("25,0,1", "<R>1</R><T>25,0,11</T>") + SetFactor(2) + LongWait);
+        string moves = Move("10,0,0", "<R>1</R>", delay: 2) + Move("25,0,1", "<R>1</R><T>25,0,11</T>");
+        using var run = new MissionRun(moves + SetFactor(2) + LongWait);
         var weapon = run.Hero.weaponController.nowWeapon!;
         run.Until(() => weapon.isRunning);
         run.Until(() => !weapon.isRunning);

@@ -8,7 +8,8 @@ public sealed class LevelObjectTests
 
     static void Hit<T>(float damage) where T : GameItemInteractive
     {
-        foreach (var item in Scene.All<T>().Take(1)) item.Hit(damage, 0, Vector3.UnitX, item.Owner.Position, isHitByBullet: true);
+        foreach (var item in Scene.All<T>().Take(1))
+            item.Hit(damage, 0, Vector3.UnitX, item.Owner.Position, isHitByBullet: true);
     }
 
     [Theory]
@@ -29,7 +30,8 @@ public sealed class LevelObjectTests
         run.Hero.hp = 85;
         var expected = (Profile.Cash + coins, weapon.currentBullet + bullets, 85f + health);
 
-        for (int pellet = 0; pellet < 4; pellet++) item.Hit(15, 0, Vector3.UnitX, item.Owner.Position, isHitByBullet: true);
+        for (int pellet = 0; pellet < 4; pellet++)
+            item.Hit(15, 0, Vector3.UnitX, item.Owner.Position, isHitByBullet: true);
         Assert.Equal(expected, (Profile.Cash, weapon.currentBullet, run.Hero.hp));
         run.Play(3);
         Assert.Equal(expected, (Profile.Cash, weapon.currentBullet, run.Hero.hp));
@@ -84,6 +86,33 @@ public sealed class LevelObjectTests
         Assert.Equal(5, run.Until(() => walker.target != car), 0.1);
         Hit<GameItemCarCollider>(4);
         Assert.All(StgZombieBornDealer.zombies, zombie => Assert.Same(run.Hero.Owner, zombie.target));
+    }
+
+    [Theory]
+    [InlineData("CarAlarm")]
+    [InlineData("CarInteractive")]
+    public void Lured_zombies_beat_on_the_car_from_outside(string name)
+    {
+        using var run = new MissionRun(Item(name, "30,1", "50,0,0") + Zombies(Wave("62,0,1", count: 3, range: 1)));
+        run.Play(1);
+        Hit<GameItemInteractive>(5);
+        var car = Scene.Find(name)!.Require<NavObstacle>();
+        float Gap(ZombieAbs zombie) => Vector3.Distance(zombie.Owner.Position, car.Nearest(zombie.Owner.Position));
+
+        run.Until(() => StgZombieBornDealer.zombies.Exists(zombie => zombie.state == ZombieAbs.STATE_ATTACK), within: 9);
+        Assert.All(StgZombieBornDealer.zombies, zombie => Assert.InRange(Gap(zombie), 0.5f, 9));
+    }
+
+    [Fact]
+    public void The_leaves_of_a_lift_door_stand_on_the_ground_where_their_colliders_are()
+    {
+        using var run = new MissionRun(Item("LiftDoor", "", Ahead) + LongWait);
+        Assert.All(Scene.Find("LiftDoor")!.Children, leaf =>
+        {
+            var (seen, hit) = (leaf.GetBelow<MeshRenderer>()!.Bounds, leaf.Require<Collider>().Bounds);
+            Assert.Equal(0, seen.Min.Y, 0.1);
+            Assert.Equal(0, Vector3.Distance(seen.Center, hit.Center), 0.1);
+        });
     }
 
     [Theory]

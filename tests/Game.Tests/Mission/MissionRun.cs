@@ -5,10 +5,11 @@ class MissionRun : HeadlessRun
 {
     public const string ScriptFile = "bundles/_StgDatas_0/Test.xml";
 
-    /// <summary>Returns when the loading screen is gone and the weapon is in hand. The hero stands at the origin and looks along x.</summary>
+    /// <summary>Returns when the weapon is in hand. The hero stands at the origin and looks along x.</summary>
     public MissionRun(string events = Script.LongWait, string goal = Script.NoGoal, string weapons = "M629", int seed = 0,
         string? saveFolder = null, Action? beforeLoading = null, params (string Name, string Text)[] files)
-        : base(GameSetup.Options() with { Seed = seed, SaveFolder = saveFolder }, [(ScriptFile, Script.Whole(events, goal)), .. files])
+        : base(GameSetup.Options() with { Seed = seed, SaveFolder = saveFolder },
+            [(ScriptFile, Script.Whole(events, goal)), .. files])
     {
         Profile.LoadAll();
         Constants.isTutorial = false;
@@ -21,7 +22,8 @@ class MissionRun : HeadlessRun
 
     /// <summary>The first story mission, with the test's script in place of its own.</summary>
     public static MissionChoice Choice(string script = "Test") =>
-        new(0, CMissionName.MainLine, 0, new StgDataConfigure { configureName = script, baseReward = 300, _weaponDamageReduce = 404 });
+        new(0, CMissionName.MainLine, 0,
+            new StgDataConfigure { configureName = script, baseReward = 300, _weaponDamageReduce = 404 });
 
     /// <summary>Plays until the mission has ended and tells whether it was won.</summary>
     public bool PlayToEnd(float within = 60)

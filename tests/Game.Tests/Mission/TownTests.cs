@@ -2,7 +2,7 @@ using System.Xml.Linq;
 
 namespace Linxi.Game.Tests;
 
-/// <summary>The town's model, colliders and walkable surface are made by a script; these hold them to what missions need.</summary>
+/// <summary>The town's model, colliders and walkable surface are made by a script; these hold them to their purpose.</summary>
 public class TownTests
 {
     static readonly LayerMask Scenery = LayerMask.Parse("Scene");
@@ -13,7 +13,9 @@ public class TownTests
     public void WhoeverWalksStandsOnTheGroundAndInLight(string scene)
     {
         using var run = Open(scene);
-        var places = from x in Enumerable.Range(-20, 140) from z in Enumerable.Range(-42, 84) select Navigation.Nearest(new(x, 0, z), 0.4f);
+        var places = from x in Enumerable.Range(-20, 140)
+            from z in Enumerable.Range(-42, 84)
+            select Navigation.Nearest(new(x, 0, z), 0.4f);
 
         Assert.True(places.Count(place => place is not null) > 1500);
         Assert.All(places.OfType<Vector3>(), place =>
@@ -29,7 +31,8 @@ public class TownTests
     {
         using var run = Open("City01Night");
         var scripts = Assets.Files.Where(file => file.Folder == "bundles/_StgDatas_0");
-        var places = scripts.SelectMany(file => XElement.Parse(file.ReadText()).Descendants("W")).Select(wave => wave.Element("P")!.Value);
+        var places = scripts.SelectMany(file => XElement.Parse(file.ReadText()).Descendants("W"))
+            .Select(wave => wave.Element("P")!.Value);
 
         Assert.NotEmpty(places);
         Assert.All(places.Distinct(), text =>

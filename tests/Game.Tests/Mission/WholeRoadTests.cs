@@ -23,7 +23,8 @@ public sealed class WholeRoadTests : IDisposable
         run.Click("playButton");
     }
 
-    static void WaitForMenu(HeadlessRun run) => run.Until(() => Scene.Name == MenuLoader.SceneName && Scene.All<LoadingScreen>().Count == 0);
+    static void WaitForMenu(HeadlessRun run) =>
+        run.Until(() => Scene.Name == MenuLoader.SceneName && Scene.All<LoadingScreen>().Count == 0);
 
     static void Continue(HeadlessRun run)
     {
@@ -51,7 +52,8 @@ public sealed class WholeRoadTests : IDisposable
             run.Click("mission001");
             run.Until(() => Input.MouseCaptured);
             run.Play(2);
-            Assert.Equal(["AK47", "M629"], HeroController.INSTANCE!.weaponController.weapons.Select(weapon => weapon.weaponName).Order());
+            var carried = HeroController.INSTANCE!.weaponController.weapons;
+            Assert.Equal(["AK47", "M629"], carried.Select(weapon => weapon.weaponName).Order());
             run.Tap(Key.Escape);
             run.Play(1);
             run.Click("quitButtonObj");
@@ -92,7 +94,8 @@ public sealed class WholeRoadTests : IDisposable
     {
         using var content = new TempFolder();
         string real = GameSetup.Options().ContentFolders[0];
-        foreach (string file in Directory.EnumerateFiles(real, "*", SearchOption.AllDirectories).Where(file => !file.Contains("anicontrol")))
+        var files = Directory.EnumerateFiles(real, "*", SearchOption.AllDirectories);
+        foreach (string file in files.Where(file => !file.Contains("anicontrol")))
         {
             string copy = content[Path.GetRelativePath(real, file)];
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);

@@ -45,7 +45,8 @@ public sealed class TemplateTests
         var gadget = copy.Get<Gadget>()!;
 
         Assert.Equal(("Machine", "Metal", false, new Vector3(1, 2, 3)), (copy.Name, copy.Tag, copy.Active, copy.Position));
-        Assert.Equal((1.5f, Gadget.Mood.Angry, new Color(1, 0, 0, 128 / 255f), "a\r\nb"), (gadget.size, gadget.mood, gadget.tint, gadget.notes!.Text));
+        Assert.Equal((1.5f, Gadget.Mood.Angry, new Color(1, 0, 0, 128 / 255f), "a\r\nb"),
+            (gadget.size, gadget.mood, gadget.tint, gadget.notes!.Text));
         Assert.Equal([new(1, 2, 3), new(4, 5, 6)], gadget.points);
         Assert.Same(copy.Child("lamp"), gadget.lamp);
         Assert.Same(gadget.lamp, gadget.partner!.lamp);
@@ -95,7 +96,8 @@ public sealed class TemplateTests
 
         string[] expected =
         [
-            "Other.xml:2: .*\"Gadget\"", ":3: .*sice.*\"size\"", ":3: .*NaN.*a number", ":3: .*Calm, Angry", ":3: .*needs \"lamp\"",
+            "Other.xml:2: .*\"Gadget\"", ":3: .*sice.*\"size\"", ":3: .*NaN.*a number",
+            ":3: .*Calm, Angry", ":3: .*needs \"lamp\"",
             ":4: .*lump.*\"lumb\"", ":4: .*\"Push\"", ":4: .*Motes.*Notes", ":5: .*\"position\"",
         ];
         Assert.All(expected, pattern => Assert.Matches(pattern, errors));

@@ -90,7 +90,8 @@ public sealed class HookTests : IDisposable
     [Fact]
     public void A_scene_at_rest_makes_no_garbage()
     {
-        for (int i = 0; i < 50; i++) new SceneObject("a").Add<Spinner>();
+        for (int i = 0; i < 50; i++)
+            new SceneObject("a").Add<Spinner>();
         run.Step(3);
         long before = GC.GetAllocatedBytesForCurrentThread();
         run.Step(100);

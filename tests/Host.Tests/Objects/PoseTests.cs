@@ -6,7 +6,8 @@ public sealed class PoseTests : IDisposable
 
     public void Dispose() => run.Dispose();
 
-    static void Near(Vector3 expected, Vector3 actual) => Assert.True(Vector3.Distance(expected, actual) < 1e-3f, $"{actual} is not {expected}");
+    static void Near(Vector3 expected, Vector3 actual) =>
+        Assert.True(Vector3.Distance(expected, actual) < 1e-3f, $"{actual} is not {expected}");
 
     [Fact]
     public void Yaw_turns_right_and_pitch_looks_down()

@@ -67,7 +67,8 @@ public sealed class PreferenceTests : IDisposable
         int kills = int.Parse(Environment.GetEnvironmentVariable("LINXI_KILLS") ?? "8");
         for (int kill = 0; kill < kills; kill++)
         {
-            var command = new ProcessStartInfo("dotnet", [typeof(SaveLoop).Assembly.Location, folder.Path]) { RedirectStandardOutput = true };
+            var command = new ProcessStartInfo("dotnet", [typeof(SaveLoop).Assembly.Location, folder.Path])
+                { RedirectStandardOutput = true };
             using var game = Process.Start(command)!;
             string first = game.StandardOutput.ReadLine()!;
             Thread.Sleep(kill % 17);

@@ -31,7 +31,8 @@ public sealed class TimeTests
             run.Step(5);
         }
         using var next = new HostRun();
-        Assert.Equal((first, 1, 0, false, 0), (Rng.Play.Value, Time.Speed, Time.Steps, Preferences.Has("key"), Scene.Roots.Count));
+        Assert.Equal((first, 1, 0), (Rng.Play.Value, Time.Speed, Time.Steps));
+        Assert.Equal((false, 0), (Preferences.Has("key"), Scene.Roots.Count));
     }
 
     [Fact]

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The parent of the level's pooled effects. It stands at the top, so that they keep their places in the world.</summary>
+/// <summary>The parent of the level's pooled effects. It stands at the top, so that they stay where they are.</summary>
 public sealed class GameEffectRoot : Component
 {
     public static GameEffectRoot? INSTANCE { get => field.Alive(); private set; }

@@ -35,7 +35,8 @@ public sealed class GameParticleEmitByTime : Component
 
     void Crackle()
     {
-        if (GameCameraController.INSTANCE is not { } rig || Vector3.Distance(rig.Owner.Position, Owner.Position) >= maxDistance) return;
+        if (GameCameraController.INSTANCE is not { } rig) return;
+        if (Vector3.Distance(rig.Owner.Position, Owner.Position) >= maxDistance) return;
         if (AudioManager.INSTANCE.Play("Effect/lightning_spark", Owner.Position, loop: false) is not { } spark) return;
         spark.Owner.Position = Owner.Position;
         (spark.Blend, spark.Near, spark.Far, spark.Spread) = (1, minDistance, maxDistance, 0);

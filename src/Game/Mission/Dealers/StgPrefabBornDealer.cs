@@ -5,7 +5,8 @@ class StgPrefabBornDealer(StgEventPlacing placing) : StgEventDealer
 {
     protected override void Go()
     {
-        var placed = PrefabResources.Get(placing.TemplatePath)?.Copy(null, placing.position, Quaternion.FromEuler(placing.eulerAngles));
+        var rotation = Quaternion.FromEuler(placing.eulerAngles);
+        var placed = PrefabResources.Get(placing.TemplatePath)?.Copy(null, placing.position, rotation);
         if (placed == null || Activate(placed) is not { } stgPrefab)
         {
             Finish();

@@ -53,7 +53,8 @@ public sealed partial class StgZombieBornDealer
     public static int WaveZombieRemain()
     {
         int remaining = 0;
-        foreach (var dealer in zombieDealers) remaining += dealer.totalCount - dealer.deadCount;
+        foreach (var dealer in zombieDealers)
+            remaining += dealer.totalCount - dealer.deadCount;
         return remaining;
     }
 

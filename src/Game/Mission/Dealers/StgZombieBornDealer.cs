@@ -63,7 +63,8 @@ public sealed partial class StgZombieBornDealer : StgEventDealer
 
     protected override void Continue()
     {
-        foreach (var pool in pools) pool.Update(this);
+        foreach (var pool in pools)
+            pool.Update(this);
         if ((testZombiePosTimer += Time.RealDelta) < testZombiePosInterval) return;
         testZombiePosTimer = 0;
         BringBackLostZombies();

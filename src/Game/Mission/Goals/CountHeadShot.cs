@@ -9,7 +9,8 @@ public sealed class CountHeadShot : StgPrefabAbs
 
     protected override void Created() => StgZombieBornDealer.zombieHeadShotAct += OnHeadShot;
 
-    protected override void Started() => totalHeadShotCount = int.TryParse(behaviour, out int count) && count > 0 ? count : DefaultCount;
+    protected override void Started() =>
+        totalHeadShotCount = int.TryParse(behaviour, out int count) && count > 0 ? count : DefaultCount;
 
     void OnHeadShot()
     {

@@ -31,6 +31,9 @@ public sealed class GameStgLoader : Component
     public Action<GameStgLoader>? loadEndDelegate { get; set; }
     public Action<GameStgLoader>? loadFailedDelegate { get; set; }
 
+    /// <summary>Reading the level holds up the picture, so it waits for this: no screen should freeze half faded in.</summary>
+    public Func<bool> MayStall { get; set; } = () => true;
+
     /// <summary>Read ahead, so that the first shot, hit and kill of a mission need no disk.</summary>
     public static IEnumerable<string> AlwaysLoadPrefabs =>
     [
@@ -100,6 +103,7 @@ public sealed class GameStgLoader : Component
 
     IEnumerator LoadLevel()
     {
+        yield return Wait.Until(MayStall);
         Log.Info($"load 5.5 {sceneName}");
         var level = Scenes.Load(sceneName);
         yield return level;
@@ -112,7 +116,8 @@ public sealed class GameStgLoader : Component
     {
         Log.Info("load 5.5 locomotion ");
         LocomotionResources.LoadAll();
-        while (LocomotionResources.isDoing) yield return null;
+        while (LocomotionResources.isDoing)
+            yield return null;
         if (!LocomotionResources.isLoad) failure = "The animations cannot be loaded";
     }
 
@@ -144,7 +149,8 @@ public sealed class GameStgLoader : Component
         loader.loadEnd = _ => AssetBundleStorer.Add(name, loader.bundle!);
         loader.loadFailed = _ => failure = loader.loadError;
         loader.Load();
-        while (!loader.isDone) yield return null;
+        while (!loader.isDone)
+            yield return null;
     }
 
     static void ReadScript(string name)

@@ -16,6 +16,7 @@ public sealed class GameStgLoaderController : LoadingScreen
         tipsLabel.Text = LoadingWords.GetWord();
         (panelTweener.from, panelTweener.to) = (0, 1);
         panelTweener.Replay();
+        loader.MayStall = () => !panelTweener.On;
         LoadMission(loader);
     }
 }

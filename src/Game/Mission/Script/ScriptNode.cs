@@ -18,7 +18,8 @@ public readonly struct ScriptNode(XElement element)
         float.TryParse(Text, NumberStyles.Float, null, out float number) && float.IsFinite(number) ? number : null;
 
     /// <summary>The kind of an event.</summary>
-    public int Type => int.TryParse(element.Attribute("Type")?.Value, out int type) ? type : throw Expected("a whole number as Type");
+    public int Type =>
+        int.TryParse(element.Attribute("Type")?.Value, out int type) ? type : throw Expected("a whole number as Type");
 
     /// <summary>A child that has to be there.</summary>
     public ScriptNode this[string name] => Optional(name) ?? throw Expected($"{name} inside {element.Name}");

@@ -37,7 +37,7 @@ public abstract partial class ZombieAbs
     /// <summary>Runners turn towards their path on top of what the agent turns them.</summary>
     protected virtual bool LeansIntoBends => false;
 
-    Vector3 Goal => (target.Alive() ?? Hero).Position;
+    Vector3 Goal => target.Alive()?.Get<ZombieTarget>()?.PointFor(Owner.Position) ?? (target.Alive() ?? Hero).Position;
     bool GoalHasMoved => Vector3.Distance(Goal, agentDestination) > repathDistance;
 
     public void SetAgentDestination(Vector3 p) => agent.Destination = agentDestination = p;

@@ -41,6 +41,9 @@ public class ZombieTarget : StgPrefabAbs
         return best.Target;
     }
 
+    /// <summary>Where somebody who comes from there can strike it.</summary>
+    public virtual Vector3 PointFor(Vector3 striker) => Owner.Position;
+
     // It is there before its event goes on, so that the very next wave already finds it.
     public override void Show()
     {

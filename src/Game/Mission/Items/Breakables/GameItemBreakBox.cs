@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Breaks at the first hit. Text: "bullet", "hp", "cash" or a zombie type; a number; optionally red, green, blue.</summary>
+/// <summary>Breaks at the first hit. Text: "bullet", "hp", "cash" or a zombie type; a number; optionally R, G, B.</summary>
 public sealed class GameItemBreakBox : GameItemInteractive
 {
     const int CrawlsOut = 14;
@@ -13,7 +13,8 @@ public sealed class GameItemBreakBox : GameItemInteractive
     public override void Show()
     {
         base.Show();
-        foreach (var tool in Owner.GetAllBelow<CShatterTool>()) tool.vertexColor = Fields.ColorIfCountIs(5);
+        foreach (var tool in Owner.GetAllBelow<CShatterTool>())
+            tool.vertexColor = Fields.ColorIfCountIs(5);
     }
 
     public override void Hit(float dmg, float force, Vector3 forceDir, Vector3 postion, bool isHitByBullet)
@@ -23,7 +24,8 @@ public sealed class GameItemBreakBox : GameItemInteractive
         var collider = Owner.Get<Collider>();
         var size = collider?.Bounds.Size ?? Vector3.Zero;
         collider?.On = false;
-        foreach (var tool in Owner.GetAllBelow<CShatterTool>()) tool.RemoveAllPoly();
+        foreach (var tool in Owner.GetAllBelow<CShatterTool>())
+            tool.RemoveAllPoly();
 
         string boxType = "";
         int number = 0;
@@ -54,7 +56,8 @@ public sealed class GameItemBreakBox : GameItemInteractive
 
     void AddZombie(string name, int number, Vector3 size)
     {
-        var row = ZombieTypeManager.typeItems.FirstOrDefault(type => type.name.Trim().Equals(name, StringComparison.OrdinalIgnoreCase));
+        var row = ZombieTypeManager.typeItems
+            .FirstOrDefault(type => type.name.Trim().Equals(name, StringComparison.OrdinalIgnoreCase));
         if (row is not { type: >= 0 })
         {
             Log.Warning("Can't found type:" + name);

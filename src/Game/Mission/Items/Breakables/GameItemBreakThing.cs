@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Glass or boards that only a trigger breaks, letting out what waits behind. Text: optionally red, green, blue.</summary>
+/// <summary>Glass or boards that only a trigger breaks, letting out what waits behind. Text: optionally R, G, B.</summary>
 public sealed class GameItemBreakThing : StgPrefabAbs
 {
     CShatterTool shatterTool => Owner.Require<CShatterTool>();
@@ -16,6 +16,6 @@ public sealed class GameItemBreakThing : StgPrefabAbs
         shatterTool.RemoveAllPoly();
         Owner.GetBelow<ParticleSystem>()?.Play();
         AudioManager.INSTANCE.Play("Effect/box_broken");
-        ZombieCalls.OpenDoors();
+        ZombieDoor.WakeAll();
     }
 }

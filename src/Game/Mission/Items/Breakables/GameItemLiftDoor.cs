@@ -10,13 +10,14 @@ public sealed class GameItemLiftDoor : StgPrefabAbs
 
     public void Open()
     {
-        foreach (var leaf in posTweener) leaf.Play(forward: true);
+        foreach (var leaf in posTweener)
+            leaf.Play(forward: true);
     }
 
     protected override void Step()
     {
         if (openNotified || posTweener is not [{ On: true } first, ..] || first.tweenFactor < openScale) return;
         openNotified = true;
-        ZombieCalls.OpenDoors();
+        ZombieDoor.WakeAll();
     }
 }

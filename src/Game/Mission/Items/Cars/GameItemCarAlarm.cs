@@ -5,13 +5,9 @@ public sealed class GameItemCarAlarm : StgPrefabAbs
 {
     const int Answers = 6;
 
-    public SceneObject? alarmEffectObj;
-    public SoundSource? alarmAudioSource;
     public float lastTime = 10, hp = 10;
 
-    ZombieTarget? zombieTargetCar;
     bool isAlarmed;
-    float timer;
 
     public override void Show()
     {
@@ -24,24 +20,15 @@ public sealed class GameItemCarAlarm : StgPrefabAbs
         hp -= dmg;
         if (hp > 0 || isAlarmed) return;
         isAlarmed = true;
-        Sound();
+        PlayAnswers();
         notifyZombieBorn?.Invoke();
         StgZombieBornDealer.WakeUpAllZombies();
-        foreach (var zombie in StgZombieBornDealer.zombies) zombie.CallToRage();
-        zombieTargetCar = ZombieCalls.Lure(Owner);
+        foreach (var zombie in StgZombieBornDealer.zombies)
+            zombie.CallToRage();
+        Owner.Require<CarSiren>().SoundFor(lastTime);
     }
 
-    protected override void Step()
-    {
-        if (zombieTargetCar == null || (timer += Time.Delta) <= lastTime) return;
-        ZombieCalls.Release(zombieTargetCar);
-        zombieTargetCar = null;
-        alarmEffectObj?.Active = false;
-        alarmAudioSource?.Stop();
-        foreach (var obstacle in Owner.GetAllBelow<NavObstacle>()) obstacle.On = true;
-    }
-
-    void Sound()
+    static void PlayAnswers()
     {
         var chance = Rng.Looks;
         for (int i = 0; i < Answers; i++)
@@ -49,8 +36,6 @@ public sealed class GameItemCarAlarm : StgPrefabAbs
             string call = chance.Value > 0.5f ? "Zombie/born_mf" : "Zombie/born_ms";
             AudioManager.INSTANCE.PlayDelay(call, chance.Range(0.3f, 1.25f), volume: chance.Range(0.4f, 0.9f));
         }
-        alarmEffectObj?.Active = true;
-        if (Profile.soundEnable) alarmAudioSource?.Play();
         AudioManager.INSTANCE.PlayDelay("Hero/shit", 0.5f);
     }
 }

@@ -5,28 +5,21 @@ public sealed class GameItemCarInteractive : GameItemInteractive
 {
     const float DefaultSeconds = 10;
 
-    ZombieTarget? carTarget;
     bool isHit;
-    float countTime;
 
     public override void Hit(float dmg, float force, Vector3 forceDir, Vector3 postion, bool isHitByBullet)
     {
-        if (isHitByBullet && !isHit) HitByUser();
-    }
-
-    protected override void Step()
-    {
-        if (carTarget == null || (countTime -= Time.Delta) > 0) return;
-        ZombieCalls.Release(carTarget);
-        carTarget = null;
+        if (!isHitByBullet) return;
+        Impacts.OnCar(postion, forceDir);
+        if (!isHit) HitByUser();
     }
 
     void HitByUser()
     {
         isHit = true;
+        float countTime = 0;
         if (Fields.Count == 1) Fields.Read(ref countTime);
-        if (countTime <= 0) countTime = DefaultSeconds;
-        carTarget = ZombieCalls.Lure(Owner);
+        Owner.Require<CarSiren>().SoundFor(countTime > 0 ? countTime : DefaultSeconds);
 
         var hero = HeroController.INSTANCE!;
         if (hero.GetCurrentEvent() is StgEventZombieBorn next && next != hero.stgData.evtList[^1]) hero.StartCurrentEvent();

@@ -10,7 +10,8 @@ public sealed class GameItemCameraDragFocus : StgPrefabAbs
     public override void Show()
     {
         var flight = CameraDragFocus.INSTANCE!;
-        flight.StartTask(Owner.Get<ZombiePath>(), moveToDuration, focusDuration, backDuration, isSkipback, isSmoothStartEnd, useMethod);
+        var path = Owner.Get<ZombiePath>();
+        flight.StartTask(path, moveToDuration, focusDuration, backDuration, isSkipback, isSmoothStartEnd, useMethod);
         flight.endAction += EndAndVanish;
     }
 }

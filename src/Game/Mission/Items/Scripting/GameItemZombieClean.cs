@@ -7,7 +7,8 @@ public sealed class GameItemZombieClean : StgPrefabAbs
 
     protected override void Step()
     {
-        foreach (var dealer in StgZombieBornDealer.zombieDealers) dealer.IsAwaited = true;
+        foreach (var dealer in StgZombieBornDealer.zombieDealers)
+            dealer.IsAwaited = true;
         if (StgZombieBornDealer.WaveZombieRemain() <= 0) EndAndVanish();
     }
 }

@@ -9,6 +9,9 @@ public sealed class ZombieDoor : ZombieAbs
 
     public override bool IsWaiting => state == STATE_DOOR;
 
+    /// <summary>Some door has opened: all who wait behind one come out.</summary>
+    public static void WakeAll() => Scene.All<ZombieDoor>().ForEach(zombie => zombie.WakeUp());
+
     public override void WakeUp()
     {
         if (state != STATE_DOOR || isDead) return;
