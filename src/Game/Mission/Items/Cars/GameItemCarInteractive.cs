@@ -10,7 +10,7 @@ public sealed class GameItemCarInteractive : GameItemInteractive
     public override void Hit(float dmg, float force, Vector3 forceDir, Vector3 postion, bool isHitByBullet)
     {
         if (!isHitByBullet) return;
-        Impacts.OnCar(postion, forceDir);
+        Surface.Metal.Answer(postion, -forceDir);
         if (!isHit) HitByUser();
     }
 
