@@ -90,6 +90,24 @@ public sealed class QueryTests : IDisposable
     }
 
     [Fact]
+    public void A_ray_meets_a_capsule_from_any_side_where_the_thinnest_sweep_does()
+    {
+        var rng = new Rng(3);
+        new SceneObject("limb") { Euler = new(30, 0, 50) }.Add(new CapsuleCollider { Radius = 0.4f, Height = 2 });
+        int hits = 0;
+        for (int i = 0; i < 300; i++)
+        {
+            Vector3 origin = rng.InsideSphere().Normalized * 3, way = rng.InsideSphere() - origin;
+            var swept = Physics.Sweep(origin, 0.0001f, way, 9, LayerMask.All);
+            var hit = Physics.Ray(origin, way, 9, LayerMask.All);
+            Assert.Equal(swept?.Distance ?? 0, hit?.Distance ?? 0, 0.02f);
+            Assert.Equal(0, Vector3.Distance(swept?.Normal ?? default, hit?.Normal ?? default), 0.1f);
+            hits += hit is null ? 0 : 1;
+        }
+        Assert.InRange(hits, 100, 250);
+    }
+
+    [Fact]
     public void A_swept_sphere_stops_where_a_ray_would_slip_past()
     {
         var wall = Sheet(new(0, 0, 20), new(-90, 0, 0));

@@ -10,5 +10,5 @@ public sealed class CapsuleCollider : RoundCollider
         return size with { Y = Math.Max(size.Y, size.X) };
     }
 
-    private protected override RigidBodyShape MakeShape(Vector3 size) => new CapsuleShape(size.X / 2, size.Y - size.X);
+    private protected override RigidBodyShape MakeShape(Vector3 size) => new Capsule(size.X / 2, size.Y - size.X);
 }
