@@ -130,6 +130,22 @@ public sealed class EventFlowTests
     }
 
     [Fact]
+    public void Only_zombies_nearby_hear_of_the_death_of_a_dog()
+    {
+        using var run = new MissionRun(Zombies(Wave("60,0,0") + Wave("80,0,0")));
+        var pack = StgZombieBornDealer.zombies.ConvertAll(zombie => zombie.Owner.Add<Mourner>());
+        StgZombieBornDealer.NotifyAllDogsDie(pack[0].Owner.Position + new Vector3(0, 0, 9));
+        Assert.Equal([true, false], pack.Select(dog => dog.HasHeard));
+    }
+
+    sealed class Mourner : Component
+    {
+        public bool HasHeard { get; private set; }
+
+        public void NotifyDogDie() => HasHeard = true;
+    }
+
+    [Fact]
     public void A_zombie_whose_place_is_no_number_is_brought_back()
     {
         using var run = new MissionRun(Zombies(Wave("60,0,0")));

@@ -1,0 +1,35 @@
+using Linxi.Desktop;
+
+namespace Linxi.Game.Tests;
+
+/// <summary>The real program, started as a player's shell would start it.</summary>
+public sealed class ProgramTests : IDisposable
+{
+    readonly TempFolder folder = new();
+
+    public void Dispose() => folder.Dispose();
+
+    static ProgramRun Start(params string[] arguments) => ProgramRun.Of(typeof(CommandLine).Assembly, arguments);
+
+    static void AssertRefused(ProgramRun run, int exitCode, string reason)
+    {
+        Assert.Equal(exitCode, run.ExitCode);
+        Assert.Contains(reason, Assert.Single(run.Complaints.Trim().Split('\n')));
+    }
+
+    [Fact]
+    public void Help_ends_well_and_an_unknown_option_with_one_sentence()
+    {
+        Assert.Equal(new ProgramRun(0, CommandLine.Help, ""), Start("--help"));
+        AssertRefused(Start("--sise"), exitCode: 2, "--sise");
+    }
+
+    [Fact]
+    public void A_save_that_is_in_use_or_no_folder_is_refused_with_one_sentence()
+    {
+        using var other = new SaveFile(folder.Path);
+        AssertRefused(Start("--save", folder.Path), exitCode: 1, "already running");
+        folder.Write("file", "");
+        AssertRefused(Start("--save", folder["file"]), exitCode: 1, "cannot be opened");
+    }
+}

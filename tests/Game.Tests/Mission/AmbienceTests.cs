@@ -1,0 +1,36 @@
+using static Linxi.Game.Tests.Script;
+
+namespace Linxi.Game.Tests;
+
+public sealed class AmbienceTests
+{
+    [Fact]
+    public void The_rain_slides_after_slow_motion_and_obeys_the_sound_switch()
+    {
+        using var run = new MissionRun(Item("Rain") + LongWait);
+        var rain = Assert.Single(Scene.All<RainManager>()).rainAudio;
+        run.Until(() => rain.Pitch == 1);
+        Time.Hold(0.2f);
+        Assert.Equal(1.6, run.Until(() => rain.Pitch <= 0.2f), 0.05);
+
+        Assert.True(rain.IsPlaying);
+        Profile.soundEnable = false;
+        run.Step();
+        Assert.False(rain.IsPlaying);
+    }
+
+    [Theory]
+    [InlineData(20, true, true)]
+    [InlineData(60, true, false)]
+    [InlineData(20, false, false)]
+    public void A_broken_light_crackles_only_within_earshot_and_with_sound_on(float distance, bool hasSound, bool crackles)
+    {
+        using var run = new MissionRun();
+        Profile.soundEnable = hasSound;
+        var light = new SceneObject("light") { Position = new(distance, 0, 0) };
+        light.Add(new GameParticleEmitByTime { soundEnable = true, intervals = [0.5f, 2] });
+        run.Play(0.6f);
+        var here = Scene.All<SoundSource>().Where(source => source.Owner.Position == light.Position);
+        Assert.Equal(crackles, here.Any(source => source.IsPlaying));
+    }
+}
