@@ -13,6 +13,7 @@ from pathlib import Path
 import numpy as np
 from PIL import Image, ImageFilter
 
+from assets.interface._canvas import smoothstep
 from kit import paths
 
 DUSK, NIGHT = "City01Night", "City01Midnight"
@@ -119,6 +120,13 @@ def graded(picture, size):
     return Image.fromarray((np.clip(shown, 0, 1) * 255).round().astype(np.uint8))
 
 
+def framed(picture):
+    """Darkens the rim, and most of all top and bottom, where titles and tips stand."""
+    y, x = np.ogrid[-1:1:picture.height * 1j, -1:1:picture.width * 1j]
+    light = (1 - 0.62 * smoothstep(0.35, 1.3, np.hypot(x, y))) * (1 - 0.8 * smoothstep(0.2, 1, abs(y)))
+    return Image.fromarray((np.asarray(picture) * light[..., None]).round().astype(np.uint8))
+
+
 def card(picture):
     height = 0.8 * picture.height
     width = height * CARD[0] / CARD[1]
@@ -127,13 +135,13 @@ def card(picture):
 
 
 def save(picture, name):
-    picture.save(paths.content(f"Texture/{name}.jpg"), quality=86, optimize=True)
+    picture.save(paths.content(f"Texture/{name}.jpg"), quality=90, optimize=True)
 
 
 if __name__ == "__main__":
     subprocess.run(["dotnet", "build", "src/Desktop"], check=True)
-    save(graded(TITLE.take(), BACKDROP), "UI/Backdrop")
+    save(framed(graded(TITLE.take(), BACKDROP)), "UI/Backdrop")
     for mission, shot in MISSIONS.items():
         poster = graded(shot.take(), LOADING)
-        save(poster, f"Missions/{mission}")
+        save(framed(poster), f"Missions/{mission}")
         save(card(poster), f"Missions/{mission}_card")

@@ -9,11 +9,14 @@ public sealed class MissionPoster : Component
     protected override void Created()
     {
         if (GameStgLoader.stgConfig is not { } mission) return;
+        ReleasePicture();
         picture.Texture = Assets.Get<Texture>($"Missions/{mission.configureName}") ?? picture.Texture;
         titleLabel.Word = mission.configureName + "_title";
         goalLabel.Word = mission.descriptionkey;
     }
 
+    protected override void Destroyed() => ReleasePicture();
+
     // The graphics card has better things to hold during the mission.
-    protected override void Destroyed() => picture.Texture?.Dispose();
+    void ReleasePicture() => picture.Texture?.Dispose();
 }

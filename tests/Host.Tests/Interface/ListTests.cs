@@ -68,7 +68,9 @@ public sealed class ListTests
     {
         var rows = Enumerable.Range(0, 8)
             .Select(row => $"""<Button name="{row}" position="0 {25 - 50 * row}" size="100 50" click="Note"/>""");
-        using var run = new ScreenRun($"""<Panel name="list" clip="0 0 100 100"><DraggablePanel/>{string.Concat(rows)}</Panel>""");
+        using var run = new ScreenRun($"""
+            <Panel name="list" clip="0 0 100 100"><DraggablePanel/>{string.Concat(rows)}</Panel>
+            """);
         foreach (var (key, times, offset) in new[] { (Key.Down, 6, 200), (Key.Up, 4, 50) })
         {
             for (int i = 0; i < times; i++)

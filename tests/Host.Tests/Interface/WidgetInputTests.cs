@@ -145,4 +145,17 @@ public sealed class WidgetInputTests
         Assert.Equal("the end", run.Find<TextBox>("box").Text);
         Assert.InRange(Input.Caret.Min.X, 1340, 1420);
     }
+
+    [Fact]
+    public void Only_one_button_is_lit_by_whichever_of_mouse_and_keys_was_used_last()
+    {
+        using var run = new ScreenRun("""<Button name="left" default="true"/> <Button name="right" position="100 0"/>""");
+        string Lit() => string.Concat(run.Root.Owner.GetAllBelow<Button>().Where(one => one.IsLit).Select(one => one.Owner.Name));
+        ScreenRun.PointAt(0, 0);
+        run.Tap(Key.Right);
+        Assert.Equal("right", Lit());
+        ScreenRun.PointAt(1, 0);
+        run.Step();
+        Assert.Equal("left", Lit());
+    }
 }

@@ -43,5 +43,7 @@ public sealed class MissionTile : Component
         if (Button.IsLit) TellGoal();
     }
 
+    protected override void Destroyed() => picture.Texture?.Dispose();
+
     void TellGoal() => List.goalLabel.Word = mission!.Config.descriptionkey;
 }

@@ -20,7 +20,7 @@ public abstract class Control : TouchArea, IWidgetListener, IBuildsChildren, ICh
     public Sprite? Face;
 
     public bool IsPressed { get; private set; }
-    public bool IsLit => Usable && (WidgetInput.PointedAt == this || (Focus.Current == this && Focus.Shows));
+    public virtual bool IsLit => Usable && this == (Focus.Shows ? Focus.Current : WidgetInput.PointedAt);
 
     public string? Mistake => Owner.GetAllBelow<Sprite>().Select(part => part.Mistake).FirstOrDefault(found => found is not null);
 

@@ -25,6 +25,8 @@ public sealed class TextBox : Control
     string composition = "";
     int caret;
 
+    public override bool IsLit => base.IsLit || IsTyping;
+
     bool IsTyping => Focus.Current == this;
 
     public override void BuildChildren()

@@ -18,12 +18,14 @@ public static class Focus
         }
     }
 
-    /// <summary>The focus is only lit up while the player steers by keys.</summary>
+    /// <summary>While the player steers by keys the focus is lit up, and not what the resting mouse points at.</summary>
     public static bool Shows { get; private set; }
+
+    internal static void NotePointer() => Shows = false;
 
     internal static void NotePress(Element? target)
     {
-        Shows = target is TextBox;
+        NotePointer();
         if (target is TextBox { Usable: true } || Current is TextBox) Current = target as TextBox;
     }
 

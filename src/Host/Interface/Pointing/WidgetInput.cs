@@ -48,7 +48,10 @@ public static class WidgetInput
         var place = InterfaceCamera.FromPixels(input.Value);
         switch (input.Kind)
         {
-            case InputKind.MouseAt: Move(Mouse, mouse = place); break;
+            case InputKind.MouseAt:
+                Focus.NotePointer();
+                Move(Mouse, mouse = place);
+                break;
             case InputKind.TouchMoved: Move(input.Id, place); break;
             case InputKind.TouchDown: Begin(input.Id, place); break;
             case InputKind.TouchUp: End(input.Id); break;
