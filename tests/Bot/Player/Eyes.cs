@@ -16,6 +16,9 @@ static class Eyes
     // What is out of view is only noticed when it is this near, or when there is nothing else to do.
     const float HalfView = 40, Earshot = 7;
 
+    // Farther off than this, somebody who is half hidden is overlooked.
+    const float GlimpseRange = 11;
+
     // A mark is kept until another is this much nearer.
     const float Loyalty = 3;
 
@@ -54,9 +57,10 @@ static class Eyes
 
     static Mark? MarkOn(ZombieAbs zombie)
     {
-        var head = Visible(zombie, zombie.zombieHeadCollider);
-        bool goesForHead = head?.Distance < HeadRange || HeroController.INSTANCE!.stgData.dataHead.stgType == StgType.THeadshot;
-        return goesForHead ? head : Visible(zombie, zombie.zombieBodyCollider) ?? head;
+        var (head, body) = (Visible(zombie, zombie.zombieHeadCollider), Visible(zombie, zombie.zombieBodyCollider));
+        if (head == null || body == null) return (head ?? body) is { Distance: < GlimpseRange } glimpse ? glimpse : null;
+        bool needsHeads = HeroController.INSTANCE!.stgData.dataHead.stgType == StgType.THeadshot;
+        return needsHeads || head.Distance < HeadRange ? head : body;
     }
 
     static Mark? Visible(Component target, Collider? spot)
