@@ -1,6 +1,6 @@
 """A small band for the music. Notes are written as "D3", "Bb4", "C#5"."""
-from kit.synth import (band, bend, burst, chance, decay, drive, full, mix, noise, pan, ring, saw, swell, thump, tone, unit, wander,
-                       wide)
+from kit.synth import (band, bend, burst, chance, decay, drive, full, mix, noise, pan, ring, saw, swell, thump, tone, unit,
+                       wander, wide)
 
 STEPS = {"C": 0, "D": 2, "E": 4, "F": 5, "G": 7, "A": 9, "B": 11}
 
@@ -62,7 +62,8 @@ def bass(pitch, length):
     """Short and growling; its overtones carry it on small speakers."""
     life = length * 2.6
     raw = saw(life, pitch * .997) + saw(life, pitch * 1.003)
-    return drive((band(raw, 100, 380) + .25 * tone(life, pitch) + band(raw, 300, 1500) * decay(life) ** .5) * decay(life, .006), 1.8)
+    plucked = band(raw, 100, 380) + .25 * tone(life, pitch) + band(raw, 300, 1500) * decay(life) ** .5
+    return drive(plucked * decay(life, .006), 1.8)
 
 
 def horn(pitch, length):

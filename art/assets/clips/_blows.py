@@ -46,7 +46,8 @@ def smash():
 
 def bite():
     """Rears up with the arms wide, seizes and snaps."""
-    reared = COILED.plus(chest=(-6, 0, 0), head=(-14, 0, 0), jaw=10).but(hand=(.34, .20, .14), elbow=(.4, -.5, -1), wrist=(-25, 45))
+    reared = COILED.plus(chest=(-6, 0, 0), head=(-14, 0, 0), jaw=10).but(
+        hand=(.34, .20, .14), elbow=(.4, -.5, -1), wrist=(-25, 45))
     landed = LUNGE.plus(at=(0, .14, .02), hips=(3, 0, 0), neck=(10, 0, 0), head=(-18, 16, 0), jaw=6, foot=(0, .14, 0))
     landed = landed.but(hand=(.08, .48, .18), elbow=(.6, -.2, -1), wrist=(-10, 35))
     spent = landed.plus(at=(0, -.02, 0), head=(14, -34, 10)).but(jaw=-9, hand=(.02, .36, .06), wrist=(40, 25))

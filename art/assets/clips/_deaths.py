@@ -59,7 +59,8 @@ def _skidding(flight, lands, lying, skid):
 
 
 def sideways(side):
-    jolt = STAND.plus(at=(.07 * side, -.03, 0), spine=(-4, 10 * side, 0), chest=(-5, 12 * side, 0), head=(0, -18 * side, 0), jaw=12,
+    jolt = STAND.plus(at=(.07 * side, -.03, 0), spine=(-4, 10 * side, 0), chest=(-5, 12 * side, 0), head=(0, -18 * side, 0),
+                      jaw=12,
                       hand=(.10, .04, .12))
     buckling = STAND.but(at=(.26, -.03, .70), hips=(8, 24, 10), spine=(8, 6, 0), head=(4, -14, 0), foot_r=(.15, -.04, .13),
                          hand_l=(.30, .30, -.30), hand_r=(.16, .36, -.26), elbow=(.1, -.3, -1), limp=.2)
@@ -96,13 +97,18 @@ def felled(side):
     return death([(.08, leg_hit(side)), (.34, kneeling), (.52, tipping)], .88, lying, rest=.42)
 
 
+# The shot that takes the head snaps the back and flings the arms.
+BEHEADED = STAND.plus(at=(0, -.11, .02), hips=(-6, 0, 0), spine=(-14, 0, 0), chest=(-22, 0, 6), neck=(-18, 0, 0)).but(
+    hand_l=(.26, .34, -.10), hand_r=(.30, .26, -.18), wrist=(-15, 50))
+
+
 def headless():
     """Stands twitching, feels for what is gone, and folds."""
     stiff = STAND.plus(at=(0, -.04, .02), spine=(-8, 0, 0), chest=(-12, 0, 0), neck=(-10, 0, 0), hand=(.12, .10, .18))
     feeling = stiff.plus(spine=(4, 5, 6)).but(hand_l=(0, .24, .06), hand_r=(.14, .26, -.14), elbow=(.6, -.1, -1), wrist=(30, 10))
     sagging = KNEEL.plus(at=(0, .08, -.02), hips=(14, 4, 0))
     giving_way = feeling.plus(at=(0, .04, -.07), chest=(8, -8, 0))
-    return death([(.07, stiff), (.36, feeling), (.52, giving_way), (.8, KNEEL), (.98, sagging)], 1.32, moved(PRONE, ahead=.14))
+    return death([(.08, BEHEADED), (.24, stiff), (.38, feeling), (.52, giving_way), (.8, KNEEL), (.98, sagging)], 1.32, moved(PRONE, ahead=.14))
 
 
 def headless_walking():
@@ -111,7 +117,7 @@ def headless_walking():
     first = slack.but(at=(-.03, .26, .89), foot_r=(.14, .48, .085), hips=(4, -5, 8))
     second = first.but(at=(.04, .62, .78), foot_l=(.14, .80, .085), foot_r=(.14, .50, .13), sole_r=(30, 15), hips=(22, 8, -8),
                        spine=(8, 4, 0))
-    keys = [(.08, slack), (.25, slack.towards(first, .5).plus(foot_r=(0, 0, .08))), (.42, first),
+    keys = [(.08, BEHEADED), (.26, slack.towards(first, .5).plus(foot_r=(0, 0, .08))), (.42, first),
             (.62, first.towards(second, .5).plus(foot_l=(0, 0, .07))), (.82, second)]
     return death(keys, 1.24, moved(PRONE.mirrored(), ahead=.68))
 

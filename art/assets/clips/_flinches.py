@@ -18,7 +18,8 @@ def arm_hit(side):
 
 def leg_hit(side):
     knocked = {"foot_l": (.02, -.14, .07), "sole_l": (30, 0)} if side > 0 else {"foot_r": (.02, -.14, .07), "sole_r": (30, 0)}
-    return STAND.plus(at=(.05 * side, -.03, -.13), hips=(12, 10 * side, 9 * side), spine=(7, 3 * side, 0), chest=(4, -6 * side, 0),
+    return STAND.plus(at=(.05 * side, -.03, -.13), hips=(12, 10 * side, 9 * side), spine=(7, 3 * side, 0),
+                      chest=(4, -6 * side, 0),
                       head=(0, -10 * side, 0), jaw=10, hand=(.14, .08, .14), **knocked)
 
 

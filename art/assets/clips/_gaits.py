@@ -35,7 +35,9 @@ def grope(t):
 
 def waddle(t):
     return striding(t, .905, .012, 8, 9).plus(spine=(-8, 0, 0), chest=(-4, 0, 0), head=(14, -4, 0)).but(
-        hand_l=(.17, .14 - .15 * wave(t, .2), -.47), hand_r=(.17, .14 + .15 * wave(t, .2), -.47), wrist=(12, 50), knee=16)
+        hand_l=(.17, .30 - .11 * wave(t, .2), -.30 - .06 * wave(t, .1)), wrist_l=(6 + 14 * wave(t), 55),
+        hand_r=(.17, .30 + .11 * wave(t, .2), -.30 + .06 * wave(t, .1)), wrist_r=(6 - 14 * wave(t), 55),
+        elbow=(.4, -.5, -1), knee=16)
 
 
 def totter(t):

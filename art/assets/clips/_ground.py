@@ -48,7 +48,8 @@ def crawl(t):
     return CRAWLING.plus(
         at=(.025 * wave(t), .025 * wave(2 * t, -.2), 0), hips=(0, 0, 9 * wave(t, .1)),
         spine=(0, -7 * wave(t, .25), -5 * wave(t, .1)),
-        chest=(-4 * wave(2 * t, -.1), -7 * wave(t, .25), -10 * wave(t, .1)), head=(4 * wave(2 * t), 10 * wave(t, .2), 6 * wave(t)),
+        chest=(-4 * wave(2 * t, -.1), -7 * wave(t, .25), -10 * wave(t, .1)),
+        head=(4 * wave(2 * t), 10 * wave(t, .2), 6 * wave(t)),
         jaw=6 * wave(t), foot_l=(.02 * wave(t), .03 + .03 * wave(t, .3), 0), foot_r=(0, .07 + .11 * wave(t, .1), 0),
     ).but(grip_l=claw(t), grip_r=claw(t + .5))
 

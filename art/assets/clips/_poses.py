@@ -26,7 +26,8 @@ CROUCH = STAND.but(
     at=(0, -.14, .50), hips=(44, 0, -6), spine=(14, 0, 0), chest=(12, 0, 6), neck=(-10, 0, 0), head=(-26, 6, 0),
     foot_r=(.15, -.34, .16), sole_r=(55, 10), knee_l=16, hand_l=(.08, .10, -.40), hand_r=(.06, .16, -.52), wrist=(-15, 70))
 
-STOOP = STAND.plus(at=(0, -.07, -.10), hips=(22, 0, 0), spine=(14, 0, 0), chest=(12, 0, 0), head=(16, 0, 0), hand_l=(0, -.14, -.07))
+STOOP = STAND.plus(at=(0, -.07, -.10), hips=(22, 0, 0), spine=(14, 0, 0), chest=(12, 0, 0), head=(16, 0, 0),
+                   hand_l=(0, -.14, -.07))
 
 
 def moved(pose, left=0.0, ahead=0.0):

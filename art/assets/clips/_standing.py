@@ -4,12 +4,18 @@ from kit.figure.motion import cycle, keyed, pulse, wave
 
 
 def sway(t):
+    """Rocks from foot to foot and paws at the air; twice the jaw snaps."""
+    snap = pulse(t, .2, .035) + pulse(t, .3, .025)
     twitch = pulse(t, .62, .018) - .6 * pulse(t, .67, .02)
     return STAND.plus(
-        at=(.03 * wave(t), .012 * wave(2 * t), .004 * wave(2 * t)), spine=(2.5 * wave(t, .1), 2.5 * wave(t, -.1), 2 * wave(t, .3)),
-        chest=(2 * wave(2 * t), 2 * wave(t, -.2) + 3 * twitch, 3 * wave(t, .2)), jaw=4 * wave(2 * t) + 6 * twitch,
-        head=(4 * wave(t, .4), 6 * wave(t, -.3) + 13 * twitch, 6 * wave(t, .55)),
-        hand_l=(.015 * wave(t, -.2), .04 * wave(t, .35), .05 * twitch), hand_r=(-.02 * wave(t, -.2), .04 * wave(t, .2), 0))
+        at=(.045 * wave(t), .025 * wave(2 * t) + .02 * snap, .006 * wave(2 * t) - .01),
+        spine=(3 * wave(t, .1), 3.5 * wave(t, -.1), 4 * wave(t, .3)),
+        chest=(3 * wave(2 * t), 3 * wave(t, -.2) + 5 * twitch, 7 * wave(2 * t, .2)), neck=(9 * snap, 0, 0),
+        head=(4 * wave(t, .4) - 17 * snap, 9 * wave(t, -.3) + 18 * twitch, -6 * wave(2 * t, .2)),
+        jaw=3 * wave(4 * t) + 15 * snap + 6 * twitch,
+    ).but(hand_l=(.09 + .04 * wave(2 * t), .36 - .09 * wave(2 * t, .2), -.17 + .09 * wave(2 * t, -.1) + .05 * twitch),
+          hand_r=(.12, .29 + .09 * wave(2 * t, .2), -.29 - .07 * wave(2 * t, -.1)),
+          wrist_l=(4 + 24 * wave(2 * t, -.3), 65), wrist_r=(16 - 20 * wave(2 * t, -.3), 60), elbow=(.25, -.4, -1))
 
 
 def heave(t):
@@ -19,7 +25,8 @@ def heave(t):
         at=(-.02 * wave(t), .015 * wave(t, .2), -.02 + .006 * breath), spine=(7 + 1.5 * breath, -5, 0),
         chest=(6 + 3.5 * wave(3 * t, -.1) - 8 * snap, -6, 4 * wave(t)), jaw=5 + 5 * breath + 8 * snap,
         head=(8 - 3 * wave(3 * t, -.2) - 20 * snap, -20 + 4 * wave(t), 8 * wave(t, .3)),
-        hand_l=(0, -.09, -.05 + .01 * breath), hand_r=(-.04, .22, .19 + .02 * breath), wrist_r=(36 + 8 * wave(6 * t), 45))
+        hand_l=(.08 + .08 * snap, .04 + .06 * snap, .12 + .02 * breath + .16 * snap), wrist_l=(-20 - 10 * wave(5 * t), 0),
+        hand_r=(.04 + .10 * snap, .24, .26 + .02 * breath + .14 * snap), wrist_r=(20 + 8 * wave(6 * t) - 40 * snap, 45))
 
 
 def crave(t):

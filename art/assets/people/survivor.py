@@ -2,24 +2,25 @@
 from kit.figure import model, motion
 from kit.figure.clothes import Shoes, Top, Trousers
 from kit.figure.gear import Rucksack, Scarf
-from kit.figure.headwear import Hair
+from kit.figure.headwear import Hair, SportsCap
 from kit.figure.look import Build, Face, Look
 from kit.figure.motion import cycle, pulse, wave
 from kit.figure.pose import UPRIGHT
 from kit.paths import content
 
 LOOK = Look(
-    skin=(.80, .61, .49),
-    build=Build(shoulders=1.03, neck=1.06),
-    face=Face(size=1.06, width=1.03, length=.97, jaw=1.08, chin=1.15, brow=.8, cheeks=.2, scowl=.15, eyes_open=.95, gape=0,
-              snarl=0, mouth_width=.8,
-              beard=.75, lips=(.62, .38, .34), iris=(.26, .18, .11), brows=(.20, .13, .08)),
+    skin=(.78, .62, .52),
+    build=Build(shoulders=1.03, neck=1.04),
+    face=Face(size=1.06, width=1.05, length=.98, jaw=1, chin=1.1, brow=.5, nose=.8, nose_width=1.2, cheeks=.3, scowl=-.5,
+              eyes_open=1.1, gape=.12, snarl=0, mouth_width=.8, beard=1.1, lips=(.62, .38, .34), iris=(.30, .22, .14),
+              brows=(.20, .13, .08)),
     clothes=[Top((.66, .64, .58), sleeves=(0, 0), hem=.94, loose=.003, collar=0, neckline=0, buttons=False, torn=0),
              Top((.33, .42, .28), hem=.92, loose=.013, gap=.03, collar=0, buttons=False, pockets=True, torn=0),
              Scarf((.29, .37, .25), hood=True), Rucksack((.62, .30, .14)),
              Trousers((.22, .29, .40), "denim", torn=0), Shoes((.34, .23, .13), top=.15)],
-    headwear=[Hair((.24, .16, .10), thick=.012)],
-    blood=0,
+    headwear=[Hair((.24, .16, .10)), SportsCap((.20, .28, .42))],
+    blood=.45,
+    gorged=0,
     decay=0,
     seed=12)
 

@@ -1,17 +1,15 @@
-"""A well-kept saloon whose alarm still works. Its lamps are nodes of their own, for the lights that flash there."""
+"""A saloon that has stood in the rain for weeks, but whose alarm still works."""
 from dataclasses import replace
-import bpy
 import numpy as np
-from assets.props._prop import save
+from assets.props._prop import write
 from kit import bake, hard
 from kit.finishes import GLASS, HOLLOW, PAINT, PLASTIC, POLYMER, RUBBER, STAINLESS, STEEL
 from kit.marks import lettering, stamp
-from kit.sdf import step
-from kit.surface import Surface
+from kit.sdf import clouds, noise, step
 
 AXLES, TYRE = (-1.38, 1.32), .335
-LACQUER = replace(PAINT, colour=(.70, .53, .16), worn=(.85, .70, .35), rough=.5, wear=.15, dirt=.45, streaks=.01, relief=0)
-WINDOW = replace(GLASS, colour=(.20, .25, .29), streaks=0)
+LACQUER = replace(PAINT, colour=(.76, .38, .10), worn=(.80, .58, .32), rough=.35, wear=.15, dirt=.45, streaks=.01, relief=0)
+WINDOW = replace(GLASS, colour=(.10, .13, .16), metal=0, streaks=0)
 bake.clear()
 kit = hard.Kit("AlarmCar")
 
@@ -45,11 +43,8 @@ kit.box((-.36, -2.175, .53), (.36, -2.1, .67), HOLLOW, bevel=0)
 for z in (.55, .59, .63):
     kit.box((-.36, -2.185, z), (.36, -2.1, z + .016), STAINLESS, bevel=0)
 
-lamps = {}
-for side, name in ((1, "Left"), (-1, "Right")):
-    lamps["LampFront" + name], lamps["LampRear" + name] = (side * .55, -2.20, .60), (side * .56, 2.21, .72)
-    for (x, y, z), colour in ((lamps["LampFront" + name], (.95, .93, .82)), (lamps["LampRear" + name], (.75, .06, .04))):
-        y *= .965
+for side in (-1, 1):
+    for x, y, z, colour in ((side * .55, -2.123, .60, (.95, .93, .82)), (side * .56, 2.133, .72, (.75, .06, .04))):
         kit.box((x - .16, y - .06, z - .06), (x + .16, y + .06, z + .06), PLASTIC.tinted(*colour), bevel=.015)
         kit.box((x + side * .2 - .04, y * .99 - .06, z - .055), (x + side * .2 + .04, y * .99 + .06, z + .055),
                 PLASTIC.tinted(1, .5, .08), bevel=.015)
@@ -67,14 +62,27 @@ def shut_lines(place, normal):
 
 
 def road_dust(place, normal):
-    return step(.65, .15, place[2]) * .45
+    return step(.75, .15, place[2] + clouds(place, .3, 3) * .12) * .7
 
 
-marks = [(shut_lines, (.05, .04, .03)), (road_dust, (.25, .22, .18))]
+def rain_marks(place, normal):
+    """Runs down the sides, and dried puddles on whatever is level."""
+    runs = step(0, 1.6, noise(place, .035, 4, (1, 1, 12)) * .7 + clouds(place, .4, 5) * .6)
+    return np.where(normal[2] > .8, step(-.2, 1.2, clouds(place, .3, 6, 5)), runs) * .42
+
+
+def rust(place, normal):
+    on_panels = (place[2] < .95) * (np.hypot(np.abs(place[1]) - 1.35, place[2] - TYRE) > TYRE + .04)
+    return step(1.35, 1.5, clouds(place, .22, 8, 5) + step(.7, .25, place[2]) * .8) * on_panels * .9
+
+
+def wheel_holes(place, normal):
+    along, up = place[1] - np.where(place[1] < 0, *AXLES), place[2] - TYRE
+    spokes = np.cos(np.arctan2(up, along) * 7)
+    return step(.045, .03, np.abs(np.hypot(along, up) - .135) + (1 - spokes) * .03) * (np.abs(place[0]) > .8)
+
+
+marks = [(rain_marks, (.27, .24, .20)), (rust, (.26, .15, .09)), (road_dust, (.20, .18, .15)), (shut_lines, (.05, .04, .03)),
+         (wheel_holes, (.03, .03, .03))]
 marks += [(stamp(lettering("LX 417"), (0, way * 2.24, .41), (0, way, 0), .115), (.06, .06, .08)) for way in (-1, 1)]
-car = Surface(kit.build(), 1024, 10).dress(marks)
-for name, place in lamps.items():
-    lamp = bpy.data.objects.new(name, None)
-    bpy.context.collection.objects.link(lamp)
-    lamp.parent, lamp.location = car, place
-save("AlarmCar")
+write(kit, marks, size=1024, scale=10)

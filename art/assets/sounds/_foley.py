@@ -1,6 +1,7 @@
 """The small noises of which the larger ones are put together. Each peaks at about 1."""
 import numpy as np
-from kit.synth import about, burst, chance, decay, drive, full, glide, mix, noise, resonate, ring, scatter, swell, thump, tone, wander
+from kit.synth import (about, burst, chance, decay, drive, full, glide, mix, noise, resonate, ring, scatter, swell, thump,
+                       tone, wander)
 
 
 def partials(low, high, count):
@@ -41,7 +42,8 @@ def grit():
 def knock(pitch=260):
     """On a board."""
     pitch = about(pitch, .25)
-    return full(mix((0, 1, ring(.16, [about(pitch * ratio) for ratio in (1, 1.7, 2.6, 3.9, 5.5)])), (0, .4, burst(.03, 600, 4500))))
+    return full(mix((0, 1, ring(.16, [about(pitch * ratio) for ratio in (1, 1.7, 2.6, 3.9, 5.5)])),
+                    (0, .4, burst(.03, 600, 4500))))
 
 
 def clang(low=380, length=.5):

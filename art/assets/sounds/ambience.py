@@ -3,8 +3,8 @@ from functools import partial
 import numpy as np
 from assets.sounds._foley import clang, drop, grit, knock
 from kit.mastering import write_loop
-from kit.synth import (band, bend, burst, drive, full, looped, mix, noise, pan, resonate, scatter, seconds, space, street, swell, tone,
-                       turns, unit, wander, wide, wrapped)
+from kit.synth import (band, bend, burst, drive, full, looped, mix, noise, pan, resonate, scatter, seconds, space, street, swell,
+                       tone, turns, unit, wander, wide, wrapped)
 from kit.throat import Throat
 
 OVERLAP = 2
@@ -29,7 +29,8 @@ def wind(length=40):
     gusts = np.exp(.65 * wander(held, .22) + .25 * wander(held, .9))
 
     def side():
-        air = noise(held, 45, 220) * (.3 + .35 * gusts) + noise(held, 220, 900) * .4 * gusts + noise(held, 900, 4000) * .06 * gusts ** 2
+        air = noise(held, 45, 220) * (.3 + .35 * gusts) + noise(held, 220, 900) * .4 * gusts
+        air += noise(held, 900, 4000) * .06 * gusts ** 2
         gaps = [unit(resonate(noise(held, 300), (pitch * (.85 + .15 * gusts), 14))) * np.clip(wander(held, .2), 0, 1)
                 for pitch in (410, 633, 905)]
         return air + sum(gaps) * .2 * gusts

@@ -23,7 +23,8 @@ def run(steps=10, stride=.31):
 
 def heart(period, pitch):
     def beat(pitch):
-        return drive(mix((0, 1, thump(period * .45, pitch * 1.7, pitch)), (0, .3, burst(period * .25, pitch * 1.5, pitch * 5, .004))), 3)
+        return drive(mix((0, 1, thump(period * .45, pitch * 1.7, pitch)),
+                         (0, .3, burst(period * .25, pitch * 1.5, pitch * 5, .004))), 3)
 
     return wrapped(mix((.01, 1, beat(pitch)), (period * .34, .7, beat(pitch * 1.2))), period)
 

@@ -2,7 +2,8 @@
 import numpy as np
 from assets.sounds._foley import clang, drop, grit, knock, punch, squelch, tinkle
 from kit.mastering import write
-from kit.synth import about, burst, chance, decay, drive, full, glide, mix, noise, saw, scatter, street, swell, thump, tone, wander
+from kit.synth import (about, burst, chance, decay, drive, full, glide, mix, noise, saw, scatter, street, swell, thump,
+                       tone, wander)
 
 HIT, BREAK, BLAST = -22, -16, -9
 
@@ -31,7 +32,8 @@ def ricochet():
 
 
 def metal():
-    return street(mix((FLIGHT, 1, clang(about(520, .3), .45)), (FLIGHT, .4, thump(.08, 400, 190)), (.05, .07, ricochet())), .6, .2)
+    dent = mix((FLIGHT, 1, clang(about(520, .3), .45)), (FLIGHT, .4, thump(.08, 400, 190)), (.05, .07, ricochet()))
+    return street(dent, .6, .2)
 
 
 def rock():

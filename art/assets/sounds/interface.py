@@ -37,7 +37,8 @@ def medal():
 
 
 def coins():
-    return small_hall((0, .7, tinkle(3100, .3)), (.02, 1, scatter(.45, 16, lambda: tinkle(3600, .25), 1.4)), (.05, .3, chime("A6", .6)))
+    return small_hall((0, .7, tinkle(3100, .3)), (.02, 1, scatter(.45, 16, lambda: tinkle(3600, .25), 1.4)),
+                      (.05, .3, chime("A6", .6)))
 
 
 for name, make in (("button1", confirm), ("button2", choose), ("back", back)):

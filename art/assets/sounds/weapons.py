@@ -30,7 +30,8 @@ def rifle_shot():
 
 
 def shotgun_shot():
-    pump = mix((0, .4, slide(.11, 1100, 1900)), (.11, .8, click(.8, .7)), (.16, .4, slide(.1, 1900, 1200)), (.26, 1, click(.62, 1.2)))
+    pump = mix((0, .4, slide(.11, 1100, 1900)), (.11, .8, click(.8, .7)), (.16, .4, slide(.1, 1900, 1200)),
+               (.26, 1, click(.62, 1.2)))
     return outdoors(report(66, .55, 680, .34), 1.9, .62, (.25, .55, pump))
 
 
@@ -40,7 +41,8 @@ def sniper_shot():
 
 def slow_shot():
     """A shot as it is heard while time crawls."""
-    wave = mix((0, 1, band(report(48, .3, 330, .8), high=2600)), (.02, .2, tone(1.2, glide(1.2, 900, 110, .25)) * decay(1.2, .02)))
+    wave = mix((0, 1, band(report(48, .3, 330, .8), high=2600)),
+               (.02, .2, tone(1.2, glide(1.2, 900, 110, .25)) * decay(1.2, .02)))
     return space(wave, 2.6, .7, 1800, (.16, .37), stereo=True)
 
 
@@ -59,7 +61,8 @@ def revolver_reload():
 def magazine_change(length, pitch):
     """The catch, the magazine out, a new one hooked in and slapped home, the bolt back and let fly."""
     moments = [(0, .12, rustle(.35)), (.15, .45, click(1.3 * pitch, .1)), (.19, .5, click(.85 * pitch, .5)),
-               (.2, .3, slide(.15, 2300 * pitch, 1300 * pitch)), (.31, .16, rustle(.4)), (.49, .3, slide(.11, 1200, 2000 * pitch)),
+               (.2, .3, slide(.15, 2300 * pitch, 1300 * pitch)), (.31, .16, rustle(.4)),
+               (.49, .3, slide(.11, 1200, 2000 * pitch)),
                (.54, .4, click(pitch, .4)), (.595, 1, click(.68 * pitch, 1.3)), (.64, .1, rustle(.2)),
                (.73, .45, slide(.055 * length, 1400 * pitch, 2800 * pitch)), (.785, .6, click(1.1 * pitch, .3)),
                (.8, .4, slide(.02 * length, 2800, 1500)), (.82, 1, click(.76 * pitch, 1.2)), (.87, .1, rustle(.25))]

@@ -42,7 +42,8 @@ def wander(throat):
 def born(throat):
     """It has seen its prey."""
     tune = one_of((1.2, 2.2, 2.4, 2.1, 1.2), (1.5, 2.5, 2, 2.2, 1.6, 1), (1, 1.6, 2.3, 2.5, 1.4))
-    return after_breath(throat, .22, doubled(throat, about(1.25, .2), one_of("raaA@", "@AAar", "oaAa@"), tune, (.5, 1, 1, .9, .3), 4.5))
+    return after_breath(throat, .22,
+                        doubled(throat, about(1.25, .2), one_of("raaA@", "@AAar", "oaAa@"), tune, (.5, 1, 1, .9, .3), 4.5))
 
 
 def attack(throat):
@@ -58,7 +59,8 @@ def attacked(throat):
 
 def die(throat):
     """A cry that sinks and drowns."""
-    cry = doubled(throat, about(.95, .2), one_of("Aa@ou", "aaoru", "eA@ru"), (about(2.1), 1.8, 1.2, .8, .5), (1, 1, .7, .45, .2), 3)
+    cry = doubled(throat, about(.95, .2), one_of("Aa@ou", "aaoru", "eA@ru"),
+                  (about(2.1), 1.8, 1.2, .8, .5), (1, 1, .7, .45, .2), 3)
     drowning = replace(throat, pitch=38, wet=1, growl=.9).cry(.7, "@ou", (1.2, 1, .6), (.7, 1, .1))
     end = duration(cry) - .25
     return street(mix((.06, 1, cry), (end, .35, drowning), (end, .1, scatter(.6, 22, partial(drop, 200, 700), 1.3))), .8, .2)

@@ -192,7 +192,8 @@ def north_side(site):
             House(18, 2, PLASTER, [shop_window(1, 4.4, boarded), passage(5.8, 10.2, 11, GLAZED, 2.8, 4.6, lobby),
                                    shop_window(13.2, 17, pane("window_blinds"))], clinic, GLAZED, [(1, 3)]),
             House(15, 2, GREY_BRICK, [shutter(.9, 4.4, .5, .6, .75), passage(5.4, 11.4, 8)], garage),
-            House(14, 3, BROWN_BRICK, [shop_window(1, 5.6, SMASHED), passage(8.4, 12.8, 8, BRICK.tinted(.5), furnish=smouldering)],
+            House(14, 3, BROWN_BRICK,
+                  [shop_window(1, 5.6, SMASHED), passage(8.4, 12.8, 8, BRICK.tinted(.5), furnish=smouldering)],
                   bakery, burnt=True),
             House(14, 4, RED_BRICK, [shop_window(1, 5.6, DARK), passage(7.6, 12)], tenement, lit=[(2, 1), (3, 2)]),
             House(14, 3, OCHRE, [shutter(2, 8, .7), door(11, "door_green")], lit=[(1, 0)])], (False, True))

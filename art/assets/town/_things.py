@@ -1,6 +1,6 @@
 """What stands where in the first town. PLACES.md describes the ways that are left between these things."""
 from kit.town import fittings, furniture, vehicles
-from kit.town.surfaces import BULB, FLAME, IRON, METAL_TAG, picture
+from kit.town.surfaces import BULB, FLAME, GLASS_TAG, IRON, METAL_TAG, picture
 from kit.town.vehicles import BUS, LORRY_CAB, SALOON, VAN, Livery, vehicle
 
 from assets.town._ground import EAST, WEST, height
@@ -28,7 +28,8 @@ def with_beacons(site, livery, x, colours):
     vehicle(site, livery)
     roof = livery.shape.height - .08
     for z, colour in zip((-.55, .55), colours):
-        site.box((x - .22, x + .22), (roof, roof + .28), (z - .48, z + .48), BULB.shining(.9, colour), skip="y")
+        site.box((x - .22, x + .22), (roof, roof + .28), (z - .48, z + .48), picture("beacon", GLASS_TAG).shining(1.1, colour),
+                 skip="y")
         site.lamp((x, roof + 1.1, z * 2.5), colour, 9)
 
 
@@ -137,8 +138,10 @@ def alleys(site):
 
 
 def refuse(site):
-    for x, z, yaw, count in ((1.8, 10.3, 0, 3), (16.4, -10.3, 0, 2), (29.8, 10.3, 0, 2), (57.8, -10.3, 0, 3), (66.7, -22.2, 90, 3),
-                             (73.3, -33.5, 90, 3), (73.4, -13.6, 90, 2), (38.3, 23.6, 90, 3), (31.7, 38, 90, 3), (97, -10.3, 0, 4)):
+    for x, z, yaw, count in ((1.8, 10.3, 0, 3), (16.4, -10.3, 0, 2), (29.8, 10.3, 0, 2), (57.8, -10.3, 0, 3),
+                             (66.7, -22.2, 90, 3),
+                             (73.3, -33.5, 90, 3), (73.4, -13.6, 90, 2), (38.3, 23.6, 90, 3), (31.7, 38, 90, 3),
+                             (97, -10.3, 0, 4)):
         put(site, furniture.bin_bags, x, z, yaw, count)
     for x, z in ((-.3, 10.3), (4.2, -10.3), (41, -10.3), (38.3, 13), (76.5, -10.3), (95, 10.3)):
         put(site, furniture.dustbin, x, z)
@@ -151,7 +154,8 @@ def lamps_and_cables(site):
         put(site, furniture.street_lamp, x, 7.3, 0, lit)
     for x, lit in ((-12, True), (12, True), (41, False), (62, True), (84, False), (107, True)):
         put(site, furniture.street_lamp, x, -7.3, 180, lit, lean=0 if lit else -6)
-    for north, south, y in ((6, 2, 15), (6.4, 17, 15.5), (29, 33, 16), (29, 38, 14.5), (66, 64, 11.4), (79, 84, 11.5), (97, 93, 16),
+    for north, south, y in ((6, 2, 15), (6.4, 17, 15.5), (29, 33, 16), (29, 38, 14.5), (66, 64, 11.4), (79, 84, 11.5),
+                            (97, 93, 16),
                             (104, 107, 15)):
         fittings.cable(site, (north, y, 11), (south, y, -11), site.rng.uniform(1, 2))
 

@@ -60,7 +60,8 @@ class Anatomy:
         if b.bust:
             self.masses.append((Ball((.052 * wide, -.076 * deep, 1.28), vec(.078, .056, .058) * (.75 + .3 * b.bust)), .04))
         if b.belly:
-            self.masses.append((Ball((0, -.045 - .035 * b.belly, 1.09), vec(.15, .12, .14) + vec(.07, .075, .045) * b.belly), .06))
+            self.masses.append((Ball((0, -.045 - .035 * b.belly, 1.09), vec(.15, .12, .14) + vec(.07, .075, .045) * b.belly),
+                                .06))
         self.neck = Loft((0, .030, 1.44), (0, .004, 1.62), _scaled([(0, .060, .058), (.4, .050, .053), (1, .050, .054)], b.neck))
         self.sinews = [(Loft((.010, -.044, 1.445), (.034 * b.neck, .012, 1.58), [(0, .008, .008), (1, .011, .011)]), .012),
                        (Ball((0, -.036 * b.neck, 1.515), (.010, .012, .016)), .012)]

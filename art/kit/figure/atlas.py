@@ -1,4 +1,4 @@
-"""Packs a mesh's UV islands into a rectangle of the texture: the largest first, each into the first gap that takes its outline."""
+"""Packs a mesh's UV islands into a rectangle of the texture: the largest first, each into the first gap that fits."""
 import bmesh
 import numpy as np
 from PIL import Image, ImageDraw

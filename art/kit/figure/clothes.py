@@ -38,7 +38,8 @@ class Top:
     def distance(self, at):
         creases = folds(at, 31, (.8, .8, 2.2)) * step(1.45, 1.25, at.z)
         creases += folds(at, 32, (2, 2, .55)) * step(.16, 0, np.abs(at.z - F(1.06)))
-        body = (at.trunk if self.fitted else at.drape) - F(self.loose) - np.maximum(creases + F(.4), 0) * F(.003 + self.loose * .3)
+        creases = np.maximum(creases + F(.4), 0) + np.maximum(folds(at, 33, (.45, .6, 1.1)), 0) * F(.6)
+        body = (at.trunk if self.fitted else at.drape) - F(self.loose) - creases * F(.0035 + self.loose * .3)
         field = np.maximum(body, F(self.hem) - at.z + frayed(at, self.torn))
         if max(self.sleeves):
             bunched = F(.35) + step(.25, 0, np.abs(at.down_arm - F(.55)))
@@ -90,9 +91,11 @@ class Trousers:
     torn: float = .4
 
     def distance(self, at):
-        bunched = F(.3) + step(.72, .98, at.down_leg) + step(.16, 0, np.abs(at.down_leg - F(.5))) + step(.2, 0, at.down_leg) * F(.5)
+        bunched = F(.3) + step(.72, .98, at.down_leg) + step(.16, 0, np.abs(at.down_leg - F(.5)))
+        bunched += step(.2, 0, at.down_leg) * F(.5)
         creases = np.maximum(folds(at, 37, (1.7, 1.7, .6)) + F(.4), 0) * bunched + np.maximum(folds(at, 38, (.8, .8, 4)), 0)
-        leg = at.leg - F(self.loose) * (1 + F(1.5) * step(.55, .95, at.down_leg)) * step(-.25, .2, at.down_leg) - creases * F(.0055)
+        leg = at.leg - F(self.loose) * (1 + F(1.5) * step(.55, .95, at.down_leg)) * step(-.25, .2, at.down_leg)
+        leg -= creases * F(.0055)
         leg = np.maximum(leg, (at.down_leg - at.by_side(*self.length)) * F(.8) + frayed(at, self.torn))
         seat = np.maximum(at.trunk - F(.006), at.z - F(WAIST))
         return np.maximum(blend(seat, leg, .018), rags(at, self.torn, 57))
@@ -145,7 +148,8 @@ class Shoes:
 
     def distance(self, at):
         rows = [(0, .036, .040), (.35, .041, .052, .018), (.72, .049, .033, .006), (1.03, .043, .025, .003)]
-        last = Loft(at.anatomy.heel, at.anatomy.toes, [(t, w * self.slim, *rest) for t, w, *rest in rows], front=(0, 0, 1), cap=.04)
+        last = Loft(at.anatomy.heel, at.anatomy.toes, [(t, w * self.slim, *rest) for t, w, *rest in rows], front=(0, 0, 1),
+                    cap=.04)
         shaft = np.maximum(at.leg - F(.009), at.z - F(self.top))
         outline = last(np.stack([at.x, at.y, np.full(at.count, .03, F)]))
         sole = np.maximum(outline - F(.003), at.z - F(.022))

@@ -37,7 +37,7 @@ class FigureFile:
                                          rotation=_quaternions(bone.bind).tolist())
             self.json["nodes"][self.nodes[bone.parent]].setdefault("children", []).append(self.nodes[name])
 
-    def skin(self, name, colour, normal):
+    def skin(self, name, colour, normal, shine):
         """The one material and the one binding that all meshes of the file use."""
         inverses = []
         for place, rotation in bind_pose(self.skeleton).values():
@@ -47,7 +47,8 @@ class FigureFile:
         self._add("skins", joints=[self.nodes[bone] for bone in self.skeleton],
                   inverseBindMatrices=self._accessor(np.array(inverses, np.float32)))
         surface = {"baseColorTexture": self._texture(colour), "metallicFactor": 0, "roughnessFactor": .7}
-        self._add("materials", name=name, pbrMetallicRoughness=surface, normalTexture=self._texture(normal))
+        self._add("materials", name=name, pbrMetallicRoughness=surface, normalTexture=self._texture(normal),
+                  emissiveTexture=self._texture(shine), emissiveFactor=[1, 1, 1])
 
     def mesh(self, name, places, normals, uvs, weights, triangles):
         """weights has a row for each vertex and a column for each bone; the strongest four are kept."""

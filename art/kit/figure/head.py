@@ -4,7 +4,7 @@ from functools import cached_property
 import numpy as np
 from scipy.spatial.transform import Rotation
 
-from ..sdf import F, Ball, Loft, blend, carve, noise, step, vec
+from ..sdf import F, Ball, Loft, blend, carve, clouds, noise, step, vec
 from .anatomy import melt
 
 CENTRE = vec(0, -.006, 1.678)
@@ -40,7 +40,8 @@ class Head:
             (_rod(corner, chin + vec(.008, .008, 0), .014, .011), .020),                                      # jaw
             (_rod(corner, (.056, .002, -.025), .012, .010), .018),
             (Ball(chin, (.015 * face.chin, .015, .015)), .010),
-            (Ball((0, -.022, -.082 - self.drop * .4), vec(.036, .048, .024) + vec(.016, .014, .026) * full), .02),  # under the chin
+            (Ball((0, -.022, -.082 - self.drop * .4), vec(.036, .048, .024) + vec(.016, .014, .026) * full),
+             .02),  # under the chin
             (Ball((0, .013, -.066), (.050 * look.build.neck, .054 * look.build.neck, .075)), .02),            # top of the neck
             (Ball((.042, -.055, -.023), (.017, .018, .013)), .014),                                           # cheekbone
             (_rod((.050, -.046, -.019), (.060, -.004, -.014), .008, .006), .016),
@@ -79,6 +80,9 @@ class HeadPoints:
         p[2] /= 1 + F(self.face.length - 1) * step(.01, -.03, p[2])
         # No face is the same on both sides, least of all a dead one.
         p[2] += noise(p, .11, 20 + self.seed) * F(.0016 * self.look.decay)
+        slack = step(-.035, -.075, p[2]) * step(.01, -.04, p[1]) * F(self.face.wry)
+        p[2] += slack * p[0] * F(.22)
+        p[0] -= slack * step(-.055, -.11, p[2]) * F(.008)
         self.p, self.half = p, np.stack([np.abs(p[0]), p[1], p[2]])
         self.x, self.y, self.z = self.half
 
@@ -106,7 +110,26 @@ class HeadPoints:
         across = (self.x - EYE[0]) / F(.0140)
         almond = (1 - across * across) * F(self.face.eyes_open)
         slant = across * F(.0016 * self.face.scowl)
-        return np.maximum(self.z - slant - almond * F(.0038), -self.z + slant * F(.4) - almond * F(.0052))
+        upper_lid = np.where(self.p[0] * self.face.wry > 0, F(.0038 - .0022 * abs(self.face.wry)), F(.0038))
+        return np.maximum(self.z - slant - almond * upper_lid, -self.z + slant * F(.4) - almond * F(.0052))
+
+    @cached_property
+    def gash(self):
+        return self.gash_above(0)
+
+    def gash_above(self, height):
+        """Distance to the edge of the nearest gash from a point so much higher up."""
+        here, nearest = np.stack([self.p[0], self.z + F(height)]), np.ones(self.count, F)
+        for gash in self.face.gashes:
+            offset, way = here - vec(*gash.start)[:, None], vec(*gash.end) - vec(*gash.start)
+            along = np.clip(way @ offset / (way @ way), 0, 1)
+            width = F(gash.width) * (F(.3) + F(2.8) * along * (1 - along))
+            nearest = np.minimum(nearest, np.hypot(*(offset - way[:, None] * along)) - width * (1 + self._ragged))
+        return nearest + np.maximum(self.y + F(.01), 0)
+
+    @cached_property
+    def _ragged(self):
+        return clouds(self.p, .018, 27 + self.seed, 3) * F(.2)
 
     @cached_property
     def lips(self):
@@ -180,4 +203,5 @@ class HeadPoints:
         field = carve(melt(field, head.nose, self.half), head.nostril(self.half), .003)
         field = blend(field, carve(head.ear(self.half), head.ear_hollow(self.half), .003), .005)
         field = field - step(.0085, .002, self.lips) * F(.0024) + self.wrinkles * F(.0011)
+        field = field + step(.001, -.003, self.gash) * F(.0026)
         return carve(field, self.cavity, .0025)

@@ -60,7 +60,8 @@ class Hair:
         column = np.stack([at.x, at.y, np.maximum(at.z, F(.028))])
         clumps = self.strands(at, .045) * step(.04, -.12, at.z) * F(.005)
         outer = Ball((0, .008, .028), (.079, .100, .084))(column) - locks * F(.005) - clumps + step(-.04, -.2, at.z) * F(.008)
-        ends = F(-self.fall) * (F(.72) + F(.28) * step(-.02, .05, at.y)) - locks * F(.026) + self.strands(at, .05) * F(.016) - at.z
+        ends = F(-self.fall) * (F(.72) + F(.28) * step(-.02, .05, at.y)) - locks * F(.026)
+        ends += self.strands(at, .05) * F(.016) - at.z
         face = F(-.028) - at.y + step(.07, .04, at.x) * F(.035) + noise(at.p, .05, 64) * F(.004)
         return -blend(-np.maximum(outer, ends), -face, .012)
 
@@ -163,7 +164,8 @@ class SportsCap(Hat):
 
     def distance(self, at):
         p = self.tilted(at, 10, -3)
-        return blend(np.maximum(Ball((0, .004, .036), (.081, .103, .084))(p), F(.038) - p[2]), self.peak(p, .047, .170, .34), .005)
+        return blend(np.maximum(Ball((0, .004, .036), (.081, .103, .084))(p), F(.038) - p[2]), self.peak(p, .047, .170, .34),
+                     .005)
 
     def paint(self, at):
         p = self.tilted(at, 10, -3)

@@ -17,6 +17,14 @@ class Build:
 
 
 @dataclass
+class Gash:
+    """A cut across the face from one (left, up) to another, in metres from between the eyes. A wide one bares the skull."""
+    start: tuple
+    end: tuple
+    width: float = .003
+
+
+@dataclass
 class Face:
     size: float = 1.08
     width: float = 1
@@ -34,11 +42,13 @@ class Face:
     mouth_width: float = 1
     gape: float = 1
     snarl: float = 1        # how far the lips are drawn back from the teeth
+    wry: float = 0          # the jaw hangs to the left (1) or right (-1), and that eye droops
+    gashes: tuple = ()
     torn_cheek: int = 0     # 1 left, -1 right
     lost_eye: int = 0
     beard: float = 0
     lips: tuple = (.27, .15, .17)
-    iris: tuple = (.80, .83, .76)
+    iris: tuple = (.86, .84, .62)
     brows: tuple = (.12, .10, .08)
 
 
@@ -58,5 +68,6 @@ class Look:
     headwear: list
     wounds: tuple = ()
     blood: float = 1
+    gorged: float = 1       # how much of a meal has run down chin and chest
     decay: float = 1        # 0 for the living
     seed: int = 0

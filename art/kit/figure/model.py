@@ -28,9 +28,9 @@ def build(look, name):
         painted.append(_paint(ob, part, volume))
         levels.append([_corners(_thinned(ob, count), part, bones) for count in part.triangles])
 
-    pixels, colour, bumps = (np.concatenate(arrays, -1) for arrays in zip(*painted))
+    pixels, colour, bumps, shine = (np.concatenate(arrays, -1) for arrays in zip(*painted))
     file = FigureFile(bones)
-    file.skin(name, _picture(pixels, colour), _picture(pixels, bumps).reduce(2))
+    file.skin(name, _picture(pixels, colour), _picture(pixels, bumps).reduce(2), _picture(pixels, shine).reduce(2))
     for mesh_name, pieces in zip(MESH_NAMES, zip(*levels)):
         vertices, triangles = np.unique(np.concatenate(pieces), axis=0, return_inverse=True)
         file.mesh(mesh_name, *np.split(vertices, (3, 6, 8), 1), triangles)
@@ -60,14 +60,16 @@ def _without_scraps(ob, chart):
 def _paint(ob, part, volume):
     surface = bake.Surface(ob, volume, TEXTURE_SIZE, part.shade_reach)
     samples = np.concatenate([surface.place, surface.normal, (surface.shade(.9) * _relief(surface, volume))[None]]).astype(F)
-    return surface.pixels, spread(lambda s: part.colour(s[:3], s[3:6], s[6]), samples), surface.bumps()
+    colour = spread(lambda s: part.colour(s[:3], s[3:6], s[6]), samples)
+    return surface.pixels, colour, surface.bumps(), spread(part.shine, samples[:3])
 
 
 def _relief(surface, volume):
     """Lighter on ridges and darker in creases, so that folds show even where the light is flat."""
     reach = volume.cell * F(2)
-    bulge = sum(volume(surface.place + way * reach) for way in (*bake.TETRAHEDRON, *-bake.TETRAHEDRON)) / 8 - volume(surface.place)
-    return 1 + np.clip(bulge / reach - F(.07), -.25, .12)
+    bulge = sum(volume(surface.place + way * reach)
+                for way in (*bake.TETRAHEDRON, *-bake.TETRAHEDRON)) / 8 - volume(surface.place)
+    return 1 + np.clip((bulge / reach - F(.07)) * F(1.5), -.4, .14)
 
 
 def _picture(pixels, values):

@@ -60,7 +60,8 @@ def keyed(*keys, **facts):
 def dropping(start, end):
     """Keys from one key to another that gather speed like a falling weight and stop dead."""
     (begin, high), (finish, low) = start, end
-    return [(begin + (finish - begin) * share, high.towards(low, .35 * share + .65 * share ** 2)) for share in (0, .35, .65, .9, 1)]
+    return [(begin + (finish - begin) * share, high.towards(low, .35 * share + .65 * share ** 2))
+            for share in (0, .35, .65, .9, 1)]
 
 
 @dataclass
@@ -132,5 +133,6 @@ def write_table(path, clips):
     with open(path, "w") as table:
         print("clip", "length", "loop", "speed", "blows", "footfalls", sep="\t", file=table)
         for name, clip in clips.items():
-            print(name, f"{clip.length:g}", str(clip.loop).lower(), f"{clip.speed:g}", moments(clip.blows), moments(clip.footfalls),
+            print(name, f"{clip.length:g}", str(clip.loop).lower(), f"{clip.speed:g}", moments(clip.blows),
+                  moments(clip.footfalls),
                   sep="\t", file=table)

@@ -32,6 +32,10 @@ class BodyPart:
             result[:, here] = flesh.body_stains(garment.paint(at), at) if garment else flesh.body_skin(at)
         return result * shade
 
+    @staticmethod
+    def shine(p):
+        return np.zeros_like(p)
+
     def weights(self, p):
         return weights.of_body(BodyPoints(self.anatomy, p))
 
@@ -81,7 +85,12 @@ class HeadPart:
             skin = item.on_scalp(skin, at)
         worn = [flesh.head_stains(item.paint(at), at) * shade for item in self.look.headwear]
         # Eyes and teeth get little shade: they are what shows of a face in the dusk.
-        return np.choose(self._layers(at).argmin(0)[None], [skin * shade, flesh.eyes(at), flesh.teeth(at) * shade ** F(.3), *worn])
+        return np.choose(self._layers(at).argmin(0)[None],
+                         [skin * shade, flesh.eyes(at), flesh.teeth(at) * shade ** F(.3), *worn])
+
+    def shine(self, p):
+        at = HeadPoints(self.head, p)
+        return flesh.eye_shine(at) * (self._layers(at).argmin(0) < 2)
 
     def weights(self, p):
         return weights.of_head(HeadPoints(self.head, p))

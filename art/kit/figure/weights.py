@@ -33,7 +33,8 @@ def of_body(at):
     leg = leg * np.maximum(step(.10, .04, at.leg), np.maximum(in_skirt, at.z < .4))
     clavicle = step(.04, .15, at.x) * step(1.30, 1.42, at.z) * (1 - arm)
     weights = {name: share * (1 - arm - leg - clavicle) for name, share in _back(at).items()}
-    arm_chain = _chain(("UpperArm", "Forearm", "Hand"), (step(ELBOW - .08, ELBOW + .08, at.down_arm), step(.95, 1.04, at.down_arm)))
+    arm_chain = _chain(("UpperArm", "Forearm", "Hand"),
+                       (step(ELBOW - .08, ELBOW + .08, at.down_arm), step(.95, 1.04, at.down_arm)))
     leg_chain = _chain(("Thigh", "Calf", "Foot"), (step(.56, .44, at.z), step(.125, .065, at.z)))
     parting = F(.002) + F(.03) * step(.76, .86, at.z) + F(.10) * in_skirt
     for letter, side in SIDES.items():

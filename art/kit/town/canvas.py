@@ -53,10 +53,10 @@ class Canvas:
             self._image.paste(halo, mask=mask.filter(ImageFilter.GaussianBlur(12)).point(lambda value: min(value * 2, 255)))
         self._image.paste(colour, mask=mask)
 
-    def noise(self, grain, stretch=1.0):
+    def noise(self, grain, stretch=1.0, octaves=3):
         """Blotches of about `grain` pixels with finer ones on them, deviation 1."""
         total = 0
-        for octave in range(3):
+        for octave in range(octaves):
             spread = grain / 2.5 ** octave
             layer = gaussian_filter(self.rng.standard_normal(self.size[::-1]), (spread * stretch, spread), mode="wrap")
             total = total + layer / layer.std() * .55 ** octave

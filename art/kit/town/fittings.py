@@ -8,7 +8,8 @@ def board(site, length, surface=PLANKS):
     """One plank along x."""
     across = site.rng.integers(8) * .4
     corners = [(-length / 2, -.23, 0), (-length / 2, .23, 0), (length / 2, .23, 0), (length / 2, -.23, 0)]
-    site.face(corners, surface, [(across, 0), (across + .4, 0), (across + .4, length), (across, length)])
+    along = min(length, 3.1)    # any longer and it would show the joint at the end of the tile
+    site.face(corners, surface, [(across, .05), (across + .4, .05), (across + .4, along), (across, along)])
 
 
 def sign(site, x0, x1, name, light=None, y=4.6, height=1.25):

@@ -24,6 +24,7 @@ def street_lamp(site, lit=True):
 def road_sign(site, name, width=1.5, height=1.9):
     site.pipe([(0, 0, .1), (0, 4.2 + height, .1)], .07, IRON.tinted(1.5))
     site.box((-width / 2, width / 2), (4.2, 4.2 + height), (-.03, .02), METAL.tinted(.6), "xXyY", picture(name, METAL_TAG))
+    site.obstacle(.1, .1)
 
 
 def traffic_light(site):
@@ -39,23 +40,25 @@ def traffic_light(site):
 def hydrant(site):
     site.lathe([(.36, 0), (.25, .15), (.25, 1), (.33, 1.08), (.22, 1.35), (.02, 1.5)], METAL.tinted(.85, .25, .18), 8)
     site.box((-.42, .42), (.68, .92), (-.12, .12), METAL.tinted(.7, .2, .15))
+    site.obstacle(.1, .1)
 
 
 def bin_bags(site, count):
-    plastic = CLOTH.tinted(.29, .31, .34)
     for index in range(count):
         size, x = site.rng.uniform(.8, 1.15), (index - count / 2 + .5) * .85
         with site.at(x, -.05, site.rng.normal() * .15, site.rng.random() * 360, site.rng.normal() * 14):
-            site.lathe(np.array([(.45, 0), (.66, .35), (.5, .8), (.08, 1.1), (.2, 1.32)]) * size, plastic, 8)
+            site.lathe(np.array([(.45, 0), (.66, .35), (.5, .8), (.08, 1.1), (.2, 1.32)]) * size, picture("bin_bag"), 8)
+    site.obstacle(count * .85 - .4, .5)
 
 
 def dustbin(site):
     site.lathe([(.5, 0), (.6, 1.6), (.66, 1.62), (.64, 1.75), (.01, 1.9)], CORRUGATED.tinted(.7), 10)
+    site.obstacle(.6, .6)
 
 
 def carton(site):
     with site.at(yaw=site.rng.normal() * 20):
-        site.block(*site.rng.uniform(.8, 1.3, 3), CLOTH.tinted(.8, .64, .45))
+        site.block(*site.rng.uniform(.8, 1.3, 3), picture("carton"))
 
 
 def dumpster(site, *tint):
@@ -91,7 +94,9 @@ def dead_tree(site):
     def branch(start, way, length, radius, forks):
         bend = start + way * length * .5 + site.rng.normal(size=3) * length * .07
         end = start + way * length
-        site.pipe([start, bend, end], np.multiply((1, .8, .62), radius), PLANKS.tinted(.45), 6 if forks > 3 else 3)
+        t = np.linspace(0, 1, 6 if forks > 2 else 3)
+        path = start + np.outer(t, end - start) + np.outer(4 * t * (1 - t), bend - (start + end) / 2)
+        site.pipe(path, radius * (1 - .4 * t), picture("bark"), 7 if forks > 2 else 3)
         for _ in range(site.pick((2, 2, 3)) if forks else 0):
             onward = way + site.rng.normal(size=3) * .45 + (0, .2, 0)
             branch(end, onward / np.linalg.norm(onward), length * .66, radius * .58, forks - 1)
@@ -113,7 +118,8 @@ def rubble(site, length, width, count, height=0.0):
     grime.on_ground(site, 0, 0, grime.cloud(site.rng), length * 1.7, width * 1.9, (1.3, 1.1, .9))
     for _ in range(count):
         reach, angle = site.rng.random() ** .6, site.rng.random() * 2 * np.pi
-        size = np.array((.55, .2, .28)) * (site.rng.uniform(1.4, 2.6) if height and site.chance(.3) else site.rng.uniform(.6, 1.1))
+        is_lump = height and site.chance(.3)
+        size = np.array((.55, .2, .28)) * (site.rng.uniform(1.4, 2.6) if is_lump else site.rng.uniform(.6, 1.1))
         place = np.sin(angle) * reach * length / 2, (1 - reach) * height - .04, np.cos(angle) * reach * width / 2
         with site.at(*place, angle * 500, *site.rng.normal(size=2) * (20 if height else 5)), site.detail(4, solid=False):
             site.block(*size, site.pick((BRICK, BRICK.tinted(.7), CONCRETE.tinted(.8))))
@@ -131,7 +137,9 @@ def weeds(site):
         for _ in range(4):
             with site.at(site.rng.normal() * .15, yaw=site.rng.random() * 360):
                 tip = 0, site.rng.uniform(.3, .7), site.rng.random() * .35
-                site.two_sided([(-.04, 0, 0), tip, (.04, 0, 0)], CLOTH.tinted(.5, .52, .3))
+                for spread in (-.22, 0, .3):
+                    blade = [(-.014, 0, 0), np.multiply(tip, .75 - abs(spread)) + (spread * .7, 0, 0), (.014, 0, 0)]
+                    site.two_sided(blade, CLOTH.tinted(.74, .76, .46))
 
 
 def tyre(site):
@@ -174,7 +182,7 @@ def sandbags(site, count, layers):
         for index in range(count - layer % 2):
             x = (index - (count - layer % 2 - 1) / 2) * 1.3
             with site.at(x, layer * .41, site.rng.normal() * .05, *site.rng.normal(size=3) * (9, 5, 4)), site.detail(8):
-                site.skin(rings, CLOTH.tinted(.7, .66, .54).tinted(site.rng.uniform(.8, 1.05)))
+                site.skin(rings, picture("sandbag").tinted(site.rng.uniform(.8, 1.05)))
     site.obstacle(count * 1.3, 1)
 
 
@@ -233,7 +241,8 @@ def stall(site, *tint):
     for x in (-1.4, -.2, 1.3):
         with site.at(x, 1.95, -.1):
             tall = site.rng.uniform(.25, .6)
-            site.lathe([(.36, 0), (.38, tall - .04), (.42, tall), (.05, tall + .08), (.06, tall + .17)], METAL.tinted(.5), 12)
+            outline = [(.36, 0), (.38, tall - .04), (.42, tall), (.05, tall + .08), (.06, tall + .17)]
+            site.lathe(outline, picture("steamer", METAL_TAG), 12)
     bar(site, (0, 3.9, -.2), (0, 4.5, -.2), .02)
     with site.at(0, 3.65, -.2):
         site.lathe([(.02, 0), (.1, .08), (.1, .16), (.04, .28)], BULB.shining(3, (1, .75, .4)), 6)
@@ -254,8 +263,8 @@ def body_bag(site):
     outline = ((-1.75, .02, .1), (-1.5, .42, .3), (-1.15, .36, .34), (-.85, .5, .58), (.1, .44, .52), (1.2, .28, .36),
                (1.6, .48, .32), (1.75, .02, .2))
     site.skin([np.stack([np.full(5, x), np.sin(angles) * high, -np.cos(angles) * wide], 1) for x, high, wide in outline],
-              CLOTH.tinted(.86, .9, .92), closed=False)
-    grime.on_ground(site, -1.1, 0, grime.splash(site.rng), 2.6, 2.4, grime.BLOOD)
+              picture("shroud"), closed=False)
+    grime.on_ground(site, -1.1, 0, grime.splash(site.rng), 2.6, 2.4, grime.OLD_BLOOD)
 
 
 def stretcher(site):

@@ -5,7 +5,8 @@ from scipy.ndimage import gaussian_filter, map_coordinates
 from ..sdf import clouds, step
 from .canvas import SPRAYED, Canvas
 
-BLOOD = (.46, .055, .045)
+BLOOD = (.30, .036, .03)
+OLD_BLOOD = (.42, .22, .17)
 SOOT = (.10, .09, .085)
 OIL = (.30, .30, .33)
 WHITE_PAINT = (3.6, 3.5, 3.2)

@@ -49,20 +49,29 @@ def window(dressing, lit=False, seed=0):
     return canvas.weathered(.7)
 
 
+def _ware(canvas, x, y, width, height, colour):
+    """A packet or, if it is slim, a bottle."""
+    shoulder = height * (.68 if width < .024 else 1)
+    canvas.rect((x + width * .3, y, x + width * .7, y + height), colour)
+    canvas.rect((x, y, x + width, y + shoulder), colour)
+    canvas.oval((x + width * .15, y + shoulder * .3, x + width * .85, y + shoulder * .7), "#cfc8b4")
+    canvas.line([(x + width, y), (x + width, y + shoulder)], "#241e18", 1.5)
+
+
 def shop_window(words, lit=False, broken=False, seed=0):
-    canvas = Canvas(400, 240, "#000000", seed=seed)
+    canvas = Canvas(*((600, 360) if lit else (400, 240)), "#000000", seed=seed)
     canvas.fade((0, 0, 1, 1), "#4a4236", "#e8dcb8")
     for shelf in (.08, .3, .52):
-        canvas.rect((0, shelf - .03, 1, shelf), "#2a241e")
+        canvas.fade((0, shelf, 1, shelf + .19), "#6a604c", "#1c1812")
+        canvas.rect((0, shelf - .03, 1, shelf), "#a8a08a")
         x = 0
         while x < 1:
             width, height, colour = canvas.rng.uniform(.014, .04), canvas.rng.uniform(.07, .16), canvas.rng.choice(GOODS)
             for _ in range(canvas.rng.integers(1, 5) if canvas.rng.random() < .7 else 0):
-                canvas.rect((x, shelf, x + width, shelf + height), colour)
-                canvas.rect((x, shelf + height * .4, x + width, shelf + height * .65), "#cfc8b4")
+                _ware(canvas, x, shelf, width, height, colour)
                 x += width + .005
             x += .035
-    canvas.cover("#3a3020" if lit else "#141b24", canvas.noise(30) * .07 + (.3 if lit else .76))
+    canvas.cover("#3a3020" if lit else "#141b24", canvas.noise(30) * .07 + (.22 if lit else .72))
     if words:
         canvas.text(words, (.1, .74, .9, .86), "#7a1c14" if lit else "#b8a878", SERIF)
     if broken:

@@ -53,7 +53,8 @@ class Scenery:
         print(f"{sum(len(face.points) - 2 for face in self.site.faces)} triangles, light map at scale {self.layout.scale:.2f}")
 
     def write_collision(self):
-        solids = [(face.surface.tag, face.points) for face in self.site.faces if face.solid and _area(face.points) > SMALLEST_SOLID]
+        solids = [(face.surface.tag, face.points)
+                  for face in self.site.faces if face.solid and _area(face.points) > SMALLEST_SOLID]
         glb = Glb()
         for tag, members in _grouped(solids + [(STONE_TAG, roof) for roof in self.site.roofs], lambda member: member[0]):
             polygons = [points for _, points in members]

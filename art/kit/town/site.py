@@ -160,19 +160,21 @@ class Site:
     def skin(self, rings, surface, closed=True, dress=None):
         """A smooth hull over rings of points that run clockwise seen from the last ring.
 
-        dress(side, corners) may give each quad a surface and texture coordinates of its own."""
+        A picture is stretched over all of it, unless dress(side, corners) gives each quad a surface and uv of its own."""
         rings = np.asarray(rings, float)
         around = np.roll(rings, -1, 1) - np.roll(rings, 1, 1) if closed else np.gradient(rings, axis=1)
         normals = np.cross(around, np.gradient(rings, axis=0))
         normals /= np.maximum(np.linalg.norm(normals, axis=2, keepdims=True), 1e-9)
         count = rings.shape[1]
-        girth = np.linalg.norm(np.diff(rings, axis=1), axis=2).mean()
+        girths = np.append(0, np.linalg.norm(np.roll(rings, -1, 1) - rings, axis=2).mean(0)[:count - (not closed)].cumsum())
         lengths = np.append(0, np.linalg.norm(np.diff(rings, axis=0), axis=2).mean(1).cumsum())
+        if surface and surface.picture:
+            girths, lengths = girths / girths[-1], lengths / lengths[-1]
         for ring in range(len(rings) - 1):
-            for side in range(count if closed else count - 1):
+            for side in range(len(girths) - 1):
                 rows, columns = [ring, ring, ring + 1, ring + 1], np.array([side, side + 1, side + 1, side])
                 corners = rings[rows, columns % count]
-                look, uv = dress(side, corners) if dress else (surface, np.stack([columns * girth, lengths[rows]], 1))
+                look, uv = dress(side, corners) if dress else (surface, np.stack([girths[columns], lengths[rows]], 1))
                 self.face(corners, look, uv, normals[rows, columns % count])
 
     def lathe(self, profile, surface, sides=10, lid=None, dress=None):

@@ -8,7 +8,7 @@ from . import grime
 from .canvas import BLOCK, Canvas
 from .surfaces import CLOTH, IRON, METAL, METAL_TAG, Surface, picture
 
-RUBBER, CHROME = "#141414", "#8c8c88"
+RUBBER, CHROME, BLOOD = "#141414", "#8c8c88", "#58140e"
 CLEARANCE = .5
 BUMPER = ((.9, -.98), (.2, -.95), (-.04, -.7), (-.04, .7), (.2, .95), (.9, .98))    # how far back, share of the half width
 
@@ -45,14 +45,16 @@ SALOON = Shape(
     (((-2.35, 1.86), (-1.65, 2.52), (-.55, 2.56), (-.55, 1.86)), ((-.35, 1.86), (-.35, 2.56), (.45, 2.52), (1.4, 1.86))),
     (-1.9, -.45, 1.55), ((-2.75, -1.92), (.68, 1.74)))
 VAN = Shape(
-    ((-4.8, 2.2, 4.1), (-4.6, 2.2, 4.3), (1.9, 2.2, 4.3), (2.4, 2.2, 4.1), (3.5, 2.15, 2.45), (4.55, 1.85, 2.05), (4.8, 1.6, 1.75)),
+    ((-4.8, 2.2, 4.1), (-4.6, 2.2, 4.3), (1.9, 2.2, 4.3), (2.4, 2.2, 4.1), (3.5, 2.15, 2.45), (4.55, 1.85, 2.05),
+     (4.8, 1.6, 1.75)),
     1.9, .12, (-2.8, 3.1), .72, (((1.1, 2.45), (1.1, 3.75), (2.2, 3.75), (3.05, 2.45)),), (-1.6, .8, 3.2), ((2.5, 3.44),),
     ((2.6, 3.7), None), 52)
 BUS = Shape(
     ((-8.5, 2.7, 5.2), (-8.2, 2.7, 5.6), (8.1, 2.7, 5.6), (8.5, 2.7, 5.2)), 2.3, .06, (-4.6, 5), .92,
     tuple(_pane(x, x + 2.05, 2.9, 4.7) for x in np.arange(-7.9, 7, 2.28)), (-1.2, 1, 6.2, 8), (), ((3.1, 4.6), (2.6, 4.7)), 40)
 LORRY_CAB = Shape(
-    ((-2.5, 2.8, 4.3), (-2.3, 2.8, 4.5), (-.4, 2.8, 4.5), (.1, 2.75, 3), (2.3, 2.6, 2.85), (2.5, 2.45, 2.7)), 1.95, .1, (1.1,), .95,
+    ((-2.5, 2.8, 4.3), (-2.3, 2.8, 4.5), (-.4, 2.8, 4.5), (.1, 2.75, 3), (2.3, 2.6, 2.85), (2.5, 2.45, 2.7)), 1.95, .1, (1.1,),
+    .95,
     (((-1.9, 3.1), (-1.9, 4.1), (-.6, 4.1), (-.25, 3.1)),), (-2.1, -.1), ((-.34, .06),), pixels=44)
 
 
@@ -73,7 +75,7 @@ class Livery:
     def pictures(self):
         views = {"right": self._side(False), "left": self._side(True), "top": self._top(),
                  "tail": self._end(0), "nose": self._end(1)}
-        return {self.view(name).picture: canvas.weathered(.9) for name, canvas in views.items()}
+        return {self.view(name).picture: canvas.weathered(.6) for name, canvas in views.items()}
 
     def _canvas(self, x0, y0, x1, y1):
         size = (round(extent * self.shape.pixels) for extent in (x1 - x0, y1 - y0))
@@ -84,19 +86,42 @@ class Livery:
         for _ in range(canvas.size[0] // 25):
             start = canvas.rng.uniform(canvas.span[:2], canvas.span[2:])
             canvas.line([start, start + canvas.rng.normal(size=2) * (.35, .06)], "#7c7a74", .6)
-        rust = canvas.noise(20) * .85 + canvas.noise(2) * .4 + low_down + self.rust
-        canvas.cover("#54402e", np.clip((rust - .7) * .4, 0, .7))
-        canvas.cover("#402c20", (rust - 2) * 4)
+        rust = canvas.noise(20) * .85 + canvas.noise(2) * .4 + canvas.noise(.7) * .15 + low_down + self.rust
+        canvas.cover("#54402e", np.clip((rust - .9) * .35, 0, .5))
+        canvas.cover("#9a968a", np.clip((rust - 1.85) * 12, 0, .5))
+        canvas.cover("#4a3020", (rust - 2) * 14)
         if self.burnt:
-            canvas.cover("#121110", canvas.noise(24) * .3 + .6)
+            heat = canvas.noise(26) + canvas.noise(1.6) * .25
+            canvas.cover("#8a5430", np.clip(heat * .8 + .3, 0, .8))
+            canvas.cover("#a09a90", np.clip((heat - .9) * 3, 0, .8))
+            canvas.cover("#1e1c1a", np.clip(-(heat + .3) * 1.6, 0, .85))
 
-    def _glass(self, canvas, outline):
+    def _glass(self, canvas, outline, upright=True):
         canvas.line([*outline, *outline[:2]], RUBBER, 6)
         middle = np.mean(outline, 0)
         for share, colour in zip(np.linspace(1, .6, 9), np.linspace((52, 56, 58), (20, 26, 33), 9) * (.25 if self.burnt else 1)):
             canvas.polygon(middle + (outline - middle) * share, tuple(colour.astype(int)))
-        if not self.burnt and canvas.rng.random() < .45:
+        if self.burnt:
+            return
+        if upright:
+            self._behind_glass(canvas, np.array(outline))
+        if canvas.rng.random() < .45:
             self._crack(canvas, np.array(outline))
+
+    @staticmethod
+    def _behind_glass(canvas, outline):
+        """The window on the far side, a seat against it, and here and there the hand of somebody who wanted to get out."""
+        middle, sill, size = outline.mean(0), outline[:, 1].min() + .06, np.ptp(outline[:, 1])
+        canvas.polygon(middle + (outline - middle) * .68 + (0, size * .04), "#323d48")
+        seat = np.array([(-.36, 0), (-.41, .34), (-.38, .44), (-.30, .46), (-.24, .38), (-.14, 0)])
+        canvas.polygon(seat * size + (middle[0], sill), "#181d23")
+        if canvas.rng.random() < .4:
+            palm = middle + canvas.rng.uniform(-.16, .16, 2) * size
+            canvas.disc(*palm, .1, BLOOD)
+            for angle in np.radians((-65, -22, -4, 14, 34)):
+                canvas.line([palm, palm + np.array((np.sin(angle), np.cos(angle))) * .28], BLOOD, 2)
+            for x in palm[0] + np.array((-.06, 0, .05)):
+                canvas.line([(x, palm[1]), (x + .02, max(sill, palm[1] - canvas.rng.uniform(.2, .7)))], BLOOD, 1.5)
 
     @staticmethod
     def _crack(canvas, outline):
@@ -117,6 +142,7 @@ class Livery:
             canvas.rect((-end, waist - .85, end, waist - .1), self.band)
         for x in shape.doors:
             canvas.line([(x, CLEARANCE), (x, waist + .1)], "#16140f", 1.2)
+            canvas.rect((x + .13, waist - .33, x + .50, waist - .18), "#22211f")
             canvas.rect((x + .15, waist - .28, x + .48, waist - .2), CHROME)
         self._age(canvas, np.linspace(-.6, 1.3, canvas.size[1])[:, None])
         canvas.line([(-end, waist - .9), (end, waist - .9)], "#22211f", 3)
@@ -140,7 +166,7 @@ class Livery:
         self._age(canvas, .35)
         for x0, x1 in shape.screens:
             wide0, wide1 = (_section(shape, x)[5][0] for x in (x0, x1))
-            self._glass(canvas, ((x0, -wide0), (x0, wide0), (x1, wide1), (x1, -wide1)))
+            self._glass(canvas, ((x0, -wide0), (x0, wide0), (x1, wide1), (x1, -wide1)), upright=False)
         return canvas
 
     def _end(self, is_nose):
@@ -157,6 +183,8 @@ class Livery:
         for side in (-half, half):
             box = (side * .52, lamps - .2, side * .86, lamps + .1)
             canvas.rect(box, "#141210" if self.burnt else "#d0d0c0" if is_nose else "#9a1c14")
+            for x in np.linspace(box[0], box[2], 4)[1:3]:
+                canvas.line([(x, box[1]), (x, box[3])], "#3c2c28", 1)
             canvas.frame(box, RUBBER, 1.5)
         if not is_nose:
             canvas.rect((-.42, lamps - .22, .42, lamps + .08), "#b4b0a0")
@@ -203,7 +231,8 @@ def _hull(site, livery):
 def _wheels(site, x, shape):
     for side in (-1, 1):
         with site.at(x, shape.wheel - .06, side * (shape.half_width - .55), site.rng.normal() * 4, pitch=90 * side):
-            site.lathe([(shape.wheel, 0), (shape.wheel, .4), (shape.wheel - .08, .5)], CLOTH.tinted(.17), 12, lid=picture("wheel"))
+            site.lathe([(shape.wheel, 0), (shape.wheel, .4), (shape.wheel - .08, .5)], CLOTH.tinted(.17), 12,
+                       lid=picture("wheel"))
 
 
 def _body(site, livery):
@@ -233,19 +262,22 @@ def lorry(site, cab):
     """12.5 long, under a tarpaulin."""
     with site.at(3.75):
         _body(site, cab)
-    canvas = CLOTH.tinted(.46, .5, .37)
     hoop = np.array([(-2.1, 2.9), (-2.1, 5), (-1.6, 5.7), (0, 5.95), (1.6, 5.7), (2.1, 5), (2.1, 2.9)])
     rings = [[(x, y - slack * (y > 3), z * (1 - slack * .3 * (y > 3))) for z, y in hoop]
              for x, slack in zip(np.linspace(-6.2, 1.1, 9), [0, .14] * 5)]
-    site.skin(rings, canvas, closed=False)
-    site.face(rings[0][::-1], canvas.tinted(.2))
+    site.skin(rings, picture("tarpaulin"), closed=False)
+    across_end = (hoop - hoop.min(0)) / np.ptp(hoop, axis=0)
+    site.face(rings[0][::-1], picture("cargo"), across_end)
     for side in (-1, 1):
-        site.two_sided([(-6.28, y, z * side) for z, y in (*hoop[:4], (-1.2, 2.9))], canvas)
+        flap = np.array([(-6.28, y, z * side) for z, y in (*hoop[:4], (-1.2, 2.9))])
+        uv = np.stack([1 - np.abs(flap[:, 2]) / 2.1, (flap[:, 1] - 2.9) / 3.05], 1)
+        for order in (1, -1):
+            site.face(flap[::order], picture("tarpaulin_flap"), uv[::order])
         site.box((-6.3, -6.2), (1.5, 1.8), (side * 1.7 - .22, side * 1.7 + .22), METAL.tinted(.7, .15, .1))
     with site.at(-6.28, yaw=90):
         site.panel(-2, 2, 2.1, 2.5, 0, picture("stripes_yellow", METAL_TAG))
-    site.face(rings[-1], canvas)
-    site.box((-6.25, 1.15), (1.9, 3), (-2.12, 2.12), IRON.tinted(1.2, 1.3, .9), skip="Y")
+    site.face(rings[-1], picture("tarpaulin"), across_end)
+    site.box((-6.25, 1.15), (1.9, 3), (-2.12, 2.12), picture("lorry_boards", METAL_TAG), skip="Y")
     site.box((-6, 1.3), (.9, 1.9), (-1.2, 1.2), IRON.tinted(.4), skip="Y")
     for x in (-4.6, -2.5):
         _wheels(site, x, cab.shape)

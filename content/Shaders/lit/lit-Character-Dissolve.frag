@@ -1,11 +1,11 @@
 #pragma cull off
-#include "shared/moving"
+#include "shared/body"
 #include "shared/mask"
 #include "shared/dissolve"
 
 void main()
 {
-    vec3 light = dissolved(withInside(movingSurface(baseColor().rgb, 1.0)));
+    vec3 light = dissolved(withInside(bodySurface()));
     applyMask();
     result = vec4(seenThroughFog(light), 1);
 }

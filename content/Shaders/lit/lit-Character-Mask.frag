@@ -1,10 +1,10 @@
 #pragma cull off
-#include "shared/moving"
+#include "shared/body"
 #include "shared/mask"
 
 void main()
 {
-    vec3 light = withInside(movingSurface(baseColor().rgb, 1.0));
+    vec3 light = withInside(bodySurface());
     applyMask();
     result = vec4(seenThroughFog(light), 1);
 }

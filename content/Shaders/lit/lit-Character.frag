@@ -1,3 +1,3 @@
-#include "shared/moving"
+#include "shared/body"
 
-void main() { result = vec4(seenThroughFog(movingSurface(baseColor().rgb, 1.0)), 1); }
+void main() { result = vec4(seenThroughFog(bodySurface()), 1); }

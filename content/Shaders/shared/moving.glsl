@@ -18,7 +18,14 @@ vec3 mirrored(vec3 direction, float rough, vec3 sunlight)
     return vec3(sky) + sunlight * 3.0 * glint * (1.0 - rough * 0.8);
 }
 
-// Rim is the light that catches the edges, so that a body stands out from a dark street.
+// A flash must show in the dark too, so it adds light of its own.
+vec3 flashed(vec3 lit, vec3 color)
+{
+    float flash = flashAndDissolve.x;
+    return lit * flash * flash + color * max(flash - 1.0, 0.0);
+}
+
+// Rim is the light that catches the edges, so that a thing stands out from a dark street.
 vec3 movingSurface(vec3 color, float rim)
 {
     vec2 finish = vec2(_Roughness, _Metal);
@@ -44,8 +51,5 @@ vec3 movingSurface(vec3 color, float rim)
 
     vec3 lit = color * light * (1.0 - metal) + seen * mirror * open;
     lit += rim * edge * edge * (n.y * 0.4 + 0.6) * skyLight * sqrt(color);
-
-    // A flash must show in the dark too, so it adds light of its own.
-    float flash = flashAndDissolve.x;
-    return lit * flash * flash + color * max(flash - 1.0, 0.0) + emission();
+    return flashed(lit, color) + emission();
 }

@@ -11,6 +11,13 @@ out vec4 haze;
 out vec3 surroundings;
 flat out vec2 flashAndDissolve;
 
+// Eyes adapt: what stands in a headlight does not burn out, and what stands in the dark can still be aimed at.
+vec3 adapted(vec3 light)
+{
+    float level = luminance(light);
+    return mix(light, vec3(level), 0.35) * (1.2 + 0.11 / (level + 0.08)) / (1.0 + 0.7 * level);
+}
+
 void main()
 {
     Placement at = placed();
@@ -19,7 +26,7 @@ void main()
     uv = vertexUv;
     lightMapUv = vertexLightMapUv;
     paint = vertexColor * _BaseColor * vec4(toLinear(at.tint.rgb), at.tint.a);
-    surroundings = mix(at.light, vec3(luminance(at.light)), 0.25) * clamp(1.0 + 1.6 * dot(normal, at.lean), 0.55, 1.7);
+    surroundings = adapted(at.light) * clamp(1.0 + 1.6 * dot(normal, at.lean), 0.55, 1.7);
     surroundings *= mix(0.35, 1.0, sqrt(clamp((place.y - groundHeight) / 2.2, 0.0, 1.0)));
     flashAndDissolve = at.flashAndDissolve;
     gl_Position = worldToClip * vec4(place, 1);

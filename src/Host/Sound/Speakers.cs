@@ -20,11 +20,14 @@ public sealed unsafe class Speakers : IDisposable
     readonly Dictionary<SoundClip, Task<short[]>> decoding = [];
     readonly Dictionary<SoundClip, uint> buffers = [];
 
-    Speakers(ALContext alc, Device* device, int* format)
+    Speakers(ALContext alc, Device* device, params ReadOnlySpan<int> format)
     {
+        // A burst of shots over a blast adds up to more than a sound card can play.
+        const int OutputLimiter = 0x199A;
+        int[] settings = [.. format, OutputLimiter, 1, 0];
         this.alc = alc;
         this.device = device;
-        context = alc.CreateContext(device, format);
+        fixed (int* first = settings) context = alc.CreateContext(device, first);
         alc.MakeContextCurrent(context);
         al.DistanceModel(DistanceModel.None);
         for (int i = 0; i < voices.Length; i++)
@@ -39,7 +42,7 @@ public sealed unsafe class Speakers : IDisposable
         {
             var alc = new ALContext(Library());
             var device = alc.OpenDevice("");
-            if (device != null) return new Speakers(alc, device, null);
+            if (device != null) return new Speakers(alc, device);
             Log.Info("No sound card: playing in silence");
         }
         catch (DllNotFoundException)
@@ -55,8 +58,7 @@ public sealed unsafe class Speakers : IDisposable
         const int Channels = 0x1990, Stereo = 0x1501, SampleType = 0x1991, Float = 0x1406, Frequency = 0x1007;
         var alc = new ALContext(Library());
         var open = (delegate* unmanaged[Cdecl]<byte*, Device*>)alc.GetProcAddress(null, "alcLoopbackOpenDeviceSOFT");
-        int* format = stackalloc int[] { Channels, Stereo, SampleType, Float, Frequency, MemoryRate, 0 };
-        return new Speakers(alc, open(null), format);
+        return new Speakers(alc, open(null), Channels, Stereo, SampleType, Float, Frequency, MemoryRate);
     }
 
     /// <summary>Fills the samples, left and right in turn, with what speakers in memory play next.</summary>

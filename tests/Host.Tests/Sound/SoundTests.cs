@@ -59,6 +59,18 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void Many_loud_sounds_at_once_are_turned_down_instead_of_clipped()
+    {
+        using var speakers = Speakers.OpenInMemory();
+        for (int i = 0; i < 20; i++)
+            Play(new SoundSource { Volume = 2 });
+        run.Step();
+        var samples = new float[Speakers.MemoryRate];
+        speakers.Record(samples);
+        Assert.InRange(samples.Max(MathF.Abs), 0.5f, 1.01f);
+    }
+
+    [Fact]
     public void Speakers_play_a_source_from_its_side_and_quieter_from_afar()
     {
         using var speakers = Speakers.OpenInMemory();

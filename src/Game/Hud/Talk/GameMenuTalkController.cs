@@ -8,6 +8,10 @@ public sealed class GameMenuTalkController : Component
     readonly Queue<(Action Handler, long Step)> dueEnds = [];
     GameMenuTalkView? speaking;
     Action? talkEndDelegate;
+    string? lastSpeaker;
+
+    /// <summary>Whose line is on the screen.</summary>
+    public string? Speaker => talkViews.Count > 0 ? lastSpeaker : null;
 
     public bool isConversationEnd => lines.Count == 0;
 
@@ -63,6 +67,7 @@ public sealed class GameMenuTalkController : Component
         view.endDelegate = OnTalkViewEnd;
         view.destroyDelegate = OnTalkViewDestroy;
         talkViews.Add(view);
+        lastSpeaker = line.Speaker;
         return view;
     }
 }

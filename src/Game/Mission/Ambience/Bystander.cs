@@ -1,0 +1,36 @@
+namespace Linxi.Game;
+
+/// <summary>Somebody who only stands by: he gestures to his own lines, ducks from zombies, and waves to a hero far off.</summary>
+public sealed class Bystander : Component
+{
+    const float FearRange = 10, WaveRange = 25;
+
+    /// <summary>The word key under which the stage script has him speak.</summary>
+    public string nameKey = "";
+
+    ClipPlayer clips;
+    string speaker = "";
+
+    string Act => IsSpeaking ? "Talk" : IsThreatened() ? "Scared" : IsHeroFar ? "Wave" : "Idle";
+
+    bool IsSpeaking => GameMenu.INSTANCE?.talkController.Speaker == speaker;
+
+    bool IsHeroFar => HeroController.INSTANCE is { } hero && !IsWithin(WaveRange, hero.Owner);
+
+    protected override void Created()
+    {
+        clips = Owner.Require<ClipPlayer>();
+        speaker = WordResources.GetWord(nameKey);
+    }
+
+    protected override void Step() => clips.CrossFade(Act);
+
+    bool IsThreatened()
+    {
+        foreach (var zombie in StgZombieBornDealer.zombies)
+            if (!zombie.isDead && IsWithin(FearRange, zombie.Owner)) return true;
+        return false;
+    }
+
+    bool IsWithin(float range, SceneObject other) => Vector3.Distance(Owner.Position, other.Position) < range;
+}

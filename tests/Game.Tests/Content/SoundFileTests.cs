@@ -1,0 +1,66 @@
+using System.Reflection.Metadata;
+using System.Reflection.Metadata.Ecma335;
+using System.Reflection.PortableExecutable;
+using System.Text.RegularExpressions;
+
+namespace Linxi.Game.Tests;
+
+/// <summary>A missing sound is only logged, and nobody listens to a test run, so the files themselves are checked.</summary>
+public sealed class SoundFileTests
+{
+    [Fact]
+    public void Every_sound_or_template_that_the_code_names_exists()
+    {
+        using var run = new GameRun();
+        string[] stems = ["Hero/hurt", "Zombie/born", "UI/GameContinuousKill", "Effect/AdditionEffect"];
+        var path = new Regex(@"^(Ambient|Bg|Effect|Gun|Hero|UI|Zombie)/[\w/]*\w$");
+        var names = TextsInTheCode().Where(text => path.IsMatch(text)).Except(stems).ToList();
+
+        Assert.Contains("Gun/block", names);
+        Assert.All(names, name => Assert.True(ClipManager.GetClip(name) != null || Assets.Get<Template>(name) != null, name));
+    }
+
+    [Fact]
+    public void Every_type_of_zombie_has_several_takes_of_every_cry()
+    {
+        using var run = new GameRun();
+        var voices = Assets.Files.Where(file => file.Folder == "Models/Zombie").Select(file => ZombieAbs.TypeSuffix(file.Name));
+
+        foreach (string voice in voices.Distinct().ToList())
+            foreach (string cry in new[] { "wander", "born", "attack", "attacked", "die" })
+                Assert.NotSame(ClipManager.PickClip($"Zombie/{cry}{voice}"), ClipManager.PickClip($"Zombie/{cry}{voice}"));
+    }
+
+    [Theory]
+    [InlineData("M629"), InlineData("AK47"), InlineData("Xmas1300"), InlineData("M21")]
+    public void A_weapon_brings_its_shot_and_its_reload(string weapon)
+    {
+        using var run = new MissionRun(weapons: weapon);
+
+        Assert.NotNull(ClipManager.GetClip($"Gun/{weapon}_Shoot"));
+        Assert.NotNull(ClipManager.GetClip($"Gun/{weapon}_Reload"));
+    }
+
+    [Theory]
+    [InlineData("Ambient/alarm"), InlineData("Ambient/fire"), InlineData("Ambient/rain"), InlineData("Ambient/wind")]
+    [InlineData("Bg/menu"), InlineData("Bg/tension"), InlineData("Hero/footstep"), InlineData("Hero/heartbeat_lowhp")]
+    public void A_loop_comes_round_without_a_click(string name)
+    {
+        const int Nearby = 200, Inaudible = 50;
+        using var run = new GameRun();
+        var clip = ClipManager.GetClip(name)!;
+        int[] left = [.. clip.Decode().Where((_, i) => i % clip.Channels == 0)];
+
+        static int LargestStep(int[] samples) => samples.Zip(samples.Skip(1), (a, b) => Math.Abs(a - b)).Max();
+        int usual = Math.Max(LargestStep(left[..Nearby]), LargestStep(left[^Nearby..]));
+        Assert.InRange(Math.Abs(left[0] - left[^1]), 0, usual + Inaudible);
+    }
+
+    static IEnumerable<string> TextsInTheCode()
+    {
+        using var file = new PEReader(File.OpenRead(typeof(AudioManager).Assembly.Location));
+        var metadata = file.GetMetadataReader();
+        for (var text = MetadataTokens.UserStringHandle(1); !text.IsNil; text = metadata.GetNextHandle(text))
+            yield return metadata.GetUserString(text);
+    }
+}
