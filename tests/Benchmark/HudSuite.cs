@@ -16,8 +16,10 @@ sealed class HudSuite : ISuite
         var parts = hud.Owner.GetAllBelow<Component>().Where(part => part is not GameMenuTalkView).ToArray();
         yield return Row.Of("a step of the HUD with arrows to 30 zombies", budget: 0.5, work: () =>
         {
-            foreach (var part in parts) part.Call(Hook.Step);
-            foreach (var part in parts) part.Call(Hook.LateStep);
+            foreach (var part in parts)
+                part.Call(Hook.Step);
+            foreach (var part in parts)
+                part.Call(Hook.LateStep);
         });
 
         var batch = new QuadBatch();

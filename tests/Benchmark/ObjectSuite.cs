@@ -6,7 +6,8 @@ sealed class ObjectSuite : ISuite
     {
         using var run = new HeadlessRun(new EngineOptions());
         var sample = new SceneObject("sample") { Active = false };
-        for (int i = 0; i < 20; i++) new SceneObject("part", sample).Add<Counter>();
+        for (int i = 0; i < 20; i++)
+            new SceneObject("part", sample).Add<Counter>();
         yield return Row.Of("copy, activate and destroy a template of 21 objects", () =>
         {
             var copy = sample.Copy();
@@ -17,7 +18,8 @@ sealed class ObjectSuite : ISuite
         for (int i = 0; i < 5000; i++)
         {
             var thing = new SceneObject("thing");
-            for (int k = 0; k < 3; k++) thing.Add<Counter>();
+            for (int k = 0; k < 3; k++)
+                thing.Add<Counter>();
         }
         yield return Row.Of("a step of 5,000 objects with three components each", Engine.Step, budget: 1);
     }

@@ -27,7 +27,8 @@ sealed class PictureSuite : ISuite
         Gather(bodies);
 
         var loop = new FrameLoop(window);
-        for (int i = 0; i < FramesToSettle; i++) loop.Frame(steps: 1);
+        for (int i = 0; i < FramesToSettle; i++)
+            loop.Frame(steps: 1);
         PictureScale.Fix(PictureScale.Value);
         return Row.Of($"1280x720 at scale {PictureScale.Value:0.00}: {what}", () => loop.Frame(steps: 1), budget, Frames);
     }
@@ -38,9 +39,11 @@ sealed class PictureSuite : ISuite
         var kinds = Assets.Files.Where(file => file.Folder == "Models/Zombie").ToList();
         for (int i = 0; i < bodies; i++)
         {
-            var body = new SceneObject("zombie") { Position = new(7 + i / 5 * 5 + i % 2, 0, (i % 5 - 2) * 2.2f + i / 5 % 2), Euler = new(0, -90, 0) };
+            var place = new Vector3(7 + i / 5 * 5 + i % 2, 0, (i % 5 - 2) * 2.2f + i / 5 % 2);
+            var body = new SceneObject("zombie") { Position = place, Euler = new(0, -90, 0) };
             body.Add(new Model { Path = kinds[i % kinds.Count].As<ModelAsset>() }).BuildChildren();
-            body.Add(new ClipPlayer { Clips = Assets.Get<ClipSet>("Zombie"), Loops = ["Walk"], First = "Walk" })["Walk"].Time = i * 0.13f;
+            var player = body.Add(new ClipPlayer { Clips = Assets.Get<ClipSet>("Zombie"), Loops = ["Walk"], First = "Walk" });
+            player["Walk"].Time = i * 0.13f;
             body.Add<BlobShadow>();
         }
     }

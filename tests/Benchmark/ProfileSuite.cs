@@ -1,5 +1,3 @@
-using Linxi.Game;
-
 namespace Linxi.Benchmark;
 
 sealed class ProfileSuite : ISuite
@@ -20,7 +18,8 @@ sealed class ProfileSuite : ISuite
         using var run = new HeadlessRun(GameSetup.Options());
         Profile.LoadAll();
         StgDataMapResource.LoadAll();
-        foreach (string gun in ProfileGunConfigs.allArray.Where(LocalBundleConfigs.IsLocalBundle)) GunDataResources.GetGun(gun);
+        foreach (string gun in ProfileGunConfigs.allArray.Where(LocalBundleConfigs.IsLocalBundle))
+            GunDataResources.GetGun(gun);
     }
 
     static void SaveAll()

@@ -9,5 +9,6 @@ var suites = typeof(ISuite).Assembly.GetTypes()
 Row.PrintHeader();
 foreach (var suite in suites)
 {
-    foreach (var row in ((ISuite)Activator.CreateInstance(suite)!).Measure()) row.Print();
+    foreach (var row in ((ISuite)Activator.CreateInstance(suite)!).Measure())
+        row.Print();
 }

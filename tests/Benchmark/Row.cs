@@ -11,7 +11,8 @@ sealed record Row(string What, double Milliseconds, long Bytes, double? Budget)
     public static Row Of(string what, Action work, double? budget = null, int rounds = 300)
     {
         long warming = Stopwatch.GetTimestamp();
-        for (int i = 0; i < rounds; i++) work();
+        for (int i = 0; i < rounds; i++)
+            work();
         if (Stopwatch.GetElapsedTime(warming) < WarmUp) Thread.Sleep(WarmUp);
 
         var times = new double[rounds];
@@ -30,5 +31,6 @@ sealed record Row(string What, double Milliseconds, long Bytes, double? Budget)
     public static void PrintHeader() => Console.WriteLine($"{"what",-72}{"ms",10}{"budget",9}{"garbage",12}");
 
     public void Print() =>
-        Console.WriteLine($"{What,-72}{Milliseconds,10:0.000}{Budget,9:0.0}{Bytes,10} B{(Milliseconds > Budget ? "  OVER" : "")}");
+        Console.WriteLine(
+            $"{What,-72}{Milliseconds,10:0.000}{Budget,9:0.0}{Bytes,10} B{(Milliseconds > Budget ? "  OVER" : "")}");
 }

@@ -1,6 +1,8 @@
 namespace Linxi.Game;
 
-/// <summary>The frame counter and the log, drawn over everything. F3 hides it; Home and End page back and forth through the log.</summary>
+/// <summary>
+/// The frame counter and the log, drawn over everything. F3 hides it; Home and End page back and forth through the log.
+/// </summary>
 public sealed class DevOverlay : Component
 {
     const int StepsBetweenReadings = 30, LinesShown = 12, LongestLine = 160;
@@ -36,5 +38,6 @@ public sealed class DevOverlay : Component
 
     void ReadLog() => log.Text = string.Join('\n', Log.Recent.SkipLast(linesBack).TakeLast(LinesShown).Select(Shortened));
 
-    static string Shortened(LogLine line) => $"{line.Level}: {string.Concat(line.Text.TakeWhile(letter => letter != '\n').Take(LongestLine))}";
+    static string Shortened(LogLine line) =>
+        $"{line.Level}: {string.Concat(line.Text.TakeWhile(letter => letter != '\n').Take(LongestLine))}";
 }

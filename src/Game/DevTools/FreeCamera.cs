@@ -1,6 +1,8 @@
 namespace Linxi.Game;
 
-/// <summary>A camera to look around with: a held mouse button turns it, W A S D move it, E and Q lift and lower, Shift hurries.</summary>
+/// <summary>
+/// A camera to look around with: a held mouse button turns it, W A S D move it, E and Q lift and lower, Shift hurries.
+/// </summary>
 public sealed class FreeCamera : Component
 {
     const float DegreesPerUnit = 0.2f, Speed = 10, Hurry = 4;
@@ -9,7 +11,8 @@ public sealed class FreeCamera : Component
     {
         var eye = new SceneObject("FreeCamera") { Position = from };
         eye.LookAt(to);
-        eye.Add<ScaledPicture>().Include(eye.Add(new Camera { FieldOfView = 45, Near = 0.1f, Background = new(0.55f, 0.58f, 0.62f) }));
+        var camera = new Camera { FieldOfView = 45, Near = 0.1f, Background = new(0.55f, 0.58f, 0.62f) };
+        eye.Add<ScaledPicture>().Include(eye.Add(camera));
         return eye.Add<FreeCamera>();
     }
 

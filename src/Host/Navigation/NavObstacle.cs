@@ -15,7 +15,8 @@ public sealed class NavObstacle : Component
     Vector3 cutAt;
     Vector3 lastSeenAt;
 
-    public Vector3 Nearest(Vector3 point) => Owner.ToWorld(Vector3.Clamp(Owner.ToLocal(point), Center - Size / 2, Center + Size / 2));
+    public Vector3 Nearest(Vector3 point) =>
+        Owner.ToWorld(Vector3.Clamp(Owner.ToLocal(point), Center - Size / 2, Center + Size / 2));
 
     /// <summary>Asked once a step. Cutting the surface is dear, so it waits until the obstacle has come to rest.</summary>
     internal bool HasSettledElsewhere()

@@ -1,6 +1,8 @@
 namespace Linxi.Host;
 
-/// <summary>The light around a thing. Lean points to where it is brighter, and is the longer the greater the difference.</summary>
+/// <summary>
+/// The light around a thing. Lean points to where it is brighter, and is the longer the greater the difference.
+/// </summary>
 public readonly record struct Surroundings(Vector3 Light, Vector3 Lean);
 
 /// <summary>The light and air of a scene. Colours are amounts of linear light, so they may exceed 1.</summary>
@@ -28,7 +30,9 @@ public sealed class Atmosphere : Component
     /// <summary>The light on the scenery, stored as the root of a quarter of it.</summary>
     public Texture? LightMap;
 
-    /// <summary>The house fronts that glossy scenery mirrors, stored like the light map: +z in the upper half, clear for sky.</summary>
+    /// <summary>
+    /// The house fronts that glossy scenery mirrors, stored like the light map: +z in the upper half, clear for sky.
+    /// </summary>
     public Texture? Fronts;
 
     /// <summary>The light at chest height seen from above, stored like the light map. It lights whatever moves.</summary>
@@ -49,8 +53,7 @@ public sealed class Atmosphere : Component
     /// <summary>The light, averaged over all directions, on a thing that stands there.</summary>
     public Vector3 LightAt(Vector3 place)
     {
-        if (Probes is null)
-            return (SkyLight + GroundLight) / 2 + Sun / 3;
+        if (Probes is null) return (SkyLight + GroundLight) / 2 + Sun / 3;
         var corner = new Vector2(ProbeArea.X, ProbeArea.Y);
         var uv = (new Vector2(place.X, place.Z) - corner) / (new Vector2(ProbeArea.Z, ProbeArea.W) - corner);
         var stored = Probes.Sample(uv).AsVector3();
@@ -80,7 +83,6 @@ public sealed class Atmosphere : Component
 
     protected override void Disabled()
     {
-        if (current == this)
-            current = null;
+        if (current == this) current = null;
     }
 }

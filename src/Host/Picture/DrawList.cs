@@ -3,7 +3,8 @@ using System.Runtime.InteropServices;
 namespace Linxi.Host;
 
 /// <summary>One thing to draw: a part of a mesh with its material, or, without a mesh, the quads of a renderer.</summary>
-readonly record struct Draw(Renderer Renderer, Box Bounds, float Distance, Mesh? Mesh = null, MeshPart Part = default, Material? Material = null);
+readonly record struct Draw(
+    Renderer Renderer, Box Bounds, float Distance, Mesh? Mesh = null, MeshPart Part = default, Material? Material = null);
 
 /// <summary>What one camera sees, in the order in which it is best drawn.</summary>
 sealed class DrawList
@@ -26,8 +27,7 @@ sealed class DrawList
         seenThrough.Clear();
         foreach (var renderer in Renderer.Running)
         {
-            if (layers.Has(renderer.Owner.Layer))
-                renderer.Submit(this);
+            if (layers.Has(renderer.Owner.Layer)) renderer.Submit(this);
         }
         solid.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
         seenThrough.Sort(static (a, b) => (a.Renderer.Order, b.Distance).CompareTo((b.Renderer.Order, a.Distance)));
@@ -41,8 +41,7 @@ sealed class DrawList
         foreach (var part in mesh.Parts)
         {
             var bounds = part.Bounds.Transformed(pose);
-            if (View.Sees(bounds))
-                Add(renderer, mesh, part, bounds);
+            if (View.Sees(bounds)) Add(renderer, mesh, part, bounds);
         }
     }
 
@@ -61,8 +60,7 @@ sealed class DrawList
     void Add(Renderer renderer, Mesh mesh, MeshPart part, Box bounds)
     {
         var materials = renderer.SharedMaterials;
-        if (materials.Count == 0)
-            return;
+        if (materials.Count == 0) return;
 
         // Measured to its far side, so that the street comes after what stands in it.
         float distance = Vector3.Distance(bounds.Center, View.Position) + bounds.Size.Length() / 2;

@@ -1,6 +1,8 @@
 namespace Linxi.Host;
 
-/// <summary>Fine adds the sun's shadow, multisampling and sharper textures: cheap on a graphics card, too dear without one.</summary>
+/// <summary>
+/// Fine adds the sun's shadow, multisampling and sharper textures: cheap on a graphics card, too dear without one.
+/// </summary>
 public enum GraphicsQuality { Plain, Fine }
 
 /// <summary>What the game may ask of the graphics card directly. Without a window every call does nothing.</summary>
@@ -11,7 +13,9 @@ public static class Graphics
     public static bool IsPresent => Painter is not null;
     public static GraphicsQuality Quality => Painter?.Quality ?? GraphicsQuality.Plain;
 
-    /// <summary>Whether something that was loaded is still on its way to the graphics card: a loading screen waits for that.</summary>
+    /// <summary>
+    /// Whether something that was loaded is still on its way to the graphics card: a loading screen waits for that.
+    /// </summary>
     public static bool IsPreparing => Painter is { WarmUp.IsBusy: true };
 
     public static long FramesDrawn { get; internal set; }
@@ -23,7 +27,10 @@ public static class Graphics
     /// <summary>A copy of what was drawn into the target, or into the window when there is none.</summary>
     public static Texture? ReadBack(RenderTarget? target = null) => Painter?.ReadBack(target);
 
-    /// <summary>Compiles soon what will be needed to draw a mesh, or else quads, with the material, so that its first sight doesn't stall.</summary>
+    /// <summary>
+    /// Compiles soon what will be needed to draw a mesh, or else quads, with the material, so that its first sight doesn't
+    /// stall.
+    /// </summary>
     public static void Prepare(Material material, Mesh? mesh = null, Texture? mainTexture = null) =>
         Painter?.WarmUp.Add(new WarmUp.Look(material, mesh, mainTexture));
 

@@ -1,6 +1,8 @@
 namespace Linxi.Host;
 
-/// <summary>Data that gets a twin on the graphics card when it is drawn. The twin goes when this is disposed or forgotten.</summary>
+/// <summary>
+/// Data that gets a twin on the graphics card when it is drawn. The twin goes when this is disposed or forgotten.
+/// </summary>
 public abstract class GraphicsResource : IDisposable
 {
     internal IDisposable? Twin { get; set; }

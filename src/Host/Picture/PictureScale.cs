@@ -26,8 +26,7 @@ public static class PictureScale
     public static void Judge(float seconds)
     {
         frames[counted++] = seconds;
-        if (counted < FramesToJudge)
-            return;
+        if (counted < FramesToJudge) return;
         counted = 0;
         Array.Sort(frames);
         if (!IsFixed)
@@ -39,8 +38,7 @@ public static class PictureScale
 
     static float Next(float seconds)
     {
-        if (seconds > Budget(Value))
-            return Value - (seconds > 1.5f * Budget(Value) ? 3 : 1) * Notch;
+        if (seconds > Budget(Value)) return Value - (seconds > 1.5f * Budget(Value) ? 3 : 1) * Notch;
         float larger = Value + Notch, growth = larger * larger / (Value * Value);
         return seconds * growth < Budget(larger) * Headroom ? larger : Value;
     }

@@ -11,8 +11,7 @@ sealed class PoseHistory
 
     public void Remember(ReadOnlySpan<Matrix4x4> pose)
     {
-        if (earlier.Length != pose.Length)
-            earlier = new Matrix4x4[pose.Length];
+        if (earlier.Length != pose.Length) earlier = new Matrix4x4[pose.Length];
         pose.CopyTo(earlier);
         known = !pose.IsEmpty;
     }
@@ -22,10 +21,8 @@ sealed class PoseHistory
     /// <summary>Moves the present pose back in time: a blend of 0 gives the remembered one, 1 leaves it as it is.</summary>
     public void Blend(Span<Matrix4x4> pose, float blend)
     {
-        if (!known || blend >= 1 || earlier.Length != pose.Length)
-            return;
-        if (Vector3.Distance(earlier[0].Translation, pose[0].Translation) > LongestGlide)
-            return;
+        if (!known || blend >= 1 || earlier.Length != pose.Length) return;
+        if (Vector3.Distance(earlier[0].Translation, pose[0].Translation) > LongestGlide) return;
         for (int i = 0; i < pose.Length; i++)
             pose[i] += (earlier[i] - pose[i]) * (1 - blend);
     }

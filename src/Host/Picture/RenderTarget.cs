@@ -13,8 +13,7 @@ public sealed class RenderTarget(int width, int height, bool hasDepth = true) : 
     {
         foreach (var spare in spares)
         {
-            if (spare.Width != width || spare.Height != height || spare.HasDepth != hasDepth)
-                continue;
+            if (spare.Width != width || spare.Height != height || spare.HasDepth != hasDepth) continue;
             spares.Remove(spare);
             return spare;
         }
@@ -24,8 +23,7 @@ public sealed class RenderTarget(int width, int height, bool hasDepth = true) : 
     public void Release()
     {
         spares.Add(this);
-        if (spares.Count <= MostSpares)
-            return;
+        if (spares.Count <= MostSpares) return;
         spares[0].Dispose();
         spares.RemoveAt(0);
     }
@@ -34,8 +32,7 @@ public sealed class RenderTarget(int width, int height, bool hasDepth = true) : 
     public void Resize(int width, int height)
     {
         (width, height) = (Math.Max(1, width), Math.Max(1, height));
-        if (width == Width && height == Height)
-            return;
+        if (width == Width && height == Height) return;
         (Width, Height) = (width, height);
         Dispose();
     }

@@ -25,15 +25,13 @@ public sealed class ScaledPicture : Component
 
     public void Include(Camera camera)
     {
-        if (!Cameras.Contains(camera))
-            Cameras.Add(camera);
+        if (!Cameras.Contains(camera)) Cameras.Add(camera);
         Follow();
     }
 
     public void Exclude(Camera camera)
     {
-        if (Cameras.Remove(camera))
-            camera.Target = null;
+        if (Cameras.Remove(camera)) camera.Target = null;
     }
 
     protected override void Enabled()
@@ -55,8 +53,7 @@ public sealed class ScaledPicture : Component
 
     void Follow()
     {
-        if (!IsRunning || display is null)
-            return;
+        if (!IsRunning || display is null) return;
         float scale = PictureScale.Value * Share;
         Target.Resize((int)(Screen.Width * scale), (int)(Screen.Height * scale));
         foreach (var camera in Cameras)

@@ -73,21 +73,20 @@ public class Texture : GraphicsResource, IAsset<Texture>
     /// <summary>Decodes on another core, so that many pictures load side by side.</summary>
     internal void DecodeAhead()
     {
-        if (encoded is not null && pixels is null)
-            decoding ??= Task.Run(Decode);
+        if (encoded is not null && pixels is null) decoding ??= Task.Run(Decode);
     }
 
     /// <summary>What came from a file need not stay in memory once the graphics card has it.</summary>
     internal void DropDecodedPixels()
     {
-        if (encoded is not null)
-            (pixels, decoding) = (null, null);
+        if (encoded is not null) (pixels, decoding) = (null, null);
     }
 
     Vector4 Pixel(int x, int y)
     {
         var pixel = Pixels[((y * Width + x) * (int)Format)..];
-        return Format == TextureFormat.Alpha ? new(1, 1, 1, pixel[0] / 255f) : new Vector4(pixel[0], pixel[1], pixel[2], pixel[3]) / 255;
+        if (Format == TextureFormat.Alpha) return new(1, 1, 1, pixel[0] / 255f);
+        return new Vector4(pixel[0], pixel[1], pixel[2], pixel[3]) / 255;
     }
 
     byte[] Decoded() => pixels ??= decoding?.GetAwaiter().GetResult() ?? Decode();

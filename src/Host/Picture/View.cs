@@ -56,7 +56,8 @@ public readonly struct View
     }
 
     /// <summary>The share of the picture's height that a thing of this size fills at that place.</summary>
-    public float ShareOfHeight(Vector3 place, float size) => size / (2 * lens.HalfSizeAt(Vector3.Distance(place, Position) + 1e-6f).Y);
+    public float ShareOfHeight(Vector3 place, float size) =>
+        size / (2 * lens.HalfSizeAt(Vector3.Distance(place, Position) + 1e-6f).Y);
 
     public bool Sees(in Box box)
     {

@@ -6,7 +6,10 @@ static class StageScriptChecks
     const int Falls = 16, LastFalls = 18;
 
     public static IEnumerable<string> Mistakes(StgData script) =>
-        [.. BeginsWithTheHero(script), .. GoalIsHonest(script), .. script.evtList.SelectMany(NamesExist), .. script.evtList.SelectMany(PlacesAreWalkable)];
+    [
+        .. BeginsWithTheHero(script), .. GoalIsHonest(script),
+        .. script.evtList.SelectMany(NamesExist), .. script.evtList.SelectMany(PlacesAreWalkable),
+    ];
 
     static IEnumerable<string> BeginsWithTheHero(StgData script)
     {
@@ -41,11 +44,15 @@ static class StageScriptChecks
 
     static IEnumerable<string> NamesExist(StgEventAbs stgEvent)
     {
-        if (stgEvent is StgEventPlacing placing && Assets.Get<Template>(placing.TemplatePath) == null) yield return $"no template {placing.TemplatePath}";
-        if (stgEvent is StgEventPlacing { name: "Sound" } sound && ClipManager.GetClip(sound.behaviour.Split(',')[0]) == null) yield return $"no sound {sound.behaviour}";
+        if (stgEvent is StgEventPlacing placing && Assets.Get<Template>(placing.TemplatePath) == null)
+            yield return $"no template {placing.TemplatePath}";
+        if (stgEvent is StgEventPlacing { name: "Sound" } sound && ClipManager.GetClip(sound.behaviour.Split(',')[0]) == null)
+            yield return $"no sound {sound.behaviour}";
         foreach (string line in (stgEvent as StgEventConversation)?.contents ?? [])
         {
-            if (line.Split('|') is not [_, _, _, .. var keys] || keys.Length != 2 || keys.Any(key => WordResources.GetWord(key) == "")) yield return $"no words for {line}";
+            if (line.Split('|') is not [_, _, _, var name, var words]
+                || WordResources.GetWord(name) == "" || WordResources.GetWord(words) == "")
+                yield return $"no words for {line}";
         }
         foreach (var wave in stgEvent.Waves)
         {
@@ -56,11 +63,13 @@ static class StageScriptChecks
 
     static IEnumerable<string> PlacesAreWalkable(StgEventAbs stgEvent)
     {
-        var places = stgEvent.Waves.Select(wave => wave.behaviour is >= Falls and <= LastFalls ? wave.position.Flat : wave.position);
+        var places = stgEvent.Waves
+            .Select(wave => wave.behaviour is >= Falls and <= LastFalls ? wave.position.Flat : wave.position);
         if (stgEvent is StgEventHeroMove move) places = [move.position];
         if (stgEvent is StgEventHeroBorn born) places = [born.position];
         return places
-            .Where(place => Navigation.Nearest(place, within: 0.6f) == null || Navigation.Path(Vector3.Zero, place) is not { Partial: false })
+            .Where(place => Navigation.Nearest(place, within: 0.6f) == null
+                || Navigation.Path(Vector3.Zero, place) is not { Partial: false })
             .Select(place => $"nobody can walk to {place}");
     }
 }

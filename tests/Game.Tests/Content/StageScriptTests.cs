@@ -23,7 +23,8 @@ public sealed class StageScriptTests
         {
             var script = Read(mission.Name);
             Assert.Empty(StageScriptChecks.Mistakes(script));
-            Assert.All([script.dataHead.describeKey, mission.Config.descriptionkey, mission.Name + "_title"], key => Assert.NotEmpty(WordResources.GetWord(key)));
+            Assert.All([script.dataHead.describeKey, mission.Config.descriptionkey, mission.Name + "_title"],
+                key => Assert.NotEmpty(WordResources.GetWord(key)));
         });
 
         // A wrong vector is only a warning.
@@ -52,7 +53,8 @@ public sealed class StageScriptTests
     [Fact]
     public void Optional_children_have_their_defaults_and_comments_are_skipped()
     {
-        string events = Move("1,0,2", "<S>fast</S><R>true</R>") + "<!-- a note -->" + Event(31, "<P>0,0,0</P><A>0,0,0</A><T>1,0,0</T><N>a</N><B/>");
+        string events = Move("1,0,2", "<S>fast</S><R>true</R>") + "<!-- a note -->"
+            + Event(31, "<P>0,0,0</P><A>0,0,0</A><T>1,0,0</T><N>a</N><B/>");
         using var run = new GameRun((MissionRun.ScriptFile, Whole(events)));
         var script = Read("Test");
         var move = Assert.IsType<StgEventHeroMove>(script.evtList[1]);

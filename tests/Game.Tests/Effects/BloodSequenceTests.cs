@@ -7,7 +7,7 @@ public class BloodSequenceTests
     static List<BloodSequence> Playing => [.. Scene.All<BloodSequence>().Where(sequence => sequence.IsRunning)];
 
     [Fact]
-    public void TheEleventhSplashRestartsTheFirstAndFinishedOnesAreUsedAgain()
+    public void The_eleventh_splash_restarts_the_first_and_finished_ones_are_used_again()
     {
         using var run = new MissionRun();
         for (int i = 1; i <= 10; i++)
@@ -28,7 +28,7 @@ public class BloodSequenceTests
     }
 
     [Fact]
-    public void GreenBloodHasAPoolOfItsOwnAndNoBloodShowsNothing()
+    public void Green_blood_has_a_pool_of_its_own_and_no_blood_shows_nothing()
     {
         using var run = new GameRun();
         BloodSequence.Show(Wound, Vector3.Zero);
@@ -49,7 +49,7 @@ public class BloodSequenceTests
     [InlineData(0.025f, 0.2f, 0.75f)]
     [InlineData(0.005f, 1, 0.075f)]
     [InlineData(0, 1, 0)]
-    public void ItEndsInTimeWhateverItsIntervalAndAtHalfSpeedAtTheSlowest(float interval, float gameSpeed, float seconds)
+    public void It_ends_in_time_whatever_its_interval_and_at_half_speed_at_the_slowest(float interval, float gameSpeed, float seconds)
     {
         using var run = new GameRun();
         Time.Scale = gameSpeed;
@@ -61,7 +61,7 @@ public class BloodSequenceTests
     }
 
     [Fact]
-    public void APoolForgetsWhatDiedWithItsScene()
+    public void A_pool_forgets_what_died_with_its_scene()
     {
         using var run = new GameRun(("Scenes/empty.xml", "<Scene/>"));
         for (int i = 0; i < 10; i++)

@@ -10,7 +10,7 @@ public class TownTests
     [Theory]
     [InlineData("City01Night")]
     [InlineData("City01Midnight")]
-    public void WhoeverWalksStandsOnTheGroundAndInLight(string scene)
+    public void Whoever_walks_stands_on_the_ground_and_in_light(string scene)
     {
         using var run = Open(scene);
         var places = from x in Enumerable.Range(-20, 140)
@@ -27,7 +27,7 @@ public class TownTests
     }
 
     [Fact]
-    public void EveryWaveOfEveryMissionCanReachTheStreet()
+    public void Every_wave_of_every_mission_can_reach_the_street()
     {
         using var run = Open("City01Night");
         var scripts = Assets.Files.Where(file => file.Folder == "bundles/_StgDatas_0");
@@ -44,7 +44,7 @@ public class TownTests
     }
 
     [Fact]
-    public void TheMiddleOfTheStreetIsFreeFromBusToBus()
+    public void The_middle_of_the_street_is_free_from_bus_to_bus()
     {
         using var run = Open("City01Night");
 

@@ -5,7 +5,8 @@ public sealed class DrawingTests
     const string Unlit = "unlit/opaque", Lit = "lit/lit-Weapon-LightProbe";
     static readonly Color Red = new(1, 0, 0), Green = new(0, 1, 0);
 
-    static void AssertShows(Vector3 expected, Vector3 actual) => Assert.True(Vector3.Distance(expected, actual) < 0.15f, $"{actual}");
+    static void AssertShows(Vector3 expected, Vector3 actual) =>
+        Assert.True(Vector3.Distance(expected, actual) < 0.15f, $"{actual}");
 
     [StudioTheory]
     [InlineData(GraphicsQuality.Plain)]
@@ -19,7 +20,8 @@ public sealed class DrawingTests
         {
             var material = new Material(shader);
             studio.Window.Card.Use(material);
-            foreach (string option in shader.Options) material.SetFloat(option, 1);
+            foreach (string option in shader.Options)
+                material.SetFloat(option, 1);
             studio.Window.Card.Use(material, skinned: true);
         }
         Assert.Empty(studio.Run.TakeErrors());

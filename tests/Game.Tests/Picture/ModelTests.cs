@@ -29,7 +29,9 @@ public sealed class ModelTests
     public void A_derived_template_exchanges_the_model_and_keeps_what_hangs_on_the_bones()
     {
         using var run = new GameRun(
-            ("Prefabs/Base.xml", """<Object><Model path="Zombie/mswalker_grey"/><At name="Bip001 Head"><Object name="hat"/></At></Object>"""),
+            ("Prefabs/Base.xml", """
+                <Object><Model path="Zombie/mswalker_grey"/><At name="Bip001 Head"><Object name="hat"/></At></Object>
+                """),
             ("Prefabs/Fat.xml", """<Object template="Base"><Model path="Zombie/mffat_vest"/></Object>"""));
         var fat = Assets.Get<Template>("Fat")!.Copy();
         var body = Assert.Single(fat.GetAllBelow<SkinnedRenderer>());

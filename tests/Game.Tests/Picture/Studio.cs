@@ -6,7 +6,8 @@ sealed class Studio : IDisposable
     public Studio(GraphicsQuality quality = GraphicsQuality.Plain)
     {
         Window = new GameWindow(new WindowOptions("", 128, 128) { Quality = quality, Unseen = true });
-        Camera = new SceneObject("eye") { Position = new(0, 0, -10) }.Add(new Camera { FieldOfView = 45, Background = new(0, 0, 1) });
+        var eye = new SceneObject("eye") { Position = new(0, 0, -10) };
+        Camera = eye.Add(new Camera { FieldOfView = 45, Background = new(0, 0, 1) });
     }
 
     /// <summary>Why tests cannot draw on this system; null where they can.</summary>

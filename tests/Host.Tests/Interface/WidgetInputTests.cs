@@ -53,8 +53,12 @@ public sealed class WidgetInputTests
     [Theory]
     [InlineData("""<Button name="a" click="Note"/> <Button name="b" click="Note"/>""", "b")]
     [InlineData("""<Button name="a" click="Note" depth="1"/> <Button name="b" click="Note"/>""", "a")]
-    [InlineData("""<Panel name="p" alpha="0"><Button name="a" click="Note"/></Panel> <Button name="b" click="Note" depth="9"/>""", "a")]
-    [InlineData("""<Button name="a" click="Note"/> <Panel name="p" clip="99 0 50 0"><Button name="b" click="Note"/></Panel>""", "a")]
+    [InlineData("""
+        <Panel name="p" alpha="0"><Button name="a" click="Note"/></Panel> <Button name="b" click="Note" depth="9"/>
+        """, "a")]
+    [InlineData("""
+        <Button name="a" click="Note"/> <Panel name="p" clip="99 0 50 0"><Button name="b" click="Note"/></Panel>
+        """, "a")]
     [InlineData("""<Button name="a" click="Note"/> <Button name="b" click="Note" usable="false"/>""", "")]
     [InlineData("""<Button name="a" click="Note"/> <Sprite name="veil" anchor="fill" touchable="true"/>""", "")]
     public void Only_the_topmost_is_reached(string layout, string clicked)

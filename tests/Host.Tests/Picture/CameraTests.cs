@@ -2,10 +2,12 @@ namespace Linxi.Host.Tests;
 
 public sealed class CameraTests
 {
-    static Camera LookingAlongX(bool orthographic = false) => new SceneObject("eye") { Position = new(5, 3, 0), Euler = new(0, 90, 0) }
+    static Camera LookingAlongX(bool orthographic = false) =>
+        new SceneObject("eye") { Position = new(5, 3, 0), Euler = new(0, 90, 0) }
         .Add(new Camera { FieldOfView = 90, Orthographic = orthographic, OrthographicHeight = 8, Near = 1, Far = 100 });
 
-    static void AssertNear(Vector3 expected, Vector3 actual) => Assert.True(Vector3.Distance(expected, actual) < 1e-3f, $"{expected} {actual}");
+    static void AssertNear(Vector3 expected, Vector3 actual) =>
+        Assert.True(Vector3.Distance(expected, actual) < 1e-3f, $"{expected} {actual}");
 
     [Theory]
     [InlineData(false, 15, 3, 0, 0.5f, 0.5f, 10)]

@@ -6,7 +6,8 @@ public sealed class MaterialTests
     [
         ("Shaders/vertex/surface.vert", "uniform vec4 _Tint = vec4(1, 0.5, 0.25, 1);"),
         ("Shaders/shared/amount.glsl", "uniform float _Amount = 0.5;"),
-        ("Shaders/lit/skin.frag", "#pragma blend add\n#include \"shared/amount\"\n#include \"shared/amount\"\nuniform sampler2D _MainTex;"),
+        ("Shaders/lit/skin.frag",
+            "#pragma blend add\n#include \"shared/amount\"\n#include \"shared/amount\"\nuniform sampler2D _MainTex;"),
         .. more,
     ]);
 

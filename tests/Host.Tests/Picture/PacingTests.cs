@@ -10,7 +10,8 @@ public sealed class PacingTests
     public void On_any_display_the_moment_shown_advances_evenly(int hertz)
     {
         var clock = new FrameClock();
-        for (int frame = 0; frame < 100; frame++) clock.StepsDue(1.0 / hertz);
+        for (int frame = 0; frame < 100; frame++)
+            clock.StepsDue(1.0 / hertz);
         for (int frame = 0; frame < 100; frame++)
         {
             float before = clock.Blend;
@@ -23,7 +24,8 @@ public sealed class PacingTests
     public void Near_60_hertz_every_frame_is_one_step_and_after_a_stall_the_game_does_not_jump()
     {
         var clock = new FrameClock();
-        for (int frame = 0; frame < 2000; frame++) Assert.Equal(1, clock.StepsDue(1 / 59.94 + (frame % 2 == 0 ? 0.002 : -0.002)));
+        for (int frame = 0; frame < 2000; frame++)
+            Assert.Equal(1, clock.StepsDue(1 / 59.94 + (frame % 2 == 0 ? 0.002 : -0.002)));
         Assert.Equal(1, clock.Blend);
         Assert.Equal(FrameClock.MostSteps, clock.StepsDue(3));
     }
@@ -33,7 +35,8 @@ public sealed class PacingTests
     [InlineData(12, 28, 0.7f, 0.8f)]
     [InlineData(10, 80, 0.45f, 0.5f)]
     [InlineData(10, 900, PictureScale.Smallest, PictureScale.Smallest)]
-    public void The_picture_scale_settles_where_the_frames_come_in_time(float fixedMs, float fullPictureMs, float least, float most)
+    public void The_picture_scale_settles_where_the_frames_come_in_time(
+        float fixedMs, float fullPictureMs, float least, float most)
     {
         using var run = new HostRun();
         Draw(300, fixedMs, fullPictureMs);
@@ -68,6 +71,7 @@ public sealed class PacingTests
 
     static void Draw(int frames, float fixedMs, float fullPictureMs)
     {
-        for (int i = 0; i < frames; i++) PictureScale.Judge((fixedMs + fullPictureMs * PictureScale.Value * PictureScale.Value) / 1000);
+        for (int i = 0; i < frames; i++)
+            PictureScale.Judge((fixedMs + fullPictureMs * PictureScale.Value * PictureScale.Value) / 1000);
     }
 }

@@ -15,7 +15,8 @@ public sealed class MissionList : Component
     public Label cashLabel, levelLabel, goalLabel;
     public InterfaceCamera uiCamera;
 
-    public static IReadOnlyList<string> ProfileWeapons => Profile.Gun2Name == "" ? [Profile.Gun1Name] : [Profile.Gun1Name, Profile.Gun2Name];
+    public static IReadOnlyList<string> ProfileWeapons =>
+        Profile.Gun2Name == "" ? [Profile.Gun1Name] : [Profile.Gun1Name, Profile.Gun2Name];
 
     protected override void Started()
     {
@@ -83,6 +84,7 @@ public sealed class MissionList : Component
 
     void ShowWeapons()
     {
-        foreach (var tile in weaponTiles) tile.Show(slot: chosen.IndexOf(tile.weapon));
+        foreach (var tile in weaponTiles)
+            tile.Show(slot: chosen.IndexOf(tile.weapon));
     }
 }

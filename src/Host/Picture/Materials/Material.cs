@@ -1,6 +1,8 @@
 namespace Linxi.Host;
 
-/// <summary>A shader with named values. They are kept here, not on the graphics card, so the game can read them back anywhere.</summary>
+/// <summary>
+/// A shader with named values. They are kept here, not on the graphics card, so the game can read them back anywhere.
+/// </summary>
 public sealed class Material(Shader shader) : IAsset<Material>
 {
     public const string MainTexture = "_MainTex";
@@ -62,14 +64,12 @@ public sealed class Material(Shader shader) : IAsset<Material>
     /// <summary>Whether the two differ in nothing but the named values.</summary>
     internal bool Matches(Material other, ReadOnlySpan<string> except)
     {
-        if (other == this)
-            return true;
-        if (other.Shader != Shader)
-            return false;
+        if (other == this) return true;
+        if (other.Shader != Shader) return false;
         foreach (string name in Shader.Defaults.Keys)
         {
-            if (!except.Contains(name) && (GetVector(name) != other.GetVector(name) || GetTexture(name) != other.GetTexture(name)))
-                return false;
+            if (except.Contains(name)) continue;
+            if (GetVector(name) != other.GetVector(name) || GetTexture(name) != other.GetTexture(name)) return false;
         }
         return true;
     }

@@ -59,13 +59,13 @@ public sealed partial class Shader : GraphicsResource, IAsset<Shader>
 
     internal Dictionary<string, Vector4> Defaults => defaults;
 
-    public static Shader Read(ContentFile file) => new(file.Path.StartsWith(Folder + "/") ? file.Path[(Folder.Length + 1)..] : file.Name, file.ReadText());
+    public static Shader Read(ContentFile file) =>
+        new(file.Path.StartsWith(Folder + "/") ? file.Path[(Folder.Length + 1)..] : file.Name, file.ReadText());
 
     /// <summary>A name without a shader is logged once and gives one that paints everything a loud colour.</summary>
     public static Shader Find(string name)
     {
-        if ((Assets.Get<Shader>(name) ?? StandIns.GetValueOrDefault(name)) is { } shader)
-            return shader;
+        if ((Assets.Get<Shader>(name) ?? StandIns.GetValueOrDefault(name)) is { } shader) return shader;
         Log.Warning($"There is no shader \"{name}\"");
         return StandIns[name] = Loud(name);
     }
@@ -78,7 +78,8 @@ public sealed partial class Shader : GraphicsResource, IAsset<Shader>
     [GeneratedRegex(@"^#pragma (\w+) (\w+)", RegexOptions.Multiline)]
     private static partial Regex Pragma();
 
-    [GeneratedRegex(@"^uniform (?:float|vec\d|sampler2D) (?<name>[_A-Z]\w*)(?: = (?:vec\d\()?(?<numbers>[^);]+))?", RegexOptions.Multiline)]
+    [GeneratedRegex(@"^uniform (?:float|vec\d|sampler2D) (?<name>[_A-Z]\w*)(?: = (?:vec\d\()?(?<numbers>[^);]+))?",
+        RegexOptions.Multiline)]
     private static partial Regex Uniform();
 
     [GeneratedRegex(@"\bHAS(_\w+)")]

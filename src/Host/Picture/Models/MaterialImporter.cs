@@ -14,11 +14,9 @@ sealed class MaterialImporter
     public Material Import(Source.Material? source, Mesh mesh)
     {
         string shader = ShaderFor(source, mesh);
-        if (materials.TryGetValue((source, shader), out var material))
-            return material;
+        if (materials.TryGetValue((source, shader), out var material)) return material;
         material = new(Shader.Find(shader)) { Name = source?.Name ?? "" };
-        if (source is not null)
-            Fill(material, source);
+        if (source is not null) Fill(material, source);
         Graphics.Prepare(material, mesh);
         return materials[(source, shader)] = material;
     }
@@ -36,12 +34,12 @@ sealed class MaterialImporter
                 _ => "lit/SimpleLightMap-Decal",
             };
         }
-        if (alpha == Source.AlphaMode.BLEND)
-            return "lit/glass";
+        if (alpha == Source.AlphaMode.BLEND) return "lit/glass";
         return mesh.Weights.Length > 0 ? "lit/lit-Character" : "lit/lit-Weapon-LightProbe";
     }
 
-    static bool IsGlossy(Source.Material? source) => source?.FindChannel("MetallicRoughness")?.GetFactor("RoughnessFactor") < 0.5f;
+    static bool IsGlossy(Source.Material? source) =>
+        source?.FindChannel("MetallicRoughness")?.GetFactor("RoughnessFactor") < 0.5f;
 
     void Fill(Material material, Source.Material source)
     {
@@ -63,14 +61,12 @@ sealed class MaterialImporter
             material.SetVector("_Emission", glow.Color * glow.GetFactor("EmissiveStrength"));
             material.SetTexture("_EmissionMap", TextureOf(glow));
         }
-        if (source.Alpha == Source.AlphaMode.MASK)
-            material.SetFloat("_Cutoff", source.AlphaCutoff);
+        if (source.Alpha == Source.AlphaMode.MASK) material.SetFloat("_Cutoff", source.AlphaCutoff);
     }
 
     Texture? TextureOf(Source.MaterialChannel channel, int widest = int.MaxValue)
     {
-        if (channel.Texture?.PrimaryImage is not { } image)
-            return null;
+        if (channel.Texture?.PrimaryImage is not { } image) return null;
         if (!textures.TryGetValue(image, out var texture))
             textures[image] = texture = new(image.Name ?? "", image.Content.Content.ToArray(), widest);
         return texture;

@@ -15,8 +15,7 @@ public sealed class Model : Component, IBuildsChildren
     /// <summary>A model that replaces another takes over the objects of the same names, with all that hangs on them.</summary>
     public void BuildChildren()
     {
-        if (Path is not { Nodes: var nodes })
-            return;
+        if (Path is not { Nodes: var nodes }) return;
         var earlier = EarlierObjects(replaced ?? Path);
         var objects = new SceneObject[nodes.Count];
         for (int i = 0; i < nodes.Count; i++)
@@ -25,7 +24,9 @@ public sealed class Model : Component, IBuildsChildren
             var parent = node.Parent < 0 ? Owner : objects[node.Parent];
             objects[i] = earlier.Remove(node.Name, out var kept) ? kept : new SceneObject(node.Name, parent);
             objects[i].SetParent(parent, keepWorldPose: false);
-            (objects[i].LocalPosition, objects[i].LocalRotation, objects[i].LocalScale) = (node.Position, node.Rotation, node.Scale);
+            objects[i].LocalPosition = node.Position;
+            objects[i].LocalRotation = node.Rotation;
+            objects[i].LocalScale = node.Scale;
         }
         for (int i = 0; i < nodes.Count; i++)
             Dress(objects[i], nodes[i], objects);
@@ -39,16 +40,14 @@ public sealed class Model : Component, IBuildsChildren
         foreach (var node in model.Nodes)
         {
             var parent = node.Parent < 0 ? Owner : found.GetValueOrDefault(model.Nodes[node.Parent].Name);
-            if (parent?.Child(node.Name) is { } child)
-                found.TryAdd(node.Name, child);
+            if (parent?.Child(node.Name) is { } child) found.TryAdd(node.Name, child);
         }
         return found;
     }
 
     static void Dress(SceneObject target, ModelNode node, SceneObject[] objects)
     {
-        if (node.Mesh is null)
-            return;
+        if (node.Mesh is null) return;
         PosedRenderer renderer;
         if (node.Skin is null)
         {

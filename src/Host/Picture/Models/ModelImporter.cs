@@ -23,29 +23,29 @@ sealed class ModelImporter(Source.ModelRoot file)
 
     void List(Source.Node node)
     {
-        if (IsLighterTwin(node))
-            return;
+        if (IsLighterTwin(node)) return;
         order.Add(node);
         foreach (var child in node.VisualChildren)
             List(child);
     }
 
     bool IsLighterTwin(Source.Node node) =>
-        node is { Skin: not null, Name: { } name } && (name.EndsWith(Mid) || name.EndsWith(Far)) && Skinned(name[..^Mid.Length]) is not null;
+        node is { Skin: not null, Name: { } name } && (name.EndsWith(Mid) || name.EndsWith(Far))
+        && Skinned(name[..^Mid.Length]) is not null;
 
     Source.Node? Skinned(string name) => file.LogicalNodes.FirstOrDefault(node => node.Name == name && node.Skin is not null);
 
     ModelNode Import(Source.Node source)
     {
         var local = source.LocalTransform.GetDecomposed();
-        var node = new ModelNode(
-            source.Name ?? "", order.IndexOf(source.VisualParent), Gltf.Position(local.Translation), Gltf.Rotation(local.Rotation), local.Scale)
+        var node = new ModelNode(source.Name ?? "", order.IndexOf(source.VisualParent),
+            Gltf.Position(local.Translation), Gltf.Rotation(local.Rotation), local.Scale)
         {
             ToModel = Gltf.Matrix(source.WorldMatrix),
         };
-        if (MeshOf(source) is not { } mesh)
-            return node;
-        node = node with { Mesh = mesh, Materials = [.. source.Mesh.Primitives.Select(part => materials.Import(part.Material, mesh))] };
+        if (MeshOf(source) is not { } mesh) return node;
+        var looks = source.Mesh.Primitives.Select(part => materials.Import(part.Material, mesh));
+        node = node with { Mesh = mesh, Materials = [.. looks] };
         return source.Skin is null ? node : WithSkin(node, source.Skin, mesh);
     }
 

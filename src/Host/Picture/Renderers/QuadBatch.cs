@@ -34,10 +34,12 @@ public sealed class QuadBatch
     }
 
     /// <summary>The corners in turn, either way round.</summary>
-    public void Add(in QuadVertex a, in QuadVertex b, in QuadVertex c, in QuadVertex d) => vertices.AddRange<QuadVertex>(a, b, c, d);
+    public void Add(in QuadVertex a, in QuadVertex b, in QuadVertex c, in QuadVertex d) =>
+        vertices.AddRange<QuadVertex>(a, b, c, d);
 
     /// <summary>A quad that reaches from its centre to either side by right and up, and shows the whole texture.</summary>
-    public void Add(Vector3 center, Vector3 right, Vector3 up, Color color) => Add(center, right, up, color, Vector2.Zero, Vector2.One);
+    public void Add(Vector3 center, Vector3 right, Vector3 up, Color color) =>
+        Add(center, right, up, color, Vector2.Zero, Vector2.One);
 
     public void Add(Vector3 center, Vector3 right, Vector3 up, Color color, Vector2 topLeft, Vector2 bottomRight) => Add(
         new QuadVertex(center - right + up, topLeft, color),

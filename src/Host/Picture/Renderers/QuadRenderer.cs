@@ -28,7 +28,6 @@ public abstract class QuadRenderer : Renderer
 
     internal sealed override void Submit(DrawList list)
     {
-        if (ShowsIn(list.View))
-            list.AddQuads(this);
+        if (ShowsIn(list.View)) list.AddQuads(this);
     }
 }

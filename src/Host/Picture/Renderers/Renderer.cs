@@ -32,7 +32,9 @@ public abstract class Renderer : Component
         }
     }
 
-    /// <summary>The first material as this renderer's own: reading it makes a copy once, and one that is set is taken as it is.</summary>
+    /// <summary>
+    /// The first material as this renderer's own: reading it makes a copy once, and one that is set is taken as it is.
+    /// </summary>
     public Material Material
     {
         get => own is not null && own == SharedMaterial ? own : Material = new(SharedMaterial ?? QuadBatch.Alpha);
