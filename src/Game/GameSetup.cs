@@ -10,6 +10,7 @@ public static class GameSetup
         Assemblies = [typeof(GameSetup).Assembly],
         ContentFolders = [FindContent()],
         Words = WordResources.GetWord,
+        ShaderFor = ShaderData.NameFor,
     };
 
     // Beside the program once it is published, further up while it runs from the repository.

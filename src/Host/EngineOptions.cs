@@ -30,4 +30,7 @@ public sealed record EngineOptions
 
     /// <summary>Gives labels the text for a key, in the player's language.</summary>
     public Func<string, string> Words { get; init; } = key => key;
+
+    /// <summary>Names the shader that the materials of model files get.</summary>
+    public Func<ModelSurface, string> ShaderFor { get; init; } = surface => $"lit/{surface}";
 }

@@ -40,7 +40,7 @@ public static partial class CommonTools
         var vector = Vector3.Zero;
         for (int axis = 0; axis < 3; axis++)
         {
-            if (!float.TryParse(parts.ElementAtOrDefault(axis), out float value) || !float.IsFinite(value))
+            if (Values.NumberOrNull(parts.ElementAtOrDefault(axis)) is not { } value)
             {
                 Log.Error($"Expected three numbers x,y,z, found \"{str}\"");
                 break;

@@ -6,9 +6,9 @@ public sealed class EffectPools : Component
     /// <summary>So many of one effect may show at once; then the oldest gives way.</summary>
     public const int Limit = 48;
 
-    static EffectPools? instance;
-
     readonly Dictionary<SceneObject, EffectPool> pools = [];
+
+    static EffectPools INSTANCE => field = field.Alive() ?? new SceneObject(nameof(EffectPools)).Add<EffectPools>();
 
     public static void Show(string path, Vector3 position, Quaternion rotation, SceneObject? parent = null)
     {
@@ -17,8 +17,7 @@ public sealed class EffectPools : Component
 
     public static EffectPool Of(SceneObject template, int limit)
     {
-        instance = instance.Alive() ?? new SceneObject(nameof(EffectPools)).Add<EffectPools>();
-        if (!instance.pools.TryGetValue(template, out var pool)) instance.pools[template] = pool = new(template, limit);
-        return pool;
+        var pools = INSTANCE.pools;
+        return pools.TryGetValue(template, out var known) ? known : pools[template] = new(template, limit);
     }
 }

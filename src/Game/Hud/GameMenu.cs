@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>The root of a mission's interface: the rest of the game reaches every piece of the HUD through it.</summary>
 public sealed class GameMenu : Component
 {
-    const string TemplatePath = "UI/GameUIRoot";
+    public const string TemplatePath = "UI/GameUIRoot";
 
     public InterfaceCamera uiCamera;
     public GameMenuController gameController;

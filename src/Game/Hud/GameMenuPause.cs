@@ -24,7 +24,7 @@ public sealed class GameMenuPause : Component
         if (infoLabel.Shown == "") infoLabel.Word = GameMenu.INSTANCE?.gameInfomation.label.Word ?? "";
         quitButtonObj.Active = !Constants.isTutorial;
         GameCameraController.INSTANCE?.StopMove();
-        HeroController.INSTANCE?.weaponController?.nowWeapon?.isFiring = false;
+        GameWeapon.Current?.isFiring = false;
         ScreenEffect.INSTANCE?.PushEffect(CEffect.SingleDark);
     }
 

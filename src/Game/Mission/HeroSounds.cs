@@ -11,8 +11,8 @@ sealed class HeroSounds : Component
     public static void PlayHurt()
     {
         float pitch = Rng.Looks.Range(0.9f, 1.1f);
-        AudioManager.INSTANCE.Play("Hero/attacked", Vector3.Zero, 1, pitch, loop: false, ignoreTimeScale: false);
-        AudioManager.INSTANCE.Play("Hero/hurt1", Vector3.Zero, 1, pitch, loop: false, ignoreTimeScale: false);
+        AudioManager.INSTANCE.Play("Hero/attacked", pitch: pitch);
+        AudioManager.INSTANCE.Play("Hero/hurt1", pitch: pitch);
     }
 
     protected override void Created() => hero = Owner.Require<HeroController>();

@@ -78,7 +78,7 @@ public sealed class GameSplash : LoadingScreen
         Fade(FadeDelay);
         newSplashObj.Active = true;
         oldSplashObj.Active = false;
-        AudioManager.INSTANCE.Play("Zombie/zironman/wander", Vector3.Zero, 0.7f, 1.1f, loop: false, ignoreTimeScale: true);
+        AudioManager.INSTANCE.PlayIgnoreTimeScale("Zombie/zironman/wander", volume: 0.7f, pitch: 1.1f);
     }
 
     static void OpenText(SceneObject page)
@@ -125,9 +125,7 @@ public sealed class GameSplash : LoadingScreen
         GameStgLoader.mapIndex = 0;
         GameStgLoader.stgConfig = new StgDataConfigure { configureName = "Town_00_00", baseReward = 400 };
         GameStgLoader.baseReward = 300;
-        (GameWeaponController.gun1Name, GameWeaponController.isGun1Right) = (Profile.FirstGun, true);
-        (GameWeaponController.gun2Name, GameWeaponController.isGun2Right) = ("", false);
-        (GameWeaponController.dmgReduce, GameWeaponController.gun1Reduce) = (0.1f, 1);
+        GameWeaponController.HandOver([Profile.FirstGun], damageDivisor: 0.1f);
         gameLoader.Owner.Active = true;
         LoadMission(gameLoader);
 

@@ -14,7 +14,7 @@ public sealed class ClipSet : IAsset<ClipSet>
         moves = new bool[bones.Length];
     }
 
-    public static string[] Extensions => [".glb"];
+    public static string[] Extensions { get; } = [".glb"];
     public static string Folder => "Clips";
 
     public IEnumerable<string> Names => clips.Keys;

@@ -3,9 +3,9 @@ namespace Linxi.Host;
 /// <summary>Finds what lies under "content" by its path, without extension and without regard to case.</summary>
 public static class Assets
 {
-    static readonly Dictionary<string, List<ContentFile>> ByPath = new(StringComparer.OrdinalIgnoreCase);
+    static readonly Dictionary<string, List<ContentFile>> byPath = new(StringComparer.OrdinalIgnoreCase);
 
-    public static IEnumerable<ContentFile> Files => ByPath.Values.SelectMany(files => files);
+    public static IEnumerable<ContentFile> Files => byPath.Values.SelectMany(files => files);
 
     /// <summary>The same object on each call, or null when there is no such file; the caller logs that.</summary>
     public static T? Get<T>(string path) where T : class, IAsset<T> =>
@@ -23,7 +23,7 @@ public static class Assets
         const int LongestPath = 260;
         Span<char> joined = stackalloc char[LongestPath];
         if (!joined.TryWrite($"{folder}{(folder == "" ? "" : "/")}{path}", out int length)) return null;
-        if (!ByPath.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(joined[..length], out var files)) return null;
+        if (!byPath.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(joined[..length], out var files)) return null;
         foreach (var file in files)
         {
             if (extensions.Contains(file.Extension)) return file;
@@ -50,7 +50,7 @@ public static class Assets
 
     static void Add(ContentFile file)
     {
-        if (!ByPath.TryGetValue(file.Path, out var files)) ByPath[file.Path] = files = [];
+        if (!byPath.TryGetValue(file.Path, out var files)) byPath[file.Path] = files = [];
         if (files.Find(other => other.Extension == file.Extension) is { } hidden)
         {
             if (hidden.ContentFolder == file.ContentFolder) file.Report($"differs only in case from {hidden}");

@@ -3,9 +3,9 @@ namespace Linxi.Host;
 /// <summary>Folders under "content/bundles", loaded by name and counted.</summary>
 public static class Bundles
 {
-    static readonly List<Bundle> Open = [];
+    static readonly List<Bundle> loaded = [];
 
-    public static IReadOnlyList<Bundle> Loaded => Open;
+    public static IReadOnlyList<Bundle> Loaded => loaded;
 
     /// <summary>True for whatever ships with the game, in every version.</summary>
     public static bool IsCached(string name) => IsBundleName(name) && Bundle.FilesOf(name).Any();
@@ -14,13 +14,13 @@ public static class Bundles
     public static Load<Bundle> Load(string name, int version = 0) => new(() =>
     {
         if (!IsCached(name)) throw new LoadFailure($"There is no bundle \"{name}\"");
-        var bundle = Open.Find(open => open.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
-        if (bundle == null) Open.Add(bundle = new Bundle(name, version));
+        var bundle = loaded.Find(open => open.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+        if (bundle == null) loaded.Add(bundle = new Bundle(name, version));
         bundle.Users++;
         return bundle;
     });
 
-    internal static void Close(Bundle bundle) => Open.Remove(bundle);
+    internal static void Close(Bundle bundle) => loaded.Remove(bundle);
 
     static bool IsBundleName(string name) => name.Split('/') is { Length: <= 2 } parts && parts.All(IsFolderName);
 

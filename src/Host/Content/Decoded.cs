@@ -4,7 +4,7 @@ namespace Linxi.Host;
 [Lasting]
 public static class Decoded
 {
-    static readonly Dictionary<(string Location, Type Kind), object> Kept = [];
+    static readonly Dictionary<(string Location, Type Kind), object> kept = [];
 
     /// <summary>Off in a player's game, where a bundle that is given back has to free its memory.</summary>
     public static bool IsKept { get; set; }
@@ -12,9 +12,9 @@ public static class Decoded
     /// <summary>Only for what never changes afterwards, and refers to nothing of the running game.</summary>
     internal static T From<T>(ContentFile file, Func<byte[], T> decode) where T : class
     {
-        if (Kept.TryGetValue((file.Location, typeof(T)), out object? known)) return (T)known;
+        if (kept.TryGetValue((file.Location, typeof(T)), out object? known)) return (T)known;
         var made = decode(file.ReadBytes());
-        if (IsKept) Kept[(file.Location, typeof(T))] = made;
+        if (IsKept) kept[(file.Location, typeof(T))] = made;
         return made;
     }
 }

@@ -66,13 +66,13 @@ sealed class LoadFailure(string reason) : Exception(reason);
 
 static class Loads
 {
-    static readonly Queue<Load> Waiting = new();
+    static readonly Queue<Load> waiting = new();
 
-    public static void Add(Load load) => Waiting.Enqueue(load);
+    public static void Add(Load load) => waiting.Enqueue(load);
 
     public static void Finish()
     {
-        while (Waiting.TryPeek(out var load) && load.AskedInStep < Time.Steps)
-            Waiting.Dequeue().Finish();
+        while (waiting.TryPeek(out var load) && load.AskedInStep < Time.Steps)
+            waiting.Dequeue().Finish();
     }
 }

@@ -11,7 +11,7 @@ namespace Linxi.Host;
 [Lasting]
 public static class Values
 {
-    static readonly Dictionary<Type, Func<string, ContentFile?, object>?> Parsers = new()
+    static readonly Dictionary<Type, Func<string, ContentFile?, object>?> parsers = new()
     {
         [typeof(string)] = (text, _) => text,
         [typeof(bool)] = (text, _) => bool.TryParse(text, out bool value) ? value : throw new FormatException("true or false"),
@@ -30,10 +30,13 @@ public static class Values
     public static object Parse(Type type, string text, ContentFile? file) =>
         ParserOf(type)?.Invoke(text, file) ?? throw new FormatException($"nothing: content cannot write a {type.Name}");
 
-    public static float Number(string text) =>
+    /// <summary>Null for what is no number, "NaN" and "Infinity" included.</summary>
+    public static float? NumberOrNull(string? text) =>
         float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float value) && float.IsFinite(value)
             ? value
-            : throw new FormatException("a number");
+            : null;
+
+    public static float Number(string text) => NumberOrNull(text) ?? throw new FormatException("a number");
 
     public static float[] Numbers(string text) => Array.ConvertAll(Words(text), Number);
 
@@ -74,7 +77,7 @@ public static class Values
     };
 
     static Func<string, ContentFile?, object>? ParserOf(Type type) =>
-        Parsers.TryGetValue(type, out var known) ? known : Parsers[type] = MakeParser(type);
+        parsers.TryGetValue(type, out var known) ? known : parsers[type] = MakeParser(type);
 
     static Func<string, ContentFile?, object>? MakeParser(Type type)
     {

@@ -8,11 +8,11 @@ public readonly record struct LogLine(LogLevel Level, string Text);
 public static class Log
 {
     const int KeptLines = 1000;
-    static readonly Queue<LogLine> Lines = new();
+    static readonly Queue<LogLine> lines = new();
 
     public static event Action<LogLine>? Written;
 
-    public static IReadOnlyCollection<LogLine> Recent => Lines;
+    public static IReadOnlyCollection<LogLine> Recent => lines;
 
     public static void Info(string text) => Write(new(LogLevel.Info, text));
 
@@ -26,8 +26,8 @@ public static class Log
 
     static void Write(LogLine line)
     {
-        if (Lines.Count == KeptLines) Lines.Dequeue();
-        Lines.Enqueue(line);
+        if (lines.Count == KeptLines) lines.Dequeue();
+        lines.Enqueue(line);
         if (!Engine.Options.Headless && line.Level != LogLevel.Info) Console.Error.WriteLine($"{line.Level}: {line.Text}");
         Written?.Invoke(line);
     }

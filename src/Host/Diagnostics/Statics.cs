@@ -14,19 +14,19 @@ public static class Statics
 {
     const BindingFlags Declared = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    static readonly HashSet<Assembly> Known = [];
-    static readonly HashSet<object> Seen = new(ReferenceEqualityComparer.Instance);
-    static readonly List<(FieldInfo Field, object? Holder, object? Value)> Fields = [];
-    static readonly List<(Array Array, Array Content)> Arrays = [];
+    static readonly HashSet<Assembly> known = [];
+    static readonly HashSet<object> seen = new(ReferenceEqualityComparer.Instance);
+    static readonly List<(FieldInfo Field, object? Holder, object? Value)> places = [];
+    static readonly List<(Array Array, Array Content)> arrays = [];
 
     /// <summary>The first call for an assembly takes note of the values; it has to come before its first game.</summary>
     public static void Reset(IEnumerable<Assembly> assemblies)
     {
-        foreach (var (field, holder, value) in Fields)
+        foreach (var (field, holder, value) in places)
             field.SetValue(holder, value);
-        foreach (var (array, content) in Arrays)
+        foreach (var (array, content) in arrays)
             Array.Copy(content, array, content.Length);
-        foreach (var assembly in assemblies.Where(Known.Add).ToList())
+        foreach (var assembly in assemblies.Where(known.Add).ToList())
             Remember(assembly);
     }
 
@@ -39,7 +39,7 @@ public static class Statics
         foreach (var field in fields)
         {
             object? value = field.GetValue(null);
-            if (!field.IsInitOnly) Fields.Add((field, null, value));
+            if (!field.IsInitOnly) places.Add((field, null, value));
             RememberInside(value);
         }
     }
@@ -51,10 +51,10 @@ public static class Statics
     // A read-only field cannot be given a new list, so the old list gets its old insides back.
     static void RememberInside(object? holder)
     {
-        if (holder == null || !IsOurs(holder.GetType()) || !Seen.Add(holder)) return;
+        if (holder == null || !IsOurs(holder.GetType()) || !seen.Add(holder)) return;
         if (holder is Array array)
         {
-            Arrays.Add((array, (Array)array.Clone()));
+            arrays.Add((array, (Array)array.Clone()));
             if (array.GetType().GetElementType()!.IsPrimitive) return;
             foreach (object? item in array)
                 RememberInside(item);
@@ -65,7 +65,7 @@ public static class Statics
             foreach (var field in type.GetFields(Declared | BindingFlags.Instance))
             {
                 object? value = field.GetValue(holder);
-                if (!holder.GetType().IsValueType) Fields.Add((field, holder, value));
+                if (!holder.GetType().IsValueType) places.Add((field, holder, value));
                 RememberInside(value);
             }
         }
@@ -73,5 +73,5 @@ public static class Statics
 
     static bool IsOurs(Type type) =>
         type.IsArray || type == typeof(StringBuilder) || type.Namespace == typeof(List<>).Namespace
-        || Known.Contains(type.Assembly) && !type.IsEnum && !type.IsAssignableTo(typeof(Delegate));
+        || known.Contains(type.Assembly) && !type.IsEnum && !type.IsAssignableTo(typeof(Delegate));
 }

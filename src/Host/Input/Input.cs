@@ -6,13 +6,13 @@ public static class Input
     /// <summary>The captured mouse moves in units of a screen 854 wide, whatever the window's size.</summary>
     public const float UnitsPerCount = 854f / 1280;
 
-    static readonly List<InputEvent> Posted = [], Current = [];
-    static readonly HashSet<Key> Held = [], Pressed = [], Released = [];
-    static readonly Dictionary<int, Vector2> Fingers = [];
-    static readonly float[] Axes = new float[Enum.GetValues<PadAxis>().Length];
+    static readonly List<InputEvent> posted = [], current = [];
+    static readonly HashSet<Key> held = [], pressed = [], released = [];
+    static readonly Dictionary<int, Vector2> fingers = [];
+    static readonly float[] axes = new float[Enum.GetValues<PadAxis>().Length];
 
     /// <summary>The events of this step in their order. Posting them again in the same steps replays a run.</summary>
-    public static ReadOnlyList<InputEvent> Events => new(Current);
+    public static ReadOnlyList<InputEvent> Events => new(current);
 
     /// <summary>Set by the game; the window follows if it may.</summary>
     public static bool MouseCaptured { get; set; }
@@ -30,22 +30,22 @@ public static class Input
 
     public static float Wheel { get; private set; }
     public static bool HasFocus { get; private set; } = true;
-    public static IReadOnlyDictionary<int, Vector2> Touches => Fingers;
+    public static IReadOnlyDictionary<int, Vector2> Touches => fingers;
 
-    public static void Post(InputEvent input) => Posted.Add(input);
+    public static void Post(InputEvent input) => posted.Add(input);
 
-    public static bool IsDown(Key key) => Held.Contains(key);
+    public static bool IsDown(Key key) => held.Contains(key);
 
-    public static bool WentDown(Key key) => Pressed.Contains(key);
+    public static bool WentDown(Key key) => pressed.Contains(key);
 
-    public static bool WentUp(Key key) => Released.Contains(key);
+    public static bool WentUp(Key key) => released.Contains(key);
 
-    public static float Axis(PadAxis axis) => Axes[(int)axis];
+    public static float Axis(PadAxis axis) => axes[(int)axis];
 
     /// <summary>Whether this step brought such an event, the loss of focus for instance.</summary>
     public static bool Happened(InputKind kind)
     {
-        foreach (var input in Current)
+        foreach (var input in current)
         {
             if (input.Kind == kind) return true;
         }
@@ -54,41 +54,41 @@ public static class Input
 
     internal static void Step()
     {
-        Current.Clear();
-        Pressed.Clear();
-        Released.Clear();
+        current.Clear();
+        pressed.Clear();
+        released.Clear();
         (MouseMovement, Wheel) = (Vector2.Zero, 0);
-        foreach (var input in Posted)
+        foreach (var input in posted)
             Take(input);
-        Posted.Clear();
+        posted.Clear();
     }
 
     static void Take(InputEvent input)
     {
         switch (input.Kind)
         {
-            case InputKind.Down when Held.Add(input.Key): Pressed.Add(input.Key); break;
-            case InputKind.Up when Held.Remove(input.Key): Released.Add(input.Key); break;
+            case InputKind.Down when held.Add(input.Key): pressed.Add(input.Key); break;
+            case InputKind.Up when held.Remove(input.Key): released.Add(input.Key); break;
             case InputKind.MouseAt: MousePosition = input.Value; break;
             case InputKind.MouseMoved when MouseCaptured: MouseMovement += input.Value * UnitsPerCount; break;
             case InputKind.Wheel: Wheel += input.Value.Y; break;
-            case InputKind.TouchDown or InputKind.TouchMoved: Fingers[input.Id] = input.Value; break;
-            case InputKind.TouchUp: Fingers.Remove(input.Id); break;
-            case InputKind.Axis: Axes[input.Id] = input.Value.X; break;
+            case InputKind.TouchDown or InputKind.TouchMoved: fingers[input.Id] = input.Value; break;
+            case InputKind.TouchUp: fingers.Remove(input.Id); break;
+            case InputKind.Axis: axes[input.Id] = input.Value.X; break;
             case InputKind.FocusLost: LoseFocus(); break;
             case InputKind.FocusGained: HasFocus = true; break;
             case InputKind.CloseAsked: Engine.Quit(); break;
         }
-        Current.Add(input);
+        current.Add(input);
     }
 
     static void LoseFocus()
     {
-        foreach (var key in Held.Order().ToArray())
+        foreach (var key in held.Order().ToArray())
             Take(InputEvent.Up(key));
-        foreach (var (finger, place) in Fingers.ToArray())
+        foreach (var (finger, place) in fingers.ToArray())
             Take(InputEvent.Touch(InputKind.TouchUp, finger, place));
-        Array.Clear(Axes);
+        Array.Clear(axes);
         HasFocus = false;
     }
 }

@@ -17,7 +17,6 @@ public sealed class InterfaceCamera : Canvas
     /// <summary>The touch switch. While it is off the widgets get no new input; a press that has begun still ends.</summary>
     public bool TakesInput = true;
 
-    static readonly List<InterfaceCamera> running = [];
     Camera? camera;
 
     public static float Width => Height * Screen.Aspect;
@@ -25,7 +24,7 @@ public sealed class InterfaceCamera : Canvas
     public static float PixelsPerUnit => Screen.Height / Height;
 
     /// <summary>From the lowest to the topmost.</summary>
-    internal static List<InterfaceCamera> Showing => running;
+    internal static List<InterfaceCamera> Showing { get; } = [];
 
     protected override bool FacesWindow => true;
 
@@ -42,7 +41,7 @@ public sealed class InterfaceCamera : Canvas
     protected override void Created()
     {
         Owner.Layer = Layers.Named(Layer);
-        camera = Owner.Get<Camera>() ?? Owner.Add<Camera>();
+        camera = Owner.GetOrAdd<Camera>();
         camera.Orthographic = true;
         camera.OrthographicHeight = Height;
         (camera.Near, camera.Far) = (-Reach, Reach);
@@ -55,12 +54,12 @@ public sealed class InterfaceCamera : Canvas
     protected override void Enabled()
     {
         base.Enabled();
-        running.Insert(running.FindLastIndex(other => other.Depth <= Depth) + 1, this);
+        Showing.Insert(Showing.FindLastIndex(other => other.Depth <= Depth) + 1, this);
     }
 
     protected override void Disabled()
     {
         base.Disabled();
-        running.Remove(this);
+        Showing.Remove(this);
     }
 }

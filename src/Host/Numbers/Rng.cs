@@ -5,7 +5,7 @@ public sealed class Rng(int seed)
 {
     ulong state = (ulong)seed;
 
-    /// <summary>For everything that decides how a mission goes.</summary>
+    /// <summary>For everything that decides how a game goes.</summary>
     public static Rng Play { get; private set; } = new(0);
 
     /// <summary>For what is only seen or heard, so that drawing never changes the player's luck.</summary>

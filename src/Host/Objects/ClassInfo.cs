@@ -7,7 +7,7 @@ namespace Linxi.Host;
 sealed class ClassInfo
 {
     const BindingFlags Public = BindingFlags.Public | BindingFlags.Instance;
-    static readonly Dictionary<Type, ClassInfo> Known = [];
+    static readonly Dictionary<Type, ClassInfo> byType = [];
     readonly Type type;
 
     ClassInfo(Type type)
@@ -34,7 +34,7 @@ sealed class ClassInfo
         .GroupBy(method => method.Name)
         .ToDictionary(group => group.Key, group => group.Select(method => new Method(method)).ToArray());
 
-    public static ClassInfo Of(Type type) => Known.TryGetValue(type, out var known) ? known : Known[type] = new ClassInfo(type);
+    public static ClassInfo Of(Type type) => byType.TryGetValue(type, out var known) ? known : byType[type] = new ClassInfo(type);
 
     public Setting? Setting(string name) =>
         Array.Find(Settings, setting => setting.Name == name)

@@ -5,26 +5,26 @@ enum Hook { Created, Enabled, Started, Step, Moved, LateStep, Disabled, Destroye
 /// <summary>The components that want a call in each step, in the order in which they were created.</summary>
 static class Hooks
 {
-    static readonly List<Component> Starting = [], Stepping = [], LateStepping = [];
+    static readonly List<Component> starting = [], stepping = [], lateStepping = [];
     static bool someEnded;
 
     public static void Register(Component component)
     {
         var kind = ClassInfo.Of(component.GetType());
-        if (kind.Steps) Stepping.Add(component);
-        if (kind.LateSteps) LateStepping.Add(component);
+        if (kind.Steps) stepping.Add(component);
+        if (kind.LateSteps) lateStepping.Add(component);
     }
 
-    public static void AwaitStart(Component component) => Starting.Add(component);
+    public static void AwaitStart(Component component) => starting.Add(component);
 
     public static void NoteEnded() => someEnded = true;
 
     public static void Start()
     {
-        int due = Starting.Count;
+        int due = starting.Count;
         for (int i = 0; i < due; i++)
-            Starting[i].Start();
-        Starting.RemoveRange(0, due);
+            starting[i].Start();
+        starting.RemoveRange(0, due);
     }
 
     public static void Step()
@@ -32,13 +32,13 @@ static class Hooks
         if (someEnded)
         {
             someEnded = false;
-            Stepping.RemoveAll(static component => component.IsDestroyed);
-            LateStepping.RemoveAll(static component => component.IsDestroyed);
+            stepping.RemoveAll(static component => component.IsDestroyed);
+            lateStepping.RemoveAll(static component => component.IsDestroyed);
         }
-        Call(Stepping, Hook.Step);
+        Call(stepping, Hook.Step);
     }
 
-    public static void LateStep() => Call(LateStepping, Hook.LateStep);
+    public static void LateStep() => Call(lateStepping, Hook.LateStep);
 
     static void Call(List<Component> components, Hook hook)
     {

@@ -1,6 +1,6 @@
 namespace Linxi.Host;
 
-/// <summary>A set of layers. Content writes it as "Scene|Default", "all" or "all but 2DUI|Weapon".</summary>
+/// <summary>A set of layers. Content writes it as "Scene|Default", "all" or "all but Scene|Water".</summary>
 public readonly record struct LayerMask(int Bits)
 {
     const string AllBut = "all but ";
@@ -27,18 +27,18 @@ public readonly record struct LayerMask(int Bits)
 public static class Layers
 {
     public const int Count = 32;
-    static readonly Dictionary<string, int> Numbers = new() { ["Default"] = 0 };
-    static readonly LayerMask[] Passes = new LayerMask[Count];
+    static readonly Dictionary<string, int> numbers = new() { ["Default"] = 0 };
+    static readonly LayerMask[] passing = new LayerMask[Count];
 
     /// <summary>Takes a layer's name or its number.</summary>
     public static int Named(string name)
     {
-        if (Numbers.TryGetValue(name, out int layer) || int.TryParse(name, out layer) && layer is >= 0 and < Count) return layer;
-        throw new FormatException($"a layer{Spelling.Hint(name, Numbers.Keys)}");
+        if (numbers.TryGetValue(name, out int layer) || int.TryParse(name, out layer) && layer is >= 0 and < Count) return layer;
+        throw new FormatException($"a layer{Spelling.Hint(name, numbers.Keys)}");
     }
 
     /// <summary>Bodies and trigger volumes on two layers meet unless one of the two says that it passes the other.</summary>
-    public static bool Touch(int first, int second) => !Passes[first].Has(second) && !Passes[second].Has(first);
+    public static bool Touch(int first, int second) => !passing[first].Has(second) && !passing[second].Has(first);
 
     internal static void Read()
     {
@@ -46,11 +46,11 @@ public static class Layers
         var elements = file.ReadXml().Elements("Layer").ToList();
         var layers = elements.ConvertAll(element => file.Fill(new Entry(), element, except: "passes"));
         foreach (var layer in layers)
-            Numbers[layer.Name] = layer.Number;
+            numbers[layer.Name] = layer.Number;
         foreach (var (layer, element) in layers.Zip(elements))
         {
             if (element.Attribute("passes") is { } passes)
-                file.Try(passes, () => Passes[layer.Number] = LayerMask.Parse(passes.Value));
+                file.Try(passes, () => passing[layer.Number] = LayerMask.Parse(passes.Value));
         }
     }
 

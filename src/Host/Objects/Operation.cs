@@ -1,13 +1,13 @@
 namespace Linxi.Host;
 
-/// <summary>An operation that content names, "PlayClick" or "MenuMain.PlayClick": found on the nearest object upwards.</summary>
+/// <summary>An operation that content names, "CloseClick" or "Dialog.CloseClick": found on the nearest object upwards.</summary>
 public sealed record Operation(string? Class, string Name)
 {
     public static Operation Parse(string text) => text.Split('.') switch
     {
         [var name] => new(null, name),
         [var className, var name] => new(className, name),
-        _ => throw new FormatException("an operation such as PlayClick or MenuMain.PlayClick"),
+        _ => throw new FormatException("an operation such as CloseClick or Dialog.CloseClick"),
     };
 
     public void Invoke(SceneObject from, object? argument = null)

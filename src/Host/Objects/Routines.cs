@@ -5,19 +5,19 @@ namespace Linxi.Host;
 /// <summary>All running routines, in the order in which they were started.</summary>
 static class Routines
 {
-    static readonly List<Routine> Running = [];
+    static readonly List<Routine> running = [];
 
     public static Routine Run(Component owner, IEnumerator body)
     {
         var routine = new Routine(owner, body);
-        Running.Add(routine);
+        running.Add(routine);
         if (!routine.IsDone) routine.Resume();
         return routine;
     }
 
     public static void StopAll(Component owner)
     {
-        foreach (var routine in Running)
+        foreach (var routine in running)
         {
             if (routine.Owner == owner) routine.End();
         }
@@ -25,8 +25,8 @@ static class Routines
 
     public static void Step()
     {
-        for (int i = 0; i < Running.Count; i++)
-            Running[i].Step();
-        Running.RemoveAll(static routine => routine.IsDone);
+        for (int i = 0; i < running.Count; i++)
+            running[i].Step();
+        running.RemoveAll(static routine => routine.IsDone);
     }
 }

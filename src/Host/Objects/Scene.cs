@@ -4,8 +4,8 @@ namespace Linxi.Host;
 public static class Scene
 {
     internal static readonly List<SceneObject> TopLevel = [];
-    static readonly List<(SceneObject Target, double At)> DoomedObjects = [];
-    static readonly List<Component> DoomedComponents = [];
+    static readonly List<(SceneObject Target, double At)> doomedObjects = [];
+    static readonly List<Component> doomedComponents = [];
 
     public static string Name { get; private set; } = "";
     public static ReadOnlyList<SceneObject> Roots => new(TopLevel);
@@ -46,19 +46,19 @@ public static class Scene
         }
     }
 
-    internal static void DestroyLater(SceneObject target, float seconds) => DoomedObjects.Add((target, Time.Now + seconds));
+    internal static void DestroyLater(SceneObject target, float seconds) => doomedObjects.Add((target, Time.Now + seconds));
 
-    internal static void DestroyLater(Component target) => DoomedComponents.Add(target);
+    internal static void DestroyLater(Component target) => doomedComponents.Add(target);
 
     internal static void RemoveDestroyed()
     {
-        for (int i = 0; i < DoomedComponents.Count; i++)
-            DoomedComponents[i].DestroyNow();
-        DoomedComponents.Clear();
-        for (int i = 0; i < DoomedObjects.Count; i++)
+        for (int i = 0; i < doomedComponents.Count; i++)
+            doomedComponents[i].DestroyNow();
+        doomedComponents.Clear();
+        for (int i = 0; i < doomedObjects.Count; i++)
         {
-            if (DoomedObjects[i].At <= Time.Now) DoomedObjects[i].Target.DestroyNow();
+            if (doomedObjects[i].At <= Time.Now) doomedObjects[i].Target.DestroyNow();
         }
-        DoomedObjects.RemoveAll(static doomed => doomed.Target.IsDestroyed);
+        doomedObjects.RemoveAll(static doomed => doomed.Target.IsDestroyed);
     }
 }

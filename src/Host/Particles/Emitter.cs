@@ -60,7 +60,7 @@ public sealed class Emitter
     /// <summary>Takes the place of Additive.</summary>
     public Material? Material;
 
-    /// <summary>How much the light of the place counts: 0 for what glows, 1 for dust and blood.</summary>
+    /// <summary>How much the light of the place counts: 0 for what glows, 1 for dust and smoke.</summary>
     public float Lit;
 
     /// <summary>Columns and rows of the texture, read like a page.</summary>

@@ -71,9 +71,7 @@ sealed class ParticleCloud(Emitter emitter, SceneObject source, bool keepsPartic
 
     Particle Bear(Rng chance)
     {
-        var inShape = emitter.Shape == EmitterShape.Ball
-            ? chance.InsideSphere()
-            : new Vector3(chance.Range(-1f, 1f), chance.Range(-1f, 1f), chance.Range(-1f, 1f));
+        var inShape = emitter.Shape == EmitterShape.Ball ? chance.InsideSphere() : chance.InsideBox(Vector3.One);
         var position = emitter.Offset + inShape * emitter.Extent / 2;
         var velocity = Heading(chance) * emitter.Speed.Pick(chance);
         return new Particle

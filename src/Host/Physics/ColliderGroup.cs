@@ -2,11 +2,10 @@ namespace Linxi.Host;
 
 /// <summary>
 /// The convex colliders below one top object, with a sphere around them all. They are placed only when somebody asks,
-/// so a crowd with a collider on every limb costs nothing in a step without shots or loose bodies.
+/// so a crowd with a collider on every limb costs nothing in a step without rays or loose bodies.
 /// </summary>
 sealed class ColliderGroup(SceneObject root)
 {
-    static readonly List<ColliderGroup> all = [];
     static int poses;
 
     readonly SceneObject root = root;
@@ -16,7 +15,7 @@ sealed class ColliderGroup(SceneObject root)
     Vector3 center;
     float reach;
 
-    public static List<ColliderGroup> All => all;
+    public static List<ColliderGroup> All { get; } = [];
 
     /// <summary>A top object that moves is noticed at once; what moves below it, from this call on.</summary>
     public static void PosesChanged() => poses++;
@@ -24,8 +23,8 @@ sealed class ColliderGroup(SceneObject root)
     public static ColliderGroup Join(ConvexCollider collider)
     {
         var root = collider.Owner.Root;
-        var group = all.FindLast(group => group.root == root);
-        if (group == null) all.Add(group = new ColliderGroup(root));
+        var group = All.FindLast(group => group.root == root);
+        if (group == null) All.Add(group = new ColliderGroup(root));
         group.members.Add(collider);
         group.placedAt = null;
         return group;
@@ -35,7 +34,7 @@ sealed class ColliderGroup(SceneObject root)
     public static void Collect(Box box, List<ConvexCollider> found)
     {
         found.Clear();
-        foreach (var group in all)
+        foreach (var group in All)
         {
             group.Place();
             if (box.DistanceTo(group.center) > group.reach) continue;
@@ -49,7 +48,7 @@ sealed class ColliderGroup(SceneObject root)
     public void Leave(ConvexCollider collider)
     {
         members.Remove(collider);
-        if (members.Count == 0) all.Remove(this);
+        if (members.Count == 0) All.Remove(this);
     }
 
     public RayHit? Ray(Vector3 origin, Vector3 direction, float length, LayerMask mask)

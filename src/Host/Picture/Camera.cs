@@ -20,7 +20,6 @@ public sealed class Camera : Component
     /// <summary>A material that fills the whole picture before anything else is drawn.</summary>
     public Material? Backdrop;
 
-    static readonly List<Camera> running = [];
     static int created;
     readonly PoseHistory history = new();
     int number;
@@ -28,7 +27,7 @@ public sealed class Camera : Component
     /// <summary>Raised when this camera has finished a picture.</summary>
     public event Action? Drawn;
 
-    internal static List<Camera> Running => running;
+    internal static List<Camera> Running { get; } = [];
 
     /// <summary>Null draws into the window.</summary>
     public RenderTarget? Target { get; set; }
@@ -41,7 +40,7 @@ public sealed class Camera : Component
     {
         get
         {
-            float halfHeight = Orthographic ? OrthographicHeight / 2 : MathF.Tan(float.DegreesToRadians(FieldOfView) / 2);
+            float halfHeight = Orthographic ? OrthographicHeight / 2 : MathF.Tan(FieldOfView * Geometry.ToRadians / 2);
             return new(Orthographic, new(halfHeight * Aspect, halfHeight), Near, Far);
         }
     }
@@ -78,8 +77,8 @@ public sealed class Camera : Component
     protected override void Enabled()
     {
         history.Forget();
-        running.Add(this);
+        Running.Add(this);
     }
 
-    protected override void Disabled() => running.Remove(this);
+    protected override void Disabled() => Running.Remove(this);
 }

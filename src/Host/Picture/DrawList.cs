@@ -62,7 +62,7 @@ sealed class DrawList
         var materials = renderer.SharedMaterials;
         if (materials.Count == 0) return;
 
-        // Measured to its far side, so that the street comes after what stands in it.
+        // Measured to its far side, so that the ground comes after what stands in it.
         float distance = Vector3.Distance(bounds.Center, View.Position) + bounds.Size.Length() / 2;
         var draw = new Draw(renderer, bounds, distance, mesh, part);
         Add(draw, materials[Math.Min(part.Material, materials.Count - 1)]);

@@ -13,10 +13,9 @@ public sealed class Light : Component
     /// <summary>When above 0, the light dies away within so many seconds each time it is switched on.</summary>
     public float FadeSeconds;
 
-    static readonly List<Light> running = [];
     double enabledAt;
 
-    internal static List<Light> Running => running;
+    internal static List<Light> Running { get; } = [];
 
     public float Brightness
     {
@@ -33,8 +32,8 @@ public sealed class Light : Component
     protected override void Enabled()
     {
         enabledAt = Time.Now;
-        running.Add(this);
+        Running.Add(this);
     }
 
-    protected override void Disabled() => running.Remove(this);
+    protected override void Disabled() => Running.Remove(this);
 }

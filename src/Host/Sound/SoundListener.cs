@@ -17,7 +17,7 @@ public sealed class SoundListener : Component
         if (blend == 0 || enabled.Count == 0 || source.Sounding?.Channels != 1) return (gain, Vector3.UnitZ);
 
         var ears = enabled[^1].Owner;
-        var offset = Vector3.Transform(source.Owner.Position - ears.Position, Quaternion.Inverse(ears.Rotation));
+        var offset = Quaternion.Conjugate(ears.Rotation).Turn(source.Owner.Position - ears.Position);
         float distance = offset.Length();
         gain *= float.Lerp(1, Carry(distance, source.Near, source.Far), blend);
         if (distance < 0.001f) return (gain, Vector3.UnitZ);

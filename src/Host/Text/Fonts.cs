@@ -27,12 +27,12 @@ static class Fonts
     static readonly Lazy<Typeface?> Text = new(() => Shipped("text") ?? OfTheSystem());
     static readonly Lazy<Typeface?> Heading = new(() => Shipped("heading"));
     static readonly Lazy<Typeface?> Narrow = new(() => Shipped("narrow"));
-    static readonly Dictionary<(Font, int), Glyph> Known = [];
+    static readonly Dictionary<(Font, int), Glyph> glyphs = [];
 
     public static Glyph Find(Font font, int character)
     {
-        if (Known.TryGetValue((font, character), out var known)) return known;
-        return Known[(font, character)] = (font == Font.Text ? null : In(Narrow.Value, character))
+        if (glyphs.TryGetValue((font, character), out var known)) return known;
+        return glyphs[(font, character)] = (font == Font.Text ? null : In(Narrow.Value, character))
             ?? (font == Font.Heading ? In(Heading.Value, character) : null)
             ?? In(Text.Value, character)
             ?? new Glyph(Text.Value, 0, Text.Value?.Advance(0) ?? BlindAdvance);

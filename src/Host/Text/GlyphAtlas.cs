@@ -12,15 +12,15 @@ static class GlyphAtlas
     // Twice as fine across, so that a letter can stand between two pixels without losing its shape.
     const int Oversampling = 2;
 
-    static readonly Dictionary<(Typeface, int Index, int Size, int Halo), GlyphImage> Images = [];
-    static readonly List<Texture> Pages = [];
+    static readonly Dictionary<(Typeface, int Index, int Size, int Halo), GlyphImage> images = [];
+    static readonly List<Texture> pages = [];
     static int page, x, y, rowHeight;
 
     /// <summary>Starts over once the pages have piled up. Not while a picture is being put together.</summary>
     public static void Tidy()
     {
         if (page < MostPages) return;
-        Images.Clear();
+        images.Clear();
         page = x = y = rowHeight = 0;
     }
 
@@ -28,12 +28,12 @@ static class GlyphAtlas
     /// <param name="halo">0 for the glyph itself, otherwise the pixels by which its outline reaches out.</param>
     public static GlyphImage Get(Typeface face, int index, int size, int halo)
     {
-        if (Images.TryGetValue((face, index, size, halo), out var known)) return known;
+        if (images.TryGetValue((face, index, size, halo), out var known)) return known;
 
         var bitmap = face.Draw(index, size * Oversampling, size, (halo + 1) * Oversampling, halo + 1);
         if (halo > 0) bitmap.Spread(halo * Oversampling, halo);
         MakeRoom(bitmap.Width, bitmap.Height);
-        Pages[page].Write(x, y, bitmap.Width, bitmap.Height, bitmap.Pixels);
+        pages[page].Write(x, y, bitmap.Width, bitmap.Height, bitmap.Pixels);
 
         var pixels = new Vector2(bitmap.Width, bitmap.Height);
         var perSize = new Vector2(size * Oversampling, size);
@@ -41,15 +41,15 @@ static class GlyphAtlas
         var area = new Area(lowerLeft / perSize, (lowerLeft + pixels) / perSize);
         var uv = Area.OfPixels(new Vector2(x, y), pixels, new Vector2(PageSize));
         x += bitmap.Width;
-        return Images[(face, index, size, halo)] = new GlyphImage(Pages[page], area, uv);
+        return images[(face, index, size, halo)] = new GlyphImage(pages[page], area, uv);
     }
 
     static void MakeRoom(int width, int height)
     {
         if (x + width > PageSize) (x, y, rowHeight) = (0, y + rowHeight, 0);
         if (y + height > PageSize) (page, x, y, rowHeight) = (page + 1, 0, 0, 0);
-        if (page == Pages.Count)
-            Pages.Add(new Texture(PageSize, PageSize, TextureFormat.Alpha) { Mipmaps = false, Repeats = false });
+        if (page == pages.Count)
+            pages.Add(new Texture(PageSize, PageSize, TextureFormat.Alpha) { Mipmaps = false, Repeats = false });
         rowHeight = Math.Max(rowHeight, height);
     }
 }

@@ -8,7 +8,7 @@ public static class Time
     /// <summary>The length of a step, whatever the speed.</summary>
     public const float RealDelta = 1f / StepsPerSecond;
 
-    static readonly List<TimeHold> Holds = [];
+    static readonly List<TimeHold> holds = [];
     static double sceneLoadedAt;
 
     /// <summary>The number of the running step.</summary>
@@ -37,7 +37,7 @@ public static class Time
         get
         {
             float lowest = float.PositiveInfinity;
-            foreach (var hold in Holds)
+            foreach (var hold in holds)
                 lowest = MathF.Min(lowest, hold.Value);
             return lowest;
         }
@@ -47,11 +47,11 @@ public static class Time
     public static TimeHold Hold(float value)
     {
         var hold = new TimeHold { Value = value };
-        Holds.Add(hold);
+        holds.Add(hold);
         return hold;
     }
 
-    internal static void Release(TimeHold hold) => Holds.Remove(hold);
+    internal static void Release(TimeHold hold) => holds.Remove(hold);
 
     internal static void Advance()
     {

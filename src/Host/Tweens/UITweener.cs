@@ -31,7 +31,7 @@ public abstract partial class UITweener : Component
     /// <summary>Starts the object's tween of this kind anew, adding one if needed. The end of its last run is dropped.</summary>
     public static T Begin<T>(SceneObject go, float duration) where T : UITweener, new()
     {
-        var tween = go.Get<T>() ?? go.Add<T>();
+        var tween = go.GetOrAdd<T>();
         tween.Rewind();
         tween.ResetStart();
         tween.duration = duration;

@@ -23,7 +23,7 @@ public sealed class StageScriptTests
         {
             var script = Read(mission.Name);
             Assert.Empty(StageScriptChecks.Mistakes(script));
-            Assert.All([script.dataHead.describeKey, mission.Config.descriptionkey, mission.Name + "_title"],
+            Assert.All([script.dataHead.describeKey, mission.Config.descriptionkey, mission.Config.TitleKey],
                 key => Assert.NotEmpty(WordResources.GetWord(key)));
         });
 

@@ -77,9 +77,9 @@ public sealed class WordTests
         using var run = new GameRun();
         Assert.All(MissionChoice.All, mission =>
         {
-            Assert.NotEmpty(WordResources.GetWord(mission.Name + "_title"));
-            Assert.NotNull(Assets.Get<Texture>($"Missions/{mission.Name}"));
-            Assert.NotNull(Assets.Get<Texture>($"Missions/{mission.Name}_card"));
+            Assert.NotEmpty(WordResources.GetWord(mission.Config.TitleKey));
+            Assert.NotNull(Assets.Get<Texture>(mission.Config.PosterPath));
+            Assert.NotNull(Assets.Get<Texture>(mission.Config.CardPath));
         });
     }
 }

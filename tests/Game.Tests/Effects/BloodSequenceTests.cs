@@ -49,7 +49,8 @@ public class BloodSequenceTests
     [InlineData(0.025f, 0.2f, 0.75f)]
     [InlineData(0.005f, 1, 0.075f)]
     [InlineData(0, 1, 0)]
-    public void It_ends_in_time_whatever_its_interval_and_at_half_speed_at_the_slowest(float interval, float gameSpeed, float seconds)
+    public void It_ends_in_time_whatever_its_interval_and_at_half_speed_at_the_slowest(
+        float interval, float gameSpeed, float seconds)
     {
         using var run = new GameRun();
         Time.Scale = gameSpeed;

@@ -11,8 +11,6 @@ public sealed class AudioManager : Component
     const float LingerTime = 0.5f;
     const float FullVolumeWithin = 10;
 
-    static AudioManager? instance;
-
     readonly List<DelayedSound> delayList = [];
     readonly Dictionary<string, double> silentUntil = [];
     float? fadeTimer;
@@ -20,7 +18,7 @@ public sealed class AudioManager : Component
     record struct DelayedSound(float Timer, string ClipName, Vector3 Point, float Volume, float Pitch, bool Loop);
 
     public static AudioManager INSTANCE =>
-        instance.Alive() ?? (instance = new SceneObject(nameof(AudioManager)).Add<AudioManager>());
+        field = field.Alive() ?? new SceneObject(nameof(AudioManager)).Add<AudioManager>();
 
     public SoundSource Music { get; private set; } = null!;
 
@@ -43,7 +41,8 @@ public sealed class AudioManager : Component
         return source;
     }
 
-    public SoundSource? Play(string clipName, float volume = 1) => Play(clipName, Vector3.Zero, volume, loop: false);
+    public SoundSource? Play(string clipName, float volume = 1, float pitch = 1) =>
+        Play(clipName, Vector3.Zero, volume, pitch, loop: false, ignoreTimeScale: false);
 
     public SoundSource? Play(string clipName, Vector3 point, bool loop) => Play(clipName, point, volume: 1, loop);
 
@@ -56,8 +55,8 @@ public sealed class AudioManager : Component
         if (Play(clipName, point, loop: false) is { } source) (source.Blend, source.Near) = (1, FullVolumeWithin);
     }
 
-    public SoundSource? PlayIgnoreTimeScale(string clipName, float volume = 1) =>
-        Play(clipName, Vector3.Zero, volume, pitch: 1, loop: false, ignoreTimeScale: true);
+    public SoundSource? PlayIgnoreTimeScale(string clipName, float volume = 1, float pitch = 1) =>
+        Play(clipName, Vector3.Zero, volume, pitch, loop: false, ignoreTimeScale: true);
 
     /// <summary>Plays after so many seconds of game time.</summary>
     public void PlayDelay(

@@ -17,7 +17,7 @@ public sealed class TextTable(TextAsset asset, char separator) : Table(asset.Fil
     public float Number(int line, int column)
     {
         string? field = Row(line).ElementAtOrDefault(column);
-        if (float.TryParse(field, out float number) && float.IsFinite(number)) return number;
+        if (Values.NumberOrNull(field) is { } number) return number;
         Report(line, $"expected a number in column {column + 1}, found \"{field}\"");
         return 0;
     }

@@ -39,15 +39,12 @@ public sealed record MissionChoice(int Map, CMissionName Kind, int Index, StgDat
 
     void Arm(IReadOnlyList<string> weapons)
     {
-        (GameWeaponController.gun1Name, GameWeaponController.isGun1Right) = (weapons[0], true);
-        (GameWeaponController.gun2Name, GameWeaponController.isGun2Right) = weapons.Count > 1 ? (weapons[1], true) : ("", false);
-        GameWeaponController.gun1Reduce = GameWeaponController.gun2Reduce = 1;
         GameMenuController.item1Name = Profile.Item1Name;
         GameMenuController.item2Name = Profile.Item2Name;
 
         // Nothing can be upgraded yet, so a mission never asks more of a weapon than it has.
         float asked = Config.GetWeaponDamageReduce() is > 0 and var reduce ? reduce : 1;
-        GameWeaponController.dmgReduce = MathF.Min(asked, weapons.Min(FairDivisor));
+        GameWeaponController.HandOver(weapons, Math.Min(asked, weapons.Min(FairDivisor)));
     }
 
     // With this divisor the weapon does about one walker's health a second.

@@ -22,10 +22,10 @@ public sealed class MissionTile : Component
     public void Show(MissionChoice choice)
     {
         mission = choice;
-        picture.Texture = Assets.Get<Texture>($"Missions/{mission.Name}_card");
+        picture.Texture = Assets.Get<Texture>(mission.Config.CardPath);
         picture.Color = restingLight = mission.IsNext ? Color.White : mission.IsCleared ? Cleared : StillAhead;
         numberLabel.Text = $"{mission.Index + 1:00}";
-        titleLabel.Word = mission.Name + "_title";
+        titleLabel.Word = mission.Config.TitleKey;
         starsLabel.Text = StyleSheet.Tag("accent") + string.Concat(Enumerable.Repeat(Star, (int)mission.Config.hardness + 1));
         rewardLabel.Text = $"{mission.Reward}c";
         clearedObj.Active = mission.IsCleared;

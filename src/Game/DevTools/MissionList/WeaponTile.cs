@@ -13,7 +13,7 @@ public sealed class WeaponTile : Component
     protected override void Created()
     {
         nameLabel.Text = weapon;
-        gunTexture.Texture = Assets.Get<Texture>($"bundles/{weapon}/{weapon}_ui1");
+        gunTexture.Texture = Assets.Get<Texture>(ProfileGunConfigs.AssetPath(weapon, "ui1"));
     }
 
     /// <param name="slot">0 or 1 for a weapon in hand, otherwise −1.</param>

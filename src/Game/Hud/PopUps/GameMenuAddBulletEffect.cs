@@ -8,7 +8,7 @@ public sealed class GameMenuAddBulletEffect : HudPopUp
     /// <param name="isAdd">False when the caller has handed it over already.</param>
     public static void Show(int count, bool isAdd)
     {
-        if (isAdd) HeroController.INSTANCE?.weaponController?.nowWeapon?.currentBullet += count;
+        if (isAdd) GameWeapon.Current?.currentBullet += count;
         Open<GameMenuAddBulletEffect>("UI/GameAddBullet", new(120, 50), MedalSound)?.label.Text = $"+{count}";
     }
 }

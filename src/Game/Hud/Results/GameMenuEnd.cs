@@ -7,7 +7,6 @@ public sealed class GameMenuEnd : Component
 {
     const float showTime = 0.15f;
     const float ShakeFadeRate = 2;
-    const string NextScene = "_gameUnloader";
 
     public TweenUIPanel panelTweener, overlayTweener;
     public GameMenuEndSucceed succeedObj;
@@ -37,7 +36,7 @@ public sealed class GameMenuEnd : Component
         isLoadStart = true;
         AudioManager.INSTANCE.PlayIgnoreTimeScale("UI/button1");
         overlayTweener.Owner.Active = true;
-        overlayTweener.onFinished = _ => Scenes.Load(NextScene);
+        overlayTweener.onFinished = _ => Scenes.Load(GameStgUnloaderController.SceneName);
         overlayTweener.Replay();
     }
 

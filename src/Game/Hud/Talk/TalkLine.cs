@@ -14,5 +14,5 @@ public readonly record struct TalkLine(string Speaker, string Sentence, float De
 
     static string Word(string key, string written) => WordResources.GetWord(key.Trim()) is { Length: > 0 } word ? word : written;
 
-    static float Seconds(string text) => float.TryParse(text, out float seconds) && float.IsFinite(seconds) ? seconds : 0;
+    static float Seconds(string text) => Values.NumberOrNull(text) ?? 0;
 }

@@ -16,11 +16,11 @@ public sealed class GameMenuTopbarGun : Component
 
     public void SetBullet()
     {
-        var weapons = HeroController.INSTANCE?.weaponController;
-        (int Clip, int Spare)? bullets = weapons?.nowWeapon is not { } weapon ? null
+        var weapon = GameWeapon.Current;
+        (int Clip, int Spare)? bullets = weapon == null ? null
             : GameWeaponController.isAmmoBoxOn ? (Endless, Endless)
             : (weapon.currentClipBullet, weapon.currentBullet - weapon.currentClipBullet);
-        bulletCountLabel.Color = bullets?.Clip <= weapons?.nowWeapon?.clipCapacity * LowShare ? lowColor : plentyColor;
+        bulletCountLabel.Color = bullets?.Clip <= weapon?.clipCapacity * LowShare ? lowColor : plentyColor;
         if (bullets == shown) return;
         shown = bullets;
         bulletCountLabel.Text = bullets is var (clip, spare) ? $"{clip}/{spare}" : "";
@@ -29,7 +29,7 @@ public sealed class GameMenuTopbarGun : Component
     protected override void LateStep()
     {
         SetBullet();
-        if (HeroController.INSTANCE?.weaponController?.nowWeapon is not { } weapon || weapon == current) return;
+        if (GameWeapon.Current is not { } weapon || weapon == current) return;
         current = weapon;
         gunTexture.Texture = weapon.uiGunTexture;
         gunTexture.SizeToPixels();

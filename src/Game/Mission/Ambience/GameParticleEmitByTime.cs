@@ -38,7 +38,6 @@ public sealed class GameParticleEmitByTime : Component
         if (GameCameraController.INSTANCE is not { } rig) return;
         if (Vector3.Distance(rig.Owner.Position, Owner.Position) >= maxDistance) return;
         if (AudioManager.INSTANCE.Play("Effect/lightning_spark", Owner.Position, loop: false) is not { } spark) return;
-        spark.Owner.Position = Owner.Position;
         (spark.Blend, spark.Near, spark.Far, spark.Spread) = (1, minDistance, maxDistance, 0);
     }
 }

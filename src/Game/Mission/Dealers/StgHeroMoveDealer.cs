@@ -11,7 +11,6 @@ sealed class StgHeroMoveDealer(StgEventHeroMove move) : StgEventDealer
     float shortestWay = float.MaxValue, stuckFor, turningFor;
 
     static GameCameraController Rig => GameCameraController.INSTANCE!;
-    static GameWeapon? Weapon => Hero.weaponController.nowWeapon;
 
     protected override void Go()
     {
@@ -19,14 +18,14 @@ sealed class StgHeroMoveDealer(StgEventHeroMove move) : StgEventDealer
         {
             if (move.isChangeRot && move.isBack) Rig.ExchangeCameraAngleY180();
             else if (move.isChangeRot) Rig.ExchangeCameraAngleY();
-            Weapon?.ReleaseAim();
+            GameWeapon.Current?.ReleaseAim();
         }
         Hero.agent.On = true;
         Hero.agent.Speed = move.speed;
         Hero.agent.Destination = move.position;
         if (move.isRun)
         {
-            Weapon?.SetRun();
+            GameWeapon.Current?.SetRun();
             Rig.cameraShake.StartShake(0, 0.05f, 0, 0.45f);
         }
         GameSlowMotion.INSTANCE.Clear();
@@ -64,7 +63,7 @@ sealed class StgHeroMoveDealer(StgEventHeroMove move) : StgEventDealer
     static void Halt()
     {
         Hero.agent.Stopped = true;
-        Weapon?.ReleaseRun();
+        GameWeapon.Current?.ReleaseRun();
         Rig.cameraShake.StopShake();
         Rig.gunShake.StopShake();
         GameMenu.INSTANCE!.gameController.canControlItem = true;

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Linxi.Game;
 
 /// <summary>
@@ -18,12 +16,11 @@ public sealed class BehaviourText(string text)
 
     string? Next => next < fields.Length ? fields[next++] : null;
 
-    public BehaviourText Read(ref string value) => Next is { } field ? Take(true, field, ref value) : Take(false, "", ref value);
+    public BehaviourText Read(ref string value) => Next is { } field ? Take(field, ref value) : Fail();
 
-    public BehaviourText Read(ref int value) => Take(int.TryParse(Next, out int read), read, ref value);
+    public BehaviourText Read(ref int value) => int.TryParse(Next, out int number) ? Take(number, ref value) : Fail();
 
-    public BehaviourText Read(ref float value) =>
-        Take(float.TryParse(Next, NumberStyles.Float, null, out float read) && float.IsFinite(read), read, ref value);
+    public BehaviourText Read(ref float value) => Values.NumberOrNull(Next) is { } number ? Take(number, ref value) : Fail();
 
     /// <summary>The last three fields as red, green and blue from 0 to 255, if there are exactly so many; else white.</summary>
     public Color ColorIfCountIs(int count)
@@ -34,10 +31,15 @@ public sealed class BehaviourText(string text)
         return Color.From(new Vector4(rgb / 255, 1));
     }
 
-    BehaviourText Take<T>(bool isReadable, T read, ref T value)
+    BehaviourText Take<T>(T read, ref T value)
     {
-        IsSound &= isReadable;
         if (IsSound) value = read;
+        return this;
+    }
+
+    BehaviourText Fail()
+    {
+        IsSound = false;
         return this;
     }
 }

@@ -7,7 +7,7 @@ namespace Linxi.Game;
 public sealed class GameStgLoader : Component
 {
     const float stgDataBundleLoadPercent = 0.1f, sceneBundleLoadPercent = 0.5f, sceneInstantiatePercent = 0.3f;
-    const string HeroTemplate = "Main/Hero", HudTemplate = "UI/GameUIRoot";
+    const string HeroTemplate = "Main/Hero";
 
     public static bool isSniper;
     public static int mapIndex;
@@ -125,7 +125,7 @@ public sealed class GameStgLoader : Component
     static IEnumerator CreateHero()
     {
         Log.Info("load 6");
-        if (PrefabResources.Get(HeroTemplate) == null || PrefabResources.Get(HudTemplate) == null)
+        if (PrefabResources.Get(HeroTemplate) == null || PrefabResources.Get(GameMenu.TemplatePath) == null)
         {
             failure = "The hero or his display is missing";
             yield break;

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Xml;
 using System.Xml.Linq;
 
@@ -14,8 +13,7 @@ public readonly struct ScriptNode(XElement element)
     public Vector3 Vector => CommonTools.StringToVector3(Text);
     public IEnumerable<ScriptNode> Children => element.Elements().Select(child => new ScriptNode(child));
 
-    public float? NumberOrNull =>
-        float.TryParse(Text, NumberStyles.Float, null, out float number) && float.IsFinite(number) ? number : null;
+    public float? NumberOrNull => Values.NumberOrNull(Text);
 
     /// <summary>The kind of an event.</summary>
     public int Type =>

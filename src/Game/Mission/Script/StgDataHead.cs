@@ -5,6 +5,7 @@ public enum StgType { TEvent, TTime, TKill, THeadshot }
 
 public enum StgEndType { Normal = 0, Protect = 2 }
 
+/// <summary>What a stage script says before its events: the goal and the level.</summary>
 public sealed class StgDataHead
 {
     public StgType stgType;

@@ -2,6 +2,7 @@ using System.Xml;
 
 namespace Linxi.Game;
 
+/// <summary>Reads stage scripts. "docs/stage-scripts.md" explains their short names.</summary>
 public static class StgDataManager
 {
     /// <exception cref="XmlException">Anything required is missing or unreadable; there is no half-read script.</exception>

@@ -22,7 +22,7 @@ static class Kills
     public static void CountShot(ZombieAbs enemy, float dmg, bool isHead)
     {
         if (!Count(enemy, dmg)) return;
-        var gunType = HeroController.INSTANCE?.weaponController.nowWeapon?.gunType;
+        var gunType = GameWeapon.Current?.gunType;
         if (isHead) CountHeadshot(enemy, gunType);
         if (GameStgLoader.missionName != CMissionName.ACTIVITY) return;
 

@@ -44,8 +44,6 @@ public sealed class GameCameraController : RealTimeScale
     public Vector2 DegreesPerCount =>
         new Vector2(sensitiveX, sensitiveY) * (ImmediateShare + smoothBaseAcc) * ZoomFactor * MouseShare * Input.UnitsPerCount;
 
-    static GameWeapon? Weapon => HeroController.INSTANCE?.weaponController.nowWeapon;
-
     bool TakesLook => canMove && !IsTurning && !Time.Stopped;
 
     float ZoomFactor => sceneCamera.On ? sceneCamera.FieldOfView / NormalFov : 0;
@@ -138,7 +136,7 @@ public sealed class GameCameraController : RealTimeScale
             StopMove();
             return;
         }
-        if (Weapon is { } weapon) weaponMoveFollow.Move(weapon.isAimed ? sway * 0.25f : sway);
+        if (GameWeapon.Current is { } weapon) weaponMoveFollow.Move(weapon.isAimed ? sway * 0.25f : sway);
         speed = Shortened(speed, Math.Max(speed.Length() - seconds * smoothResistance * smoothBaseAcc, 0));
     }
 
@@ -148,7 +146,7 @@ public sealed class GameCameraController : RealTimeScale
     static Vector2 Shortened(Vector2 vector, float length) =>
         vector.Length() > length ? Vector2.Normalize(vector) * length : vector;
 
-    static void OpenCrosshair(Vector2 drag) => Weapon?.aimPoint?.Shoot(MathF.Sqrt(drag.Length()) / 20);
+    static void OpenCrosshair(Vector2 drag) => GameWeapon.Current?.aimPoint?.Shoot(MathF.Sqrt(drag.Length()) / 20);
 
     static void HandYaw(SceneObject giver, SceneObject taker, float kept)
     {

@@ -4,7 +4,7 @@ namespace Linxi.Game;
 public sealed class GameWeaponController : Component
 {
     /// <summary>Given to a hero whose own weapons cannot be loaded.</summary>
-    const string SpareWeapon = "M629";
+    const string SpareWeapon = Profile.FirstGun;
 
     // What the menus hand over to the mission. Damage is divided by the mission's and by the weapon's divisor.
     public static string gun1Name = "", gun2Name = "";
@@ -34,6 +34,16 @@ public sealed class GameWeaponController : Component
     public GameWeapon? nowWeapon => nowIndex < loaded.Count ? loaded[nowIndex] : null;
     public bool isWeaponAvailable => injection is not { isPlaying: true };
     public bool CanInject => isComplete && nowWeapon != null && injection != null && !isInjectionAsked;
+
+    GameWeapon? InHand => nowWeapon is { IsShown: true } shown ? shown : null;
+
+    /// <summary>Names the one or two weapons of the next mission, and what their damage is divided by.</summary>
+    public static void HandOver(IReadOnlyList<string> weapons, float damageDivisor)
+    {
+        (gun1Name, isGun1Right) = (weapons[0], true);
+        (gun2Name, isGun2Right) = weapons.Count > 1 ? (weapons[1], true) : ("", false);
+        (dmgReduce, gun1Reduce, gun2Reduce) = (damageDivisor, 1, 1);
+    }
 
     public void Init()
     {
@@ -98,8 +108,6 @@ public sealed class GameWeaponController : Component
         injection?.Stop();
         nowWeapon?.StandDown();
     }
-
-    GameWeapon? InHand => nowWeapon is { IsShown: true } shown ? shown : null;
 
     protected override void Step()
     {

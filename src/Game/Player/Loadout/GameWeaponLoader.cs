@@ -139,12 +139,12 @@ public sealed class GameWeaponLoader : Component
     }
 
     void RegisterSound(string suffix) =>
-        ClipManager.AddClip($"Gun/{weaponName}_{suffix}", $"bundles/{weaponName}/{weaponName}_{suffix}");
+        ClipManager.AddClip($"Gun/{weaponName}_{suffix}", ProfileGunConfigs.AssetPath(weaponName, suffix));
 
     WeaponPose Pose(string suffix)
     {
         // The rest pose shares its name with the model's template, which would read as a text too.
-        if (Assets.Locate($"bundles/{weaponName}/{weaponName}_{suffix}", ".txt") is not { } file) return default;
+        if (Assets.Locate(ProfileGunConfigs.AssetPath(weaponName, suffix), ".txt") is not { } file) return default;
         if (!WeaponPose.TryParse(file.ReadText(), out var pose)) file.Report("expected \"x,y,z,rx,ry,rz\"");
         return pose;
     }

@@ -10,7 +10,7 @@ sealed class WeaponBoost(float seconds, CEffect look)
     /// <summary>Starts it, or lets it last its full time again.</summary>
     public void Start()
     {
-        if (!IsOn) ScreenEffect.INSTANCE?.PushEffect(look, 0.1f, 1);
+        if (!IsOn) ScreenEffect.INSTANCE?.PushEffect(look);
         timer = seconds;
     }
 
@@ -18,7 +18,7 @@ sealed class WeaponBoost(float seconds, CEffect look)
     {
         if (!IsOn) return;
         timer -= Time.Delta;
-        if (!IsOn) ScreenEffect.INSTANCE?.PopEffect(look, 0.1f, 1);
+        if (!IsOn) ScreenEffect.INSTANCE?.PopEffect(look);
     }
 
     /// <summary>Ends one that an earlier mission left running; its look has gone with that scene.</summary>

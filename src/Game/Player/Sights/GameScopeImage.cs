@@ -37,7 +37,7 @@ public class GameScopeImage : GameScopeAbs
 
     protected override void Disabled()
     {
-        if (isScopeEffectOn) ScreenEffect.INSTANCE?.PopEffect(CEffect.AimHigh, 0.1f, 1);
+        if (isScopeEffectOn) ScreenEffect.INSTANCE?.PopEffect(CEffect.AimHigh);
         isScopeEffectOn = false;
     }
 }

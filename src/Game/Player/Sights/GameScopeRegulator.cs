@@ -61,7 +61,7 @@ public sealed class GameScopeRegulator : Component
 
     protected override void Step()
     {
-        if (!enableControl || HeroController.INSTANCE?.weaponController.nowWeapon is not { isAimed: true } weapon) return;
+        if (!enableControl || GameWeapon.Current is not { isAimed: true } weapon) return;
 
         // The wheel stops a notch above the bottom: there it would leave the scope, and the next notch change the weapon.
         const float Notch = UnitsPerNotch * DegreesPerUnit;

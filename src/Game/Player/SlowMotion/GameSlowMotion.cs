@@ -6,13 +6,11 @@ public sealed class GameSlowMotion : RealTimeScale
     /// <summary>The wish that also brings a heartbeat and a look of its own.</summary>
     public const string Inject = "inject";
 
-    static GameSlowMotion? instance;
-
     readonly List<SlowMotionInfo> requests = [];
     readonly InjectionRush rush = new();
 
     public static GameSlowMotion INSTANCE =>
-        instance.Alive() ?? (instance = new SceneObject("SlowMotionController").Add<GameSlowMotion>());
+        field = field.Alive() ?? new SceneObject("SlowMotionController").Add<GameSlowMotion>();
 
     /// <summary>A wish that is running already goes to the start of its hold.</summary>
     public void Slow(string motionName, float targetScale, float length, float? duration = null)

@@ -38,7 +38,7 @@ sealed class InjectionRush
     {
         screenEffectIsOn = true;
         heartBeatSource ??= AudioManager.INSTANCE.Play("Effect/heartbeat", Vector3.Zero, loop: true);
-        ScreenEffect.INSTANCE?.PushEffect(CEffect.Slomo3, 0.1f, 1);
+        ScreenEffect.INSTANCE?.PushEffect(CEffect.Slomo3);
         if (GameCameraController.INSTANCE is not { slowMotionShake: var shake } rig) return;
         var push = Quaternion.Conjugate(shake.Owner.Rotation).Turn(rig.mainCameraTrans.Forward) * 0.35f * (gameSpeed + 0.1f);
         shake.StartShake(push.X, push.Y, push.Z, shake.MaxTime, shake.acc, Pushes);
@@ -47,7 +47,7 @@ sealed class InjectionRush
     void End()
     {
         screenEffectIsOn = false;
-        ScreenEffect.INSTANCE?.PopEffect(CEffect.Slomo3, 0.1f, 1);
+        ScreenEffect.INSTANCE?.PopEffect(CEffect.Slomo3);
         GameCameraController.INSTANCE?.slowMotionShake.On = false;
     }
 

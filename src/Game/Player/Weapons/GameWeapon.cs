@@ -10,6 +10,9 @@ public abstract class GameWeapon : RealTimeScale
     /// <summary>Raised when it has put itself away for a switch.</summary>
     public event Action? unequipEndDelegate;
 
+    /// <summary>The one that the hero has chosen; none outside a mission and while his weapons load.</summary>
+    public static GameWeapon? Current => HeroController.INSTANCE?.weaponController.nowWeapon;
+
     public string weaponName => Parts.weaponName;
     public Texture? uiGunTexture => Parts.uiGunTexture;
     public GameScopeAbs? aimPoint => Parts.aimPoint;
@@ -53,7 +56,7 @@ public abstract class GameWeapon : RealTimeScale
 
         FitMuzzle();
         shellNode = Node(ShellNodeName);
-        if (shellNode?.Children is [var note, ..]) shellSpeed = float.TryParse(note.Name, out float speed) ? speed : 2;
+        if (shellNode?.Children is [var note, ..]) shellSpeed = Values.NumberOrNull(note.Name) ?? 2;
         aimPoint?.JoinHud();
         aimPoint?.SetAcc(Stats.accuracy);
         scope?.JoinHud();

@@ -126,7 +126,7 @@ public partial class GameWeaponGun : GameWeapon
     protected virtual void ReloadBegan()
     {
         float pitch = ClipManager.GetClip(ReloadSound) is { } clip ? MathF.Sqrt(clip.Length / Stats.baseReloadTime) : 1;
-        AudioManager.INSTANCE.Play(ReloadSound, Vector3.Zero, ReloadVolume, pitch, loop: false, ignoreTimeScale: true);
+        AudioManager.INSTANCE.PlayIgnoreTimeScale(ReloadSound, ReloadVolume, pitch);
     }
 
     protected virtual void ProcessReload(float seconds)

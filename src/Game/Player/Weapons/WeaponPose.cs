@@ -6,7 +6,7 @@ public readonly record struct WeaponPose(Vector3 Position, Vector3 Angles)
     /// <summary>Reads "x,y,z,rx,ry,rz".</summary>
     public static bool TryParse(string text, out WeaponPose pose)
     {
-        float[] numbers = [.. text.Split(',').Select(field => float.TryParse(field, out float number) ? number : float.NaN)];
+        float[] numbers = [.. text.Split(',').Select(field => Values.NumberOrNull(field) ?? float.NaN)];
         bool isValid = numbers.Length == 6 && numbers.All(float.IsFinite);
         pose = isValid ? new WeaponPose(new Vector3(numbers), new Vector3(numbers.AsSpan(3))) : default;
         return isValid;

@@ -22,5 +22,5 @@ public sealed class RecordData
     public static int CompareTime(string d1, string d2) =>
         Math.Sign(d1.Length != d2.Length ? d1.Length - d2.Length : string.CompareOrdinal(d1, d2));
 
-    public float GetAmount() => float.TryParse(Amount, out float amount) ? amount : 0;
+    public float GetAmount() => Values.NumberOrNull(Amount) ?? 0;
 }

@@ -6,15 +6,13 @@ public sealed class MoneyRecords
     const string PaymentsName = "RMBRecord";
     const string GemsName = "GemRecord";
 
-    static MoneyRecords? instance;
-
     public readonly MoneyRecord rmbRecord = StoredRecord.ReadOrStart(PaymentsName, () => new MoneyRecord());
     public readonly MoneyRecord gemRecord = StoredRecord.ReadOrStart(GemsName, () => new MoneyRecord());
 
     /// <summary>For the screens that show these sums.</summary>
     public static event Action? Recorded;
 
-    public static MoneyRecords INSTANCE => instance ??= new MoneyRecords();
+    public static MoneyRecords INSTANCE => field ??= new MoneyRecords();
 
     public static void Recharge(float amount) => Record(PaymentsName, INSTANCE.rmbRecord, amount);
 

@@ -13,11 +13,9 @@ public sealed class PurchaseTimesData
     static readonly string[] CounterNames =
         [.. Names(CoinPack, 0, 5), .. Names(GemPack, 0, 6), .. Names(Offer, 0, 15), .. Names(Offer, 21, 23)];
 
-    static PurchaseTimesData? instance;
-
     readonly OrderedDictionary<string, int> counters = new(CounterNames.Select(name => KeyValuePair.Create(name, 0)));
 
-    public static PurchaseTimesData INSTANCE => instance ??= Load();
+    public static PurchaseTimesData INSTANCE => field ??= Load();
 
     public int GetCashPurchaseTimes(int index) => counters.GetValueOrDefault(CoinPack + index);
 

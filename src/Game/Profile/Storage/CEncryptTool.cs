@@ -39,8 +39,7 @@ public static class CEncryptTool
 
     public static int DecodeInt(string? str, int defaultInt) => CommonTools.ParseInt(DecodeString(str), defaultInt);
 
-    public static float DecodeFloat(string? str, float defaultFloat) =>
-        float.TryParse(DecodeString(str), out float value) ? value : defaultFloat;
+    public static float DecodeFloat(string? str, float defaultFloat) => Values.NumberOrNull(DecodeString(str)) ?? defaultFloat;
 
     public static bool DecodeBool(string? str, bool defaultV) =>
         bool.TryParse(DecodeString(str), out bool value) ? value : defaultV;

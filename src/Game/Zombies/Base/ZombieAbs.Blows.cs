@@ -86,7 +86,7 @@ public abstract partial class ZombieAbs
         var viewport = rig.sceneCamera.WorldToViewport(Vector3.Lerp(right.Position, left.Position, (side + 1) / 2f));
         // So close to the eye the hand itself is mostly out of the picture.
         var offCentre = Vector2.Clamp(viewport.AsVector2() - new Vector2(0.5f), -ClawField, ClawField);
-        var place = new Vector3(offCentre * new Vector2(InterfaceCamera.Width, InterfaceCamera.Height), 0);
+        var place = new Vector3(offCentre * InterfaceCamera.Size, 0);
         ZombieAttackBlood.Show("Effect/ZombieAttack", place, side, angle);
     }
 

@@ -2,6 +2,7 @@ using System.Collections;
 
 namespace Linxi.Game;
 
+// It dies by where and how hard it was last hit, lies for a while, and dissolves.
 public abstract partial class ZombieAbs
 {
     const float bodyFadeTime = 3;

@@ -4,7 +4,6 @@ namespace Linxi.Game;
 sealed class ZombieBody
 {
     const string SkinTag = "EnemyBody", HeadTag = "EnemyHead";
-    const string CharacterShader = "lit/lit-Character";
     const float FlashBrightness = 1.5f;
 
     static readonly Color Red = new(1, 0, 0);
@@ -92,22 +91,20 @@ sealed class ZombieBody
 
     Material MakeHeadless(Material material)
     {
-        material.Shader = Shader.Find(CharacterShader + "-Mask");
+        material.Shader = Shader.Find(ShaderData.Character + "-Mask");
         material.SetTexture("_Mask", headTexture);
         return material;
     }
 
     static Material MakeDissolving(Material material)
     {
-        material.Shader = Shader.Find(CharacterShader + "-Dissolve");
-        material.SetFloat("_Amount", 0);
+        ShaderData.MakeDissolving(material, ShaderData.Character);
         material.SetFloat("_StartAmount", 0.1f);
         material.SetFloat("_Tile", 0.3f);
-        material.SetTexture("_DissolveSrc", Assets.Get<Texture>("Texture/Diss"));
         material.SetColor("_DissColor", Red);
         return material;
     }
 
     static bool HasCharacterShader(Renderer renderer) =>
-        renderer.SharedMaterial?.Shader.Name.StartsWith(CharacterShader, StringComparison.Ordinal) ?? false;
+        renderer.SharedMaterial?.Shader.Name.StartsWith(ShaderData.Character, StringComparison.Ordinal) ?? false;
 }

@@ -11,10 +11,7 @@ public abstract class BloodOverlay : RealTimeScale
     float timer;
     bool isFading;
 
-    public void FadeEnd()
-    {
-        if (isFading) Owner.Destroy();
-    }
+    public void FadeEnd() => Owner.Destroy();
 
     /// <summary>A copy of the template, or of its green twin, on the HUD; none with blood off.</summary>
     protected static T? Make<T>(string path) where T : BloodOverlay =>
@@ -37,7 +34,7 @@ public abstract class BloodOverlay : RealTimeScale
         if (isFading || timer < fadeDelay) return;
         isFading = true;
         alphaTweener.duration = fadeDuration;
-        (alphaTweener.eventReceiver, alphaTweener.callWhenFinished) = (Owner, nameof(FadeEnd));
+        alphaTweener.onFinished = _ => FadeEnd();
         alphaTweener.Play(false);
     }
 }

@@ -20,7 +20,7 @@ public sealed class ZombieAttackedBlood : BloodOverlay
         var chance = Rng.Looks;
         float farness = Math.Max(distance - minDist, 0) / (maxDist - minDist);
         float size = float.Lerp(maxScale, minScale, farness) + chance.Range(-0.5f, 0.5f);
-        var field = new Vector3(InterfaceCamera.Width, InterfaceCamera.Height, 0) * uiRange;
+        var field = new Vector3(InterfaceCamera.Size, 0) * uiRange;
         Owner.LocalPosition = field * new Vector3(chance.Range(-0.5f, 0.5f), chance.Range(-0.5f, 0.5f), 0);
         sprite1Trans.LocalEuler = new Vector3(0, 0, chance.Range(0f, 360f));
         sprite2Trans.LocalEuler = new Vector3(0, 0, chance.Range(0f, 360f));

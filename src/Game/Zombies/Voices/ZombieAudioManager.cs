@@ -20,7 +20,7 @@ public sealed class ZombieAudioManager : Component
     readonly Stack<ClipInfo> spare = new();
 
     public static ZombieAudioManager INSTANCE =>
-        field.Alive() ?? (field = new SceneObject(nameof(ZombieAudioManager)).Add<ZombieAudioManager>());
+        field = field.Alive() ?? new SceneObject(nameof(ZombieAudioManager)).Add<ZombieAudioManager>();
 
     /// <summary>Does nothing while the same voice is heard, or its type has too many or has had one just now.</summary>
     /// <param name="zombieTrans">Where it comes from; without it the voice is flat.</param>

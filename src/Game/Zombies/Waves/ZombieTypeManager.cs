@@ -70,7 +70,7 @@ public static class ZombieTypeManager
         var numbers = new float[count];
         foreach (var (index, field) in fields.Take(count).Index())
         {
-            if (!float.TryParse(field, out float number) || !float.IsFinite(number)) break;
+            if (Values.NumberOrNull(field) is not { } number) break;
             numbers[index] = number;
         }
         return numbers;

@@ -9,7 +9,7 @@ public sealed class Animator : AnimationPlayer
     public float Speed = 1;
 
     /// <summary>The bones of a humanoid by name, in the order of <see cref="BoneRole"/>.</summary>
-    static readonly string[] roleNames =
+    static readonly string[] RoleNames =
         ["Bip001 Head", "Bip001 Neck", "Bip001 Spine1", "Bip001 Spine", "Bip001 L Hand", "Bip001 R Hand"];
 
     readonly Parameters parameters = [];
@@ -42,7 +42,7 @@ public sealed class Animator : AnimationPlayer
     /// <summary>How often that state has been played through.</summary>
     public float NormalizedTime => playback.Passes;
 
-    public SceneObject? Bone(BoneRole role) => Owner.Find(roleNames[(int)role]);
+    public SceneObject? Bone(BoneRole role) => Owner.Find(RoleNames[(int)role]);
 
     /// <summary>From its start, also when already in it.</summary>
     public void Play(string state) => CrossFade(state, 0);

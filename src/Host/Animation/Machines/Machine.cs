@@ -8,7 +8,7 @@ public sealed record Machine(
     string Start,
     bool Mirrored) : IAsset<Machine>
 {
-    public static string[] Extensions => [".machine"];
+    public static string[] Extensions { get; } = [".machine"];
 
     public static Machine Read(ContentFile file) => new MachineReader(file).Read();
 

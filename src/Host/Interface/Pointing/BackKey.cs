@@ -5,15 +5,15 @@ public sealed class BackKey : Component
 {
     public Operation Back = null!;
 
-    static readonly List<BackKey> Running = [];
+    static readonly List<BackKey> running = [];
 
     internal static void Send()
     {
-        if (Running is [.., var top] && top.Owner.GetAbove<InterfaceCamera>() is not { TakesInput: false })
+        if (running is [.., var top] && top.Owner.GetAbove<InterfaceCamera>() is not { TakesInput: false })
             top.Back.Invoke(top.Owner);
     }
 
-    protected override void Enabled() => Running.Add(this);
+    protected override void Enabled() => running.Add(this);
 
-    protected override void Disabled() => Running.Remove(this);
+    protected override void Disabled() => running.Remove(this);
 }

@@ -5,7 +5,7 @@ public static class WidgetInput
 {
     const int Mouse = -1;
 
-    static readonly Dictionary<int, Press> Presses = [];
+    static readonly Dictionary<int, Press> presses = [];
     static Vector2 pointer;
 
     // Followed event by event, since it may have been in several places within a step. At first it is nowhere.
@@ -35,7 +35,7 @@ public static class WidgetInput
     {
         foreach (var input in Input.Events)
             Take(input);
-        foreach (var press in Presses.Values)
+        foreach (var press in presses.Values)
         {
             pointer = press.Place;
             press.ReportDrag();
@@ -68,14 +68,14 @@ public static class WidgetInput
         End(id);
         var target = At(pointer = place);
         Focus.NotePress(target);
-        if (target is not null) (Presses[id] = new Press(target, place)).Begin();
+        if (target is not null) (presses[id] = new Press(target, place)).Begin();
     }
 
-    static void Move(int id, Vector2 place) => Presses.GetValueOrDefault(id)?.MoveTo(place);
+    static void Move(int id, Vector2 place) => presses.GetValueOrDefault(id)?.MoveTo(place);
 
     static void End(int id)
     {
-        if (!Presses.Remove(id, out var press)) return;
+        if (!presses.Remove(id, out var press)) return;
         pointer = press.Place;
 
         // Losing the focus lets go of everything, but the player didn't mean a click by it.

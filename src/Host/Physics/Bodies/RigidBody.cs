@@ -112,13 +112,13 @@ public sealed class RigidBody : Component
         shown = (Owner.Position, Owner.Rotation);
     }
 
-    Vector3 CenterInWorld => Owner.Position + Vector3.Transform(centerOfMass, Owner.Rotation);
+    Vector3 CenterInWorld => Owner.Position + Owner.Rotation.Turn(centerOfMass);
 
     void Spin(Vector3 angularImpulse)
     {
         if (!Prepare()) return;
-        var local = Vector3.Transform(angularImpulse, Quaternion.Conjugate(Owner.Rotation));
-        AngularVelocity += Vector3.Transform(JVector.Transform(local, solver!.InverseInertia), Owner.Rotation);
+        var local = Quaternion.Conjugate(Owner.Rotation).Turn(angularImpulse);
+        AngularVelocity += Owner.Rotation.Turn(JVector.Transform(local, solver!.InverseInertia));
     }
 
     void EnterSolver()
@@ -135,14 +135,14 @@ public sealed class RigidBody : Component
             thickness = Math.Min(thickness, Math.Min(size.X, Math.Min(size.Y, size.Z)));
             center += part.Position / parts.Count;
         }
-        centerOfMass = Vector3.Transform(center - Owner.Position, back);
+        centerOfMass = back.Turn(center - Owner.Position);
 
         solver = Simulation.World.CreateRigidBody();
         solver.Tag = this;
         TakePose();
         foreach (var part in parts)
         {
-            var offset = Vector3.Transform(part.Position - center, back);
+            var offset = back.Turn(part.Position - center);
             var turn = JMatrix.CreateFromQuaternion(back * part.Rotation);
             solver.AddShape(new TransformedShape(part.NewShape(), offset, turn), MassInertiaUpdateMode.Preserve);
         }

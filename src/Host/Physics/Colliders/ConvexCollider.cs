@@ -59,11 +59,11 @@ public abstract class ConvexCollider : Collider
         if (along < -Reach || along - Reach > length || (toCenter - direction * along).LengthSquared() > Reach * Reach)
             return null;
 
-        // Starting just before the shape keeps a far shot as exact as a near one.
+        // Starting just before the shape keeps a long ray as exact as a near one.
         float skipped = Math.Max(0, along - Reach * 1.1f);
         var back = Quaternion.Conjugate(Rotation);
-        var start = Vector3.Transform(direction * skipped - toCenter, back);
-        if (!Shape.LocalRayCast(start, Vector3.Transform(direction, back), out var normal, out float rest) || rest <= 0)
+        var start = back.Turn(direction * skipped - toCenter);
+        if (!Shape.LocalRayCast(start, back.Turn(direction), out var normal, out float rest) || rest <= 0)
             return null;
 
         float distance = skipped + rest;

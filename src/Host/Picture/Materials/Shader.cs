@@ -19,7 +19,7 @@ public sealed partial class Shader : GraphicsResource, IAsset<Shader>
         """;
     const string MissingFragment = "out vec4 result; void main() { result = vec4(1, 0, 1, 1); }";
 
-    static readonly Dictionary<string, Shader> StandIns = [];
+    static readonly Dictionary<string, Shader> standIns = [];
     readonly Dictionary<string, Vector4> defaults = [];
 
     Shader(string name, string source, string? vertexSource = null)
@@ -65,9 +65,9 @@ public sealed partial class Shader : GraphicsResource, IAsset<Shader>
     /// <summary>A name without a shader is logged once and gives one that paints everything a loud colour.</summary>
     public static Shader Find(string name)
     {
-        if ((Assets.Get<Shader>(name) ?? StandIns.GetValueOrDefault(name)) is { } shader) return shader;
+        if ((Assets.Get<Shader>(name) ?? standIns.GetValueOrDefault(name)) is { } shader) return shader;
         Log.Warning($"There is no shader \"{name}\"");
-        return StandIns[name] = Loud(name);
+        return standIns[name] = Loud(name);
     }
 
     internal static Shader Loud(string name) => new(name, MissingFragment, MissingVertex);

@@ -13,7 +13,7 @@ sealed class MaterialImporter
 
     public Material Import(Source.Material? source, Mesh mesh)
     {
-        string shader = ShaderFor(source, mesh);
+        string shader = Engine.Options.ShaderFor(SurfaceOf(source, mesh));
         if (materials.TryGetValue((source, shader), out var material)) return material;
         material = new(Shader.Find(shader)) { Name = source?.Name ?? "" };
         if (source is not null) Fill(material, source);
@@ -21,21 +21,21 @@ sealed class MaterialImporter
         return materials[(source, shader)] = material;
     }
 
-    static string ShaderFor(Source.Material? source, Mesh mesh)
+    static ModelSurface SurfaceOf(Source.Material? source, Mesh mesh)
     {
         var alpha = source?.Alpha ?? Source.AlphaMode.OPAQUE;
         if (mesh.LightMapUvs.Length > 0)
         {
             return alpha switch
             {
-                Source.AlphaMode.OPAQUE when IsGlossy(source) => "lit/SimpleLightMap-Glossy",
-                Source.AlphaMode.OPAQUE => "lit/SimpleLightMap",
-                Source.AlphaMode.MASK => "lit/SimpleLightMap-Leaves",
-                _ => "lit/SimpleLightMap-Decal",
+                Source.AlphaMode.OPAQUE when IsGlossy(source) => ModelSurface.BakedGlossy,
+                Source.AlphaMode.OPAQUE => ModelSurface.Baked,
+                Source.AlphaMode.MASK => ModelSurface.BakedCutOut,
+                _ => ModelSurface.BakedSeenThrough,
             };
         }
-        if (alpha == Source.AlphaMode.BLEND) return "lit/glass";
-        return mesh.Weights.Length > 0 ? "lit/lit-Character" : "lit/lit-Weapon-LightProbe";
+        if (alpha == Source.AlphaMode.BLEND) return ModelSurface.SeenThrough;
+        return mesh.Weights.Length > 0 ? ModelSurface.Skinned : ModelSurface.Rigid;
     }
 
     static bool IsGlossy(Source.Material? source) =>

@@ -51,11 +51,11 @@ public sealed class Model : Component, IBuildsChildren
         PosedRenderer renderer;
         if (node.Skin is null)
         {
-            renderer = target.Get<MeshRenderer>() ?? target.Add<MeshRenderer>();
+            renderer = target.GetOrAdd<MeshRenderer>();
         }
         else
         {
-            var skinned = target.Get<SkinnedRenderer>() ?? target.Add<SkinnedRenderer>();
+            var skinned = target.GetOrAdd<SkinnedRenderer>();
             (skinned.Skin, skinned.MidMesh, skinned.FarMesh) = (node.Skin, node.MidMesh, node.FarMesh);
             skinned.Bones = [.. node.Bones.Select(bone => objects[bone])];
             renderer = skinned;

@@ -9,7 +9,7 @@ sealed class ModelImporter(Source.ModelRoot file)
     const string Mid = "_mid", Far = "_far";
 
     // A mesh is imported once for as long as its file is kept, however many nodes and games use it.
-    [Lasting] static readonly ConditionalWeakTable<Source.Mesh, Mesh> Meshes = [];
+    [Lasting] static readonly ConditionalWeakTable<Source.Mesh, Mesh> meshes = [];
 
     readonly MaterialImporter materials = new();
     readonly List<Source.Node> order = [];
@@ -62,7 +62,7 @@ sealed class ModelImporter(Source.ModelRoot file)
         };
     }
 
-    static Mesh? MeshOf(Source.Node? node) => node?.Mesh is { } source ? Meshes.GetValue(source, MeshImporter.Import) : null;
+    static Mesh? MeshOf(Source.Node? node) => node?.Mesh is { } source ? meshes.GetValue(source, MeshImporter.Import) : null;
 
     static float Reach(Mesh mesh, Matrix4x4[] inverseBind)
     {

@@ -9,12 +9,11 @@ public abstract class Renderer : Component
     /// <summary>Among things that are seen through, a higher order is drawn later, whatever its distance.</summary>
     public int Order;
 
-    static readonly List<Renderer> running = [];
     readonly PoseHistory history = new();
     Material? own;
     int place;
 
-    internal static List<Renderer> Running => running;
+    internal static List<Renderer> Running { get; } = [];
 
     /// <summary>The first material, which other renderers may use too.</summary>
     [Setting]
@@ -68,14 +67,14 @@ public abstract class Renderer : Component
     protected override void Enabled()
     {
         history.Forget();
-        place = running.Count;
-        running.Add(this);
+        place = Running.Count;
+        Running.Add(this);
     }
 
     protected override void Disabled()
     {
-        running[place] = running[^1];
-        running[place].place = place;
-        running.RemoveAt(running.Count - 1);
+        Running[place] = Running[^1];
+        Running[place].place = place;
+        Running.RemoveAt(Running.Count - 1);
     }
 }

@@ -42,7 +42,7 @@ public sealed class GameItemBreakBox : GameItemInteractive
     // It fills the clip from what the hero carries; it adds nothing to that.
     void AddBullet(int number)
     {
-        if (HeroController.INSTANCE?.weaponController.nowWeapon is not { } weapon) return;
+        if (GameWeapon.Current is not { } weapon) return;
         float share = weapon.gunType switch
         {
             GunType.Pistol => handGunBullet,

@@ -5,7 +5,6 @@ public sealed class GameItemOilBox : GameItemInteractive
 {
     const float fadeTime = 5, destroyTime = 4, DissolveSeconds = 3;
     const float PushPerForce = 5;
-    const string BarrelShader = "lit/lit-Weapon-LightProbe";
     static readonly Vector3 Leap = new(0, 20, 0);
 
     public Renderer meshRenderer;
@@ -59,7 +58,7 @@ public sealed class GameItemOilBox : GameItemInteractive
     {
         isExploded = true;
         partSys.Emitting = false;
-        meshRenderer.Material.SetTexture("_MainTex", brokenTexture);
+        meshRenderer.Material.SetTexture(Material.MainTexture, brokenTexture);
         if (PrefabResources.Spawn("Effect/OilBox_Explosion", Owner.Position)?.Get<GunGrenadeBoom>() is { } blast)
         {
             (blast.boomDmg, blast.boomRange) = (boomDmg, boomRange);
@@ -75,10 +74,8 @@ public sealed class GameItemOilBox : GameItemInteractive
         Owner.Destroy(destroyTime);
         Owner.Get<BlobShadow>()?.On = false;
         var material = meshRenderer.Material;
-        if (!material.Shader.Name.StartsWith(BarrelShader)) return;
-        material.Shader = Shader.Find(BarrelShader + "-Dissolve");
-        material.SetFloat("_Amount", 0);
-        material.SetTexture("_DissolveSrc", Assets.Get<Texture>("Diss"));
+        if (!material.Shader.Name.StartsWith(ShaderData.Prop)) return;
+        ShaderData.MakeDissolving(material, ShaderData.Prop);
         TweenMatDissolve.Begin(meshRenderer.Owner, DissolveSeconds, 1).ignoreTimeScale = false;
     }
 }

@@ -37,7 +37,7 @@ public sealed class GameItemGiftBox : GameItemInteractive
         }
         else if (bulletCount > 0)
         {
-            HeroController.INSTANCE?.weaponController.nowWeapon?.currentBullet += bulletCount;
+            GameWeapon.Current?.currentBullet += bulletCount;
             GameMenuAddBulletEffect.Show(bulletCount, isAdd: false);
         }
         Owner.Active = false;

@@ -17,7 +17,6 @@ public sealed class GameItemHeroLook : StgPrefabAbs
     public float lookDelay, backDelay = 1;
 
     static GameCameraController Rig => GameCameraController.INSTANCE!;
-    static GameWeapon? Weapon => HeroController.INSTANCE!.weaponController.nowWeapon;
 
     public override void Show() => Run(Look());
 
@@ -30,7 +29,7 @@ public sealed class GameItemHeroLook : StgPrefabAbs
     IEnumerator Look()
     {
         HeroController.INSTANCE!.agent.On = false;
-        Weapon?.PutDown(isInjection: false);
+        GameWeapon.Current?.PutDown(isInjection: false);
         Rig.gunShake.StopShake();
         Rig.cameraShake.StartShake(0, 0.03f, 0, 2);
         Rig.DisableMove();
@@ -38,13 +37,13 @@ public sealed class GameItemHeroLook : StgPrefabAbs
         yield return MoveCamera(camPos, camRot, lookDelay, LookSeconds);
 
         AudioManager.INSTANCE.Play("Hero/shit");
-        if (Weapon != null) AudioManager.INSTANCE.PlayIgnoreTimeScale($"Gun/{Weapon.weaponName}_Reload");
+        if (GameWeapon.Current != null) AudioManager.INSTANCE.PlayIgnoreTimeScale($"Gun/{GameWeapon.Current.weaponName}_Reload");
         yield return MoveCamera(Eye, camBackRot, backDelay, BackSeconds);
 
         Rig.cameraShake.StopShake();
         Rig.EnableMove();
-        Weapon?.ReloadEnd();
-        Weapon?.GetUp();
+        GameWeapon.Current?.ReloadEnd();
+        GameWeapon.Current?.GetUp();
         EndAndVanish();
     }
 

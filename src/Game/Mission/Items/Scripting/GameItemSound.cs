@@ -9,7 +9,6 @@ public sealed class GameItemSound : StgPrefabAbs
         string clipName = "";
         float volume = 1, pitch = 1;
         Fields.Read(ref clipName).Read(ref volume).Read(ref pitch);
-        if (clipName == "") return;
-        AudioManager.INSTANCE.Play(clipName, Vector3.Zero, volume, pitch, loop: false, ignoreTimeScale: false);
+        if (clipName != "") AudioManager.INSTANCE.Play(clipName, volume, pitch);
     }
 }

@@ -3,8 +3,6 @@ namespace Linxi.Game;
 /// <summary>Pays a finished mission into the profile, moves the player on, and writes all of it to the disk at once.</summary>
 public sealed partial class Settlement
 {
-    const int FullHealth = 100;
-
     /// <summary>A special zombie is worth this many common ones.</summary>
     const int SpecialWorth = 10;
 
@@ -94,7 +92,7 @@ public sealed partial class Settlement
         Profile.killCount += tally.Kills;
         Profile.headshotCount += tally.Headshots;
         Profile.specialKillCount += tally.SpecialKills;
-        if (tally.HeroHealth >= FullHealth) Profile.noHurtMissionCount++;
+        if (tally.HeroHealth >= HeroController.maxHp) Profile.noHurtMissionCount++;
         if (tally.Kind == CMissionName.ACTIVITY) Profile.actMissionCount++;
         if (Won(CMissionName.Sniper)) Profile.sniperMissionCount++;
         if (Won(CMissionName.MoneyEasy)) Profile.moneyMissionCount++;

@@ -25,11 +25,8 @@ readonly record struct Surface(string Impact, string Sound, float PitchRange = S
         return Rng.Looks.Value > 0.3f ? Stone : Stone with { Sound = LooseWood.Sound };
     }
 
-    public static void PlayHit(string sound, float pitchRange)
-    {
-        float pitch = 1 + Rng.Looks.Range(-pitchRange, pitchRange);
-        AudioManager.INSTANCE.Play(sound, Vector3.Zero, volume: 1, pitch, loop: false, ignoreTimeScale: false);
-    }
+    public static void PlayHit(string sound, float pitchRange) =>
+        AudioManager.INSTANCE.Play(sound, pitch: 1 + Rng.Looks.Range(-pitchRange, pitchRange));
 
     public void Answer(Vector3 point, Vector3 normal, SceneObject? parent = null)
     {

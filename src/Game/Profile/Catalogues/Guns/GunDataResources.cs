@@ -17,7 +17,8 @@ public static class GunDataResources
     /// <summary>The sheet of a weapon. That of a weapon that ships with the game is read on first use.</summary>
     public static GunLevels? GetGun(string name)
     {
-        if (!dict.ContainsKey(name) && Assets.Get<TextAsset>($"bundles/{name}/{name}_Data") is { } shipped) ReadGunData(shipped);
+        if (!dict.ContainsKey(name) && Assets.Get<TextAsset>(ProfileGunConfigs.AssetPath(name, "Data")) is { } shipped)
+            ReadGunData(shipped);
         if (dict.TryGetValue(name, out var sheet)) return sheet;
         Log.Warning("No Gun Data: " + name);
         return null;

@@ -29,6 +29,9 @@ public static class ProfileGunConfigs
 
     public static bool IsExist(string name) => Guns.ContainsKey(name);
 
+    /// <summary>A weapon's files lie in a bundle of its name, and begin with it: "AK47/AK47_Shoot".</summary>
+    public static string AssetPath(string name, string suffix) => $"bundles/{name}/{name}_{suffix}";
+
     public static string? GetTier(string name) => Guns.TryGetValue(name, out var gun) ? gun.Tier : null;
 
     /// <summary>The class of a weapon, or the class that a requirement names.</summary>

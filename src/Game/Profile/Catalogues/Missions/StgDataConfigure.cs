@@ -16,6 +16,12 @@ public sealed class StgDataConfigure
     public int _recommandWeaponScore;
     public int _weaponDamageReduce;
 
+    public string TitleKey => configureName + "_title";
+
+    /// <summary>The textures of its loading screen and of its card in the list.</summary>
+    public string PosterPath => "Missions/" + configureName;
+    public string CardPath => PosterPath + "_card";
+
     public void SetRewardSafe() => baseRewardSafe = baseReward;
 
     public float GetRecommandWeaponScore() => _recommandWeaponScore / 1000f;

@@ -10,8 +10,8 @@ public sealed class MissionPoster : Component
     {
         if (GameStgLoader.stgConfig is not { } mission) return;
         ReleasePicture();
-        picture.Texture = Assets.Get<Texture>($"Missions/{mission.configureName}") ?? picture.Texture;
-        titleLabel.Word = mission.configureName + "_title";
+        picture.Texture = Assets.Get<Texture>(mission.PosterPath) ?? picture.Texture;
+        titleLabel.Word = mission.TitleKey;
         goalLabel.Word = mission.descriptionkey;
     }
 

@@ -1,7 +1,7 @@
 namespace Linxi.Host;
 
 /// <summary>Makes the widgets that show a control, so that a layout needs one line for it.</summary>
-static class Parts
+static class ControlParts
 {
     public static T Part<T>(this Component control, string name, float x = 0) where T : Component, new()
     {
