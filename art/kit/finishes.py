@@ -88,7 +88,8 @@ def of(material):
 
 def sheen(normal):
     """The bands of light and dark that polished metal would mirror of a street; the game's shader mirrors a plain sky."""
-    return np.interp(normal[2], (-1, -.6, -.25, -.05, .12, .35, .6, .85, 1), (.6, .85, .42, .85, 1, 1.35, .70, 1.25, .95)).astype(F)
+    return np.interp(normal[2], (-1, -.6, -.25, -.05, .12, .35, .6, .85, 1),
+                     (.6, .85, .42, .85, 1, 1.35, .70, 1.25, .95)).astype(F)
 
 
 def paint(finish, p, open_air, edge):

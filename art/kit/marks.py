@@ -45,7 +45,8 @@ def lettering(text):
     for corners in triangles + middle:
         low, high = corners.min(0).astype(int), corners.max(0).astype(int) + 1
         u, v = np.mgrid[low[0]:high[0], low[1]:high[1]]
-        sides = np.array([(b[0] - a[0]) * (v - a[1]) - (b[1] - a[1]) * (u - a[0]) for a, b in zip(corners, np.roll(corners, 1, 0))])
+        sides = np.array([(b[0] - a[0]) * (v - a[1]) - (b[1] - a[1]) * (u - a[0])
+                          for a, b in zip(corners, np.roll(corners, 1, 0))])
         picture[u, v] += (sides >= 0).all(0) | (sides <= 0).all(0)
     bold = np.minimum(gaussian_filter(np.minimum(picture, 1), 1.2) * 2.2, 1)
     return lambda u, v: map_coordinates(bold, np.stack([u, v]) * PIXELS_PER_LETTER + middle[:, None], order=1)

@@ -43,7 +43,8 @@ def thrown_back():
 
 def thrown_forward():
     """Hit in the back: the chest goes first, and it lands on its face."""
-    struck = STAND.but(at=(0, .28, 1.02), hips=(14, 0, -4), spine=(-14, 0, 0), chest=(-14, 0, 0), head=(-26, 0, 0), jaw=16, limp=.6,
+    struck = STAND.but(at=(0, .28, 1.02), hips=(14, 0, -4), spine=(-14, 0, 0), chest=(-14, 0, 0), head=(-26, 0, 0), jaw=16,
+                       limp=.6,
                        foot_l=(.14, .02, .20), foot_r=(.16, -.10, .22), hand=(.24, -.30, -.32))
     flying = struck.but(at=(0, 1, 1.04), hips=(60, -4, -8), spine=(-10, 0, 0), chest=(-8, 0, 0), limp=1,
                         foot_l=(.20, .26, .80), foot_r=(.18, .34, .60), hand_l=(.46, -.10, .10), hand_r=(.42, .24, -.08))
@@ -108,7 +109,8 @@ def headless():
     feeling = stiff.plus(spine=(4, 5, 6)).but(hand_l=(0, .24, .06), hand_r=(.14, .26, -.14), elbow=(.6, -.1, -1), wrist=(30, 10))
     sagging = KNEEL.plus(at=(0, .08, -.02), hips=(14, 4, 0))
     giving_way = feeling.plus(at=(0, .04, -.07), chest=(8, -8, 0))
-    return death([(.08, BEHEADED), (.24, stiff), (.38, feeling), (.52, giving_way), (.8, KNEEL), (.98, sagging)], 1.32, moved(PRONE, ahead=.14))
+    return death([(.08, BEHEADED), (.24, stiff), (.38, feeling), (.52, giving_way), (.8, KNEEL), (.98, sagging)], 1.32,
+                 moved(PRONE, ahead=.14))
 
 
 def headless_walking():

@@ -46,7 +46,8 @@ def blood_edge():
     ragged = rim + 0.035 * c.noise(9, 1) + 0.016 * c.noise(2.5, 2) + 0.006 * c.noise(0.8, 3)
     c.paint(smoothstep(0.5, 1.05, rim) * 0.6, "#c8c8c8")
     drops = smoothstep(0, 0.25, c.noise(1.3, 4) - 9 * (1.04 - ragged) - 0.9)
-    return c.paint(union(smoothstep(0.84, 1.08, ragged), drops * 0.7) * 0.9, c.gradient(ragged, (0.8, "#ffffff"), (1.2, "#585858")))
+    return c.paint(union(smoothstep(0.84, 1.08, ragged), drops * 0.7) * 0.9,
+                   c.gradient(ragged, (0.8, "#ffffff"), (1.2, "#585858")))
 
 
 def splat():

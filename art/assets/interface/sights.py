@@ -59,7 +59,8 @@ def flash():
     r, angle = c.distance(48, 48) / 48, np.arctan2(c.y - 48, c.x - 48)
     petals = abs(np.cos(2.5 * angle + 0.5 * np.sin(2 * angle))) ** 3 * (0.8 + 0.2 * np.sin(3 * angle))
     heat = np.clip(1 - r / (0.36 + 0.58 * petals) + 0.09 * c.noise(1.6, seed=3) * np.clip(3 * r, 0, 1), 0, 1) * (r < 0.98)
-    return c.paint(np.ones(c.shape), c.gradient(heat, (0, "#ff400000"), (0.2, "#80301060"), (0.5, "#a06028c0"), (0.85, "#e0b888")))
+    return c.paint(np.ones(c.shape),
+                   c.gradient(heat, (0, "#ff400000"), (0.2, "#80301060"), (0.5, "#a06028c0"), (0.85, "#e0b888")))
 
 
 def main():
