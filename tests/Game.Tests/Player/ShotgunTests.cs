@@ -43,6 +43,14 @@ public sealed class ShotgunTests
     }
 
     [Fact]
+    public void The_shortest_click_on_an_empty_clip_reloads_it()
+    {
+        using var range = new ShootingRange("Xmas1300") { Rounds = (0, 48) };
+        range.Tap(Key.MouseLeft);
+        range.Until(() => range.Rounds.Clip == 6, within: 6);
+    }
+
+    [Fact]
     public void A_press_cuts_the_reload_short_but_a_held_trigger_waits_for_its_end()
     {
         using var range = new ShootingRange("Xmas1300") { Rounds = (1, 48) };

@@ -18,7 +18,7 @@ public partial class GameWeaponGun : GameWeapon
     float lightTimer;
     string? pacedClip;
 
-    // A click that is over within one step still fires.
+    // A click that is over within one step still fires, or reloads.
     bool isShotOwed;
 
     public State state { get; private set; }
@@ -66,8 +66,7 @@ public partial class GameWeaponGun : GameWeapon
             AudioManager.INSTANCE.Play("Gun/block");
             return;
         }
-        Enter(State.FIRE);
-        isShotOwed = true;
+        PullTrigger();
     }
 
     public override void FireUp()
@@ -161,10 +160,16 @@ public partial class GameWeaponGun : GameWeapon
 
     void Enter(State next) => (state, timer, isShotOwed, pacedClip) = (next, 0, false, null);
 
+    void PullTrigger()
+    {
+        Enter(State.FIRE);
+        isShotOwed = true;
+    }
+
     void ProcessReady(string clip)
     {
         if (HasRested(Stats.baseFrate) && !anim.IsPlaying(clip)) anim.CrossFade(clip, 0.3f * Time.Speed);
-        if (isFiring) Enter(State.FIRE);
+        if (isFiring) PullTrigger();
     }
 
     void ProcessFire()
