@@ -10,10 +10,8 @@ public sealed class EffectPools : Component
 
     static EffectPools INSTANCE => field = field.Alive() ?? new SceneObject(nameof(EffectPools)).Add<EffectPools>();
 
-    public static void Show(string path, Vector3 position, Quaternion rotation, SceneObject? parent = null)
-    {
-        if (PrefabResources.Get(path) is { } template) Of(template, Limit).Take(position, rotation, parent);
-    }
+    public static SceneObject? Show(string path, Vector3 position, Quaternion rotation, SceneObject? parent = null) =>
+        PrefabResources.Get(path) is { } template ? Of(template, Limit).Take(position, rotation, parent) : null;
 
     public static EffectPool Of(SceneObject template, int limit)
     {

@@ -171,6 +171,7 @@ public sealed class HeroController : Component
     {
         agent.On = false;
         weaponController.StandDown();
+        Hud.gameController.canControl = false;
         GameCameraController.INSTANCE!.cameraShake.StopShake();
         EndSlowMotion();
     }

@@ -15,13 +15,22 @@ public sealed class AudioTests : IDisposable
     public void Dispose() => run.Dispose();
 
     [Fact]
-    public void A_sound_outlives_the_scene_and_then_leaves_nothing_behind()
+    public void A_sound_outlives_the_scene_and_then_leaves_its_source_to_the_next_as_good_as_new()
     {
         var shot = Audio.Play("shot")!;
         run.LoadScene("Empty");
         Assert.True(shot.IsPlaying);
-        run.Play(1.6f);
-        Assert.Empty(Audio.Owner.Children);
+        shot.Blend = 1;
+        Assert.NotSame(shot, Audio.Play("shot"));
+        run.Play(1.1f);
+        Assert.Equal((shot, 0), (Audio.Play("music"), shot.Blend));
+    }
+
+    [Fact]
+    public void A_sound_at_a_low_pitch_is_heard_to_its_end()
+    {
+        var groan = Audio.Play("shot", Vector3.Zero, volume: 1, pitch: 0.25f, loop: false, ignoreTimeScale: true)!;
+        Assert.Equal(4, run.Until(() => !groan.IsPlaying), tolerance: 0.04);
     }
 
     [Fact]

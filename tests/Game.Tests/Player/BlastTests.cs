@@ -84,4 +84,15 @@ public sealed class BlastTests
         range.Shoot();
         Assert.Equal((1, 1), (dummy.Hits.Count, StgZombieBornDealer.normalKillCount));
     }
+
+    [Fact]
+    public void A_blast_counts_neither_a_sleeper_that_it_cannot_hurt_nor_a_kill_that_was_counted_before()
+    {
+        using var range = new ShootingRange();
+        Dummy.At(Far, hp: 1).MakeUnhurt();
+        Dummy.At(Far, hp: 1).isLogicKilled = true;
+        PrefabResources.Spawn("Effect/OilBox_Explosion", Far);
+        range.Step(2);
+        Assert.Equal((2, 0), (Fight.Zombies.Count(zombie => zombie.hp <= 0), StgZombieBornDealer.normalKillCount));
+    }
 }

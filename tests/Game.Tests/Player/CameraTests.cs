@@ -143,4 +143,18 @@ public sealed class CameraTests
         slow.Slow("first", 0, 1);
         Assert.Equal(1 + 1.5f, run.Until(() => Time.Speed == 1), 0.04f);
     }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void In_slow_motion_a_turn_to_the_enemy_or_to_the_next_stand_keeps_the_mouse_waiting_no_longer(bool toEnemy)
+    {
+        using var range = new ShootingRange(events: toEnemy
+            ? Script.Zombies(Script.Wave("-8,0,0", behaviour: Fight.BehindDoor))
+            : Script.Move("4,0,0", "<R>0</R><S>2</S><T>4,0,20</T>"));
+        GameSlowMotion.INSTANCE.Slow("test", 0.05f, 100, 0.01f);
+        range.Tap(Key.F);
+        range.Until(() => range.Rig.IsTurning, within: 60);
+        Assert.Equal(0.5f, range.Until(() => !range.Rig.IsTurning), 0.04f);
+    }
 }

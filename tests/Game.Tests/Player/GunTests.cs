@@ -183,4 +183,18 @@ public sealed class GunTests
         range.Play(2.8f);
         Assert.InRange(Scene.Roots.Count(root => root.Get<GameWeaponShell>() != null), 9, 12);
     }
+
+    [Fact]
+    public void A_finger_fires_with_a_tap_but_not_in_the_step_that_pauses()
+    {
+        using var range = new ShootingRange("M21");
+        range.Post(InputEvent.Touch(InputKind.TouchDown, 1, Vector2.Zero));
+        range.Touch("buttonFireObj");
+        Assert.Single(range.Shots);
+        range.Play(3);
+        Input.Post(InputEvent.Down(Key.Escape));
+        range.Touch("buttonFireObj");
+        range.Play(1);
+        Assert.Equal((true, 1), (Time.Stopped, range.Shots.Count));
+    }
 }

@@ -19,6 +19,13 @@ public sealed class LoadoutTests
     }
 
     [Fact]
+    public void A_name_from_the_save_that_is_no_weapon_opens_no_bundle()
+    {
+        using var range = new ShootingRange("Secret", files: ("bundles/Secret/Secret_Hand.txt", "0,0,0,0,0,0"));
+        Assert.DoesNotContain(Bundles.Loaded, bundle => bundle.Name.Equals("Secret", StringComparison.OrdinalIgnoreCase));
+    }
+
+    [Fact]
     public void A_bundle_without_a_model_gives_the_revolver()
     {
         using var range = new ShootingRange("P99", files: ("bundles/P99/P99_Hand.txt", "0,0,0,0,0,0"));

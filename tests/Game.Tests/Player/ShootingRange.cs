@@ -70,6 +70,15 @@ sealed class ShootingRange : MissionRun
         Step();
     }
 
+    /// <summary>Where a finger finds that widget of the HUD.</summary>
+    public static Vector2 PlaceOf(string widget) => InterfaceCamera.ToPixels(HudRun.Hud.Owner.Find(widget)!.Position.AsVector2());
+
+    public void Touch(string widget)
+    {
+        Input.Post(InputEvent.Touch(InputKind.TouchDown, 0, PlaceOf(widget)));
+        Post(InputEvent.Touch(InputKind.TouchUp, 0, PlaceOf(widget)));
+    }
+
     /// <summary>One click, and time for the bullet to arrive and the view to settle.</summary>
     public void Shoot()
     {

@@ -107,4 +107,14 @@ public sealed class SniperTests
         });
         Assert.Equal([5, 13], cursed.ToList());
     }
+
+    [Fact]
+    public void After_a_win_a_finger_cannot_bring_the_scope_back_behind_the_result()
+    {
+        using var range = new ShootingRange("M21");
+        range.Hero.MissionCompleted();
+        range.PlayToEnd();
+        range.Touch("buttonAimObj");
+        Assert.False(range.Gun.isAimed);
+    }
 }

@@ -110,4 +110,15 @@ public sealed class StanceTests
         range.Play(2.9f);
         Assert.Equal((1, false, false), (Time.Scale, range.Gun.IsShown, range.Weapons.injection!.IsRunning));
     }
+
+    [Fact]
+    public void An_injection_that_ends_during_a_scripted_look_leaves_the_weapon_down_until_that_is_over()
+    {
+        using var range = WithInjection(Script.Item("HeroLook", delay: 2));
+        range.Tap(Key.Digit1);
+        range.Until(() => !range.Rig.canMove, within: 2);
+        range.Until(() => range.Controls.canControl);
+        Assert.True(range.Rig.canMove);
+        AssertArmed(range);
+    }
 }

@@ -14,7 +14,21 @@ public sealed class ScreenBloodTests
         Assert.InRange(marks.Owner.LocalPosition.Y, -InterfaceCamera.Height / 2, InterfaceCamera.Height / 2);
 
         Time.Hold(0.1f);
-        Assert.Equal(3.5, run.Until(() => marks.IsDestroyed), 0.1);
+        Assert.Equal(3.5, run.Until(() => !marks.IsRunning), 0.1);
+    }
+
+    [Fact]
+    public void A_splash_that_is_used_again_strikes_and_lasts_like_the_first()
+    {
+        using var run = new MissionRun();
+        for (int use = 0; use < 2; use++)
+        {
+            ZombieAttackedBlood.Show("Effect/ZombieAttacked", 1);
+            var splash = Assert.Single(HudRun.Hud.Owner.GetAllBelow<ZombieAttackedBlood>());
+            run.Play(0.1f);
+            Assert.Equal((0.8f, true), (splash.Owner.Require<Panel>().Alpha, splash.posTweener.tweenFactor < 0.1f));
+            Assert.Equal(3.4, run.Until(() => !splash.IsRunning), 0.1);
+        }
     }
 
     [Theory]

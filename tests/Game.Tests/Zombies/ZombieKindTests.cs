@@ -154,6 +154,14 @@ public sealed class ZombieKindTests
     }
 
     [Fact]
+    public void A_faller_strikes_what_is_below_it_and_does_not_sink_through_to_the_road_beside()
+    {
+        using var run = Against(Faller, out var zombie, "8.5,12,4.6");
+        run.Until(() => zombie.agent.On);
+        Assert.InRange(Scene.Find("HitGround")!.Position.Y, 1.5f, 4);
+    }
+
+    [Fact]
     public void Shot_or_called_off_in_the_air_a_faller_still_comes_down()
     {
         using var run = Against(FallStander, out var zombie, "14,12,0");

@@ -63,4 +63,11 @@ public sealed class ZombieTargetTests
             return target;
         }
     }
+
+    [Fact]
+    public void The_colour_of_a_pane_is_written_from_0_to_255()
+    {
+        using var run = new MissionRun(Script.Item("ZombieTargetBreaks", "10,255,0,51", "10,0,0") + Script.LongWait);
+        Assert.Equal(new Color(1, 0, 0.2f), Scene.All<CShatterTool>().Single().vertexColor);
+    }
 }

@@ -8,10 +8,10 @@ public sealed class AudioManager : Component
     const float fadeOutTime = 0.5f;
     const float heroHurtInterval = 2.5f;
     const float LowestPitchOfSlowMotion = 0.75f;
-    const float LingerTime = 0.5f;
-    const float FullVolumeWithin = 10;
+    const float FullVolumeWithin = 10, SilentBeyond = 200;
 
     readonly List<DelayedSound> delayList = [];
+    readonly List<SoundSource> oneShots = [];
     readonly Dictionary<string, double> silentUntil = [];
     float? fadeTimer;
 
@@ -22,22 +22,24 @@ public sealed class AudioManager : Component
 
     public SoundSource Music { get; private set; } = null!;
 
-    /// <summary>None with sound off or without the clip. A looped sound lives until its caller destroys its object.</summary>
+    /// <summary>
+    /// None with sound off or without the clip. A looped sound lives until its caller destroys its object;
+    /// the source of any other serves the next sound once it has ended.
+    /// </summary>
     public SoundSource? Play(string clipName, Vector3 point, float volume, float pitch, bool loop, bool ignoreTimeScale)
     {
         if (!Profile.soundEnable || Time.Real < silentUntil.GetValueOrDefault(clipName)) return null;
         if (ClipManager.PickClip(clipName) is not { } clip) return null;
         if (clipName.StartsWith("Hero/hurt", StringComparison.Ordinal)) silentUntil[clipName] = Time.Real + heroHurtInterval;
 
-        var sound = new SceneObject("Audio:" + clipName, Owner);
-        sound.LocalPosition = point;
-        var source = sound.Add<SoundSource>();
+        var source = loop ? NewSource() : IdleSource();
+        source.Owner.LocalPosition = point;
+        (source.Blend, source.Near, source.Far, source.Spread) = (0, FullVolumeWithin, SilentBeyond, 0);
         source.Clip = clip;
         source.Volume = volume;
         source.Loop = loop;
         source.Pitch = ignoreTimeScale ? pitch : pitch * Math.Clamp(Time.Speed, LowestPitchOfSlowMotion, 1);
         source.Play();
-        if (!loop) sound.Destroy(clip.Length + LingerTime);
         return source;
     }
 
@@ -50,10 +52,7 @@ public sealed class AudioManager : Component
         Play(clipName, point, volume, pitch: 1, loop, ignoreTimeScale: false);
 
     /// <summary>Heard from that place in the level, where all other sounds are flat.</summary>
-    public void PlayAt(string clipName, Vector3 point)
-    {
-        if (Play(clipName, point, loop: false) is { } source) (source.Blend, source.Near) = (1, FullVolumeWithin);
-    }
+    public void PlayAt(string clipName, Vector3 point) => Play(clipName, point, loop: false)?.Blend = 1;
 
     public SoundSource? PlayIgnoreTimeScale(string clipName, float volume = 1, float pitch = 1) =>
         Play(clipName, Vector3.Zero, volume, pitch, loop: false, ignoreTimeScale: true);
@@ -91,6 +90,15 @@ public sealed class AudioManager : Component
     {
         FadeMusic();
         PlayDueSounds();
+    }
+
+    SoundSource NewSource() => new SceneObject("Audio", Owner).Add<SoundSource>();
+
+    SoundSource IdleSource()
+    {
+        if (oneShots.Find(static source => source is { IsRunning: true, IsPlaying: false }) is { } idle) return idle;
+        oneShots.Add(NewSource());
+        return oneShots[^1];
     }
 
     void FadeMusic()

@@ -36,7 +36,7 @@ sealed class StgHeroMoveDealer(StgEventHeroMove move) : StgEventDealer
     {
         if (isArrived)
         {
-            if ((turningFor += Time.Delta) >= TurnSeconds) Finish();
+            if ((turningFor += Time.UnpausedDelta) >= TurnSeconds) Finish();
         }
         else if ((move.position - Hero.Owner.Position).Flat.Length() <= ArriveDistance || IsStuck()) Arrive();
     }

@@ -72,14 +72,13 @@ public sealed class GameCameraController : RealTimeScale
     /// <summary>A blow, in degrees a second about the camera's own axes.</summary>
     public void ApplyForce(Vector3 force) => fireRot.ApplyForce(force);
 
-    /// <summary>Turns the camera to these local angles, on game time.</summary>
-    public void TurnTo(Vector3 angles, float seconds)
+    /// <summary>Turns the camera to these local angles. The mouse waits meanwhile, so slow motion must not stretch it.</summary>
+    public TweenRotation TurnTo(Vector3 angles, float seconds)
     {
         var turn = TweenRotation.Begin(mainCameraTrans, seconds, angles);
-        turn.method = UITweener.Method.EaseInOut;
-        turn.ignoreTimeScale = false;
-        turn.delay = 0;
+        (turn.method, turn.ignoreTimeScale, turn.delay) = (UITweener.Method.EaseInOut, true, 0);
         StopMove();
+        return turn;
     }
 
     /// <summary>The hero's last fall; the look stays locked after it.</summary>

@@ -189,6 +189,6 @@ public sealed class GameWeaponController : Component
     void InjectEnd()
     {
         isInjectionAsked = false;
-        nowWeapon?.GetUp();
+        nowWeapon?.GetUp(isInjection: true);
     }
 }

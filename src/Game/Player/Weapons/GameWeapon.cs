@@ -86,7 +86,9 @@ public abstract class GameWeapon : RealTimeScale
     /// <summary>Lowers it out of sight, and takes the controls away until <see cref="GetUp"/> has raised it again.</summary>
     public abstract void PutDown(bool isInjection);
 
-    public abstract void GetUp();
+
+    /// <summary>The end of an injection does not raise what the script has put down, nor the other way round.</summary>
+    public abstract void GetUp(bool isInjection = false);
 
     /// <summary>The fight is over: lets go of trigger and aim, and starts no injection any more.</summary>
     public abstract void StandDown();

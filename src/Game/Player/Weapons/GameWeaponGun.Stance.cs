@@ -9,7 +9,7 @@ public partial class GameWeaponGun
     const float downTweenerTime = 0.3f;
     const float normalFov = GameCameraController.NormalFov, aimGunFov = 30;
 
-    bool isDown, owesControl, owesInjection;
+    bool isDown, isDownByScript, owesControl, owesInjection;
 
     public bool canChangeAim => state == State.RELOAD ? CanLeaveReload : canChange;
 
@@ -48,8 +48,7 @@ public partial class GameWeaponGun
     public override void SetRun()
     {
         if (state == State.RELOAD) HurryReload();
-        isRunning = true;
-        isDown = IsInjecting;
+        (isRunning, isDown, isDownByScript) = (true, IsInjecting, false);
         GiveUpControl();
         if (!isDown) Move(RunMove.Seconds, RunMove.Delay);
     }
@@ -57,8 +56,7 @@ public partial class GameWeaponGun
     public override void ReleaseRun()
     {
         LeaveSights();
-        isRunning = false;
-        isDown = IsInjecting;
+        (isRunning, isDown, isDownByScript) = (false, IsInjecting, false);
         if (RestsOnArrival) Enter(State.IDLE);
         if (!isDown) Move(RunTweenerTime);
     }
@@ -67,14 +65,16 @@ public partial class GameWeaponGun
     {
         if (state == State.RELOAD && isInjection) HurryReload();
         isDown = true;
-        owesInjection |= isInjection;
+        if (isInjection) owesInjection = true;
+        else isDownByScript = true;
         GiveUpControl();
         Move(downTweenerTime);
     }
 
-    public override void GetUp()
+    public override void GetUp(bool isInjection = false)
     {
-        if (IsInjecting) return;
+        if (!isInjection) isDownByScript = false;
+        if (IsInjecting || isDownByScript) return;
         LeaveSights();
         isDown = false;
         Enter(State.IDLE);

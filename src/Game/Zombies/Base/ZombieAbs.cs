@@ -15,6 +15,9 @@ public abstract partial class ZombieAbs : Component
     public int dangerLevel = 5;
 
     public float hp;
+
+    /// <summary>Full health; set by kinds that show a bar.</summary>
+    public float totalHp;
     public float attackDmg;
 
     /// <summary>Seconds from coming within reach to the first blow, and between blows.</summary>
@@ -27,6 +30,9 @@ public abstract partial class ZombieAbs : Component
     public float dieTime = 1.5f;
 
     bool isSetUp;
+
+    /// <summary>The mission goes on after its boss has died.</summary>
+    public static bool bossKilledContinue { get; set; }
 
     /// <summary>Called once, at its death.</summary>
     public event Action<ZombieAbs>? zombieDieDelegate;
@@ -50,7 +56,8 @@ public abstract partial class ZombieAbs : Component
     public Animator anim => field ??= Owner.GetOrAdd<Animator>();
     public Collider? zombieHeadCollider => body.HeadCollider;
     public Collider? zombieBodyCollider => body.TrunkCollider;
-    public SkinnedRenderer? zombieBodyRenderer => body.Renderers.FirstOrDefault();
+    public IReadOnlyList<SkinnedRenderer> zombieRenderers => body.Renderers;
+    public SkinnedRenderer? zombieBodyRenderer => zombieRenderers.FirstOrDefault();
 
     /// <summary>It won't come by itself until it is woken.</summary>
     public virtual bool IsWaiting => false;

@@ -8,25 +8,30 @@ public abstract class BloodOverlay : RealTimeScale
     public UITweener alphaTweener;
     public TweenScale scaleTweener;
 
-    float timer;
+    float appearDuration, timer;
     bool isFading;
 
-    public void FadeEnd() => Owner.Destroy();
+    /// <summary>Hands it back to its pool.</summary>
+    public void FadeEnd()
+    {
+        if (isFading) Owner.Active = false;
+    }
 
     /// <summary>A copy of the template, or of its green twin, on the HUD; none with blood off.</summary>
     protected static T? Make<T>(string path) where T : BloodOverlay =>
-        Profile.isNoBlood || GameMenu.INSTANCE is not { } hud
+        Profile.isNoBlood || GameMenu.INSTANCE?.effectPanelTrans is not { } panel
             ? null
-            : PrefabResources.Get(path + Profile.RiverCrabString)?.Copy(hud.effectPanelTrans).Get<T>();
+            : EffectPools.Show(path + Profile.RiverCrabString, panel.Position, panel.Rotation, panel)?.Get<T>();
 
     protected void Grow(Vector2 from, Vector2 to)
     {
-        Owner.LocalScale = scaleTweener.from = new Vector3(from, 1);
-        scaleTweener.to = new Vector3(to, 1);
-        alphaTweener.Play(true);
-        scaleTweener.Play(true);
-        Owner.Active = true;
+        (timer, isFading, alphaTweener.duration) = (0, false, appearDuration);
+        (scaleTweener.from, scaleTweener.to) = (new Vector3(from, 1), new Vector3(to, 1));
+        alphaTweener.Replay();
+        scaleTweener.Replay();
     }
+
+    protected override void Created() => (appearDuration, alphaTweener.onFinished) = (alphaTweener.duration, _ => FadeEnd());
 
     protected override void Step()
     {
@@ -34,7 +39,6 @@ public abstract class BloodOverlay : RealTimeScale
         if (isFading || timer < fadeDelay) return;
         isFading = true;
         alphaTweener.duration = fadeDuration;
-        alphaTweener.onFinished = _ => FadeEnd();
         alphaTweener.Play(false);
     }
 }

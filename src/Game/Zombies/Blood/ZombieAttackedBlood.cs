@@ -24,7 +24,7 @@ public sealed class ZombieAttackedBlood : BloodOverlay
         Owner.LocalPosition = field * new Vector3(chance.Range(-0.5f, 0.5f), chance.Range(-0.5f, 0.5f), 0);
         sprite1Trans.LocalEuler = new Vector3(0, 0, chance.Range(0f, 360f));
         sprite2Trans.LocalEuler = new Vector3(0, 0, chance.Range(0f, 360f));
-        posTweener.Play(true);
+        posTweener.Replay();
         Grow(new Vector2(startScale), new Vector2(size));
     }
 }

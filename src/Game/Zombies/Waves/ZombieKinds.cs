@@ -31,7 +31,7 @@ public static class ZombieKinds
     static readonly string[] planned =
     [
         "DogWeak", "Jumper", "Screamer", "Spoiler", "IronMan", "Reborn", "WeaponSlowSpanner", "crystalPolluter_walk", "Boss1",
-        "werewolf", "BossButcher", "prisonboss", "jiayeziboss", "doctorboss", "chineseboss", "duanwuboss",
+        "werewolf", "BossButcher", "prisonboss", "jiayeziboss", "doctorboss", "chineseboss", "duanwuboss", "BossFirehose",
     ];
 
     /// <summary>A component that is on no object yet; none for a name that means nothing.</summary>

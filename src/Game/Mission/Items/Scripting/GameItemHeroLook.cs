@@ -53,7 +53,7 @@ public sealed class GameItemHeroLook : StgPrefabAbs
         yield return Wait.Seconds(delay);
         var glide = TweenPosition.Begin(Rig.mainCameraTrans, seconds, place - Eye);
         (glide.method, glide.ignoreTimeScale) = (UITweener.Method.EaseInOut, false);
-        Rig.TurnTo(angles, seconds);
+        Rig.TurnTo(angles, seconds).ignoreTimeScale = false;
         yield return Wait.Seconds(seconds);
     }
 }
