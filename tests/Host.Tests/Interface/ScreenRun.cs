@@ -56,6 +56,8 @@ public sealed class InputDiary : Component, IWidgetListener
 
     public void Note(object? what) => Owner.Root.Require<InputDiary>().Entries.Add($"{(what as SceneObject)?.Name ?? what}");
 
+    public void Empty() => Owner.GetBelow<TextBox>()!.Text = "";
+
     public void Back() => Note($"back from {Owner.Name}");
 
     public void OnPress(bool isDown) => Note(isDown ? "down" : "up");

@@ -69,6 +69,21 @@ public sealed class WidgetInputTests
     }
 
     [Fact]
+    public void A_button_that_its_click_makes_unusable_is_not_clicked_again_by_a_second_finger()
+    {
+        using var run = new ScreenRun("""<Button name="buy" click="Note"/>""");
+        var buy = run.Find<Button>("buy");
+        buy.Clicked += () => buy.Usable = false;
+        foreach (var kind in (InputKind[])[InputKind.TouchDown, InputKind.TouchUp])
+        {
+            Input.Post(InputEvent.Touch(kind, 1, InterfaceCamera.ToPixels(Vector2.Zero)));
+            Input.Post(InputEvent.Touch(kind, 2, InterfaceCamera.ToPixels(Vector2.Zero)));
+        }
+        run.Step();
+        Assert.Single(run.Heard);
+    }
+
+    [Fact]
     public void The_keyboard_reaches_what_is_not_covered()
     {
         using var run = new ScreenRun("""
@@ -112,6 +127,17 @@ public sealed class WidgetInputTests
         Assert.Equal(["临溪a"], run.Heard);
         run.Click(300, 0);
         Assert.False(Input.WantsText);
+    }
+
+    [Fact]
+    public void Typing_goes_on_in_the_step_in_which_the_game_has_emptied_the_box()
+    {
+        using var run = new ScreenRun("""<TextBox name="box" size="200 40" submit="Empty"/>""");
+        run.Click(0, 0);
+        foreach (var input in (InputEvent[])[InputEvent.Typed("first"), InputEvent.Down(Key.Enter), InputEvent.Typed("second")])
+            Input.Post(input);
+        run.Step();
+        Assert.Equal("second", run.Find<TextBox>("box").Text);
     }
 
     [Fact]

@@ -23,7 +23,9 @@ public sealed class TextBox : Control
     public Sprite? Caret;
 
     string composition = "";
-    int caret;
+
+    // The game may shorten the text at any moment, also in answer to a key.
+    int caret { get => Math.Min(field, Text.Length); set; }
 
     public override bool IsLit => base.IsLit || IsTyping;
 
@@ -58,7 +60,6 @@ public sealed class TextBox : Control
     {
         base.Step();
         if (!IsTyping) return;
-        caret = Math.Min(caret, Text.Length);
         foreach (var input in Input.Events)
         {
             if (input.Kind == InputKind.Text) Insert(input.Text);

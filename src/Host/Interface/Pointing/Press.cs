@@ -34,7 +34,7 @@ sealed class Press(Element target, Vector2 start)
     {
         ReportDrag();
         listeners.Press(false);
-        if (!mayClick || strayed || WidgetInput.At(Place) != target) return;
+        if (!mayClick || strayed || target is Control { Usable: false } || WidgetInput.At(Place) != target) return;
 
         listeners.Click();
         bool isSecond = lastClick.Target == target && Time.Real - lastClick.When <= DoubleClickSeconds;
