@@ -1,5 +1,3 @@
-using Linxi.Game.Tests;
-
 namespace Linxi.Benchmark;
 
 sealed class HudSuite : ISuite
@@ -22,13 +20,6 @@ sealed class HudSuite : ISuite
                 part.Call(Hook.LateStep);
         });
 
-        var batch = new QuadBatch();
-        void Draw()
-        {
-            batch.Clear();
-            hud.uiCamera.Fill(batch, default);
-        }
-        Draw();
-        yield return Row.Of($"the quads of that HUD, in {batch.Runs.Length} draw calls", Draw);
+        yield return Quads.Of("that HUD", hud.uiCamera);
     }
 }

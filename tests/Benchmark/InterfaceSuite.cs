@@ -19,17 +19,10 @@ sealed class InterfaceSuite : ISuite
               <Grid name="grid" cell="56 48" columns="20" centered="true">{string.Concat(tiles)}</Grid>
             </InterfaceCamera>
             """;
-        using var run = new HeadlessRun(Game.GameSetup.Options(), ("Crowded.xml", layout));
+        using var run = new HeadlessRun(GameSetup.Options(), ("Crowded.xml", layout));
         var screen = Assets.Get<Template>("Crowded")!.Copy().Require<InterfaceCamera>();
         yield return Row.Of("a step of a screen with 500 widgets, 50 of them moving", Engine.Step, budget: 1);
 
-        var batch = new QuadBatch();
-        void Draw()
-        {
-            batch.Clear();
-            screen.Fill(batch, default);
-        }
-        Draw();
-        yield return Row.Of($"the quads of that screen, in {batch.Runs.Length} draw calls", Draw, budget: 2);
+        yield return Quads.Of("that screen", screen, budget: 2);
     }
 }

@@ -1,5 +1,4 @@
 using Linxi.Desktop;
-using Linxi.Game.Tests;
 
 namespace Linxi.Benchmark;
 

@@ -5,35 +5,21 @@ sealed class WeaponSuite : ISuite
     const int StepsPerShot = 4;
     const string Sheet = "bundles/AK47/AK47_Data.tsv";
 
-    const string TenZombies = """
-        <ROOT><H><T>0</T><C>0</C><E>0</E><M>City01Night</M></H><ES>
-          <E Type="0"><EB>1</EB><ED>0</ED><P>0,0,0</P><A>4,90,0</A></E>
-          <E Type="20"><EB>1</EB><ED>0</ED><WS>
-            <W><T>1</T><B>1</B><D>0</D><IC>10</IC><AC>10</AC><IT>0</IT><AT>0</AT><P>12,0,0</P><R>3</R></W>
-          </WS></E>
-        </ES></ROOT>
-        """;
-
     public IEnumerable<Row> Measure()
     {
-        var options = GameSetup.Options();
-        string faster = File.ReadAllText(Path.Combine(options.ContentFolders[0], Sheet))
+        string faster = File.ReadAllText(Path.Combine(GameSetup.Options().ContentFolders[0], Sheet))
             .Replace("base\t11\t10\t", "base\t11\t15\t");
-        using var run = new HeadlessRun(options, ("bundles/_StgDatas_0/Burst.xml", TenZombies), (Sheet, faster));
-        Profile.LoadAll();
-        Constants.isTutorial = false;
-        new MissionChoice(0, CMissionName.MainLine, 0, new StgDataConfigure { configureName = "Burst" }).Start(["AK47"]);
-        run.Until(() => StgZombieBornDealer.zombies.Count == 10 && Input.MouseCaptured);
+        string crowd = Script.Zombies(Script.Wave("12,0,0", count: 10, range: 3));
+        using var run = new MissionRun(crowd, weapons: "AK47", files: (Sheet, faster));
+        run.Until(() => StgZombieBornDealer.zombies.Count == 10);
+        run.PointAt(new(12, 2.45f, 0));
         run.Play(2);
-
-        var hero = HeroController.INSTANCE!;
-        var gun = hero.weaponController.nowWeapon!;
         foreach (var zombie in StgZombieBornDealer.zombies)
             zombie.hp = float.MaxValue;
 
         void OneShotsTime()
         {
-            (gun.currentClipBullet, gun.currentBullet, hero.hp) = (30, 300, HeroController.maxHp);
+            (run.Weapon.currentClipBullet, run.Weapon.currentBullet, run.Hero.hp) = (30, 300, HeroController.maxHp);
             run.Step(StepsPerShot);
         }
 
@@ -53,7 +39,7 @@ sealed class WeaponSuite : ISuite
             (firing.Milliseconds - quiet.Milliseconds) / StepsPerShot, (firing.Bytes - quiet.Bytes) / StepsPerShot, Budget: 0.3);
 
         // On the game's clock, not the machine's: the picture that follows a step shows what that step did.
-        var eye = GameCameraController.INSTANCE!.mainCameraTrans;
+        var eye = run.Rig.mainCameraTrans;
         var before = eye.LocalRotation;
         Input.Post(InputEvent.MouseMoved(new(100, 0)));
         float seconds = run.Until(() => eye.LocalRotation != before);

@@ -2,20 +2,9 @@ namespace Linxi.Benchmark;
 
 sealed class ZombieSuite : ISuite
 {
-    const string Street = """
-        <ROOT><H><T>0</T><E>0</E><C>0</C><M>City01Night</M></H><ES>
-          <E Type="0"><EB>1</EB><ED>0</ED><P>0,0,0</P><A>0,90,0</A></E>
-          <E Type="40"><EB>1</EB><ED>0</ED><P>0,0,0</P><A>0,0,0</A><N>EventDelay</N><B>9999</B></E>
-        </ES></ROOT>
-        """;
-
     public IEnumerable<Row> Measure()
     {
-        using var run = new HeadlessRun(GameSetup.Options(), ("bundles/_StgDatas_0/Street.xml", Street));
-        Profile.LoadAll();
-        new MissionChoice(0, CMissionName.MainLine, 0, new StgDataConfigure { configureName = "Street" }).Start(["M629"]);
-        run.Until(() => HeroController.INSTANCE != null && Scene.All<LoadingScreen>().Count == 0);
-
+        using var run = new MissionRun();
         Release(30);
         yield return Row.Of("a whole step of a mission in which 30 zombies walk up the street", Engine.Step, budget: 2);
         Release(10);
@@ -32,9 +21,9 @@ sealed class ZombieSuite : ISuite
             body.DestroyNow();
         });
 
-        static void StepUnharmed()
+        void StepUnharmed()
         {
-            HeroController.INSTANCE!.hp = HeroController.maxHp;
+            run.Hero.hp = HeroController.maxHp;
             Engine.Step();
         }
 

@@ -60,12 +60,22 @@ public class HeadlessRun : IDisposable
         return steps * Time.RealDelta;
     }
 
+    /// <summary>Posts the event and runs the step that takes it.</summary>
+    public void Send(InputEvent input)
+    {
+        Input.Post(input);
+        Step();
+    }
+
+    public void Press(Key key) => Send(InputEvent.Down(key));
+
+    public void Release(Key key) => Send(InputEvent.Up(key));
+
     /// <summary>Presses and releases a key or mouse button within one step.</summary>
     public void Tap(Key key)
     {
         Input.Post(InputEvent.Down(key));
-        Input.Post(InputEvent.Up(key));
-        Step();
+        Release(key);
     }
 
     /// <summary>Clicks with the mouse on the middle of the active widget of that name, whatever lies over it.</summary>

@@ -3,8 +3,6 @@ namespace Linxi.Game.Tests;
 /// <summary>One rule for each mistake that a stage script can hold without failing to load.</summary>
 static class StageScriptChecks
 {
-    const int Falls = 16, LastFalls = 18;
-
     public static IEnumerable<string> Mistakes(StgData script) =>
     [
         .. BeginsWithTheHero(script), .. GoalIsHonest(script),
@@ -64,7 +62,7 @@ static class StageScriptChecks
     static IEnumerable<string> PlacesAreWalkable(StgEventAbs stgEvent)
     {
         var places = stgEvent.Waves
-            .Select(wave => wave.behaviour is >= Falls and <= LastFalls ? wave.position.Flat : wave.position);
+            .Select(wave => wave.behaviour is >= Fight.Faller and <= Fight.FallStander ? wave.position.Flat : wave.position);
         if (stgEvent is StgEventHeroMove move) places = [move.position];
         if (stgEvent is StgEventHeroBorn born) places = [born.position];
         return places

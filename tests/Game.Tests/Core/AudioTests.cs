@@ -4,11 +4,7 @@ public sealed class AudioTests : IDisposable
 {
     readonly GameRun run = new(("Scenes/Empty.xml", "<Scene/>"));
 
-    public AudioTests()
-    {
-        foreach (string name in new[] { "shot", "music", "other music", "Hero/hurt1", "Hero/hurt2" })
-            ClipManager.AddClip(name, new SoundClip(name, channels: 1, rate: 1000, frames: 1000, () => []));
-    }
+    public AudioTests() => Silence.StandIn(seconds: 1, "shot", "music", "other music", "Hero/hurt1", "Hero/hurt2");
 
     static AudioManager Audio => AudioManager.INSTANCE;
 

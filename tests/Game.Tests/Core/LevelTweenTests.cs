@@ -14,9 +14,6 @@ public sealed class LevelTweenTests : IDisposable
 
     public void Dispose() => run.Dispose();
 
-    static void Near(Vector3 expected, Vector3 actual) =>
-        Assert.True(Vector3.Distance(expected, actual) < 0.01f, $"{actual} is not {expected}");
-
     T Begin<T>(T tween) where T : AbsTween
     {
         thing.Add(tween).begin();
@@ -34,7 +31,7 @@ public sealed class LevelTweenTests : IDisposable
         run.Play(1);
         var pause = Time.Hold(0);
         run.Play(1);
-        Near(new(5, 0, 0), thing.Position);
+        Assert.Near(new(5, 0, 0), thing.Position);
         pause.Release();
         run.Play(0.6f);
         Assert.Equal((10, false), (thing.Position.X, tween.On));
@@ -78,7 +75,7 @@ public sealed class LevelTweenTests : IDisposable
     public void An_arc_bends_to_the_side()
     {
         Begin(new CTweenPosition { toV3 = new(10, 0, 0), bezierLineType = BezierLineType.Plane }).doUpdate(0.25f);
-        Near(new(3.25f, 0, -2.25f), thing.Position);
+        Assert.Near(new(3.25f, 0, -2.25f), thing.Position);
     }
 
     [Theory]
@@ -91,7 +88,7 @@ public sealed class LevelTweenTests : IDisposable
     {
         Begin(new CTweenPosition { isMultiPointTween = true, PositionList = [.. points.Split('|').Select(Point)] })
             .doUpdate(time);
-        Near(Point(expected), thing.Position);
+        Assert.Near(Point(expected), thing.Position);
 
         static Vector3 Point(string text) => CommonTools.StringToVector3(text.Replace(' ', ','));
     }
@@ -107,8 +104,8 @@ public sealed class LevelTweenTests : IDisposable
         Assert.Equal(30, camera.FieldOfView, tolerance: 0.01);
         goal.Position = new(3, 4, 5);
         run.Play(0.6f);
-        Near(goal.Position, thing.Position);
-        Near(Vector3.UnitX, thing.Forward);
+        Assert.Near(goal.Position, thing.Position);
+        Assert.Near(Vector3.UnitX, thing.Forward);
         Assert.Equal(60, camera.FieldOfView);
     }
 
@@ -128,18 +125,18 @@ public sealed class LevelTweenTests : IDisposable
         int reached = -1;
         var curve = new PositionCurve { SetIndexAction = index => reached = index };
         curve.AddKey(points);
-        Near(new(10, 0, 15), At(0.75f));
+        Assert.Near(new(10, 0, 15), At(0.75f));
 
         Assert.Equal(40, curve.AddKeyOfConnection(points, null));
-        Near(new(10, 0, 15.02f), At(0.625f));
+        Assert.Near(new(10, 0, 15.02f), At(0.625f));
         Assert.Equal((1, 0, 1), (reached, curve.percentCurve.Evaluate(0.25f), MathF.Round(curve.percentCurve.Evaluate(0.1f), 4)));
 
         Assert.Equal(10, curve.AddKeyOfConnection(points, [true, false]));
-        Near(points[1], At(1));
+        Assert.Near(points[1], At(1));
 
         curve.Clear();
         curve.AddKey([points[2]]);
-        Near(points[2], At(0.5f));
+        Assert.Near(points[2], At(0.5f));
 
         Vector3 At(float p)
         {

@@ -1,6 +1,6 @@
 namespace Linxi.Game.Tests;
 
-public class BloodSequenceTests
+public sealed class BloodSequenceTests
 {
     const string Wound = "Effect/Blood/BloodUI1";
 

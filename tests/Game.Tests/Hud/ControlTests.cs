@@ -1,4 +1,4 @@
-using static Linxi.Game.Tests.HudRun;
+using static Linxi.Game.Tests.OnScreen;
 
 namespace Linxi.Game.Tests;
 
@@ -36,10 +36,10 @@ public sealed class ControlTests
     public void A_release_reaches_the_weapon_through_a_closed_gate()
     {
         using var run = Armed("AK47");
-        run.Send(InputEvent.Down(Key.MouseLeft));
+        run.Press(Key.MouseLeft);
         Assert.True(run.Weapon.isFiring);
         Hud.gameController.canControl = false;
-        run.Send(InputEvent.Up(Key.MouseLeft));
+        run.Release(Key.MouseLeft);
         Assert.False(run.Weapon.isFiring);
     }
 
@@ -49,9 +49,9 @@ public sealed class ControlTests
     public void A_click_keeps_the_aim_and_a_long_press_gives_it_up(float held, bool staysAimed)
     {
         using var run = Armed("AK47");
-        run.Send(InputEvent.Down(Key.MouseRight));
+        run.Press(Key.MouseRight);
         run.Play(held);
-        run.Send(InputEvent.Up(Key.MouseRight));
+        run.Release(Key.MouseRight);
         run.Play(1);
         Assert.Equal(staysAimed, run.Weapon.isAimed);
     }
@@ -67,8 +67,8 @@ public sealed class ControlTests
         run.Send(InputEvent.Touch(InputKind.TouchUp, 1, trigger));
         run.Play(1);
 
-        run.Send(InputEvent.Down(Key.Alt));
-        run.ClickOn("buttonPauseObj");
+        run.Press(Key.Alt);
+        run.Click("buttonPauseObj");
         Assert.Equal((full - 1, true), (run.Weapon.currentClipBullet, Hud.pauseMenu.IsOpen));
     }
 
@@ -80,14 +80,14 @@ public sealed class ControlTests
     public void The_turn_key_faces_an_enemy_out_of_view_and_does_nothing_otherwise(string place, bool turns)
     {
         using var run = Armed("M629", Script.Zombies(Script.Wave(place)));
-        var eye = GameCameraController.INSTANCE!.mainCameraTrans;
+        var eye = run.Rig.mainCameraTrans;
         var arrows = Hud.Owner.GetAllBelow<GameMenuEnemyDirectionView>().Where(arrow => arrow.IsRunning).ToArray();
         var way = (StgZombieBornDealer.zombies[0].Owner.Position - eye.Position).Flat.Normalized;
         Assert.Equal(turns ? 1 : 0, arrows.Length);
         Assert.All(arrows, arrow => Assert.Equal(Vector3.Dot(way, eye.Right), arrow.rootTrans.Up.X, 0.1f));
 
         run.Tap(Key.F);
-        Assert.Equal(turns, GameCameraController.INSTANCE.IsTurning);
+        Assert.Equal(turns, run.Rig.IsTurning);
         run.Play(0.6f);
         Assert.InRange(eye.Forward.Flat.AngleTo(way), 0, 12);
     }

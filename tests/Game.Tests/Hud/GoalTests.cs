@@ -1,4 +1,4 @@
-using static Linxi.Game.Tests.HudRun;
+using static Linxi.Game.Tests.OnScreen;
 
 namespace Linxi.Game.Tests;
 

@@ -1,4 +1,4 @@
-using static Linxi.Game.Tests.HudRun;
+using static Linxi.Game.Tests.OnScreen;
 
 namespace Linxi.Game.Tests;
 
@@ -11,18 +11,18 @@ public sealed class PauseTests
     {
         using var run = new MissionRun(Script.Zombies(Script.Wave("25,0,8")), weapons: "AK47");
         run.Play(2);
-        run.Send(InputEvent.Down(Key.MouseLeft));
+        run.Press(Key.MouseLeft);
         run.Play(0.3f);
         run.Tap(Key.Escape);
         run.Step();
         var before = (StgZombieBornDealer.zombies[0].Owner.Position, run.Weapon.currentBullet, run.Weapon.currentClipBullet);
-        run.Send(InputEvent.Up(Key.MouseLeft));
+        run.Release(Key.MouseLeft);
         run.Tap(Key.R);
         run.Play(5);
         Assert.False(Input.MouseCaptured);
         Assert.Equal(before.Position, StgZombieBornDealer.zombies[0].Owner.Position);
 
-        run.ClickOn("resume");
+        run.Click("resume");
         run.Play(3);
         Assert.True(Input.MouseCaptured);
         Assert.False(Hud.pauseMenu.Owner.Active);
@@ -38,8 +38,8 @@ public sealed class PauseTests
         GameMenuContinuousKillEffect.Show(3);
         run.Tap(Key.Escape);
         run.Play(0.3f);
-        run.ClickOn("quitButtonObj");
-        run.ClickOn("quitButtonObj");
+        run.Click("quitButtonObj");
+        run.Click("quitButtonObj");
         run.Tap(Key.Escape);
         run.Play(2);
         Assert.True(Hud.endMenu.failedObj.IsRunning);
@@ -58,7 +58,7 @@ public sealed class PauseTests
         run.Tap(Key.Enter);
         Assert.True(run.PlayToEnd());
         run.Step();
-        run.ClickOn("buttonPauseObj");
+        run.Click("buttonPauseObj");
         run.Send(FocusLost);
         Hud.pauseMenu.QuitClick();
         Assert.Equal((false, true), (Hud.pauseMenu.IsOpen, Constants.IsMissionComplete));

@@ -5,7 +5,7 @@ namespace Linxi.Game.Tests;
 /// <summary>The order of a script's events, and everything that once could leave the player waiting for ever.</summary>
 public sealed class EventFlowTests
 {
-    static void KillAll() => StgZombieBornDealer.zombies.ForEach(zombie => zombie.Hit(9999, Vector2.Zero, Vector2.Zero, 0));
+    static void KillAll() => StgZombieBornDealer.zombies.ForEach(zombie => zombie.Kill());
 
     static float HealthFactor => StgZombieBornDealer.hpMul;
 
@@ -29,7 +29,7 @@ public sealed class EventFlowTests
         string waves = Wave("60,0,0", count: 3, range: 2) + Wave("70,0,0", count: 4, range: 2);
         using var run = new MissionRun(Zombies(waves) + SetFactor(2) + LongWait);
         run.Until(() => StgZombieBornDealer.zombies.Count == 7);
-        StgZombieBornDealer.zombies[1..].ForEach(zombie => zombie.Hit(9999, Vector2.Zero, Vector2.Zero, 0));
+        StgZombieBornDealer.zombies[1..].ForEach(zombie => zombie.Kill());
         run.Play(3);
         Assert.Equal((1, 1), (HealthFactor, StgZombieBornDealer.WaveZombieRemain()));
         KillAll();
@@ -71,13 +71,13 @@ public sealed class EventFlowTests
     {
         string moves = Move("10,0,0", "<R>1</R>", delay: 2) + Move("25,0,1", "<R>1</R><T>25,0,11</T>");
         using var run = new MissionRun(moves + SetFactor(2) + LongWait);
-        var weapon = run.Hero.weaponController.nowWeapon!;
+        var weapon = run.Weapon;
         run.Until(() => weapon.isRunning);
         run.Until(() => !weapon.isRunning);
         Assert.Equal(25, run.Hero.Owner.Position.X, 0.6);
         run.Until(() => HealthFactor == 2, within: 0.6f);
         run.Play(1);
-        Assert.True(GameCameraController.INSTANCE!.mainCameraTrans.Forward.AngleTo(Vector3.UnitZ) < 1);
+        Assert.True(run.Rig.mainCameraTrans.Forward.AngleTo(Vector3.UnitZ) < 1);
         run.Tap(Key.MouseLeft);
         run.Step(2);
         Assert.Equal(5, weapon.currentClipBullet);
@@ -87,14 +87,14 @@ public sealed class EventFlowTests
     public void After_a_scripted_look_the_player_has_view_and_weapon_back()
     {
         using var run = new MissionRun(Item("HeroLook", delay: 2) + SetFactor(2) + LongWait);
-        var rig = GameCameraController.INSTANCE!;
+        var rig = run.Rig;
         run.Until(() => rig.mainCameraTrans.Forward.X < -0.9f);
         Assert.False(rig.canMove);
         run.Until(() => HealthFactor == 2);
         run.Play(1);
         run.Tap(Key.MouseLeft);
         run.Step(2);
-        Assert.Equal((true, 5), (rig.canMove, run.Hero.weaponController.nowWeapon!.currentClipBullet));
+        Assert.Equal((true, 5), (rig.canMove, run.Weapon.currentClipBullet));
     }
 
     [Fact]
@@ -105,7 +105,7 @@ public sealed class EventFlowTests
         run.Play(3);
         run.Hero.Hit(1000, isRight: true);
         run.Play(6);
-        Assert.False(GameCameraController.INSTANCE!.canMove);
+        Assert.False(run.Rig.canMove);
     }
 
     [Fact]
@@ -121,7 +121,7 @@ public sealed class EventFlowTests
         Assert.Same(car.Owner, first.target);
 
         run.Until(() => StgZombieBornDealer.zombies.Count == 2, within: 1);
-        StgZombieBornDealer.zombies[1].Hit(9999, Vector2.Zero, Vector2.Zero, 0);
+        StgZombieBornDealer.zombies[1].Kill();
         run.Play(8);
         Assert.Equal((2, false), (HealthFactor, run.Hero.isLoaded));
         Assert.Same(run.Hero.Owner, first.target);

@@ -26,7 +26,7 @@ public sealed class LevelObjectTests
     public void A_box_grants_its_goods_at_once_and_only_once(string box, string text, int coins, int bullets, int health)
     {
         using var run = new MissionRun(Item(box, text, Ahead) + LongWait);
-        var (item, weapon) = (Assert.Single(Scene.All<GameItemInteractive>()), run.Hero.weaponController.nowWeapon!);
+        var (item, weapon) = (Assert.Single(Scene.All<GameItemInteractive>()), run.Weapon);
         run.Hero.hp = 85;
         var expected = (Profile.Cash + coins, weapon.currentBullet + bullets, 85f + health);
 
@@ -41,7 +41,7 @@ public sealed class LevelObjectTests
     public void A_box_of_bullets_fills_the_clip_from_what_he_carries()
     {
         using var run = new MissionRun(Item("BreakBox", "bullet,30", Ahead) + LongWait, weapons: "AK47");
-        var rifle = run.Hero.weaponController.nowWeapon!;
+        var rifle = run.Weapon;
         (rifle.currentClipBullet, rifle.currentBullet) = (10, 25);
         Hit<GameItemBreakBox>(1);
         Assert.Equal((25, 25), (rifle.currentClipBullet, rifle.currentBullet));
@@ -54,7 +54,7 @@ public sealed class LevelObjectTests
         Hit<GameItemBreakBox>(1);
         run.Play(1);
         Assert.Equal(["fatguy_green", "fatguy_green"], StgZombieBornDealer.zombies.Select(zombie => zombie.typeName));
-        StgZombieBornDealer.zombies.ForEach(zombie => zombie.Hit(9999, Vector2.Zero, Vector2.Zero, 0));
+        StgZombieBornDealer.zombies.ForEach(zombie => zombie.Kill());
         run.Play(8);
         Assert.Equal((0, false), (StgZombieBornDealer.WaveZombieRemain(), run.Hero.isLoaded));
     }
@@ -63,7 +63,7 @@ public sealed class LevelObjectTests
     public void A_burning_barrel_explodes_by_itself_sets_off_the_next_kills_what_stands_near_and_fades()
     {
         string barrels = Item("OilBox", "250,12", "50,0,0") + Item("OilBox", "250,12", "56,0,0");
-        using var run = new MissionRun(barrels + Zombies(Wave("63,0,0", behaviour: 11), blocks: false) + LongWait);
+        using var run = new MissionRun(barrels + Zombies(Wave("63,0,0", behaviour: Fight.Eater), blocks: false) + LongWait);
         Hit<GameItemOilBox>(30);
         Assert.Equal(1.4, run.Until(() => Scene.All<GunGrenadeBoom>().Count > 0), 0.1);
         run.Until(() => StgZombieBornDealer.WaveZombieRemain() == 0, within: 3);
@@ -111,7 +111,7 @@ public sealed class LevelObjectTests
         {
             var (seen, hit) = (leaf.GetBelow<MeshRenderer>()!.Bounds, leaf.Require<Collider>().Bounds);
             Assert.Equal(0, seen.Min.Y, 0.1);
-            Assert.Equal(0, Vector3.Distance(seen.Center, hit.Center), 0.1);
+            Assert.Near(seen.Center, hit.Center, 0.1f);
         });
     }
 
@@ -122,7 +122,7 @@ public sealed class LevelObjectTests
     [InlineData("BreakThing", "BreakThingTrigger", "55,0,0", false)]
     public void A_trigger_lets_out_what_waits_behind_a_door_in_its_range(string door, string trigger, string at, bool opens)
     {
-        string waiting = Zombies(Wave("55,0.3,16", type: 7, behaviour: 13), blocks: false);
+        string waiting = Zombies(Wave("55,0.3,16", type: 7, behaviour: Fight.BehindDoor), blocks: false);
         using var run = new MissionRun(Item(door, "", "55,0.3,11.22") + waiting + Item(trigger, "", at, delay: 2) + LongWait);
         var nurse = Assert.Single(StgZombieBornDealer.zombies);
         Assert.True(nurse.IsWaiting);

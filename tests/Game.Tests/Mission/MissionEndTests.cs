@@ -71,22 +71,23 @@ public sealed class MissionEndTests
         Input.Post(InputEvent.Down(Key.MouseLeft));
         run.Play(90);
         Assert.Equal((0, true), (run.Hero.hp, run.Hero.IsPlaying));
-        Assert.InRange(run.Hero.weaponController.nowWeapon!.currentBullet, 6, 36);
+        Assert.InRange(run.Weapon.currentBullet, 6, 36);
         run.Hero.MissionCompleted();
         Assert.True(run.PlayToEnd());
     }
 
     [Theory]
-    [InlineData("CountNumber", "fat，2", 2)]
-    [InlineData("CountNumber", ",3", 3)]
-    [InlineData("CountNumber", "fat", 3)]
-    public void A_kill_counter_wins_at_its_number(string counter, string text, int kills)
+    [InlineData("fat，2", 2)]
+    [InlineData(",3", 3)]
+    [InlineData("fat", 3)]
+    public void A_kill_counter_wins_at_its_number(string text, int kills)
     {
-        using var run = new MissionRun(Item(counter, text) + Zombies(Wave("70,0,0", count: 5, type: 6, behaviour: 5, range: 3)));
+        string fatMen = Wave("70,0,0", count: 5, type: 6, behaviour: Fight.FatWalker, range: 3);
+        using var run = new MissionRun(Item("CountNumber", text) + Zombies(fatMen));
         for (int killed = 0; killed < kills; killed++)
         {
             Assert.False(run.Hero.isLoaded);
-            StgZombieBornDealer.zombies[0].Hit(9999, Vector2.Zero, Vector2.Zero, 0);
+            StgZombieBornDealer.zombies[0].Kill();
             run.Play(3);
         }
         Assert.True(run.PlayToEnd(within: 0));

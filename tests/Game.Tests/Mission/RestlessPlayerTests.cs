@@ -16,7 +16,8 @@ public sealed class RestlessPlayerTests
     [Theory]
     [InlineData("Town_00_03", "M21,Xmas1300", "grenade", "inject", 1)]
     [InlineData("Town_00_08", "AK47,M629", "bullet", "ammobox", 2)]
-    public void After_every_fit_the_game_runs_and_the_gun_fires(string mission, string weapons, string item1, string item2, int seed)
+    public void After_every_fit_the_game_runs_and_the_gun_fires(
+        string mission, string weapons, string item1, string item2, int seed)
     {
         using var run = new GameRun();
         Rng.Seed(seed);

@@ -3,7 +3,7 @@ using System.Xml.Linq;
 namespace Linxi.Game.Tests;
 
 /// <summary>The town's model, colliders and walkable surface are made by a script; these hold them to their purpose.</summary>
-public class TownTests
+public sealed class TownTests
 {
     static readonly LayerMask Scenery = LayerMask.Parse("Scene");
 

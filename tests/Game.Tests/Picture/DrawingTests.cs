@@ -5,8 +5,7 @@ public sealed class DrawingTests
     const string Unlit = "unlit/opaque", Lit = "lit/lit-Weapon-LightProbe";
     static readonly Color Red = new(1, 0, 0), Green = new(0, 1, 0);
 
-    static void AssertShows(Vector3 expected, Vector3 actual) =>
-        Assert.True(Vector3.Distance(expected, actual) < 0.15f, $"{actual}");
+    static void AssertShows(Vector3 expected, Vector3 actual) => Assert.Near(expected, actual, 0.15f);
 
     [StudioTheory]
     [InlineData(GraphicsQuality.Plain)]

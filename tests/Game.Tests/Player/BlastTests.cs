@@ -80,7 +80,7 @@ public sealed class BlastTests
             + Script.Item("OilBox", "250,12,50,40", "18,0,0", blocks: false);
         using var range = new ShootingRange(events: barrels);
         var dummy = Dummy.At(new(28, 0, 0), hp: 100);
-        range.Post(InputEvent.MouseMoved(new Vector2(0, -10) / range.Rig.DegreesPerCount));
+        range.Send(InputEvent.MouseMoved(new Vector2(0, -10) / range.Rig.DegreesPerCount));
         range.Shoot();
         Assert.Equal((1, 1), (dummy.Hits.Count, StgZombieBornDealer.normalKillCount));
     }

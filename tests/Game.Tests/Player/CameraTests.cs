@@ -11,12 +11,12 @@ public sealed class CameraTests
     public void The_mouse_turns_the_view_wholly_in_its_own_step(float setting, float degrees)
     {
         using var range = new ShootingRange(before: () => Profile.sensitive = setting);
-        range.Post(InputEvent.MouseMoved(new(500, 0)));
+        range.Send(InputEvent.MouseMoved(new(500, 0)));
         Assert.Equal(90 + degrees, View(range).Yaw, 0.05f);
         range.Play(1);
         Assert.Equal(90 + degrees, View(range).Yaw, 0.05f);
 
-        range.Post(InputEvent.MouseMoved(new(0, 9000)));
+        range.Send(InputEvent.MouseMoved(new(0, 9000)));
         Assert.Equal(-60, View(range).Pitch, 0.01f);
     }
 
@@ -25,15 +25,15 @@ public sealed class CameraTests
     {
         using var range = new ShootingRange("M21");
         range.Aim();
-        range.Post(InputEvent.MouseMoved(new(500, 0)));
+        range.Send(InputEvent.MouseMoved(new(500, 0)));
         Assert.Equal(90 + 30 * 10.98f / 45, View(range).Yaw, 0.05f);
 
         range.Rig.TurnTo(Vector3.Zero, 0.5f);
         for (int i = 0; i < 25; i++)
-            range.Post(InputEvent.MouseMoved(new(500, 0)));
+            range.Send(InputEvent.MouseMoved(new(500, 0)));
         range.Play(0.5f);
         range.Rig.DisableMove();
-        range.Post(InputEvent.MouseMoved(new(500, 0)));
+        range.Send(InputEvent.MouseMoved(new(500, 0)));
         Assert.Equal(90, View(range).Yaw, 0.01f);
     }
 
@@ -65,7 +65,7 @@ public sealed class CameraTests
     public void Handing_the_yaw_between_body_and_camera_never_moves_the_view()
     {
         using var range = new ShootingRange();
-        range.Post(InputEvent.MouseMoved(new(500, 300)));
+        range.Send(InputEvent.MouseMoved(new(500, 300)));
         var view = View(range);
         (Action Exchange, float Body)[] cases =
         [
@@ -110,9 +110,9 @@ public sealed class CameraTests
     {
         using var range = new ShootingRange();
         range.Hero.Hit(1000, isRight: true);
-        range.Post(InputEvent.MouseMoved(new(500, 500)));
+        range.Send(InputEvent.MouseMoved(new(500, 500)));
         range.Play(5);
-        Assert.Equal(0, Vector3.Distance(new(0, -2, -3), range.Rig.mainCameraTrans.LocalPosition), 0.01f);
+        Assert.Near(new(0, -2, -3), range.Rig.mainCameraTrans.LocalPosition, 0.01f);
         Assert.Equal(0, View(range).AngleTo(Vector3.UnitZ), 0.1f);
     }
 
@@ -121,40 +121,5 @@ public sealed class CameraTests
     {
         using var run = new MissionRun(Script.Item("CameraDragFocus") + Script.Item("CameraDragFocus"));
         Assert.True(run.PlayToEnd(within: 5));
-    }
-
-    [Fact]
-    public void Wishes_for_slow_motion_multiply_end_on_real_time_and_never_end_a_pause()
-    {
-        using var run = new GameRun();
-        var slow = GameSlowMotion.INSTANCE;
-        slow.Slow("first", 0.05f, 15, 1.5f);
-        slow.Slow("second", 0.5f, 5);
-        run.Play(2);
-        Assert.Equal(0.025f, Time.Speed, 0.0001f);
-
-        var pause = Time.Hold(0);
-        slow.StopAllExcept("first");
-        run.Play(30);
-        Assert.Equal(0, Time.Speed);
-        pause.Release();
-        Assert.Equal(0.05f, Time.Speed, 0.0001f);
-
-        slow.Slow("first", 0, 1);
-        Assert.Equal(1 + 1.5f, run.Until(() => Time.Speed == 1), 0.04f);
-    }
-
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void In_slow_motion_a_turn_to_the_enemy_or_to_the_next_stand_keeps_the_mouse_waiting_no_longer(bool toEnemy)
-    {
-        using var range = new ShootingRange(events: toEnemy
-            ? Script.Zombies(Script.Wave("-8,0,0", behaviour: Fight.BehindDoor))
-            : Script.Move("4,0,0", "<R>0</R><S>2</S><T>4,0,20</T>"));
-        GameSlowMotion.INSTANCE.Slow("test", 0.05f, 100, 0.01f);
-        range.Tap(Key.F);
-        range.Until(() => range.Rig.IsTurning, within: 60);
-        Assert.Equal(0.5f, range.Until(() => !range.Rig.IsTurning), 0.04f);
     }
 }

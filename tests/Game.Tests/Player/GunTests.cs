@@ -9,7 +9,7 @@ public sealed class GunTests
     {
         using var range = new ShootingRange();
         var dummy = Dummy.Ahead(10);
-        range.Post(InputEvent.MouseMoved(new(-1500, 0)));
+        range.Send(InputEvent.MouseMoved(new(-1500, 0)));
 
         Input.Post(InputEvent.MouseMoved(new(1500, 0)));
         range.Tap(Key.MouseLeft);
@@ -99,7 +99,7 @@ public sealed class GunTests
         Assert.Equal("AK47", range.Gun.weaponName);
         Assert.Single(Scene.All<GameAimPointNormal>());
 
-        range.Post(InputEvent.Wheel(1));
+        range.Send(InputEvent.Wheel(1));
         range.Until(() => range.Gun.weaponName == "M629");
         float equip = range.Gun.Owner.Get<ClipPlayer>()!["EQUIP"].Length / 1.25f;
         Assert.Equal(equip, range.Until(() => range.Gun.state == State.IDLE), 0.04f);

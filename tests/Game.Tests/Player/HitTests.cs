@@ -75,7 +75,7 @@ public sealed class HitTests
             range.Play(1);
         }
 
-        range.Post(InputEvent.MouseMoved(new Vector2(0, 50) / range.Rig.DegreesPerCount));
+        range.Send(InputEvent.MouseMoved(new Vector2(0, 50) / range.Rig.DegreesPerCount));
         range.Shoot();
         Assert.Equal((3, 2), (range.Shots.Count, dummy.Hits.Count));
         Assert.Single(Scene.Roots, root => root.Get<GunBullet>() != null);
@@ -131,8 +131,7 @@ public sealed class HitTests
         using var range = new ShootingRange(events: Script.Zombies(Script.Wave("14,0,3"), blocks: false));
         range.Aim();
         var walker = StgZombieBornDealer.zombies.Single();
-        var way = walker.zombieHeadCollider!.Bounds.Center - range.Rig.mainCameraTrans.Position;
-        Input.Post(InputEvent.MouseMoved(new Vector2(way.Yaw - 90, -way.Pitch) / range.Rig.DegreesPerCount));
+        range.PointAt(walker.zombieHeadCollider!.Bounds.Center);
         range.Shoot();
         Assert.Equal((true, 1), (walker.isDead, StgZombieBornDealer.normalHeadshotCount));
     }

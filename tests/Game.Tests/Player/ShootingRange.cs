@@ -21,8 +21,7 @@ sealed class ShootingRange : MissionRun
     }
 
     public GameWeaponController Weapons => Hero.weaponController;
-    public GameWeaponGun Gun => (GameWeaponGun)Weapons.nowWeapon!;
-    public GameCameraController Rig => GameCameraController.INSTANCE!;
+    public GameWeaponGun Gun => (GameWeaponGun)Weapon;
     public GameMenuController Controls => GameMenu.INSTANCE!.gameController;
     public float Fov => Rig.sceneCamera.FieldOfView;
 
@@ -52,31 +51,13 @@ sealed class ShootingRange : MissionRun
         return plate;
     }
 
-    public void Press(Key key)
-    {
-        Input.Post(InputEvent.Down(key));
-        Step();
-    }
-
-    public void Release(Key key)
-    {
-        Input.Post(InputEvent.Up(key));
-        Step();
-    }
-
-    public void Post(InputEvent input)
-    {
-        Input.Post(input);
-        Step();
-    }
-
     /// <summary>Where a finger finds that widget of the HUD.</summary>
-    public static Vector2 PlaceOf(string widget) => InterfaceCamera.ToPixels(HudRun.Hud.Owner.Find(widget)!.Position.AsVector2());
+    public static Vector2 PlaceOf(string widget) => InterfaceCamera.ToPixels(OnScreen.Hud.Owner.Find(widget)!.Position.AsVector2());
 
     public void Touch(string widget)
     {
         Input.Post(InputEvent.Touch(InputKind.TouchDown, 0, PlaceOf(widget)));
-        Post(InputEvent.Touch(InputKind.TouchUp, 0, PlaceOf(widget)));
+        Send(InputEvent.Touch(InputKind.TouchUp, 0, PlaceOf(widget)));
     }
 
     /// <summary>One click, and time for the bullet to arrive and the view to settle.</summary>
@@ -94,10 +75,7 @@ sealed class ShootingRange : MissionRun
 
     static void Prepare(Action? before)
     {
-        foreach (string path in (string[])["Gun/block", "Hero/shit", "Effect/heartbeat", "Gun/Special/shoot_slowmotion"])
-        {
-            ClipManager.AddClip(path, new SoundClip(path, channels: 1, rate: 10, frames: 3, () => []));
-        }
+        Silence.StandIn(seconds: 0.3f, "Gun/block", "Hero/shit", "Effect/heartbeat", "Gun/Special/shoot_slowmotion");
         before?.Invoke();
     }
 }

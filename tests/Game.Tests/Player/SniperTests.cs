@@ -46,7 +46,7 @@ public sealed class SniperTests
         using var range = new ShootingRange("M21,M629");
         range.Aim();
         for (int i = 0; i < 15; i++)
-            range.Post(InputEvent.Wheel(-1));
+            range.Send(InputEvent.Wheel(-1));
         range.Play(3);
         Assert.Equal(("M21", true), (range.Gun.weaponName, range.Gun.isAimed));
         Assert.Equal(GameCameraController.FovAt(1.3f), range.Fov, 0.01f);
@@ -58,12 +58,12 @@ public sealed class SniperTests
         using var range = new ShootingRange("M21");
         range.Aim();
         var knob = new Vector2(Screen.Width / 2f + 340f / 640 * Screen.Height, Screen.Height * 0.7f);
-        range.Post(InputEvent.Touch(InputKind.TouchDown, 1, knob));
-        range.Post(InputEvent.Touch(InputKind.TouchMoved, 1, knob - Vector2.UnitY * Screen.Height * 0.45f));
+        range.Send(InputEvent.Touch(InputKind.TouchDown, 1, knob));
+        range.Send(InputEvent.Touch(InputKind.TouchMoved, 1, knob - Vector2.UnitY * Screen.Height * 0.45f));
         range.Step();
         Assert.Equal((false, 45), (range.Gun.isAimed, range.Fov));
 
-        range.Post(InputEvent.Touch(InputKind.TouchUp, 1, knob));
+        range.Send(InputEvent.Touch(InputKind.TouchUp, 1, knob));
         range.Aim();
         Assert.Equal(10.98f, range.Fov, 0.01f);
     }

@@ -31,7 +31,7 @@ public sealed class ZombieKindTests
     [Theory]
     [InlineData(Walker, 1, 2)]
     [InlineData(Runner, 4, 5)]
-    [InlineData(4, 4.5, 6)]
+    [InlineData(Sprinter, 4.5, 6)]
     [InlineData(Crawler, 0.5, 1)]
     [InlineData(FallCrawler, 0.5, 1)]
     public void Each_gait_covers_the_ground_at_its_own_pace(int behaviour, float least, float most)
@@ -131,7 +131,7 @@ public sealed class ZombieKindTests
         using var run = Against(behaviour, out var zombie, "7,0,0");
         run.Until(() => zombie.anim.State!.EndsWith("ATTACK"));
         Assert.Contains(Mixer.Playing, source => source.Clip!.Name.StartsWith("born"));
-        var (camera, head) = (GameCameraController.INSTANCE!.sceneCamera, zombie.anim.Bone(BoneRole.Head)!);
+        var (camera, head) = (run.Rig.sceneCamera, zombie.anim.Bone(BoneRole.Head)!);
         float seen = 0;
         run.Until(() =>
         {
@@ -150,7 +150,7 @@ public sealed class ZombieKindTests
         using var run = Against(Faller, out var zombie, at);
         Assert.InRange(run.Until(() => zombie.agent.On), 0, 1);
         Assert.NotNull(Navigation.Nearest(zombie.Owner.Position, 0.01f));
-        Assert.Equal(height ?? zombie.Owner.Position.Y, zombie.Owner.Position.Y, 0.31);
+        if (height is { } ground) Assert.Equal(ground, zombie.Owner.Position.Y, 0.31);
     }
 
     [Fact]

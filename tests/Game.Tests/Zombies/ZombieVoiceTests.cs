@@ -6,11 +6,7 @@ public sealed class ZombieVoiceTests : IDisposable
 
     readonly GameRun run = new();
 
-    public ZombieVoiceTests()
-    {
-        foreach (string name in Clips)
-            ClipManager.AddClip(name, new SoundClip(name, channels: 1, rate: 1000, frames: 2000, () => []));
-    }
+    public ZombieVoiceTests() => Silence.StandIn(seconds: 2, Clips);
 
     static List<SoundSource> Playing =>
         [.. ZombieAudioManager.INSTANCE.Owner.GetAllBelow<SoundSource>().Where(source => source.IsPlaying)];

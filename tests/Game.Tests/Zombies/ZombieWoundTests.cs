@@ -12,11 +12,8 @@ public sealed class ZombieWoundTests
         run.Play(1);
         var zombie = Zombies.Single();
         var head = zombie.zombieHeadCollider!;
-        var rig = GameCameraController.INSTANCE!;
-        var eye = rig.mainCameraTrans;
-        var view = Quaternion.Conjugate(eye.Parent!.Rotation).Turn(head.Bounds.Center - eye.Position);
-        rig.TurnTo(new Vector3(view.Pitch, view.Yaw, 0), 0.01f);
-        Input.Post(InputEvent.Down(Key.MouseRight));
+        run.PointAt(head.Bounds.Center);
+        run.Press(Key.MouseRight);
         run.Play(0.6f);
         run.Tap(Key.MouseLeft);
         run.Until(() => zombie.isDead, within: 2);

@@ -142,12 +142,12 @@ public sealed class AnimatorTests : IDisposable
     {
         animator.Play("SWING");
         run.Host.Play(1.1f);
-        Assert.Equal(0, Vector3.Distance(new(-1, 0, 1), Tip(BoneRole.LeftHand)), 0.01);
+        Assert.Near(new(-1, 0, 1), Tip(BoneRole.LeftHand), 0.01f);
 
         animator.Machine = Assets.Get<Machine>("Mirror");
         run.Host.Play(1.1f);
-        Assert.Equal(0, Vector3.Distance(new(1, 0, 1), Tip(BoneRole.RightHand)), 0.01);
-        Assert.Equal(0, Vector3.Distance(new(-2, 0, 0), Tip(BoneRole.LeftHand)), 0.01);
+        Assert.Near(new(1, 0, 1), Tip(BoneRole.RightHand), 0.01f);
+        Assert.Near(new(-2, 0, 0), Tip(BoneRole.LeftHand), 0.01f);
 
         Vector3 Tip(BoneRole hand) => animator.Bone(hand)!.Children[0].Position;
     }

@@ -12,7 +12,7 @@ public sealed class LayoutTests
         var copy = badge.Copy(badge.Parent);
         Screen.Resize(width, height);
         run.Step();
-        Assert.All([badge, copy], one => Assert.Equal(0, Vector3.Distance(new(x, 300, 0), one.LocalPosition), 0.01f));
+        Assert.All([badge, copy], one => Assert.Near(new(x, 300, 0), one.LocalPosition, 0.01f));
     }
 
     [Fact]

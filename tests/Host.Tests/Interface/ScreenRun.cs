@@ -30,15 +30,13 @@ sealed class ScreenRun : HeadlessRun
     public void PressAt(float x, float y)
     {
         PointAt(x, y);
-        Input.Post(InputEvent.Down(Key.MouseLeft));
-        Step();
+        Press(Key.MouseLeft);
     }
 
     public void ReleaseAt(float x, float y)
     {
         PointAt(x, y);
-        Input.Post(InputEvent.Up(Key.MouseLeft));
-        Step();
+        Release(Key.MouseLeft);
     }
 
     public QuadBatch Draw()

@@ -21,7 +21,7 @@ public sealed class AgentTests : IDisposable
 
         agent.Destination = new(72, 0, 3);
         Assert.Equal(way / agent.Speed, run.Until(() => !agent.HasPath), 0.2);
-        Assert.Equal(0, Vector3.Distance(new(72, 0, 3), agent.Owner.Position), 0.03);
+        Assert.Near(new(72, 0, 3), agent.Owner.Position, 0.03f);
         Assert.True(agent.Owner.Forward.X > 0.8f);
     }
 
@@ -40,7 +40,7 @@ public sealed class AgentTests : IDisposable
 
         agent.Velocity = new(60, 0, 60);
         run.Step();
-        Assert.Equal(0, Vector3.Distance(new(0, 0, 60), agent.Velocity), 0.01);
+        Assert.Near(new(0, 0, 60), agent.Velocity, 0.01f);
 
         agent.On = false;
         agent.Owner.Position = new(41, 9, 2);

@@ -35,7 +35,7 @@ public sealed class PathTests : IDisposable
             var (from, to) = (Anywhere(), Anywhere());
             var path = Navigation.Path(from, to)!;
             Assert.False(path.Partial);
-            Assert.Equal(0, Vector3.Distance(to, path.Corners[^1]), 0.001);
+            Assert.Near(to, path.Corners[^1]);
             foreach (var (a, b) in path.Corners.Zip(path.Corners.Skip(1)))
                 Assert.All(Enumerable.Range(0, 20), k => Assert.NotNull(Navigation.Nearest(Vector3.Lerp(a, b, k / 20f), 0.01f)));
             Assert.Equal(path.Length, Navigation.Path(to, from)!.Length, 1.0);

@@ -6,14 +6,11 @@ public sealed class PoseTests : IDisposable
 
     public void Dispose() => run.Dispose();
 
-    static void Near(Vector3 expected, Vector3 actual) =>
-        Assert.True(Vector3.Distance(expected, actual) < 1e-3f, $"{actual} is not {expected}");
-
     [Fact]
     public void Yaw_turns_right_and_pitch_looks_down()
     {
-        Near(Vector3.UnitX, new SceneObject("a") { Euler = new(0, 90, 0) }.Forward);
-        Near(-Vector3.UnitY, new SceneObject("a") { Euler = new(90, 0, 0) }.Forward);
+        Assert.Near(Vector3.UnitX, new SceneObject("a") { Euler = new(0, 90, 0) }.Forward);
+        Assert.Near(-Vector3.UnitY, new SceneObject("a") { Euler = new(90, 0, 0) }.Forward);
     }
 
     [Theory]
@@ -22,7 +19,7 @@ public sealed class PoseTests : IDisposable
     [InlineData(90, 40, 0)]
     [InlineData(0, 180, 359)]
     public void Euler_angles_read_back_as_written(float x, float y, float z) =>
-        Near(new(x, y, z), new SceneObject("a") { Euler = new(x, y, z) }.Euler);
+        Assert.Near(new(x, y, z), new SceneObject("a") { Euler = new(x, y, z) }.Euler);
 
     [Fact]
     public void A_new_parent_keeps_the_pose_that_was_asked_for_and_carries_its_children()
@@ -33,11 +30,11 @@ public sealed class PoseTests : IDisposable
         staying.SetParent(parent, keepWorldPose: true);
         moving.SetParent(parent, keepWorldPose: false);
 
-        Near(new(0, 0, 1), staying.Position);
-        Near(Vector3.UnitZ, staying.Forward);
-        Near(Vector3.One, staying.WorldScale);
-        Near(new(12, 0, 0), moving.Position);
+        Assert.Near(new(0, 0, 1), staying.Position);
+        Assert.Near(Vector3.UnitZ, staying.Forward);
+        Assert.Near(Vector3.One, staying.WorldScale);
+        Assert.Near(new(12, 0, 0), moving.Position);
         parent.Position = Vector3.Zero;
-        Near(new(2, 0, 0), moving.Position);
+        Assert.Near(new(2, 0, 0), moving.Position);
     }
 }

@@ -63,7 +63,7 @@ public sealed class ParticleTests
         var eye = new SceneObject("eye") { Position = new(0, 0, -10) }.Add<Camera>();
         ParticleQuads.Fill(batch, cloud, source, Color.White, eye.View);
         var topLeft = batch.Vertices[0];
-        Assert.True(Vector3.Distance(new(x - 0.6f, 0.6f, 0), topLeft.Position) < 1e-3f);
+        Assert.Near(new(x - 0.6f, 0.6f, 0), topLeft.Position);
         Assert.Equal(new Vector2(0, 0.5f), topLeft.Uv);
         Assert.Equal(0.4f, topLeft.Color.A, 1e-3f);
     }

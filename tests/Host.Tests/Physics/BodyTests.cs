@@ -20,7 +20,7 @@ public sealed class BodyTests : IDisposable
 
         body.Kinematic = false;
         run.Play(3);
-        AssertNear(new(5, 0, 5), barrel.Position, 0.05f);
+        Assert.Near(new(5, 0, 5), barrel.Position, 0.05f);
 
         body.AddImpulse(new(6, 0, 0), barrel.Position + new Vector3(0, 2.4f, 0));
         Assert.Equal(3, body.Velocity.X, 0.05f);
@@ -49,7 +49,7 @@ public sealed class BodyTests : IDisposable
         Time.Hold(0);
         var stopped = ball.Owner.Position;
         run.Play(1);
-        AssertNear(stopped, ball.Owner.Position, 0.0001f);
+        Assert.Near(stopped, ball.Owner.Position, 0.0001f);
     }
 
     [Fact]
@@ -71,9 +71,9 @@ public sealed class BodyTests : IDisposable
         var ball = Ball(new(0, 4, 0));
         Listener below = limb.Add<Listener>(), above = ball.Owner.Add<Listener>();
         run.Play(2);
-        AssertNear(new(0, 2.5f, 0), above.First.Point, 0.1f);
-        AssertNear(Vector3.UnitY, above.First.Normal);
-        AssertNear(-Vector3.UnitY, below.First.Normal);
+        Assert.Near(new(0, 2.5f, 0), above.First.Point, 0.1f);
+        Assert.Near(Vector3.UnitY, above.First.Normal);
+        Assert.Near(-Vector3.UnitY, below.First.Normal);
 
         limb.Root.DestroyNow();
         run.Play(1);
@@ -109,9 +109,9 @@ public sealed class BodyTests : IDisposable
         RigidBody[] balls = [Ball(new(2, 0, 0)), Ball(new(0, 0, -8)), Ball(new(0, 11, 0))];
         foreach (var ball in balls)
             ball.AddExplosion(Vector3.Zero, force: 600, radius: 10);
-        AssertNear(new(8, 0, 0), balls[0].Velocity);
-        AssertNear(new(0, 0, -2), balls[1].Velocity);
-        AssertNear(Vector3.Zero, balls[2].Velocity);
+        Assert.Near(new(8, 0, 0), balls[0].Velocity);
+        Assert.Near(new(0, 0, -2), balls[1].Velocity);
+        Assert.Near(Vector3.Zero, balls[2].Velocity);
     }
 
     [Fact]
@@ -122,7 +122,7 @@ public sealed class BodyTests : IDisposable
         run.Play(3);
         ball.Owner.Position = new(20, 3, 0);
         run.Play(3);
-        AssertNear(new(20, 0.5f, 0), ball.Owner.Position, 0.05f);
+        Assert.Near(new(20, 0.5f, 0), ball.Owner.Position, 0.05f);
     }
 
     sealed class Listener : Component, IContactListener, ITriggerListener

@@ -36,8 +36,8 @@ public sealed class QueryTests : IDisposable
 
         Assert.Same(collider, hit.Collider);
         Assert.Equal(500 - halfDepth, hit.Distance, 0.01f);
-        AssertNear(new(0, 0, 500 - halfDepth), hit.Point);
-        AssertNear(-Vector3.UnitZ, hit.Normal, 0.05f);
+        Assert.Near(new(0, 0, 500 - halfDepth), hit.Point);
+        Assert.Near(-Vector3.UnitZ, hit.Normal, 0.05f);
         Assert.Equal(500 - halfDepth, collider.Bounds.Min.Z, 0.01f);
         Assert.Null(Ahead(length: 499 - halfDepth));
     }
@@ -64,8 +64,8 @@ public sealed class QueryTests : IDisposable
     {
         var floor = Sheet();
         var hit = Physics.Ray(new(3, 5, 1), -Vector3.UnitY, 10, LayerMask.Of("Scene"))!.Value;
-        AssertNear(new(3, 0, 1), hit.Point);
-        AssertNear(Vector3.UnitY, hit.Normal);
+        Assert.Near(new(3, 0, 1), hit.Point);
+        Assert.Near(Vector3.UnitY, hit.Normal);
         Assert.Null(Physics.Ray(new(3, -5, 1), Vector3.UnitY, 10, LayerMask.All));
 
         floor.Active = false;
@@ -101,7 +101,7 @@ public sealed class QueryTests : IDisposable
             var swept = Physics.Sweep(origin, 0.0001f, way, 9, LayerMask.All);
             var hit = Physics.Ray(origin, way, 9, LayerMask.All);
             Assert.Equal(swept?.Distance ?? 0, hit?.Distance ?? 0, 0.02f);
-            Assert.Equal(0, Vector3.Distance(swept?.Normal ?? default, hit?.Normal ?? default), 0.1f);
+            Assert.Near(swept?.Normal ?? default, hit?.Normal ?? default, 0.1f);
             hits += hit is null ? 0 : 1;
         }
         Assert.InRange(hits, 100, 250);
@@ -117,11 +117,11 @@ public sealed class QueryTests : IDisposable
         var slim = Physics.Sweep(Vector3.Zero, 0.25f, Vector3.UnitZ, 30, LayerMask.All)!.Value;
 
         Assert.Equal((post, wall), (wide.Object, slim.Object));
-        AssertNear(new(0.5f, 0, 9.5f), wide.Point, 0.05f);
-        AssertNear(new Vector3(0, 0, 9.5f - MathF.Sqrt(0.75f)), wide.Point + wide.Normal, 0.05f);
+        Assert.Near(new(0.5f, 0, 9.5f), wide.Point, 0.05f);
+        Assert.Near(new Vector3(0, 0, 9.5f - MathF.Sqrt(0.75f)), wide.Point + wide.Normal, 0.05f);
         Assert.Equal(19.75f, slim.Distance, 0.01f);
-        AssertNear(new(0, 0, 20), slim.Point);
-        AssertNear(-Vector3.UnitZ, slim.Normal);
+        Assert.Near(new(0, 0, 20), slim.Point);
+        Assert.Near(-Vector3.UnitZ, slim.Normal);
     }
 
     [Fact]

@@ -24,7 +24,4 @@ static class Yard
 
     public static RigidBody Ball(Vector3 position, float radius = 0.5f) =>
         Put(new SphereCollider { Radius = radius }, position).Add<RigidBody>();
-
-    public static void AssertNear(Vector3 expected, Vector3 actual, float within = 0.01f) =>
-        Assert.True(Vector3.Distance(expected, actual) <= within, $"expected {expected}, found {actual}");
 }

@@ -6,9 +6,6 @@ public sealed class CameraTests
         new SceneObject("eye") { Position = new(5, 3, 0), Euler = new(0, 90, 0) }
         .Add(new Camera { FieldOfView = 90, Orthographic = orthographic, OrthographicHeight = 8, Near = 1, Far = 100 });
 
-    static void AssertNear(Vector3 expected, Vector3 actual) =>
-        Assert.True(Vector3.Distance(expected, actual) < 1e-3f, $"{expected} {actual}");
-
     [Theory]
     [InlineData(false, 15, 3, 0, 0.5f, 0.5f, 10)]
     [InlineData(false, 15, 13, -20, 1, 1, 10)]
@@ -22,12 +19,12 @@ public sealed class CameraTests
         var camera = LookingAlongX(orthographic);
         Vector3 point = new(x, y, z), inViewport = new(across, up, distance);
 
-        AssertNear(inViewport, camera.WorldToViewport(point));
-        AssertNear(point, camera.ViewportToWorld(inViewport));
+        Assert.Near(inViewport, camera.WorldToViewport(point));
+        Assert.Near(point, camera.ViewportToWorld(inViewport));
         var (origin, direction) = camera.RayThrough(new(across, up));
-        AssertNear(point, origin + direction * Vector3.Distance(origin, point));
+        Assert.Near(point, origin + direction * Vector3.Distance(origin, point));
         var clip = Vector4.Transform(point, camera.View.WorldToClip);
-        AssertNear(inViewport, new(clip.X / clip.W / 2 + 0.5f, clip.Y / clip.W / 2 + 0.5f, distance));
+        Assert.Near(inViewport, new(clip.X / clip.W / 2 + 0.5f, clip.Y / clip.W / 2 + 0.5f, distance));
     }
 
     [Theory]

@@ -19,11 +19,23 @@ class MissionRun : HeadlessRun
     }
 
     public HeroController Hero => HeroController.INSTANCE!;
+    public GameWeapon Weapon => GameWeapon.Current!;
+    public GameCameraController Rig => GameCameraController.INSTANCE!;
 
     /// <summary>The first story mission, with the test's script in place of its own.</summary>
     public static MissionChoice Choice(string script = "Test") =>
         new(0, CMissionName.MainLine, 0,
             new StgDataConfigure { configureName = script, baseReward = 300, _weaponDamageReduce = 404 });
+
+    /// <summary>Moves the mouse so that the next step looks at the point, and tells by how many degrees.</summary>
+    public float PointAt(Vector3 point)
+    {
+        var eye = Rig.mainCameraTrans;
+        var way = point - eye.Position;
+        var turn = new Vector2(Geometry.Wrap180(way.Yaw - eye.Forward.Yaw), eye.Forward.Pitch - way.Pitch);
+        Input.Post(InputEvent.MouseMoved(turn / Rig.DegreesPerCount));
+        return turn.Length();
+    }
 
     /// <summary>Plays until the mission has ended and tells whether it was won.</summary>
     public bool PlayToEnd(float within = 60)

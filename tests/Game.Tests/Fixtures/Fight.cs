@@ -1,9 +1,9 @@
 namespace Linxi.Game.Tests;
 
-/// <summary>What the tests of zombies share: the numbers of the behaviour table, places on the open street, and shots.</summary>
+/// <summary>What tests with zombies share: the numbers of the behaviour table, places on the open street, and shots.</summary>
 static class Fight
 {
-    public const int Walker = 1, Runner = 2, Wanderer = 9, Eater = 11, Sleeper = 12, BehindDoor = 13;
+    public const int Walker = 1, Runner = 2, Sprinter = 4, FatWalker = 5, Wanderer = 9, Eater = 11, Sleeper = 12, BehindDoor = 13;
     public const int Crawler = 14, Croucher = 15, Faller = 16, FallCrawler = 17, FallStander = 18;
 
     public static readonly Vector2 Head = new(0, 1), Trunk = Vector2.Zero;
@@ -23,6 +23,16 @@ static class Fight
     /// <summary>A hit from the front that never fails to burst a head.</summary>
     public static void Shoot(this ZombieAbs zombie, Vector2 part, float damage) =>
         zombie.Hit(damage, part, Vector2.UnitY, basePower: 2);
+
+    public static void Kill(this ZombieAbs zombie) => zombie.Hit(9999, Trunk, Vector2.Zero, basePower: 0);
+
+    /// <summary>Steers the mouse to the nearest living enemy's head and shoots, until the condition holds.</summary>
+    public static void ShootHeadsUntil(this MissionRun run, Func<bool> done) => run.Until(() =>
+    {
+        var nearest = Zombies.Where(zombie => zombie.hp > 0).MinBy(zombie => zombie.DistanceToGoal);
+        if (nearest != null && run.PointAt(nearest.zombieHeadCollider!.Bounds.Center) < 0.5f) run.Tap(Key.MouseLeft);
+        return done();
+    });
 
     public static float HeadHeight(this ZombieAbs zombie) =>
         zombie.anim.Bone(BoneRole.Head)!.Position.Y - zombie.Owner.Position.Y;
