@@ -188,7 +188,7 @@ public sealed class GunTests
     public void A_finger_fires_with_a_tap_but_not_in_the_step_that_pauses()
     {
         using var range = new ShootingRange("M21");
-        range.Post(InputEvent.Touch(InputKind.TouchDown, 1, Vector2.Zero));
+        range.Send(InputEvent.Touch(InputKind.TouchDown, 1, Vector2.Zero));
         range.Touch("buttonFireObj");
         Assert.Single(range.Shots);
         range.Play(3);

@@ -36,8 +36,8 @@ public sealed class MeddlingTests
             AssertConsistent(range);
         }
 
-        range.Post(new InputEvent(InputKind.FocusLost));
-        range.Post(new InputEvent(InputKind.FocusGained));
+        range.Send(new InputEvent(InputKind.FocusLost));
+        range.Send(new InputEvent(InputKind.FocusGained));
         range.Tap(Key.Escape);
         range.Until(() => range.Hero.GetCurrentEvent() is null, within: 90);
         range.Play(40);

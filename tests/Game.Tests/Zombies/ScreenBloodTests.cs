@@ -24,7 +24,7 @@ public sealed class ScreenBloodTests
         for (int use = 0; use < 2; use++)
         {
             ZombieAttackedBlood.Show("Effect/ZombieAttacked", 1);
-            var splash = Assert.Single(HudRun.Hud.Owner.GetAllBelow<ZombieAttackedBlood>());
+            var splash = Assert.Single(OnScreen.Hud.Owner.GetAllBelow<ZombieAttackedBlood>());
             run.Play(0.1f);
             Assert.Equal((0.8f, true), (splash.Owner.Require<Panel>().Alpha, splash.posTweener.tweenFactor < 0.1f));
             Assert.Equal(3.4, run.Until(() => !splash.IsRunning), 0.1);
