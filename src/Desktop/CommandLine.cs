@@ -55,9 +55,7 @@ public static class CommandLine
                 ?? throw new WrongOption($"There is no option \"{name}\"; --help lists them all.");
             string? text = "";
             if (option.Value != "" && (!words.TryDequeue(out text) || text == "" || text.StartsWith("--")))
-            {
                 throw new WrongOption($"{name} must be followed by {option.Value}.");
-            }
             options = Apply(option, options, text);
         }
         return options is { After: not null, Picture: null } ? throw new WrongOption("--after needs --picture.") : options;

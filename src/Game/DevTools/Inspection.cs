@@ -33,9 +33,7 @@ public sealed record Inspection
         string name = Scene ?? (Exhibits.Length > 0 ? Studio : GameSetup.FirstScene);
         if (Assets.Locate($"Scenes/{name}", ".xml") == null) Bundles.Load(BundleHolding(name));
         if (Array.Find(Exhibits, exhibit => !Exists(exhibit.Path)) is { } missing)
-        {
             throw new StartFailure($"There is no model or template \"{missing.Path}\".");
-        }
 
         // Whichever scene comes first: one that saved without having read would write over the player's profile.
         Profile.LoadAll();

@@ -11,7 +11,7 @@ public sealed class GameMenuPause : Component
     TimeHold? hold;
 
     /// <summary>False already while the panel fades away.</summary>
-    public bool IsOpen => hold is not null;
+    public bool IsOpen => hold != null;
 
     public void Show()
     {

@@ -16,9 +16,7 @@ public sealed class CShatterTool : Component
         if (isAllRemoved) return;
         isAllRemoved = true;
         foreach (var part in Owner.GetAllBelow<Component>())
-        {
             if (part is PosedRenderer or BlobShadow or Collider or NavObstacle) part.On = false;
-        }
         if (sound != null) AudioManager.INSTANCE.Play(sound);
         if (splinters?.Copy(null, Owner.Position, Owner.Rotation) is not { } burst) return;
         burst.Get<ParticleSystem>()?.Tint *= vertexColor;

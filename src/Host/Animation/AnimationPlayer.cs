@@ -13,9 +13,7 @@ public abstract class AnimationPlayer : Component
         using var due = Scratch<AnimationPlayer>.Borrow();
         due.Items.AddRange(running);
         foreach (var player in due.Items)
-        {
             if (player.IsRunning) player.Advance();
-        }
     }
 
     internal abstract void Advance();

@@ -16,7 +16,7 @@ static class ClipImporter
         {
             float length = animation.Duration;
             var tracks = animation.Channels
-                .Where(channel => channel.TargetNode is not null)
+                .Where(channel => channel.TargetNode != null)
                 .GroupBy(channel => channel.TargetNode.LogicalIndex)
                 .Select(node => (Bone: node.Key, Poses: Sample([.. node], rests[node.Key], length)))
                 .Where(track => !track.Poses.All(IsAtRest))

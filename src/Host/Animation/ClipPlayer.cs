@@ -26,7 +26,7 @@ public sealed class ClipPlayer : AnimationPlayer
         }
     }
 
-    public bool Has(string name) => Clips?.Find(name) is not null;
+    public bool Has(string name) => Clips?.Find(name) != null;
 
     public bool IsPlaying(string name) => this[name] == current && current.Enabled;
 
@@ -35,7 +35,7 @@ public sealed class ClipPlayer : AnimationPlayer
 
     public void CrossFade(string name, float seconds = 0.3f)
     {
-        if (this[name].Clip is null) return;
+        if (this[name].Clip == null) return;
         queued.Clear();
         Begin(this[name], seconds);
     }
@@ -43,10 +43,8 @@ public sealed class ClipPlayer : AnimationPlayer
     /// <summary>Plays the clip when the running one has ended.</summary>
     public void Queue(string name)
     {
-        if (current is not { Enabled: true })
-            Play(name);
-        else if (this[name].Clip is not null)
-            queued.Enqueue(this[name]);
+        if (current is not { Enabled: true }) Play(name);
+        else if (this[name].Clip != null) queued.Enqueue(this[name]);
     }
 
     public void Stop()
@@ -66,7 +64,7 @@ public sealed class ClipPlayer : AnimationPlayer
     protected override void Enabled()
     {
         base.Enabled();
-        if (First is not null) Play(First);
+        if (First != null) Play(First);
     }
 
     internal override void Advance()

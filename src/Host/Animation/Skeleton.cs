@@ -59,9 +59,7 @@ sealed class Skeleton
     {
         int[] found = [.. set.Bones.Select(name => bones.FindIndex(bone => bone.Object.Name == name))];
         for (int i = 0; i < found.Length; i++)
-        {
             if (found[i] >= 0 && (set.Moves(i) || set.Moves(set.Twins[i]))) driven[found[i]] = true;
-        }
         return found;
     }
 

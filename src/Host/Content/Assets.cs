@@ -25,9 +25,7 @@ public static class Assets
         if (!joined.TryWrite($"{folder}{(folder == "" ? "" : "/")}{path}", out int length)) return null;
         if (!byPath.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(joined[..length], out var files)) return null;
         foreach (var file in files)
-        {
             if (extensions.Contains(file.Extension)) return file;
-        }
         return null;
     }
 

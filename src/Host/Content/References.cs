@@ -59,9 +59,7 @@ sealed class References(ContentFile file)
             throw new FormatException($"an operation of a component at or above this object{hint}");
         }
         if (Values.ItemType(type) is { } item)
-        {
             return Values.MakeList(type, [.. Values.Items(text).Select(name => Resolve(item, name, owner, root))]);
-        }
         return Pick(Named(owner, text).Concat(Named(root, text)), type)
             ?? throw new FormatException($"the name of {Describe(type)}{Hint(root, text)}");
     }

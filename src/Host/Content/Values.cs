@@ -92,9 +92,7 @@ public static class Values
         var parse = type.GetMethod("Parse", BindingFlags.Public | BindingFlags.Static, [typeof(string)]);
         object Written(string text, ContentFile? _) => parse.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [text], null)!;
         if (!type.GetInterfaces().Any(face => face.Name == typeof(IAsset<>).Name && face.GenericTypeArguments[0] == type))
-        {
             return parse == null ? null : Written;
-        }
 
         // No path holds a blank, so an asset that can also be written out, such as a curve, is told from its path by that.
         var load = typeof(Values).GetMethod(nameof(Asset), BindingFlags.NonPublic | BindingFlags.Static)!

@@ -46,9 +46,7 @@ public static class Input
     public static bool Happened(InputKind kind)
     {
         foreach (var input in current)
-        {
             if (input.Kind == kind) return true;
-        }
         return false;
     }
 

@@ -55,7 +55,7 @@ public sealed partial class StyleSheet : IAsset<StyleSheet>
         file.Try(look, () =>
         {
             var own = element.Attributes().Where(attribute => attribute != look).ToList();
-            var inherited = Look(look.Value).Attributes().Where(attribute => element.Attribute(attribute.Name) is null).ToList();
+            var inherited = Look(look.Value).Attributes().Where(attribute => element.Attribute(attribute.Name) == null).ToList();
             element.RemoveAttributes();
             element.Add(inherited, own);
         });

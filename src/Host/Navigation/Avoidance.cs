@@ -43,7 +43,7 @@ static class Avoidance
         {
             float swerve = i * SwerveStep;
             var direction = Plan.Turned(agent.Course, swerve);
-            float cost = MathF.Abs(swerve) + ChangeOfMindCost * MathF.Abs(swerve - present);
+            float cost = Math.Abs(swerve) + ChangeOfMindCost * Math.Abs(swerve - present);
             if (swerve * present < 0) cost += ChangeOfSideCost;
             if (cost < best.Cost) cost += BumpCost * BumpRisk(agent, direction);
             if (cost < best.Cost && swerve != 0) cost += BumpCost * StandingRisk * WallRisk(agent, direction);

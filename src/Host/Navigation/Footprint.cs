@@ -23,8 +23,8 @@ readonly record struct Footprint(Vector3 Center, Vector3 Forward, Vector3 HalfSi
     bool Contains(Vector3 point)
     {
         var offset = point - Center;
-        return MathF.Abs(Plan.Dot(offset, Right)) < HalfSize.X && MathF.Abs(Plan.Dot(offset, Forward)) < HalfSize.Z
-            && MathF.Abs(offset.Y) < HalfSize.Y;
+        return Math.Abs(Plan.Dot(offset, Right)) < HalfSize.X && Math.Abs(Plan.Dot(offset, Forward)) < HalfSize.Z
+            && Math.Abs(offset.Y) < HalfSize.Y;
     }
 
     static Vector3[][] Split(Vector3[] polygon, Vector3 onLine, Vector3 normal)
@@ -46,6 +46,6 @@ readonly record struct Footprint(Vector3 Center, Vector3 Forward, Vector3 HalfSi
         }
         return [[.. before], [.. behind]];
 
-        float Side(Vector3 corner) => Plan.Dot(corner - onLine, normal) is var side && MathF.Abs(side) >= OnTheLine ? side : 0;
+        float Side(Vector3 corner) => Plan.Dot(corner - onLine, normal) is var side && Math.Abs(side) >= OnTheLine ? side : 0;
     }
 }

@@ -27,7 +27,7 @@ sealed class NavCell
     /// <summary>Cells of one island can be reached from one another.</summary>
     public int Island { get; set; }
 
-    public static bool HasArea(Vector3[] corners) => MathF.Abs(AreaNormal(corners).Y) > 1e-7f;
+    public static bool HasArea(Vector3[] corners) => Math.Abs(AreaNormal(corners).Y) > 1e-7f;
 
     public (Vector3 From, Vector3 To) Edge(int index) => (Corners[index], Corners[index + 1 == Corners.Length ? 0 : index + 1]);
 

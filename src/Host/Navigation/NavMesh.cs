@@ -25,7 +25,7 @@ sealed class NavMesh
         foreach (var cell in Cells)
         {
             float atLeast = Vector3.DistanceSquared(Vector3.Clamp(point, cell.Min, cell.Max), point);
-            if (atLeast > best || (island is not null && cell.Island != island)) continue;
+            if (atLeast > best || (island != null && cell.Island != island)) continue;
             var candidate = cell.Nearest(point);
             float distance = Vector3.DistanceSquared(candidate, point);
             if (distance <= best) (nearest, best) = (new NavPoint(cell, candidate), distance);
@@ -61,7 +61,7 @@ sealed class NavMesh
 
     /// <summary>Whether a straight walk gets there, and not merely to the floor above or below.</summary>
     public bool Sees(NavPoint start, NavPoint goal) =>
-        Trace(start, goal.Position, out var last) >= 1 && MathF.Abs(last.Nearest(goal.Position).Y - goal.Position.Y) < 1;
+        Trace(start, goal.Position, out var last) >= 1 && Math.Abs(last.Nearest(goal.Position).Y - goal.Position.Y) < 1;
 
     /// <summary>The share of a straight walk that is done when it meets a border; 1 when it meets none.</summary>
     public float Trace(NavPoint start, Vector3 goal, out NavCell last)

@@ -37,9 +37,7 @@ public static class Navigation
     internal static void Steer()
     {
         foreach (var obstacle in obstacles)
-        {
             if (obstacle.HasSettledElsewhere()) Invalidate();
-        }
         foreach (var agent in agents)
             agent.Follow();
         if (Time.Delta <= 0) return;
@@ -72,10 +70,8 @@ public static class Navigation
 
     static void Reshape<T>(List<T> parts, T part, bool present)
     {
-        if (present)
-            parts.Add(part);
-        else
-            parts.Remove(part);
+        if (present) parts.Add(part);
+        else parts.Remove(part);
         Invalidate();
     }
 

@@ -59,8 +59,8 @@ sealed class PathFinder(NavMesh mesh)
     /// <summary>The point of an edge through which the way from one point to another is shortest.</summary>
     static Vector3 Crossing((Vector3 From, Vector3 To) edge, Vector3 origin, Vector3 goal)
     {
-        float before = MathF.Abs(Plan.Cross(edge.To - edge.From, origin - edge.From));
-        float after = MathF.Abs(Plan.Cross(edge.To - edge.From, goal - edge.From));
+        float before = Math.Abs(Plan.Cross(edge.To - edge.From, origin - edge.From));
+        float after = Math.Abs(Plan.Cross(edge.To - edge.From, goal - edge.From));
         return Plan.NearestOnSegment(edge.From, edge.To, Vector3.Lerp(origin, goal, before / Math.Max(before + after, 1e-6f)));
     }
 

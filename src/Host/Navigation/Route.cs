@@ -41,9 +41,7 @@ sealed class Route
     /// <summary>Skips a corner that is no longer needed, and searches anew when the next one is out of sight.</summary>
     public void Review(NavPoint from)
     {
-        if (corners.Count > 1 && Navigation.Mesh.Sees(from, corners[1]))
-            corners.RemoveAt(0);
-        else if (!IsEmpty && !Navigation.Mesh.Sees(from, corners[0]))
-            Find(from, destination);
+        if (corners.Count > 1 && Navigation.Mesh.Sees(from, corners[1])) corners.RemoveAt(0);
+        else if (!IsEmpty && !Navigation.Mesh.Sees(from, corners[0])) Find(from, destination);
     }
 }

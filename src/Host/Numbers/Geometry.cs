@@ -65,5 +65,5 @@ public static class Geometry
     }
 
     // Rounding noise around 0 must not read as 359.99997.
-    static float Tidy(float angle) => MathF.Abs(angle) < 1e-4f ? 0 : Wrap360(angle);
+    static float Tidy(float angle) => Math.Abs(angle) < 1e-4f ? 0 : Wrap360(angle);
 }

@@ -21,9 +21,7 @@ public sealed record Operation(string? Class, string Name)
         for (; from != null; from = from.Parent)
         {
             foreach (var component in from.Components)
-            {
                 if ((Class == null || component.GetType().Name == Class) && Messages.Has(component, Name)) return component;
-            }
         }
         return null;
     }

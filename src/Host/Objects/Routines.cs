@@ -18,9 +18,7 @@ static class Routines
     public static void StopAll(Component owner)
     {
         foreach (var routine in running)
-        {
             if (routine.Owner == owner) routine.End();
-        }
     }
 
     public static void Step()

@@ -56,9 +56,7 @@ public static class Scene
             doomedComponents[i].DestroyNow();
         doomedComponents.Clear();
         for (int i = 0; i < doomedObjects.Count; i++)
-        {
             if (doomedObjects[i].At <= Time.Now) doomedObjects[i].Target.DestroyNow();
-        }
         doomedObjects.RemoveAll(static doomed => doomed.Target.IsDestroyed);
     }
 }

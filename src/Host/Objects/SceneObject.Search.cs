@@ -6,9 +6,7 @@ public sealed partial class SceneObject
     public SceneObject? Child(string name)
     {
         foreach (var child in children)
-        {
             if (child.Name == name) return child;
-        }
         return null;
     }
 
@@ -24,9 +22,7 @@ public sealed partial class SceneObject
     public T? Get<T>() where T : class
     {
         foreach (var component in components)
-        {
             if (component is T found) return found;
-        }
         return null;
     }
 
@@ -44,9 +40,7 @@ public sealed partial class SceneObject
     {
         found ??= [];
         foreach (var component in components)
-        {
             if (component is T match) found.Add(match);
-        }
         foreach (var child in children)
             child.GetAllBelow(found);
         return found;
@@ -60,9 +54,7 @@ public sealed partial class SceneObject
     {
         if (matches(this, key)) return this;
         foreach (var child in children)
-        {
             if (child.First(key, matches) is { } found) return found;
-        }
         return null;
     }
 }

@@ -26,9 +26,7 @@ static class ParticleQuads
 
             var color = emitter.Color.Evaluate(share) * light * new Color(particle.Shade, particle.Shade, particle.Shade);
             if (emitter.Facing == ParticleFacing.Camera)
-            {
                 color.A *= Math.Clamp((toEye.Length() / width - GoneWithin) / (WholeFrom - GoneWithin), 0, 1);
-            }
             var corner = FrameCorner(emitter, particle, share);
             if (color.A > 0)
                 batch.Add(place, right * width / 2, up * height / 2, color, corner, corner + Vector2.One / emitter.Frames);

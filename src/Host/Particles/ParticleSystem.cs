@@ -79,9 +79,7 @@ public sealed class ParticleSystem : QuadRenderer
     internal static void StartThoseDue()
     {
         foreach (var system in starting)
-        {
             if (system.startIsDue && system.IsRunning) system.StartNow();
-        }
         starting.Clear();
     }
 

@@ -39,9 +39,7 @@ sealed class ColliderGroup(SceneObject root)
             group.Place();
             if (box.DistanceTo(group.center) > group.reach) continue;
             foreach (var member in group.members)
-            {
                 if (box.DistanceTo(member.Position) <= member.Reach) found.Add(member);
-            }
         }
     }
 
@@ -59,9 +57,7 @@ sealed class ColliderGroup(SceneObject root)
 
         RayHit? nearest = null;
         foreach (var member in members)
-        {
             if (member.Stops(mask)) nearest = member.Ray(origin, direction, nearest?.Distance ?? length) ?? nearest;
-        }
         return nearest;
     }
 

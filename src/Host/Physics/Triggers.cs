@@ -28,13 +28,9 @@ static class Triggers
             FindGuests(volume);
 
         foreach (var pair in before)
-        {
             if (!inside.Contains(pair)) TellBoth(pair, static (listener, other) => listener.Left(other));
-        }
         foreach (var pair in inside)
-        {
             if (!before.Contains(pair)) TellBoth(pair, static (listener, other) => listener.Entered(other));
-        }
     }
 
     static void FindGuests(ConvexCollider volume)

@@ -53,7 +53,7 @@ public sealed class Atmosphere : Component
     /// <summary>The light, averaged over all directions, on a thing that stands there.</summary>
     public Vector3 LightAt(Vector3 place)
     {
-        if (Probes is null) return (SkyLight + GroundLight) / 2 + Sun / 3;
+        if (Probes == null) return (SkyLight + GroundLight) / 2 + Sun / 3;
         var corner = new Vector2(ProbeArea.X, ProbeArea.Y);
         var uv = (new Vector2(place.X, place.Z) - corner) / (new Vector2(ProbeArea.Z, ProbeArea.W) - corner);
         var stored = Probes.Sample(uv).AsVector3();

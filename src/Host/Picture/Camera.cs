@@ -32,7 +32,7 @@ public sealed class Camera : Component
     /// <summary>Null draws into the window.</summary>
     public RenderTarget? Target { get; set; }
 
-    public float Aspect => Target is null ? Screen.Aspect : (float)Target.Width / Target.Height;
+    public float Aspect => Target == null ? Screen.Aspect : (float)Target.Width / Target.Height;
 
     public View View => new(Lens, Owner.WorldMatrix) { Camera = this };
 

@@ -26,9 +26,7 @@ sealed class DrawList
         solid.Clear();
         seenThrough.Clear();
         foreach (var renderer in Renderer.Running)
-        {
             if (layers.Has(renderer.Owner.Layer)) renderer.Submit(this);
-        }
         solid.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
         seenThrough.Sort(static (a, b) => (a.Renderer.Order, b.Distance).CompareTo((b.Renderer.Order, a.Distance)));
     }

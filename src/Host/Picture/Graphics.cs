@@ -10,7 +10,7 @@ public static class Graphics
 {
     internal static FramePainter? Painter { get; set; }
 
-    public static bool IsPresent => Painter is not null;
+    public static bool IsPresent => Painter != null;
     public static GraphicsQuality Quality => Painter?.Quality ?? GraphicsQuality.Plain;
 
     /// <summary>

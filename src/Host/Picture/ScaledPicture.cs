@@ -53,7 +53,7 @@ public sealed class ScaledPicture : Component
 
     void Follow()
     {
-        if (!IsRunning || display is null) return;
+        if (!IsRunning || display == null) return;
         float scale = PictureScale.Value * Share;
         Target.Resize((int)(Screen.Width * scale), (int)(Screen.Height * scale));
         foreach (var camera in Cameras)

@@ -30,9 +30,7 @@ public static class Mixer
         while (playing.Count > Voices)
             LeastAudible().Stop();
         foreach (var source in starting)
-        {
             if (source.IsPlaying) Output?.Start(source);
-        }
         starting.Clear();
         for (int i = playing.Count - 1; i >= 0; i--)
             playing[i].Advance(Time.RealDelta);

@@ -45,8 +45,8 @@ static class Fonts
 
     static Typeface? OfTheSystem()
     {
-        var face = SystemFonts.Select(Typeface.Open).FirstOrDefault(face => face is not null);
-        if (In(face, '中') is null) Log.Warning("This system has no font with Chinese. Install Node and build again.");
+        var face = SystemFonts.Select(Typeface.Open).FirstOrDefault(face => face != null);
+        if (In(face, '中') == null) Log.Warning("This system has no font with Chinese. Install Node and build again.");
         return face;
     }
 }

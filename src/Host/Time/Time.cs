@@ -22,9 +22,9 @@ public static class Time
     public static float InScene => (float)(Now - sceneLoadedAt);
 
     /// <summary>The speed that anybody may ask for; it counts as far as no hold is lower.</summary>
-    public static float Scale { get; set => field = MathF.Max(value, 0); } = 1;
+    public static float Scale { get; set => field = Math.Max(value, 0); } = 1;
 
-    public static float Speed => MathF.Min(Scale, LowestHold);
+    public static float Speed => Math.Min(Scale, LowestHold);
 
     /// <summary>True in a pause, false in even the slowest slow motion.</summary>
     public static bool Stopped => LowestHold == 0;
@@ -38,7 +38,7 @@ public static class Time
         {
             float lowest = float.PositiveInfinity;
             foreach (var hold in holds)
-                lowest = MathF.Min(lowest, hold.Value);
+                lowest = Math.Min(lowest, hold.Value);
             return lowest;
         }
     }

@@ -9,7 +9,7 @@ struct PartWay
 
     public void Check(float factor, float part, Action? callback)
     {
-        if (!armed || callback is null || factor < part) return;
+        if (!armed || callback == null || factor < part) return;
         armed = false;
         callback();
     }

@@ -43,7 +43,7 @@ public abstract partial class UITweener
         float eased = v - MathF.Sin(MathF.Tau * v) / MathF.Tau;
         if (!steeperCurves) return eased;
         float centred = 2 * eased - 1;
-        return 0.5f + 0.5f * MathF.CopySign(1 - Square(1 - MathF.Abs(centred)), centred);
+        return 0.5f + 0.5f * MathF.CopySign(1 - Square(1 - Math.Abs(centred)), centred);
     }
 
     float Back(float v) => v * v * ((BackOverShoot + 1) * v - BackOverShoot);

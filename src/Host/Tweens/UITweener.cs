@@ -117,8 +117,8 @@ public abstract partial class UITweener : Component
     {
         tweenFactor = Math.Clamp(tweenFactor, 0, 1);
         Sample(tweenFactor, true);
-        if (this.Alive() is not null) onFinished?.Invoke(this);
-        if (this.Alive() is not null) SendEnd();
+        if (this.Alive() != null) onFinished?.Invoke(this);
+        if (this.Alive() != null) SendEnd();
 
         // Asked last, so that a handler which replays the tween keeps it running.
         if (tweenFactor == (direction == Direction.Forward ? 1 : 0)) On = false;
@@ -136,7 +136,7 @@ public abstract partial class UITweener : Component
         tweenFactor = backAtStart ? -tweenFactor % 1 : 1 - tweenFactor % 1;
         direction = backAtStart ? Direction.Forward : Direction.Reverse;
         if (backAtStart && !isPingPongLoop && ++roundTrips >= PingPongTimes) EndPingPong();
-        if (this.Alive() is not null) Sample(tweenFactor, false);
+        if (this.Alive() != null) Sample(tweenFactor, false);
     }
 
     void EndPingPong()
@@ -145,7 +145,7 @@ public abstract partial class UITweener : Component
         OnUpdate(0, true);
         SendEnd();
         On = false;
-        if (this.Alive() is not null) onFinished?.Invoke(this);
+        if (this.Alive() != null) onFinished?.Invoke(this);
     }
 
     void SendEnd()

@@ -49,9 +49,7 @@ sealed unsafe class Devices
     void FollowWishes()
     {
         if (captured != Input.MouseCaptured && !SDL_SetWindowRelativeMouseMode(window, captured = Input.MouseCaptured))
-        {
             Log.Info($"The mouse cannot be captured: {SDL_GetError()}");
-        }
         if (Input.WantsText && caret != Input.Caret) PlaceInputMethod(caret = Input.Caret);
         if (typing == Input.WantsText) return;
         typing = Input.WantsText;

@@ -17,11 +17,11 @@ public sealed class TownTests
             from z in Enumerable.Range(-42, 84)
             select Navigation.Nearest(new(x, 0, z), 0.4f);
 
-        Assert.True(places.Count(place => place is not null) > 1500);
+        Assert.True(places.Count(place => place != null) > 1500);
         Assert.All(places.OfType<Vector3>(), place =>
         {
             var ground = Physics.Ray(place + Vector3.UnitY * 3.4f, -Vector3.UnitY, 3.8f, Scenery);
-            Assert.True(ground is not null, $"no ground below {place}");
+            Assert.True(ground != null, $"no ground below {place}");
             Assert.True(Atmosphere.Current.LightAt(place).Length() > 0.01f, $"pitch dark at {place}");
         });
     }
@@ -38,7 +38,7 @@ public sealed class TownTests
         Assert.All(places.Distinct(), text =>
         {
             var place = new Vector3(Array.ConvertAll(text.Split(','), float.Parse)) with { Y = 0 };
-            Assert.True(Navigation.Nearest(place, 1) is not null, $"{text} is off the walkable surface");
+            Assert.True(Navigation.Nearest(place, 1) != null, $"{text} is off the walkable surface");
             Assert.False(Navigation.Path(place, Vector3.Zero)!.Partial);
         });
     }
@@ -58,7 +58,7 @@ public sealed class TownTests
     {
         var run = new GameRun();
         new Inspection { Scene = scene }.Open();
-        run.Until(() => GameEffectRoot.INSTANCE is not null);
+        run.Until(() => GameEffectRoot.INSTANCE != null);
         run.Step();
         return run;
     }

@@ -39,7 +39,7 @@ public sealed class MeddlingTests
         range.Send(new InputEvent(InputKind.FocusLost));
         range.Send(new InputEvent(InputKind.FocusGained));
         range.Tap(Key.Escape);
-        range.Until(() => range.Hero.GetCurrentEvent() is null, within: 90);
+        range.Until(() => range.Hero.GetCurrentEvent() == null, within: 90);
         range.Play(40);
         if (range.Gun.isAimed) range.Aim();
         Assert.Equal((45, 45, 1), (range.Fov, range.Rig.gunCamera.FieldOfView, Time.Speed));

@@ -52,7 +52,8 @@ sealed class ShootingRange : MissionRun
     }
 
     /// <summary>Where a finger finds that widget of the HUD.</summary>
-    public static Vector2 PlaceOf(string widget) => InterfaceCamera.ToPixels(OnScreen.Hud.Owner.Find(widget)!.Position.AsVector2());
+    public static Vector2 PlaceOf(string widget) =>
+        InterfaceCamera.ToPixels(OnScreen.Hud.Owner.Find(widget)!.Position.AsVector2());
 
     public void Touch(string widget)
     {

@@ -102,7 +102,7 @@ public sealed class QueryTests : IDisposable
             var hit = Physics.Ray(origin, way, 9, LayerMask.All);
             Assert.Equal(swept?.Distance ?? 0, hit?.Distance ?? 0, 0.02f);
             Assert.Near(swept?.Normal ?? default, hit?.Normal ?? default, 0.1f);
-            hits += hit is null ? 0 : 1;
+            hits += hit == null ? 0 : 1;
         }
         Assert.InRange(hits, 100, 250);
     }

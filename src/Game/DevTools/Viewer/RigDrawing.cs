@@ -33,7 +33,7 @@ public sealed class RigDrawing : QuadRenderer
         }
     }
 
-    protected override bool ShowsIn(in View view) => Subject is not null;
+    protected override bool ShowsIn(in View view) => Subject != null;
 
     void MarkFloor(QuadBatch batch)
     {

@@ -15,10 +15,10 @@ static class ItemEffects
             case "inject" when weapons.CanInject:
                 weapons.InjectClick();
                 return 20;
-            case "bullet" when weapons.nowWeapon is not null:
+            case "bullet" when weapons.nowWeapon != null:
                 weapons.DoubleDmgClick();
                 return 16;
-            case "ammobox" when weapons.nowWeapon is not null:
+            case "ammobox" when weapons.nowWeapon != null:
                 weapons.AddAmmoBox();
                 return 22;
             case "grenade" when GameCameraController.INSTANCE?.gunCamera.Owner is { } eye:

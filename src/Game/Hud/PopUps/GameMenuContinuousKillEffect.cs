@@ -21,7 +21,7 @@ public sealed class GameMenuContinuousKillEffect : HudPopUp
 
         var medal = Open<GameMenuContinuousKillEffect>($"UI/GameContinuousKill{count}", Place.AsVector2(), MedalSound);
         medal?.killCount = count;
-        return medal is not null;
+        return medal != null;
     }
 
     protected override void Step()

@@ -14,6 +14,6 @@ public sealed class GameMenuGetScoreEffect : HudPopUp
     {
         var popUp = Open<GameMenuGetScoreEffect>("UI/GameGetScoreEffect", place, MedalSound);
         popUp?.label.Text = score < 0 ? $"[ff0000]{score}" : $"{score}";
-        return popUp is not null;
+        return popUp != null;
     }
 }

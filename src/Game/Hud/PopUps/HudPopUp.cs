@@ -17,10 +17,10 @@ public abstract class HudPopUp : Component
         where T : HudPopUp
     {
         parent ??= GameMenu.INSTANCE?.effect2PanelTrans;
-        if (parent is null || PrefabResources.Get(template)?.Copy(parent) is not { } popUp) return null;
+        if (parent == null || PrefabResources.Get(template)?.Copy(parent) is not { } popUp) return null;
         popUp.LocalPosition = new Vector3(place, 0);
         popUp.Active = true;
-        if (sound is not null) AudioManager.INSTANCE.PlayIgnoreTimeScale(sound);
+        if (sound != null) AudioManager.INSTANCE.PlayIgnoreTimeScale(sound);
         return popUp.Get<T>();
     }
 

@@ -47,12 +47,12 @@ public sealed class GameMenuTalkController : Component
     void Talk()
     {
         speaking = lines.TryDequeue(out string? line) ? Say(TalkLine.Parse(line)) : null;
-        if (isConversationEnd || speaking is null) EndConversation();
+        if (isConversationEnd || speaking == null) EndConversation();
     }
 
     void EndConversation()
     {
-        if (talkEndDelegate is not null) dueEnds.Enqueue((talkEndDelegate, Time.Steps));
+        if (talkEndDelegate != null) dueEnds.Enqueue((talkEndDelegate, Time.Steps));
         talkEndDelegate = null;
         speaking = null;
         lines.Clear();

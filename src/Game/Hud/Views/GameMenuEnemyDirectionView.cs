@@ -36,7 +36,7 @@ public sealed class GameMenuEnemyDirectionView : Component
         float length = way.Length();
         float offAxis = eye.Forward.AngleTo(way);
         if (length >= maxDist || offAxis < minAngle) return;
-        if (Physics.Ray(hero with { Y = eye.Position.Y }, way.Normalized, length, LayerMask.Of("Scene")) is not null) return;
+        if (Physics.Ray(hero with { Y = eye.Position.Y }, way.Normalized, length, LayerMask.Of("Scene")) != null) return;
         (targetAngle, dist) = (Cross(eye.Forward, way) < 0 ? 360 - offAxis : offAxis, length);
     }
 

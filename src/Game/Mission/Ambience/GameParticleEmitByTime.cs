@@ -29,8 +29,8 @@ public sealed class GameParticleEmitByTime : Component
             timer = 0;
             index = (index + 1) % intervals.Length;
         }
-        flareBrightness = MathF.Max(0, flareBrightness - FlareFadeRate * Time.Delta);
-        flareTrans?.LocalEuler = new Vector3(0, float.Lerp(minAngle, 90, MathF.Min(flareBrightness, 1)), 0);
+        flareBrightness = Math.Max(0, flareBrightness - FlareFadeRate * Time.Delta);
+        flareTrans?.LocalEuler = new Vector3(0, float.Lerp(minAngle, 90, Math.Min(flareBrightness, 1)), 0);
     }
 
     void Crackle()

@@ -12,7 +12,7 @@ public sealed class RainManager : Component
     protected override void Step()
     {
         preTimeScale = Geometry.MoveTowards(preTimeScale, Time.Speed, SlideRate * Time.RealDelta);
-        rainAudio.Pitch = MathF.Max(LowestPitch, preTimeScale);
+        rainAudio.Pitch = Math.Max(LowestPitch, preTimeScale);
     }
 
     protected override void LateStep()

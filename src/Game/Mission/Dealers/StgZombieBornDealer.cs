@@ -94,9 +94,7 @@ public sealed partial class StgZombieBornDealer : StgEventDealer
         {
             // Asked this way round, a position that is no number counts as lost too.
             if (!Vector3.LessThanOrEqualAll(Vector3.Abs(zombie.Owner.Position), new Vector3(EdgeOfTheWorld)))
-            {
                 zombie.Owner.Position = zombie.preAgentPos;
-            }
         }
     }
 

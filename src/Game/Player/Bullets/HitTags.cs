@@ -31,9 +31,7 @@ static class HitTags
     public static BodyPart PartOf(SceneObject target)
     {
         foreach (var part in Parts)
-        {
             if (target.Tag.EndsWith(part.Name, AnyCase)) return part;
-        }
         return new BodyPart("", Blend: Vector2.Zero, Push: Vector2.One);
     }
 }

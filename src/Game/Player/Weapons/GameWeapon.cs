@@ -99,9 +99,7 @@ public abstract class GameWeapon : RealTimeScale
     public void SetVisible(bool isVisible)
     {
         foreach (var child in Owner.Children)
-        {
             if (!isVisible && child.Active) hidden.Add(child);
-        }
         foreach (var child in hidden)
             child.Active = isVisible;
         if (isVisible) hidden.Clear();

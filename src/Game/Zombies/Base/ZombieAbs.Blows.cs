@@ -118,7 +118,7 @@ public abstract partial class ZombieAbs
         lastAttackTime = Time.Now;
         anim.SetBool("Attack", false);
         Speak("attack", ZombieAudioType.ATTACK);
-        if (target is not null && target != Hero)
+        if (target != null && target != Hero)
         {
             ZombieTarget.Get(Owner)?.Hit(attackDmg);
             return false;

@@ -66,7 +66,7 @@ public abstract partial class ZombieAbs
     {
         if (!agent.On) return;
         anim.SetFloat("Hunting", 1);
-        bool needsGoal = target.Alive() is null;
+        bool needsGoal = target.Alive() == null;
         if (needsGoal) target = (Gait.SeeksTargets ? ZombieTarget.Get(Owner)?.Owner : null) ?? Hero;
         if (needsGoal || GoalHasMoved || agent.Stopped) SetAgentDestination(Goal);
 

@@ -34,7 +34,7 @@ public abstract partial class ZombieAbs
         TellMachineOfHit(attackedBlend, attackedForce);
         if (currentSpeed > desireSpeed / 2) currentSpeed = Math.Max(SlowestWounded, currentSpeed / 1.1f);
 
-        bool inTheHead = attackedBlend.Y >= 0.8f && MathF.Abs(attackedBlend.X) < 0.2f;
+        bool inTheHead = attackedBlend.Y >= 0.8f && Math.Abs(attackedBlend.X) < 0.2f;
         if (inTheHead) attackedSeed -= 0.5f;
         if (inTheHead && hp <= 0) BoomHead(basePower);
         SetMultiImage(inTheHead && hp <= 0 ? 0.5f : 0.1f);

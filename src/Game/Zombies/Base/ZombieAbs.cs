@@ -116,10 +116,8 @@ public abstract partial class ZombieAbs : Component
 
     protected override void Step()
     {
-        if (hp > 0)
-            ProcessState();
-        else if (!isDead && !MissionHasEnded)
-            Die();
+        if (hp > 0) ProcessState();
+        else if (!isDead && !MissionHasEnded) Die();
     }
 
     /// <summary>Runs before the first step, when the spawner has filled in the numbers.</summary>

@@ -25,7 +25,7 @@ sealed class ZombieBody
     public List<SkinnedRenderer> Renderers { get; }
     public Collider? HeadCollider { get; }
     public Collider? TrunkCollider { get; }
-    public bool CanLoseHead => headTexture is not null;
+    public bool CanLoseHead => headTexture != null;
 
     IEnumerable<SkinnedRenderer> Skin => Renderers.Where(renderer => renderer.Owner.Tag == SkinTag);
 

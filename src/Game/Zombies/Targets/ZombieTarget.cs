@@ -35,7 +35,7 @@ public class ZombieTarget : StgPrefabAbs
         for (int i = targets.Count - 1; i >= 0; i--)
         {
             var offset = targets[i].Owner.Position - zombiePos;
-            float cost = MathF.Abs(offset.Y) * HeightWeight + offset.Length();
+            float cost = Math.Abs(offset.Y) * HeightWeight + offset.Length();
             if (cost < best.Cost) best = (targets[i], cost);
         }
         return best.Target;
@@ -63,7 +63,7 @@ public class ZombieTarget : StgPrefabAbs
     protected virtual void ShowBlow()
     {
         jolt?.Replay();
-        if (blowSound is not null) AudioManager.INSTANCE.PlayAt(blowSound, Owner.Position);
+        if (blowSound != null) AudioManager.INSTANCE.PlayAt(blowSound, Owner.Position);
     }
 
     protected virtual void Lost() => HeroController.INSTANCE?.MissionFailed();

@@ -51,10 +51,8 @@ public sealed class ZombieAudioManager : Component
         foreach (var (key, voice) in clipInfoDict)
         {
             voice.FollowZombie();
-            if (voice.length is null && Time.Real >= voice.playTime)
-                Start(voice);
-            else if (Time.Real >= voice.playTime + voice.length)
-                End(key, voice);
+            if (voice.length == null && Time.Real >= voice.playTime) Start(voice);
+            else if (Time.Real >= voice.playTime + voice.length) End(key, voice);
         }
     }
 
@@ -79,7 +77,7 @@ public sealed class ZombieAudioManager : Component
     void Start(ClipInfo voice)
     {
         var source = voice.audioSource;
-        source.Blend = voice.zombieTrans is null ? 0 : 1;
+        source.Blend = voice.zombieTrans == null ? 0 : 1;
         source.Pitch *= Math.Clamp(Time.Speed, minTimeScale, 1);
         (voice.playTime, voice.length) = (Time.Real, source.Clip!.Length / source.Pitch);
         voice.FollowZombie();

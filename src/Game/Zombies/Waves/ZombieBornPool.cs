@@ -36,14 +36,14 @@ public sealed class ZombieBornPool
         untilNext = Rng.Play.Range(wave.minInterval, wave.maxInterval);
         nowCount++;
         zombieDealer.nowCount++;
-        if (CreateZombie(zombieDealer) is not null) return;
+        if (CreateZombie(zombieDealer) != null) return;
         Log.Error($"A zombie of type {wave.type} and behaviour {wave.behaviour} cannot be born, and counts as dead");
         zombieDealer.CountOut();
     }
 
     ZombieAbs? CreateZombie(StgZombieBornDealer zombieDealer)
     {
-        if (typeItem is null || behaviourItem is null || ZombieKinds.Make(behaviourItem.name) is not { } zombie
+        if (typeItem == null || behaviourItem == null || ZombieKinds.Make(behaviourItem.name) is not { } zombie
             || PrefabResources.Get(typeItem.TemplatePath) is not { } template)
             return null;
 

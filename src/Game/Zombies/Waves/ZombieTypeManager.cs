@@ -41,7 +41,7 @@ public static class ZombieTypeManager
     public static ZombieBehaviourItem? GetZombieBehaviour(int behaviour)
     {
         var found = behaviourItems.FirstOrDefault(item => item.behaviour == behaviour);
-        if (found is null) Log.Error("Not Exist Zombie Behaviour : " + behaviour);
+        if (found == null) Log.Error("Not Exist Zombie Behaviour : " + behaviour);
         return found;
     }
 

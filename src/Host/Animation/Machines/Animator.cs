@@ -72,7 +72,7 @@ public sealed class Animator : AnimationPlayer
     /// <summary>Lets the machine run on and applies its pose; the steps of the game do so by themselves.</summary>
     public void Advance(float seconds)
     {
-        if (playback.State is null) return;
+        if (playback.State == null) return;
         FollowTransitions(playback.State);
         bool begins = playback.IsAtStart;
         foreach (var parameter in parameters.Values)
@@ -102,7 +102,7 @@ public sealed class Animator : AnimationPlayer
             CrossFade(transition.To, transition.Seconds);
             return;
         }
-        if (state.Next is not null && playback.Passes >= 1) CrossFade(state.Next, state.NextSeconds);
+        if (state.Next != null && playback.Passes >= 1) CrossFade(state.Next, state.NextSeconds);
     }
 
     void FeedCurves()
@@ -129,7 +129,7 @@ public sealed class Animator : AnimationPlayer
         {
             var moment = events[i];
             EventFired?.Invoke(moment);
-            Owner.Send(moment.Call, moment.Argument, required: EventFired is null);
+            Owner.Send(moment.Call, moment.Argument, required: EventFired == null);
         }
         events.Clear();
     }

@@ -19,9 +19,7 @@ class BlendMotion(string[] by, (Vector2 At, Motion Motion)[] parts) : Motion
         foreach (float share in shares)
             sum += share;
         for (int i = 0; i < parts.Length; i++)
-        {
             if (shares[i] > 0) parts[i].Motion.Weigh(weight * shares[i] / sum, parameters, mix);
-        }
     }
 
     protected virtual float Value(Parameter parameter) => parameter.Eased;

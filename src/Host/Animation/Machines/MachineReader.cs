@@ -54,11 +54,11 @@ sealed class MachineReader(ContentFile file)
             return;
         }
         if (new MotionReader(file, parameters).Read(played) is not { } motion) return;
-        if (written.Next is not null) mentionedStates.Add((element, written.Next));
+        if (written.Next != null) mentionedStates.Add((element, written.Next));
         states[written.Name] = new MachineState(written.Name, motion)
         {
             Speed = written.Speed,
-            Loop = written.Loop ?? written.Next is null,
+            Loop = written.Loop ?? written.Next == null,
             Walk = written.Walk,
             Next = written.Next,
             NextSeconds = written.Seconds,

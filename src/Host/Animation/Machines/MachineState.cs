@@ -6,9 +6,7 @@ sealed record Transition(string To, (string Name, bool Value)[] When, float Seco
     public bool IsDue(Parameters parameters)
     {
         foreach (var (name, value) in When)
-        {
             if (parameters[name].Value != 0 != value) return false;
-        }
         return true;
     }
 }

@@ -53,12 +53,9 @@ sealed class MotionReader(ContentFile file, IReadOnlyDictionary<string, Paramete
         var curves = new Dictionary<string, Curve>();
         foreach (var inner in element.Elements())
         {
-            if (inner.Name == "Event")
-                ReadEvent(inner, clip, events);
-            else if (inner.Name == "Curve")
-                ReadCurve(inner, curves);
-            else
-                file.Report(inner, $"{inner.Name}: expected Event or Curve");
+            if (inner.Name == "Event") ReadEvent(inner, clip, events);
+            else if (inner.Name == "Curve") ReadCurve(inner, curves);
+            else file.Report(inner, $"{inner.Name}: expected Event or Curve");
         }
         return new ClipMotion(clip)
         {

@@ -25,7 +25,7 @@ sealed class Parameter(ParameterInfo info)
 
     public void Ease(float seconds)
     {
-        bool settled = info.Ease <= 0 || MathF.Abs(Value - Eased) < 1e-3f;
+        bool settled = info.Ease <= 0 || Math.Abs(Value - Eased) < 1e-3f;
         Eased = settled ? Value : float.Lerp(Value, Eased, MathF.Exp(-seconds / info.Ease));
     }
 }

@@ -9,10 +9,10 @@ sealed class Playback
     ClipMotion? heaviest;
 
     public MachineState? State { get; private set; }
-    public bool IsAtStart => heaviest is null;
+    public bool IsAtStart => heaviest == null;
 
     /// <summary>How often the state has been played through: 0.5 is the middle of its first pass.</summary>
-    public float Passes => heaviest is null ? 0 : (float)PassesOf(heaviest, now);
+    public float Passes => heaviest == null ? 0 : (float)PassesOf(heaviest, now);
 
     public void Begin(MachineState? state)
     {

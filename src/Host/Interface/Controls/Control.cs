@@ -22,7 +22,7 @@ public abstract class Control : TouchArea, IWidgetListener, IBuildsChildren, ICh
     public bool IsPressed { get; private set; }
     public virtual bool IsLit => Usable && this == (Focus.Shows ? Focus.Current : WidgetInput.PointedAt);
 
-    public string? Mistake => Owner.GetAllBelow<Sprite>().Select(part => part.Mistake).FirstOrDefault(found => found is not null);
+    public string? Mistake => Owner.GetAllBelow<Sprite>().Select(part => part.Mistake).FirstOrDefault(found => found != null);
 
     Color Tint => !Usable ? DisabledColor : IsPressed ? PressedColor : IsLit ? PointedColor : Color;
 

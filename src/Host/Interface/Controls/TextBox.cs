@@ -50,7 +50,7 @@ public sealed class TextBox : Control
     public override void OnPress(bool isDown)
     {
         base.OnPress(isDown);
-        if (isDown && Label is not null && composition == "")
+        if (isDown && Label != null && composition == "")
             caret = Label.Layout.LengthBefore(WidgetInput.PointerIn(Label.Owner).X);
     }
 
@@ -70,7 +70,7 @@ public sealed class TextBox : Control
 
     protected override void LateStep()
     {
-        if (Label is null || Caret is null) return;
+        if (Label == null || Caret == null) return;
         Label.Text = composition == "" ? Text : Text.Insert(caret, composition);
         Caret.On = IsTyping && Time.Real % (2 * BlinkSeconds) < BlinkSeconds;
 

@@ -64,6 +64,6 @@ sealed class ElementStack
         }
 
         for (int i = 0; i < node.Children.Count; i++)
-            if (node.Children[i] is { Active: true } child && child.Get<Canvas>() is null) Visit(child, scope);
+            if (node.Children[i] is { Active: true } child && child.Get<Canvas>() == null) Visit(child, scope);
     }
 }

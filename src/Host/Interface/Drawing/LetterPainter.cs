@@ -59,7 +59,7 @@ readonly ref struct LetterPainter
     {
         foreach (ref readonly var letter in layout.Letters)
         {
-            if (letter.Icon is null || Atlas.Interface?.Find(letter.Icon) is not { } picture) continue;
+            if (letter.Icon == null || Atlas.Interface?.Find(letter.Icon) is not { } picture) continue;
             var center = StartOf(letter.Line) + new Vector2(letter.X + TextLayout.IconSize / 2, Baseline - 0.5f) * scale;
             var size = picture.Size / Math.Max(picture.Size.X, picture.Size.Y) * TextLayout.IconSize * scale;
             painter.Use(picture.Texture);

@@ -68,7 +68,7 @@ public static class WidgetInput
         End(id);
         var target = At(pointer = place);
         Focus.NotePress(target);
-        if (target is not null) (presses[id] = new Press(target, place)).Begin();
+        if (target != null) (presses[id] = new Press(target, place)).Begin();
     }
 
     static void Move(int id, Vector2 place) => presses.GetValueOrDefault(id)?.MoveTo(place);

@@ -10,11 +10,11 @@ public class Image : PictureWidget
     /// <summary>Fills the widget with the middle of the texture, where it would otherwise be stretched.</summary>
     public bool Crops;
 
-    protected override Vector2? NaturalSize => Texture is null ? null : new Vector2(Texture.Width, Texture.Height);
+    protected override Vector2? NaturalSize => Texture == null ? null : new Vector2(Texture.Width, Texture.Height);
 
     internal override void Draw(Painter painter)
     {
-        if (Alpha <= 0 || (Texture is null && Material is null)) return;
+        if (Alpha <= 0 || (Texture == null && Material == null)) return;
         var shown = Crops && NaturalSize is { } pixels ? Size / pixels : Vector2.One;
         var middle = Area.Around(new(0.5f), shown / Math.Max(shown.X, shown.Y));
         painter.Use(Texture, Look);

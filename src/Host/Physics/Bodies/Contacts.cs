@@ -20,9 +20,7 @@ static class Contacts
         }
 
         foreach (var (pair, touch) in before)
-        {
             if (!now.ContainsKey(pair)) TellBoth(pair, touch, static (listener, contact) => listener.ContactEnded(contact));
-        }
         foreach (var (pair, touch) in now)
         {
             if (before.ContainsKey(pair)) TellBoth(pair, touch, static (listener, contact) => listener.ContactStays(contact));

@@ -43,9 +43,7 @@ static class Obstacles
     {
         ColliderGroup.Collect(part.Bounds.Grown(margin), near);
         foreach (var other in near)
-        {
             if (other is { Body: null, IsTrigger: false } && part.Touches(other) && !wanted.Contains(other)) wanted.Add(other);
-        }
     }
 
     // Writing a pose wakes whatever rests on the body.

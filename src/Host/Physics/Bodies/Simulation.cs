@@ -50,9 +50,7 @@ static class Simulation
         for (owed += seconds; owed > Tick * 0.999f; owed = Math.Max(0, owed - Tick))
             RunTick();
         foreach (var body in bodies)
-        {
             if (body.Prepare()) body.Show(owed);
-        }
         if (loose.Count > 0) ColliderGroup.PosesChanged();
     }
 
@@ -60,9 +58,7 @@ static class Simulation
     {
         loose.Clear();
         foreach (var body in bodies)
-        {
             if (body.Prepare()) loose.Add(body);
-        }
         Obstacles.PlaceAround(loose);
         if (loose.Count > 0)
         {

@@ -15,7 +15,7 @@ sealed class Capsule(float radius, float length) : CapsuleShape(radius, length)
         lambda = start.Flat.Length() > Radius ? Entry(start.Flat, way.Flat) : 0;
         float height = start.Y + way.Y * lambda;
         var core = Vector3.UnitY * Math.Clamp(height, -end, end);
-        if (MathF.Abs(height) > end) lambda = Entry(start - core, way);
+        if (Math.Abs(height) > end) lambda = Entry(start - core, way);
         normal = (start + way * lambda - core) / Radius;
         return lambda > 0;
     }

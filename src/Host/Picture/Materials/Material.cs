@@ -46,10 +46,8 @@ public sealed class Material(Shader shader) : IAsset<Material>
     /// <summary>A shader reads a missing texture as white.</summary>
     public void SetTexture(string name, Texture? value)
     {
-        if (value is null)
-            values.Remove(name);
-        else
-            values[name] = (default, value);
+        if (value == null) values.Remove(name);
+        else values[name] = (default, value);
     }
 
     /// <summary>One bit for each of the shader's options that this material gives a value.</summary>

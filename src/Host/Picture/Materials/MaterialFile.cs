@@ -26,11 +26,8 @@ static class MaterialFile
 
     static void Set(Material material, string name, string text, ContentFile file)
     {
-        if (text.StartsWith('#'))
-            material.SetColor(name, Color.Parse(text));
-        else if (text.Any(char.IsLetter))
-            material.SetTexture(name, Values.Parse<Texture>(text, file));
-        else
-            material.SetVector(name, Shader.Spread(Values.Numbers(text)));
+        if (text.StartsWith('#')) material.SetColor(name, Color.Parse(text));
+        else if (text.Any(char.IsLetter)) material.SetTexture(name, Values.Parse<Texture>(text, file));
+        else material.SetVector(name, Shader.Spread(Values.Numbers(text)));
     }
 }

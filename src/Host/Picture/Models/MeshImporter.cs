@@ -40,7 +40,7 @@ static class MeshImporter
     static T[] Gather<T>(Source.Mesh source, string attribute, Func<Source.Accessor, IEnumerable<T>> read, T absent = default)
         where T : struct
     {
-        if (source.Primitives.All(primitive => primitive.GetVertexAccessor(attribute) is null)) return [];
+        if (source.Primitives.All(primitive => primitive.GetVertexAccessor(attribute) == null)) return [];
         var values = new List<T>();
         foreach (var primitive in source.Primitives)
             values.AddRange(primitive.GetVertexAccessor(attribute) is { } data

@@ -47,9 +47,9 @@ public sealed class Model : Component, IBuildsChildren
 
     static void Dress(SceneObject target, ModelNode node, SceneObject[] objects)
     {
-        if (node.Mesh is null) return;
+        if (node.Mesh == null) return;
         PosedRenderer renderer;
-        if (node.Skin is null)
+        if (node.Skin == null)
         {
             renderer = target.GetOrAdd<MeshRenderer>();
         }

@@ -7,6 +7,6 @@ public sealed class MeshRenderer : PosedRenderer
 
     internal override void Submit(DrawList list)
     {
-        if (Mesh is not null) list.AddRigid(this, Mesh);
+        if (Mesh != null) list.AddRigid(this, Mesh);
     }
 }

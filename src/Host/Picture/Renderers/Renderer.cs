@@ -22,12 +22,9 @@ public abstract class Renderer : Component
         get => SharedMaterials.Count > 0 ? SharedMaterials[0] : null;
         set
         {
-            if (value is null)
-                SharedMaterials.Clear();
-            else if (SharedMaterials.Count == 0)
-                SharedMaterials.Add(value);
-            else
-                SharedMaterials[0] = value;
+            if (value == null) SharedMaterials.Clear();
+            else if (SharedMaterials.Count == 0) SharedMaterials.Add(value);
+            else SharedMaterials[0] = value;
         }
     }
 
@@ -36,7 +33,7 @@ public abstract class Renderer : Component
     /// </summary>
     public Material Material
     {
-        get => own is not null && own == SharedMaterial ? own : Material = new(SharedMaterial ?? QuadBatch.Alpha);
+        get => own != null && own == SharedMaterial ? own : Material = new(SharedMaterial ?? QuadBatch.Alpha);
         set => SharedMaterial = own = value;
     }
 

@@ -36,7 +36,7 @@ public sealed class SkinnedRenderer : PosedRenderer
 
     internal override void Submit(DrawList list)
     {
-        if (Mesh is null || Skin is null) return;
+        if (Mesh == null || Skin == null) return;
         var bounds = Bounds;
         if (list.View.Sees(bounds))
             list.AddSkinned(this, MeshFor(list.PixelsHigh(bounds.Center, Mesh.Bounds.Size.Y * WorldScale))!, bounds);

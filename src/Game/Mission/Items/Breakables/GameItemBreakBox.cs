@@ -63,7 +63,7 @@ public sealed class GameItemBreakBox : GameItemInteractive
             Log.Warning("Can't found type:" + name);
             return;
         }
-        float shortest = MathF.Min(size.X, size.Y), middle = MathF.Min(MathF.Max(size.X, size.Y), size.Z);
+        float shortest = Math.Min(size.X, size.Y), middle = Math.Min(Math.Max(size.X, size.Y), size.Z);
         StgZombieBornDealer.StartFromGame(
         [
             new StgZombieWave

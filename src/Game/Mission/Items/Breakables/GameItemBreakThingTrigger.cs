@@ -9,8 +9,6 @@ public sealed class GameItemBreakThingTrigger : StgPrefabAbs
     {
         base.Show();
         foreach (var thing in Scene.All<GameItemBreakThing>())
-        {
             if (Vector3.Distance(thing.Owner.Position, Owner.Position) < range) thing.DoBreak();
-        }
     }
 }

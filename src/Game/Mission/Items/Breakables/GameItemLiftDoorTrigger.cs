@@ -9,8 +9,6 @@ public sealed class GameItemLiftDoorTrigger : StgPrefabAbs
     {
         base.Show();
         foreach (var door in Scene.All<GameItemLiftDoor>())
-        {
             if (Vector3.Distance(door.Owner.Position, Owner.Position) <= range) door.Open();
-        }
     }
 }

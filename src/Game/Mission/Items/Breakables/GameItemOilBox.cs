@@ -60,9 +60,7 @@ public sealed class GameItemOilBox : GameItemInteractive
         partSys.Emitting = false;
         meshRenderer.Material.SetTexture(Material.MainTexture, brokenTexture);
         if (PrefabResources.Spawn("Effect/OilBox_Explosion", Owner.Position)?.Get<GunGrenadeBoom>() is { } blast)
-        {
             (blast.boomDmg, blast.boomRange) = (boomDmg, boomRange);
-        }
         rig.AddImpulse(Leap);
         Owner.Get<NavObstacle>()?.On = false;
         AudioManager.INSTANCE.Play("Effect/oilbox_boom");

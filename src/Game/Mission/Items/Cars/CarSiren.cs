@@ -16,9 +16,7 @@ public sealed class CarSiren : Component
         if (Profile.soundEnable) alarmAudioSource?.Play();
         lure = Owner.Add<ZombieTargetCarNoHp>();
         foreach (var zombie in StgZombieBornDealer.zombies)
-        {
             if (Navigation.Path(zombie.Owner.Position, Owner.Position) != null) zombie.LureTo(Owner);
-        }
     }
 
     protected override void Step()
@@ -30,9 +28,7 @@ public sealed class CarSiren : Component
         lure.Destroy();
         lure = null;
         foreach (var zombie in StgZombieBornDealer.zombies)
-        {
             if (zombie.target == Owner) SendBack(zombie);
-        }
     }
 
     static void SendBack(ZombieAbs zombie)

@@ -25,10 +25,8 @@ public abstract class ZombieCrawler : ZombieAbs
 
     protected override void ProcessState()
     {
-        if (state == STATE_CRAWL_ATTACK)
-            ProcessCrawlAttack();
-        else
-            base.ProcessState();
+        if (state == STATE_CRAWL_ATTACK) ProcessCrawlAttack();
+        else base.ProcessState();
     }
 
     protected override void Arrive()

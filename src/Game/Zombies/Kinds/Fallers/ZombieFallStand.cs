@@ -19,10 +19,8 @@ public sealed class ZombieFallStand : ZombieFlatFaller
 
     protected override void ProcessState()
     {
-        if (state == STATE_STAND)
-            ProcessStand();
-        else
-            base.ProcessState();
+        if (state == STATE_STAND) ProcessStand();
+        else base.ProcessState();
     }
 
     protected override void PlayDieAnim() => PlayDeath(isStand ? PlainDeath : "DIE_GROUND");

@@ -18,10 +18,8 @@ public abstract class ZombieFlatFaller : ZombieFaller
 
     protected override void ProcessState()
     {
-        if (state == STATE_FALL_GROUND)
-            ProcessFallGround();
-        else
-            base.ProcessState();
+        if (state == STATE_FALL_GROUND) ProcessFallGround();
+        else base.ProcessState();
     }
 
     protected virtual void ProcessFallGround()

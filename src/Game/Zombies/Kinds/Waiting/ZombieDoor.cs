@@ -29,10 +29,8 @@ public sealed class ZombieDoor : ZombieAbs
 
     protected override void ProcessState()
     {
-        if (state == STATE_DOOR_ROT)
-            EdgeOut();
-        else
-            base.ProcessState();
+        if (state == STATE_DOOR_ROT) EdgeOut();
+        else base.ProcessState();
     }
 
     void EdgeOut()

@@ -40,10 +40,8 @@ public sealed class ZombieEat : ZombieGrounded
 
     protected override void Startle()
     {
-        if (wasFeeding)
-            JumpUp();
-        else
-            base.Startle();
+        if (wasFeeding) JumpUp();
+        else base.Startle();
     }
 
     protected override void ProcessMove()

@@ -24,10 +24,8 @@ public abstract class ZombieGrounded : ZombieWander
 
     public override void AttackToWalk()
     {
-        if (isZombieStand)
-            base.AttackToWalk();
-        else
-            WakeUp();
+        if (isZombieStand) base.AttackToWalk();
+        else WakeUp();
     }
 
     protected override void SetProp()
