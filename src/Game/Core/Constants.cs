@@ -23,7 +23,7 @@ public static class Constants
     /// <summary>How the last mission ended.</summary>
     public static bool IsMissionComplete = true;
 
-    /// <summary>Experience from the last mission, which the menu adds to the profile.</summary>
+    /// <summary>Experience from the last mission, kept in the save until the menu has added and cleared it.</summary>
     public static int missionExpAdd;
 
     /// <summary>Set with a new profile, and never saved: a tutorial that was left is not taken up again.</summary>

@@ -23,7 +23,7 @@ public sealed class HeroController : Component
     /// <summary>The next event to start.</summary>
     public int eventIndex { get; private set; }
 
-    public float hp { get; set => field = Math.Clamp(value, 0, maxHp); } = maxHp;
+    public float hp { get; set => field = isDead ? 0 : Math.Clamp(value, 0, maxHp); } = maxHp;
 
     /// <summary>Divides the damage that he takes.</summary>
     public float heroHPScale { get; set => field = Math.Clamp(value, 0.1f, 10); } = 1;

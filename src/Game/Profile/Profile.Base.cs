@@ -65,6 +65,7 @@ public static partial class Profile
     {
         EnergyBlock(save);
         save.Int(ExpKey, ref Exp);
+        save.Int("missionExpAdd", ref Constants.missionExpAdd);
         save.Text("d634175c46bd40ac", ref userName);
         save.Int("d634175c46bd40af", ref restoreCount);
         save.Flag("1b24e9bc191e6835", ref isLanguageChanged);

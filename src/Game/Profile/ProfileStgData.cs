@@ -46,6 +46,9 @@ public sealed class ProfileStgData
     public static ProfileStgData GetStgData(int map) =>
         stgDatas.TryGetValue(map, out var known) ? known : stgDatas[map] = new ProfileStgData { map = map };
 
+    /// <summary>The number by which saves and records know a story mission.</summary>
+    public static int Id(int map, int index) => 100 * map + index;
+
     public static void SetStgData(int map, ProfileStgData record)
     {
         SelectCurrentBlock();

@@ -75,7 +75,7 @@ public sealed class GameSplash : LoadingScreen
 
     protected override void Hide()
     {
-        Fade(FadeDelay);
+        Run(LingerAndFade());
         newSplashObj.Active = true;
         oldSplashObj.Active = false;
         AudioManager.INSTANCE.PlayIgnoreTimeScale("Zombie/zironman/wander", volume: 0.7f, pitch: 1.1f);
@@ -119,12 +119,20 @@ public sealed class GameSplash : LoadingScreen
         }
     }
 
+    IEnumerator LingerAndFade()
+    {
+        double fadesAt = Time.Real + FadeDelay;
+        yield return Wait.Until(() => Time.Real >= fadesAt);
+        Fade();
+    }
+
     void StartTutorial()
     {
         GameStgLoader.missionName = CMissionName.MainLine;
         GameStgLoader.mapIndex = 0;
         GameStgLoader.stgConfig = new StgDataConfigure { configureName = "Town_00_00", baseReward = 400 };
         GameStgLoader.baseReward = 300;
+        ProfileStgData.GetStgData(0).SetSelectedIndex(CMissionName.MainLine, 0);
         GameWeaponController.HandOver([Profile.FirstGun], damageDivisor: 0.1f);
         gameLoader.Owner.Active = true;
         LoadMission(gameLoader);

@@ -11,6 +11,7 @@ public static class Json
     static readonly JsonSerializerOptions Options = new()
     {
         IncludeFields = true,
+        RespectNullableAnnotations = true,
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepOnlyFields } },
     };
 

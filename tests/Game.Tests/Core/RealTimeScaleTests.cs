@@ -25,4 +25,16 @@ public sealed class RealTimeScaleTests
         run.Play(1);
         Assert.Equal(2, watch.Total, tolerance: 0.002);
     }
+
+    [Fact]
+    public void A_gap_between_two_readings_counts_for_one_second_at_most()
+    {
+        using var run = new GameRun();
+        var clock = new RealClock();
+        clock.Restart();
+        run.Play(3);
+        Assert.Equal(1, clock.Advance());
+        run.Step();
+        Assert.Equal(0.017f, clock.Advance(), tolerance: 1e-6);
+    }
 }

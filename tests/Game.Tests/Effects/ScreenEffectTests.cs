@@ -31,6 +31,15 @@ public sealed class ScreenEffectTests : IDisposable
     }
 
     [Fact]
+    public void The_tunnel_of_a_scope_stays_round_when_the_window_changes_its_shape()
+    {
+        Show(CEffect.AimHigh);
+        Screen.Resize(1000, 1000);
+        run.Step();
+        Assert.Equal(Shown.GetVector("_Amp").Y, Shown.GetVector("_Amp").Z);
+    }
+
+    [Fact]
     public void The_pause_darkens_and_clears_while_time_stands_still()
     {
         Time.Hold(0);

@@ -51,6 +51,32 @@ public sealed class ItemButtonTests
     }
 
     [Fact]
+    public void A_second_injection_is_not_spent_while_the_first_is_given()
+    {
+        using var run = With("inject");
+        run.Tap(Key.Digit1);
+        run.Until(() => run.Hero.weaponController.injection!.isPlaying);
+        Assert.Null(Hud.gameController.item1View.Use());
+        Assert.Equal(1, Held("inject"));
+    }
+
+    [Theory]
+    [InlineData("inject")]
+    [InlineData("bullet")]
+    [InlineData("ammobox")]
+    public void What_helps_a_weapon_is_not_spent_before_there_is_one(string name)
+    {
+        using var run = new GameRun((MissionRun.ScriptFile, Script.Whole(Script.LongWait)));
+        Profile.LoadAll();
+        Profile.Grant(name + ",1");
+        MissionRun.Choice().Start(["M629"]);
+        run.Until(() => HeroController.INSTANCE != null);
+        Hud.gameController.item1View.SetItemName(name);
+        Assert.Null(Hud.gameController.item1View.Use());
+        Assert.Equal(1, Held(name));
+    }
+
+    [Fact]
     public void An_empty_button_says_so_and_a_missing_one_is_silent()
     {
         using var run = With("grenade", each: 0);

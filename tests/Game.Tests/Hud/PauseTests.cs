@@ -31,6 +31,18 @@ public sealed class PauseTests
     }
 
     [Fact]
+    public void A_swipe_does_not_turn_the_view_on_under_the_panel()
+    {
+        using var run = new MissionRun();
+        var rig = GameCameraController.INSTANCE!;
+        rig.OnCameraTouchMove(new Vector2(50, 0));
+        Hud.gameController.ClickPause();
+        var view = rig.mainCameraTrans.Forward;
+        run.Play(1);
+        Assert.Equal(view, rig.mainCameraTrans.Forward);
+    }
+
+    [Fact]
     public void Giving_up_loses_once()
     {
         using var run = new MissionRun();
@@ -60,6 +72,7 @@ public sealed class PauseTests
         run.Step();
         run.Click("buttonPauseObj");
         run.Send(FocusLost);
+        Hud.gameController.ClickPause();
         Hud.pauseMenu.QuitClick();
         Assert.Equal((false, true), (Hud.pauseMenu.IsOpen, Constants.IsMissionComplete));
     }

@@ -32,4 +32,34 @@ public sealed class PlayedResultTests
         Assert.NotEmpty(StgZombieBornDealer.zombies);
         Assert.DoesNotContain(StgZombieBornDealer.zombies, zombie => zombie.IsRunning);
     }
+
+    [Fact]
+    public void A_game_closed_at_the_result_gets_its_experience_at_the_next_start_and_only_then()
+    {
+        using var save = new TempFolder();
+        using (var run = new MissionRun(events: "", saveFolder: save.Path))
+            run.Until(() => Result.Rewards != null);
+
+        for (int start = 0; start < 2; start++)
+        {
+            using var again = new HeadlessRun(GameSetup.Options() with { SaveFolder = save.Path });
+            again.LoadScene(MenuLoader.SceneName);
+            again.Step();
+            Assert.Equal((1100, 10), (Profile.Cash, Profile.Exp));
+        }
+    }
+
+    [Fact]
+    public void A_mission_won_out_of_turn_pays_in_full_only_once()
+    {
+        using var run = new GameRun((MissionRun.ScriptFile, Script.Whole("")));
+        Profile.LoadAll();
+        foreach (int reward in new[] { 300, 15 })
+        {
+            (MissionRun.Choice() with { Index = 5 }).Start(["M629"]);
+            run.Step();
+            run.Until(() => GameMenu.INSTANCE?.endMenu.Rewards != null);
+            Assert.Equal((reward, 0), (Result.Rewards!.Value.Mission, ProfileStgData.GetStgData(0).mainMissionIndex));
+        }
+    }
 }

@@ -57,6 +57,16 @@ public sealed class ResultScreenTests : IDisposable
         Assert.Equal([0], ProfileStgData.firstPassList);
     }
 
+    [Fact]
+    public void The_write_before_the_settlement_holds_nothing_of_it()
+    {
+        game.Run.Step();
+        screen.Show(Won);
+
+        game.Start(game.OnDisk[..^1]);
+        Assert.Equal((800, 0, 0), (Profile.Cash, Profile.killCount, ProfileStgData.GetStgData(0).mainMissionIndex));
+    }
+
     [Theory]
     [InlineData(Key.Enter)]
     [InlineData(Key.Space)]

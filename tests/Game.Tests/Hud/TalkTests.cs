@@ -49,6 +49,20 @@ public sealed class TalkTests
     }
 
     [Fact]
+    public void A_conversation_begun_by_the_end_of_another_ends_a_step_later()
+    {
+        using var run = new MissionRun();
+        List<long> ends = [];
+        Talk.SetConversation([], () =>
+        {
+            ends.Add(Time.Steps);
+            Talk.SetConversation([], () => ends.Add(Time.Steps));
+        });
+        run.Step(3);
+        Assert.Equal(1, ends[1] - ends[0]);
+    }
+
+    [Fact]
     public void Bubbles_that_come_at_once_do_not_overlap()
     {
         using var run = new MissionRun();

@@ -84,6 +84,32 @@ public sealed class EventFlowTests
     }
 
     [Fact]
+    public void A_move_that_another_has_replaced_does_not_stop_the_hero_on_his_way()
+    {
+        string moves = Move("-6,0,0", blocks: false, delay: 1) + Move("60,0,0", delay: 1.2f);
+        using var run = new MissionRun(moves + SetFactor(2) + LongWait);
+        run.Until(() => HealthFactor == 2);
+        Assert.Equal(60, run.Hero.Owner.Position.X, 0.6);
+        Assert.Empty(run.Warnings);
+    }
+
+    [Fact]
+    public void The_turn_at_the_end_of_a_move_waits_in_a_pause_and_ends_though_the_view_is_turned_anew()
+    {
+        using var run = new MissionRun(Move("5,0,0", "<T>5,0,9</T>", delay: 1) + SetFactor(2) + LongWait);
+        var rig = GameCameraController.INSTANCE!;
+        run.Until(() => rig.IsTurning);
+        run.Tap(Key.Escape);
+        var view = rig.mainCameraTrans.Forward;
+        run.Play(2);
+        Assert.Equal((view, 1), (rig.mainCameraTrans.Forward, HealthFactor));
+
+        run.Tap(Key.Escape);
+        rig.TurnTo(Vector3.Zero, seconds: 100);
+        run.Until(() => HealthFactor == 2, within: 0.6f);
+    }
+
+    [Fact]
     public void After_a_scripted_look_the_player_has_view_and_weapon_back()
     {
         using var run = new MissionRun(Item("HeroLook", delay: 2) + SetFactor(2) + LongWait);
@@ -143,6 +169,16 @@ public sealed class EventFlowTests
         public bool HasHeard { get; private set; }
 
         public void NotifyDogDie() => HasHeard = true;
+    }
+
+    [Fact]
+    public void A_death_that_is_reported_twice_counts_once()
+    {
+        using var run = new MissionRun(Zombies(Wave("60,0,0", count: 2, range: 2)));
+        var (dealer, zombie) = (StgZombieBornDealer.zombieDealers[0], StgZombieBornDealer.zombies[0]);
+        dealer.HandleZombieDie(zombie);
+        dealer.HandleZombieDie(zombie);
+        Assert.Equal(1, StgZombieBornDealer.WaveZombieRemain());
     }
 
     [Fact]

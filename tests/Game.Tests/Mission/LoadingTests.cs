@@ -54,4 +54,15 @@ public sealed class LoadingTests
         GameStgLoader.InitState();
         Assert.Equal(bundle, GameStgLoader.stgDataBundleName);
     }
+
+    [Theory]
+    [InlineData("Main/Hero")]
+    [InlineData("UI/GameUIRoot")]
+    public void A_hero_or_display_that_is_none_fails_the_load(string template)
+    {
+        using var run = new GameRun((MissionRun.ScriptFile, Whole("")), ($"Prefabs/{template}.xml", "<Object/>"));
+        Profile.LoadAll();
+        MissionRun.Choice().Start(["M629"]);
+        run.Until(() => MessageBox.INSTANCE is { rootObj.Active: true });
+    }
 }

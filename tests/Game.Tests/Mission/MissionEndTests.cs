@@ -24,6 +24,29 @@ public sealed class MissionEndTests
     }
 
     [Fact]
+    public void A_goal_shortens_the_countdown_that_the_end_of_the_script_has_begun()
+    {
+        using var run = new MissionRun(events: "");
+        run.Hero.MissionCompleted();
+        Assert.True(run.PlayToEnd(within: 1.05f));
+    }
+
+    [Fact]
+    public void While_he_falls_no_event_starts_none_acts_and_nothing_heals_him()
+    {
+        string waiting = Item("DmgReduceSetter", "2", blocks: false, delay: 1.1f) + Item("EventDelay", "1.1");
+        using var run = new MissionRun(Item("ItemBox", "1,blood,100", "14,0,0") + waiting + LongWait);
+        run.Until(() => Time.InScene > 1);
+        int reached = run.Hero.eventIndex;
+        run.Hero.Hit(1000, isRight: true);
+        Scene.All<GameItemItemBox>()[0].Hit(5, 0, Vector3.UnitX, Vector3.Zero, isHitByBullet: false);
+
+        Assert.False(run.PlayToEnd());
+        Assert.True(Time.InScene > 1.5f);
+        Assert.Equal((reached, 1, 0), (run.Hero.eventIndex, StgZombieBornDealer.hpMul, run.Hero.hp));
+    }
+
+    [Fact]
     public void A_killing_blow_during_the_countdown_loses_in_slow_motion_and_no_event_acts_any_more()
     {
         using var run = new MissionRun(Move("20,0,0", blocks: false, delay: 1.2f) + Zombies(Wave("60,0,0"), delay: 1.2f));

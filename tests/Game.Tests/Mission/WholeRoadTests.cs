@@ -81,6 +81,33 @@ public sealed class WholeRoadTests : IDisposable
     }
 
     [Fact]
+    public void The_tutorial_begins_only_when_the_splash_lets_it_be_seen()
+    {
+        using var run = Start();
+        Agree(run);
+        run.Until(() => HeroController.INSTANCE != null && !Time.Stopped);
+        run.Step(3);
+        Assert.True(Scene.All<GameSplash>()[0].panelTweener.tweenFactor > 0);
+    }
+
+    [Theory]
+    [InlineData("Localization/word.tsv", "key\tEnglish\nmenu_level\tLevel {0", 0)]
+    [InlineData("StageData/DATA_MAP.json", """
+        {"dataMap": [{"mapName": "Town", "mainLine": {"datas": [
+          {"configureName": "a", "hardness": -5}, {"configureName": null}, {"configureName": "c"}]}}]}
+        """, 2)]
+    public void A_wrong_value_in_a_table_leaves_the_menu_standing(string table, string text, int complaints)
+    {
+        using var run = new GameRun(("GameData/" + table, text)) { ExpectsErrors = true };
+        run.LoadScene(MenuLoader.SceneName);
+        run.Step(2);
+        Assert.NotNull(Scene.Find("mission000"));
+        Assert.Equal(Enumerable.Repeat($"content/GameData/{table}:2", complaints), run.TakeErrors().Select(Place));
+
+        static string Place(string error) => error.Split(": ")[0];
+    }
+
+    [Fact]
     public void A_tutorial_that_cannot_be_loaded_leads_to_the_menu()
     {
         using var run = Start(("bundles/_StgDatas_0/Town_00_00.xml", "<ROOT/>"));

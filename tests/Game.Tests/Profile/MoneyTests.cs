@@ -61,6 +61,14 @@ public sealed class MoneyTests : IDisposable
     }
 
     [Fact]
+    public void A_record_without_its_list_does_not_stop_a_payment_half_way()
+    {
+        Preferences.Set(CommonTools.EncodeString("GemRecord"), CommonTools.EncodeString("{\"recordList\":null}"));
+        Profile.UpdateGold(-3);
+        Assert.Single(MoneyRecords.INSTANCE.gemRecord.recordList);
+    }
+
+    [Fact]
     public void A_pack_pays_its_bonus_once_and_afterwards_only_in_a_sale()
     {
         Assert.Equal(540, CurrencyDatas.GetCurrencyAmount(CurrencyType.Gem, 2, 0));

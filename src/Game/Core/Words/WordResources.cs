@@ -42,8 +42,14 @@ public static class WordResources
         return In(lan, words) is { Length: > 0 } word ? word : In(Fallback, words);
     }
 
-    /// <summary>The text in the player's language, with its {0}, {1}… filled in.</summary>
-    public static string Format(string key, params ReadOnlySpan<object?> values) => string.Format(GetWord(key), values);
+    /// <summary>The text in the player's language, with its {0}, {1}… filled in. A stray brace does no harm.</summary>
+    public static string Format(string key, params ReadOnlySpan<object?> values)
+    {
+        string text = GetWord(key);
+        for (int i = 0; i < values.Length; i++)
+            text = text.Replace($"{{{i}}}", $"{values[i]}");
+        return text;
+    }
 
     static string In(string lan, string[] words) => Array.IndexOf(language, lan) is >= 0 and int column ? words[column] : "";
 

@@ -13,11 +13,12 @@ public sealed record MissionChoice(int Map, CMissionName Kind, int Index, StgDat
         select new MissionChoice(map.Index, kind, mission.Index, mission.Item);
 
     public string Name => Config.configureName;
-    public bool IsCleared => Index < Progress.GetIndex(Kind);
+    public bool IsCleared => Index < Progress.GetIndex(Kind) || WasWonOutOfTurn;
     public bool IsNext => Index == Progress.GetIndex(Kind);
     public int Reward => IsCleared ? Config.baseReward / ReplayDivisor : Config.baseReward;
 
     ProfileStgData Progress => ProfileStgData.GetStgData(Map);
+    bool WasWonOutOfTurn => Kind == CMissionName.MainLine && ProfileStgData.firstPassList.Contains(ProfileStgData.Id(Map, Index));
 
     /// <summary>Writes the hand-over and loads the mission, with one or two weapons in hand.</summary>
     public void Start(IReadOnlyList<string> weapons)

@@ -18,8 +18,14 @@ public sealed class AimHighEffect(Material material) : AbsEffect(CEffect.AimHigh
     public override void OnStart()
     {
         state = EffectState.Show;
-        var (width, height) = ScreenEffect.Cells;
         mat.SetVector(Radius, new(currentRadius, 0, Softness, 1));
+        Update(0, 0);
+    }
+
+    // The window may change its shape under the scope.
+    public override void Update(float deltaTime, float timeSinceLoad)
+    {
+        var (width, height) = ScreenEffect.Cells;
         mat.SetVector(Amp, new(currentAmp, 1f / width, 1f / height, 1));
     }
 

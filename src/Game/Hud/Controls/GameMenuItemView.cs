@@ -82,7 +82,7 @@ public sealed class GameMenuItemView : Component, IWidgetListener
         int block = ProfileStgData.selectedCurrentBlock;
         int? mission = GameStgLoader.missionName switch
         {
-            CMissionName.MainLine => 100 * block + ProfileStgData.GetStgData(block).mainMissionIndex,
+            CMissionName.MainLine => ProfileStgData.Id(block, ProfileStgData.GetStgData(block).mainMissionIndex),
             CMissionName.Boss => block,
             _ => null,
         };

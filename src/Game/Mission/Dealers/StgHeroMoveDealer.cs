@@ -14,6 +14,9 @@ sealed class StgHeroMoveDealer(StgEventHeroMove move) : StgEventDealer
 
     protected override void Go()
     {
+        // A move still under way would wait for its own destination, give up, and halt him in the middle of this one.
+        foreach (var earlier in Scene.All<StgHeroMoveDealer>().Where(other => other != this && !other.isWaiting))
+            earlier.Finish();
         if (!followsMove)
         {
             if (move.isChangeRot && move.isBack) Rig.ExchangeCameraAngleY180();

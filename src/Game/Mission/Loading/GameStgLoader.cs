@@ -125,7 +125,8 @@ public sealed class GameStgLoader : Component
     static IEnumerator CreateHero()
     {
         Log.Info("load 6");
-        if (PrefabResources.Get(HeroTemplate) == null || PrefabResources.Get(GameMenu.TemplatePath) == null)
+        if (PrefabResources.Get(HeroTemplate)?.Get<HeroController>() == null
+            || PrefabResources.Get(GameMenu.TemplatePath)?.Get<GameMenu>() == null)
         {
             failure = "The hero or his display is missing";
             yield break;

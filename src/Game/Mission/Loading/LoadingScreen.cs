@@ -56,12 +56,12 @@ public abstract class LoadingScreen : Component
         loader.loadEndDelegate += _ => isLoadEnd = true;
     }
 
-    protected virtual void Hide() => Fade(delay: 0);
+    protected virtual void Hide() => Fade();
 
-    protected void Fade(float delay)
+    protected void Fade()
     {
         standstill?.Release();
-        (panelTweener.from, panelTweener.to, panelTweener.delay) = (1, 0, delay);
+        (panelTweener.from, panelTweener.to) = (1, 0);
         panelTweener.onFinished = _ => HideEnd();
         panelTweener.Replay();
     }

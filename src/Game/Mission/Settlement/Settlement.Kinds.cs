@@ -12,7 +12,7 @@ public sealed partial class Settlement
 
     static int moneyFinishCount, mainFailedCount;
 
-    int MissionKey => selected + 100 * tally.Map;
+    int MissionKey => ProfileStgData.Id(tally.Map, selected);
 
     MissionRewards SettleKind() => tally switch
     {

@@ -34,6 +34,7 @@ public sealed partial class Settlement
         var rewards = settlement.SettleKind();
         settlement.Count();
         GiveBackLentWeapons();
+        Profile.UpdateBase();
         Preferences.Flush();
         return rewards;
     }

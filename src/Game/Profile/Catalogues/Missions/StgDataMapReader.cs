@@ -41,6 +41,11 @@ internal static class StgDataMapReader
         {
             // A bad row leaves an empty record behind: those after it must keep their numbers.
             var mission = table.Read<StgDataConfigure>(row) ?? new StgDataConfigure();
+            if (!Enum.IsDefined(mission.hardness))
+            {
+                table.Report(row, "expected a hardness from 0 to 4");
+                mission.hardness = default;
+            }
             mission.SetRewardSafe();
             missions.datas.Add(mission);
         }
