@@ -11,6 +11,10 @@ public abstract partial class UITweener : Component
 
     public Style style = Style.Once;
     public bool ignoreTimeScale = true;
+
+    /// <summary>For one that ignores slow motion, but is part of the game and must not go on behind a pause.</summary>
+    public bool waitsInPause;
+
     public float delay;
     public float duration = 1;
     public bool isPingPongLoop = true;
@@ -97,7 +101,7 @@ public abstract partial class UITweener : Component
         float delta = ignoreTimeScale ? clock.Advance() : Time.Delta;
         double now = ignoreTimeScale ? Time.Real : Time.Now;
         startTime ??= now + delay;
-        if (now < startTime) return;
+        if (now < startTime || waitsInPause && Time.Stopped) return;
 
         tweenFactor += amountPerDelta * delta;
         if (tweenFactor is >= 0 and <= 1) Sample(tweenFactor, false);

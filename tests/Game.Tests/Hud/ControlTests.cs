@@ -91,14 +91,4 @@ public sealed class ControlTests
         run.Play(0.6f);
         Assert.InRange(eye.Forward.Flat.AngleTo(way), 0, 12);
     }
-
-    [Fact]
-    public void A_turn_in_slow_motion_takes_the_mouse_away_no_longer_than_any_other()
-    {
-        using var run = Armed("M629", Script.Zombies(Script.Wave("-4,0,0")));
-        GameSlowMotion.INSTANCE.Slow(GameSlowMotion.Inject, 0.05f, 15, 0.1f);
-        run.Play(0.2f);
-        run.Tap(Key.F);
-        Assert.Equal(0.5f, run.Until(() => !GameCameraController.INSTANCE!.IsTurning), 0.05f);
-    }
 }

@@ -76,7 +76,7 @@ public sealed class GameCameraController : RealTimeScale
     public TweenRotation TurnTo(Vector3 angles, float seconds)
     {
         var turn = TweenRotation.Begin(mainCameraTrans, seconds, angles);
-        (turn.method, turn.ignoreTimeScale, turn.delay) = (UITweener.Method.EaseInOut, true, 0);
+        (turn.method, turn.ignoreTimeScale, turn.waitsInPause, turn.delay) = (UITweener.Method.EaseInOut, true, true, 0);
         StopMove();
         return turn;
     }
