@@ -55,7 +55,6 @@ public sealed class HeroController : Component
     protected override void Started()
     {
         Hud.gameInfomation.SetStageHead(stgData.dataHead);
-        ZombieTypeManager.LoadAll();
         Hud.SetVisible(true);
         weaponController.Init();
         StartCurrentEvent();

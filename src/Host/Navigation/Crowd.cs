@@ -36,7 +36,8 @@ static class Crowd
 
     static bool Part(NavAgent yielding, NavAgent keeping, float share)
     {
-        float overlap = Overlap(yielding, keeping);
+        float room = (yielding.Girth + keeping.Girth) * Math.Min(yielding.Presence, keeping.Presence);
+        float overlap = room - Plan.Distance(yielding.Position, keeping.Position);
         if (overlap < Slack) return false;
         var away = Plan.Direction(keeping.Position, yielding.Position);
         if (away == Vector3.Zero) away = yielding.Owner.Right;

@@ -8,6 +8,7 @@ public sealed class NavAgent : Component
     const float LongestStride = 4;
     const float Patience = 2.5f;
     const float SwerveEase = 0.3f;
+    const float MakesRoomIn = 0.4f;
 
     public float Speed = 3.5f;
 
@@ -39,6 +40,7 @@ public sealed class NavAgent : Component
     float swerve, chosenSwerve;
     float shortestWay;
     float blockedFor;
+    double enabledAt;
     int steps;
 
     /// <summary>A new destination sets a stopped agent going again.</summary>
@@ -91,6 +93,9 @@ public sealed class NavAgent : Component
     /// <summary>Who has been stuck for long draws the shoulders in, which undoes any wedge.</summary>
     internal float Girth => blockedFor > 4 * Patience ? Radius * 0.8f : Radius;
 
+    /// <summary>The share of its room that it claims so far: who drops in among others shoves them aside by and by.</summary>
+    internal float Presence => Math.Min(1, (float)(Time.Now - enabledAt) / MakesRoomIn);
+
     public void Move(Vector3 delta)
     {
         Follow();
@@ -117,6 +122,7 @@ public sealed class NavAgent : Component
 
     protected override void Enabled()
     {
+        enabledAt = Time.Now;
         Navigation.Add(this);
         Follow();
     }

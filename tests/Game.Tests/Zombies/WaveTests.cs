@@ -38,6 +38,16 @@ public sealed class WaveTests
     }
 
     [Fact]
+    public void Already_in_the_first_mission_a_body_is_read_while_loading_and_not_at_its_birth()
+    {
+        const string Body = "Prefabs/Zombie/msghost_pale";
+        using var run = new MissionRun(Script.Zombies(Script.Wave("14,0,0"), delay: 3), files:
+            [(Types, "1|msghost_pale|100|8|0.4|2.4"), (Body + ".xml", """<Object template="Zombie/mswalker_grey"/>""")]);
+        File.Delete(Assets.Locate(Body, ".xml")!.Location);
+        run.Until(() => Zombies.Count == 1);
+    }
+
+    [Fact]
     public void A_kind_that_the_game_does_not_have_yet_comes_as_a_walker()
     {
         using var run = Against(behaviour: 20, out var zombie);

@@ -49,6 +49,20 @@ public sealed class AgentTests : IDisposable
     }
 
     [Fact]
+    public void One_who_drops_in_on_another_shoves_him_aside_without_a_jump()
+    {
+        var first = Agent(10, 10);
+        run.Play(1);
+        var second = Agent(10.1f, 10);
+        for (int step = 0; step < Time.StepsPerSecond / 2; step++)
+        {
+            run.Step();
+            Assert.InRange(first.Velocity.Length() + second.Velocity.Length(), 0, 4);
+        }
+        Assert.Equal(first.Radius + second.Radius, Vector3.Distance(first.Owner.Position, second.Owner.Position), 0.02);
+    }
+
+    [Fact]
     public void An_agent_waits_before_an_obstacle_and_goes_on_when_it_is_gone()
     {
         var gate = new SceneObject("gate") { Position = new(41, 0, 21) }.Add(new NavObstacle { Size = new(1, 2, 3) });

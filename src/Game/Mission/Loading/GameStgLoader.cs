@@ -45,6 +45,9 @@ public sealed class GameStgLoader : Component
         "UI/AimPointNormal", "UI/GameContinuousKill3", "UI/GameContinuousKill5", "UI/GameContinuousKill10",
         "UI/GameGetScoreEffect", "UI/GameHeadshotEffect", "UI/GameModeHeadshotEffect", "UI/GameModeKillEffect",
         "UI/GameUIGoldBoomEffect", "Add/GrenadeNormal", "Weapon/Bullet/BulletBoomSand", "Weapon/Bullet/BulletBoomMetal",
+        "Weapon/Bullet/BulletBoomSandNoHole", "Weapon/Bullet/BulletBoomMetalNoHole", "Weapon/Bullet/BulletNormal",
+        "Weapon/Bullet/BulletNormalShotgun", "Weapon/shell", "Weapon/shellShotgun", "Effect/FireSmoke", "Effect/HitGround",
+        "Effect/BoxBrokenEffect", "Effect/GiftBoxBoom", "UI/GameAddCoin", "UI/TalkView",
     ];
 
     /// <summary>Ends in exactly one of the end and the failure callback.</summary>
@@ -181,6 +184,7 @@ public sealed class GameStgLoader : Component
     static void PrepareZombies()
     {
         LocomotionResources.ReadAll();
+        ZombieTypeManager.LoadAll();
         foreach (int type in stgData!.evtList.SelectMany(stgEvent => stgEvent.Waves).Select(wave => wave.type).Distinct())
             ZombieBornPool.Prepare(type);
     }
