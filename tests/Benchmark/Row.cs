@@ -2,8 +2,8 @@ using System.Diagnostics;
 
 namespace Linxi.Benchmark;
 
-/// <summary>One measured thing: its median time, the garbage that one round leaves, and the time it may take.</summary>
-sealed record Row(string What, double Milliseconds, long Bytes, double? Budget)
+/// <summary>One measured thing: as a rule its median time, the garbage that one round leaves, and the time it may take.</summary>
+sealed record Row(string What, double Figure, long? Bytes, double? Budget, string Unit = "ms")
 {
     static readonly TimeSpan WarmUp = TimeSpan.FromSeconds(0.6);
 
@@ -28,9 +28,8 @@ sealed record Row(string What, double Milliseconds, long Bytes, double? Budget)
         return new Row(what, times[rounds / 2], bytes, budget);
     }
 
-    public static void PrintHeader() => Console.WriteLine($"{"what",-72}{"ms",10}{"budget",9}{"garbage",12}");
+    public static void PrintHeader() => Console.WriteLine($"{"what",-72}{"measured",13}{"budget",9}{"garbage",12}");
 
     public void Print() =>
-        Console.WriteLine(
-            $"{What,-72}{Milliseconds,10:0.000}{Budget,9:0.0}{Bytes,10} B{(Milliseconds > Budget ? "  OVER" : "")}");
+        Console.WriteLine($"{What,-72}{Figure,10:0.000} {Unit,-2}{Budget,9:0.0}{Bytes,12:0 B}{(Figure > Budget ? "  OVER" : "")}");
 }

@@ -33,10 +33,10 @@ sealed class WeaponSuite : ISuite
         var turns = Enumerable.Range(0, 3)
             .Select(_ => (Firing: With(InputEvent.Down(Key.MouseLeft)), Quiet: With(InputEvent.Up(Key.MouseLeft))))
             .ToList();
-        var firing = turns.Select(turn => turn.Firing).MinBy(row => row.Milliseconds)!;
-        var quiet = turns.Select(turn => turn.Quiet).MinBy(row => row.Milliseconds)!;
+        var firing = turns.Select(turn => turn.Firing).MinBy(row => row.Figure)!;
+        var quiet = turns.Select(turn => turn.Quiet).MinBy(row => row.Figure)!;
         yield return new Row("what 15 shots a second into ten zombies add to a step",
-            (firing.Milliseconds - quiet.Milliseconds) / StepsPerShot, (firing.Bytes - quiet.Bytes) / StepsPerShot, Budget: 0.3);
+            (firing.Figure - quiet.Figure) / StepsPerShot, (firing.Bytes - quiet.Bytes) / StepsPerShot, Budget: 0.3);
 
         // On the game's clock, not the machine's: the picture that follows a step shows what that step did.
         var eye = run.Rig.mainCameraTrans;

@@ -14,6 +14,7 @@ public sealed record BotOptions
           --weapons M629,AK47  the weapons in hand
           --idle               only stands there
           --pictures FOLDER    draws a picture into the folder every few seconds
+          --drawn SECONDS      plays so long in real time, drawing every frame, and tells frame times and memory
         """;
 
     public string Mission { get; init; } = "";
@@ -25,6 +26,7 @@ public sealed record BotOptions
     public string[] Weapons { get; init; } = [Profile.FirstGun];
     public bool Idle { get; init; }
     public string? Pictures { get; init; }
+    public int Drawn { get; init; }
 
     /// <summary>Set for the processes of a series: this one plays every so-manieth trial, from its own number on.</summary>
     public (int Number, int Of)? Share { get; init; }
@@ -44,6 +46,7 @@ public sealed record BotOptions
                 ["--seed", var text, ..] when int.TryParse(text, out int seed) => (options with { Seed = seed }, 2),
                 ["--seeds", var text, ..] when int.TryParse(text, out int count) && count > 0 => (options with { Seeds = count }, 2),
                 ["--weapons", var names, ..] => (options with { Weapons = names.Split(',') }, 2),
+                ["--drawn", var text, ..] when int.TryParse(text, out int seconds) => (options with { Drawn = seconds }, 2),
                 ["--pictures", var folder, ..] => (options with { Pictures = folder }, 2),
                 ["--share", var number, var of, ..] => (options with { Share = (int.Parse(number), int.Parse(of)) }, 3),
                 [var name, ..] when !name.StartsWith('-') => (options with { Mission = name }, 1),

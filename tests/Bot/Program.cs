@@ -11,7 +11,13 @@ static class Program
             Console.Error.WriteLine(BotOptions.Usage);
             return Refused;
         }
-        bool isSound = options.InARow > 0 ? Marathon.Run(options) : options.All && options.Share == null ? Series.Run(args, options) : Play(options);
+        bool isSound = options switch
+        {
+            { InARow: > 0 } => Marathon.Run(options),
+            { All: true, Share: null } => Series.Run(args, options),
+            { Drawn: > 0 } => Screening.Run(options),
+            _ => Play(options),
+        };
         return isSound ? Sound : Faulty;
     }
 

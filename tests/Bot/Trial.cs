@@ -65,6 +65,7 @@ public static class Trial
         run.Click("playButton");
     }
 
-    static MissionChoice Named(string mission) => MissionChoice.All.FirstOrDefault(choice => choice.Name == mission)
+    public static MissionChoice Named(string mission) =>
+        MissionChoice.All.FirstOrDefault(choice => choice.Name == mission)
         ?? throw new InvalidOperationException("The catalogue has no such mission.");
 }

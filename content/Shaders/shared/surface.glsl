@@ -23,7 +23,7 @@ vec4 baseColor()
     vec4 stored = texture(_MainTex, uv);
 #else
     // Without anisotropic filtering the road would be a smear a few steps ahead.
-    vec4 stored = texture(_MainTex, uv, -0.7);
+    vec4 stored = texture(_MainTex, uv, -0.5);
 #endif
 #ifdef HAS_Cutoff
     if (stored.a * paint.a < _Cutoff) discard;
@@ -39,8 +39,8 @@ vec3 relief(vec3 n)
     vec2 uvX = dFdx(uv), uvY = dFdy(uv);
     vec3 alongU = a * uvX.x + b * uvY.x, alongV = a * uvX.y + b * uvY.y;
     float size = -upright * inversesqrt(max(max(dot(alongU, alongU), dot(alongV, alongV)), 1e-30));
-    vec3 bump = texture(_NormalMap, uv).xyz * 2.0 - 1.0;
-    n = (alongU * bump.x - alongV * bump.y) * size + n * bump.z;
+    vec2 bump = texture(_NormalMap, uv).xy * 2.0 - 1.0;
+    n = (alongU * bump.x - alongV * bump.y) * size + n * sqrt(max(1.0 - dot(bump, bump), 0.01));
 #endif
     return normalize(n);
 }

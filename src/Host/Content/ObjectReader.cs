@@ -134,6 +134,7 @@ sealed class ObjectReader
         foreach (var attribute in element.Attributes().Where(attribute => !except.Contains(attribute.Name.LocalName)))
             file.Try(attribute, () => Set(component, attribute));
         (component as IBuildsChildren)?.BuildChildren();
+        (component as IPreparesLook)?.PrepareLook();
         if (component is IChecksItself { Mistake: { } mistake }) file.Report(element, mistake);
     }
 

@@ -4,7 +4,7 @@ namespace Linxi.Host;
 public sealed record AtlasPicture(Texture Texture, Area Uv, Vector2 Size, float Border);
 
 /// <summary>Named pictures in one texture.</summary>
-public sealed class Atlas : IAsset<Atlas>
+public sealed class Atlas(Texture texture) : IAsset<Atlas>
 {
     readonly Dictionary<string, AtlasPicture> pictures = [];
     readonly HashSet<string> missed = [];
@@ -15,6 +15,7 @@ public sealed class Atlas : IAsset<Atlas>
     /// <summary>The one that sprites use unless they name another.</summary>
     public static Atlas? Interface => field ??= Assets.Get<Atlas>("Interface");
 
+    public Texture Texture => texture;
     public IReadOnlyCollection<string> Names => pictures.Keys;
 
     public static Atlas Read(ContentFile file)
@@ -23,8 +24,9 @@ public sealed class Atlas : IAsset<Atlas>
         var sheet = file.Fill(new Sheet(), root);
         var texture = sheet.Texture ?? throw new FormatException("a texture");
         texture.Repeats = false;
+        if (file.Name == nameof(Interface)) texture.Role = TextureRole.Exact;
 
-        var atlas = new Atlas();
+        var atlas = new Atlas(texture);
         foreach (var element in root.Elements("Sprite"))
         {
             var entry = file.Fill(new Entry(), element);

@@ -1,7 +1,7 @@
 namespace Linxi.Host;
 
 /// <summary>A mark on a surface, along whose normal its object looks. It turns out differently each time.</summary>
-public sealed class Decal : QuadRenderer
+public sealed class Decal : QuadRenderer, IPreparesLook
 {
     // Far enough off the surface for the depth buffer to tell the two apart.
     const float Gap = 0.025f;
@@ -29,6 +29,10 @@ public sealed class Decal : QuadRenderer
 
     float Age => (float)(Time.Now - madeAt);
 
+    Material Look => SharedMaterial ?? EffectLook.For(isAdditive: false);
+
+    void IPreparesLook.PrepareLook() => Graphics.Prepare(Look, mainTexture: Texture);
+
     public override void Fill(QuadBatch batch, in View view)
     {
         float grown = Age < GrowSeconds ? MathF.Sqrt(Age / GrowSeconds) : 1;
@@ -37,7 +41,7 @@ public sealed class Decal : QuadRenderer
         var color = Color * EffectLook.LightAt(Owner.Position, Lit);
         if (Seconds > 0 && Age > Seconds) color.A *= Math.Max(0, 1 - (Age - Seconds) / FadeSeconds);
 
-        batch.Use(SharedMaterial ?? EffectLook.For(isAdditive: false), Texture);
+        batch.Use(Look, Texture);
         batch.Add(Owner.Position + Owner.Forward * Gap, turn.Turn(-Vector3.UnitX) * reach, turn.Turn(Vector3.UnitY) * reach,
             color, cell / Frames, (cell + Vector2.One) / Frames);
     }

@@ -1,7 +1,7 @@
 namespace Linxi.Host;
 
 /// <summary>A band between two points that always faces the eye. Its texture runs from the start (left) to the end.</summary>
-public sealed class LineRenderer : QuadRenderer
+public sealed class LineRenderer : QuadRenderer, IPreparesLook
 {
     public Vector3 From;
     public Vector3 To = Vector3.UnitZ;
@@ -20,9 +20,13 @@ public sealed class LineRenderer : QuadRenderer
 
     protected override bool MovesWithObject => Local;
 
+    Material Look => SharedMaterial ?? EffectLook.For(isAdditive: true);
+
+    void IPreparesLook.PrepareLook() => Graphics.Prepare(Look, mainTexture: Texture);
+
     public override void Fill(QuadBatch batch, in View view)
     {
-        batch.Use(SharedMaterial ?? EffectLook.For(isAdditive: true), Texture);
+        batch.Use(Look, Texture);
         Ribbon.Fill(batch, [new(InWorld(From), StartWidth, StartColor, 0), new(InWorld(To), EndWidth, EndColor, 1)], view);
     }
 

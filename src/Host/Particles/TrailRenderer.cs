@@ -1,7 +1,7 @@
 namespace Linxi.Host;
 
 /// <summary>A band along the way that its object has come. Its texture and colours run from the object to the tail.</summary>
-public sealed class TrailRenderer : QuadRenderer
+public sealed class TrailRenderer : QuadRenderer, IPreparesLook
 {
     const int MostPoints = 64;
 
@@ -22,6 +22,10 @@ public sealed class TrailRenderer : QuadRenderer
 
     public void Clear() => way.Clear();
 
+    Material Look => SharedMaterial ?? EffectLook.For(isAdditive: true);
+
+    void IPreparesLook.PrepareLook() => Graphics.Prepare(Look, mainTexture: Texture);
+
     public override void Fill(QuadBatch batch, in View view)
     {
         Span<RibbonPoint> points = stackalloc RibbonPoint[way.Count + 1];
@@ -31,7 +35,7 @@ public sealed class TrailRenderer : QuadRenderer
             float age = Math.Min((float)(Time.Now - time) / Seconds, 1);
             points[i] = new(position, float.Lerp(StartWidth, EndWidth, age), Color.Evaluate(age), age);
         }
-        batch.Use(SharedMaterial ?? EffectLook.For(isAdditive: true), Texture);
+        batch.Use(Look, Texture);
         Ribbon.Fill(batch, points, view);
     }
 

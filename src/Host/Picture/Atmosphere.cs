@@ -72,11 +72,14 @@ public sealed class Atmosphere : Component
         return new(LightAt(place), new(Slope(Vector3.UnitX), 0, Slope(Vector3.UnitZ)));
     }
 
-    // Both are only ever read at full size.
     protected override void Created()
     {
+        // Both are only ever read at full size.
         Sky?.Mipmaps = false;
         LightMap?.Mipmaps = false;
+
+        // Packing would show as coloured blocks, each as large as a doorstep.
+        LightMap?.Role = TextureRole.Exact;
     }
 
     protected override void Enabled() => current = this;

@@ -18,6 +18,9 @@ public static class Graphics
     /// </summary>
     public static bool IsPreparing => Painter is { WarmUp.IsBusy: true };
 
+    /// <summary>Set while a loading screen hides what cameras draw into targets: they then rest until all is prepared.</summary>
+    public static bool IsLevelCovered { get; set; }
+
     public static long FramesDrawn { get; internal set; }
 
     /// <summary>Fills the target with the source as the material's pass shows it; the shader sees the pass as PASS.</summary>
@@ -31,9 +34,9 @@ public static class Graphics
     /// Compiles soon what will be needed to draw a mesh, or else quads, with the material, so that its first sight doesn't
     /// stall.
     /// </summary>
-    public static void Prepare(Material material, Mesh? mesh = null, Texture? mainTexture = null) =>
-        Painter?.WarmUp.Add(new WarmUp.Look(material, mesh, mainTexture));
+    public static void Prepare(Material material, Mesh? mesh = null, Texture? mainTexture = null, bool inWindow = false) =>
+        Painter?.WarmUp.Add(material, mesh, mainTexture, inWindow);
 
     /// <summary>As <see cref="Prepare"/>, for a material through which a target will be shown in the window.</summary>
-    public static void PrepareBackdrop(Material material) => Painter?.WarmUp.Add(new WarmUp.Look(material, IsBackdrop: true));
+    public static void PrepareBackdrop(Material material) => Painter?.WarmUp.AddBackdrop(material);
 }

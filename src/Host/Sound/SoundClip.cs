@@ -1,10 +1,10 @@
-using NVorbis;
-
 namespace Linxi.Host;
 
 /// <summary>A recorded sound. It knows its length at once and is decoded only if somebody can hear it.</summary>
 public sealed class SoundClip : IAsset<SoundClip>
 {
+    const int StreamedFromSeconds = 8;
+
     readonly Func<short[]> decode;
 
     public SoundClip(string name, int channels, int rate, long frames, Func<short[]> decode)
@@ -24,11 +24,14 @@ public sealed class SoundClip : IAsset<SoundClip>
     public int Rate { get; }
     public float Length { get; }
 
+    /// <summary>Set for a clip that is too long to be kept decoded.</summary>
+    internal Func<VorbisDecoder>? OpenStream { get; private init; }
+
     public static SoundClip Read(ContentFile file)
     {
         var clip = Decoded.From(file, bytes => Read(file.Name, bytes));
         if (clip.Channels > 2) throw new InvalidDataException("expected a mono or stereo sound");
-        Mixer.Output?.Prepare(clip);
+        if (clip.OpenStream is null) Mixer.Output?.Prepare(clip);
         return clip;
     }
 
@@ -40,21 +43,18 @@ public sealed class SoundClip : IAsset<SoundClip>
 
     static SoundClip ReadVorbis(string name, byte[] bytes)
     {
-        using var reader = new VorbisReader(new MemoryStream(bytes));
-        return new SoundClip(name, reader.Channels, reader.SampleRate, reader.TotalSamples, () => DecodeVorbis(bytes));
+        using var decoder = new VorbisDecoder(bytes);
+        return new SoundClip(name, decoder.Channels, decoder.Rate, decoder.Frames, () => DecodeVorbis(bytes))
+        {
+            OpenStream = decoder.Frames > StreamedFromSeconds * decoder.Rate ? () => new(bytes) : null,
+        };
     }
 
     static short[] DecodeVorbis(byte[] bytes)
     {
-        using var reader = new VorbisReader(new MemoryStream(bytes));
-        var samples = new short[reader.TotalSamples * reader.Channels];
-        var block = new float[4096];
-        int written = 0;
-        while (reader.ReadSamples(block, 0, block.Length) is > 0 and var count)
-        {
-            for (int i = 0; i < count && written < samples.Length; i++)
-                samples[written++] = (short)(block[i] * short.MaxValue);
-        }
+        using var decoder = new VorbisDecoder(bytes);
+        var samples = new short[decoder.Frames * decoder.Channels];
+        decoder.Read(samples);
         return samples;
     }
 }

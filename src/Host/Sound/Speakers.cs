@@ -86,7 +86,8 @@ public sealed unsafe class Speakers : IDisposable
     internal void Start(SoundSource source)
     {
         var voice = VoiceOf(source) ?? Array.Find(voices, voice => voice.IsSilent) ?? VoiceOf(null);
-        voice?.Start(source, BufferOf(source.Sounding!));
+        if (source.Sounding!.OpenStream is { } open) voice?.Start(source, open());
+        else voice?.Start(source, BufferOf(source.Sounding));
     }
 
     internal void Stop(SoundSource source) => VoiceOf(source)?.Stop();

@@ -10,6 +10,7 @@ sealed class Voice : IDisposable
 
     readonly AL al;
     readonly uint id;
+    SoundStream? stream;
     bool held;
 
     public Voice(AL al)
@@ -21,30 +22,41 @@ sealed class Voice : IDisposable
 
     public SoundSource? Source { get; private set; }
 
-    public bool IsSilent
+    public bool IsSilent => Source is null && State != SourceState.Playing;
+
+    SourceState State
     {
         get
         {
-            if (Source != null) return false;
             al.GetSourceProperty(id, GetSourceInteger.SourceState, out int state);
-            return (SourceState)state != SourceState.Playing;
+            return (SourceState)state;
         }
     }
 
     public void Start(SoundSource source, uint buffer)
     {
         Stop();
-        Source = source;
         al.SetSourceProperty(id, SourceInteger.Buffer, buffer);
         al.SetSourceProperty(id, SourceFloat.SecOffset, source.Time);
-        held = true;
-        Follow();
+        Begin(source);
+    }
+
+    public void Start(SoundSource source, VorbisDecoder decoder)
+    {
+        Stop();
+        stream = new(al, id, decoder, source.Time);
+        Begin(source);
     }
 
     public void Stop()
     {
         al.SourceStop(id);
-        Source = null;
+        al.SetSourceProperty(id, SourceInteger.Buffer, 0);
+
+        // A stopped voice would count all that is queued next as played.
+        al.SourceRewind(id);
+        stream?.Dispose();
+        (Source, stream) = (null, null);
     }
 
     public void Follow()
@@ -56,15 +68,27 @@ sealed class Voice : IDisposable
         float rate = Source.Rate;
         al.SetSourceProperty(id, SourceFloat.Gain, gain);
         al.SetSourceProperty(id, SourceFloat.Pitch, Math.Max(rate, SlowestRate));
-        al.SetSourceProperty(id, SourceBoolean.Looping, Source.Loop);
+        al.SetSourceProperty(id, SourceBoolean.Looping, Source.Loop && stream is null);
         // OpenAL's listener looks along -z.
         al.SetSourceProperty(id, SourceVector3.Position, direction.X, direction.Y, -direction.Z);
 
+        // A stream that has run dry in a stall has to be started again.
+        if (stream?.Feed(Source.Loop) == true && State == SourceState.Stopped) held = true;
         if (held == rate < SlowestRate) return;
         held = !held;
         if (held) al.SourcePause(id);
         else al.SourcePlay(id);
     }
 
-    public void Dispose() => al.DeleteSource(id);
+    public void Dispose()
+    {
+        Stop();
+        al.DeleteSource(id);
+    }
+
+    void Begin(SoundSource source)
+    {
+        (Source, held) = (source, true);
+        Follow();
+    }
 }

@@ -1,3 +1,4 @@
+using System.IO.MemoryMappedFiles;
 using static StbTrueTypeSharp.StbTrueType;
 
 namespace Linxi.Host;
@@ -17,11 +18,12 @@ sealed unsafe class Typeface
     /// <summary>Null when the file is missing or no font. Of a collection it takes the first face.</summary>
     public static Typeface? Open(string path)
     {
-        if (!File.Exists(path)) return null;
-        byte[] file = File.ReadAllBytes(path);
-        int offset;
-        fixed (byte* bytes = file) offset = file.Length > 16 ? stbtt_GetFontOffsetForIndex(bytes, 0) : -1;
-        return offset >= 0 && CreateFont(file, offset) is { } info ? new Typeface(info) : null;
+        const int ShortestFile = 16;
+        if (!File.Exists(path) || new FileInfo(path).Length <= ShortestFile) return null;
+        byte* bytes = MapForGood(path);
+        int offset = stbtt_GetFontOffsetForIndex(bytes, 0);
+        var info = new stbtt_fontinfo();
+        return offset >= 0 && stbtt_InitFont(info, bytes, offset) != 0 ? new Typeface(info) : null;
     }
 
     /// <summary>0 when the face lacks the character.</summary>
@@ -44,5 +46,16 @@ sealed unsafe class Typeface
         fixed (byte* corner = &bitmap.Pixels[marginY * bitmap.Width + marginX])
             stbtt_MakeGlyphBitmap(info, corner, right - left, bottom - top, bitmap.Width, unit * pixelsX, unit * pixelsY, index);
         return bitmap;
+    }
+
+    // Of a font's ten megabytes only the glyphs that are shown come into memory. The pointer is never released.
+    static byte* MapForGood(string path)
+    {
+        using var file = MemoryMappedFile.CreateFromFile(
+            File.OpenRead(path), mapName: null, capacity: 0, MemoryMappedFileAccess.Read, HandleInheritability.None, leaveOpen: false);
+        using var view = file.CreateViewAccessor(0, 0, MemoryMappedFileAccess.Read);
+        byte* bytes = null;
+        view.SafeMemoryMappedViewHandle.AcquirePointer(ref bytes);
+        return bytes;
     }
 }

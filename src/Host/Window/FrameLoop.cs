@@ -6,20 +6,27 @@ namespace Linxi.Host;
 public sealed class FrameLoop(GameWindow window)
 {
     readonly FrameClock clock = new();
+    long previous = Stopwatch.GetTimestamp();
+
+    /// <summary>Raised before each step, for whoever plays in the player's place.</summary>
+    public event Action? Stepping;
 
     public void Run()
     {
-        long previous = Stopwatch.GetTimestamp();
         while (!Engine.QuitAsked)
-        {
-            long start = Stopwatch.GetTimestamp();
-            Frame(clock.StepsDue(Stopwatch.GetElapsedTime(previous, start).TotalSeconds));
-            previous = start;
+            RunFrame();
+    }
 
-            // Where the driver doesn't wait for the display, nothing is gained by running ahead of it.
-            var spare = window.RefreshInterval * 0.99 - Stopwatch.GetElapsedTime(start);
-            if (spare > TimeSpan.Zero) window.Wait(spare);
-        }
+    /// <summary>A frame with the steps that are due by the wall clock.</summary>
+    public void RunFrame()
+    {
+        long start = Stopwatch.GetTimestamp();
+        Frame(clock.StepsDue(Stopwatch.GetElapsedTime(previous, start).TotalSeconds));
+        previous = start;
+
+        // Where the driver doesn't wait for the display, nothing is gained by running ahead of it.
+        var spare = window.RefreshInterval * 0.99 - Stopwatch.GetElapsedTime(start);
+        if (spare > TimeSpan.Zero) window.Wait(spare);
     }
 
     public void Frame(int steps)
@@ -29,6 +36,7 @@ public sealed class FrameLoop(GameWindow window)
         for (int left = steps; left > 0; left--)
         {
             if (left == 1) FramePainter.RememberPoses();
+            Stepping?.Invoke();
             Engine.Step();
         }
         if (window.IsHidden) return;

@@ -56,6 +56,33 @@ public sealed class SoundFileTests
         Assert.InRange(Math.Abs(left[0] - left[^1]), 0, usual + Inaudible);
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(5)]
+    public void A_long_loop_is_streamed_round_its_end_and_goes_on_after_a_stall(int secondsOfStall)
+    {
+        using var run = new GameRun();
+        using var speakers = Speakers.OpenInMemory();
+        var clip = ClipManager.GetClip("Ambient/wind")!;
+        var source = new SceneObject("wind").Add(new SoundSource { Clip = clip, Loop = true });
+        source.Play();
+        var samples = new float[2 * Speakers.MemoryRate / Time.StepsPerSecond];
+        void AssertHeard(float seconds)
+        {
+            for (int step = 0; step < seconds * Time.StepsPerSecond; step++)
+            {
+                run.Step();
+                speakers.Record(samples);
+                Assert.Contains(samples, sample => MathF.Abs(sample) > 1e-4f);
+            }
+        }
+
+        Assert.NotNull(clip.OpenStream);
+        AssertHeard(clip.Length + 1);
+        speakers.Record(new float[2 * Speakers.MemoryRate * secondsOfStall]);
+        AssertHeard(1);
+    }
+
     static IEnumerable<string> TextsInTheCode()
     {
         using var file = new PEReader(File.OpenRead(typeof(AudioManager).Assembly.Location));

@@ -3,8 +3,9 @@ namespace Linxi.Game.Tests;
 /// <summary>A game with a small unseen window and a camera that looks along z at a blue background.</summary>
 sealed class Studio : IDisposable
 {
-    public Studio(GraphicsQuality quality = GraphicsQuality.Plain)
+    public Studio(GraphicsQuality quality = GraphicsQuality.Plain, params (string Name, string Text)[] files)
     {
+        Run = new(files);
         Window = new GameWindow(new WindowOptions("", 128, 128) { Quality = quality, Unseen = true });
         var eye = new SceneObject("eye") { Position = new(0, 0, -10) };
         Camera = eye.Add(new Camera { FieldOfView = 45, Background = new(0, 0, 1) });
@@ -13,7 +14,7 @@ sealed class Studio : IDisposable
     /// <summary>Why tests cannot draw on this system; null where they can.</summary>
     public static string? Obstacle => OperatingSystem.IsMacOS() ? "macOS opens windows only on the main thread" : null;
 
-    public GameRun Run { get; } = new();
+    public GameRun Run { get; }
     public GameWindow Window { get; }
     public Camera Camera { get; }
 

@@ -30,13 +30,14 @@ public abstract class LoadingScreen : Component
         Hide();
     }
 
-    protected override void Destroyed() => standstill?.Release();
+    protected override void Destroyed() => Uncover();
 
     /// <summary>Keeps the game's time still until the mission can be seen. A failed load leads to the menu instead.</summary>
     protected void LoadMission(GameStgLoader loader)
     {
         Owner.Survive();
         standstill = Time.Hold(0);
+        Graphics.IsLevelCovered = true;
         loader.loadRoutineDelegate = (_, progress) => targetProgress = progress;
         loader.loadEndDelegate = _ => isLoadEnd = true;
         loader.loadFailedDelegate = _ =>
@@ -60,10 +61,16 @@ public abstract class LoadingScreen : Component
 
     protected void Fade()
     {
-        standstill?.Release();
+        Uncover();
         (panelTweener.from, panelTweener.to) = (1, 0);
         panelTweener.onFinished = _ => HideEnd();
         panelTweener.Replay();
+    }
+
+    void Uncover()
+    {
+        standstill?.Release();
+        Graphics.IsLevelCovered = false;
     }
 
     void HideEnd()

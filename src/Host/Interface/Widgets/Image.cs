@@ -1,7 +1,7 @@
 namespace Linxi.Host;
 
 /// <summary>Shows a whole texture, or a material.</summary>
-public class Image : PictureWidget
+public class Image : PictureWidget, IPreparesLook
 {
     static readonly Area WholeTexture = new(Vector2.UnitY, Vector2.UnitX);
 
@@ -11,6 +11,9 @@ public class Image : PictureWidget
     public bool Crops;
 
     protected override Vector2? NaturalSize => Texture == null ? null : new Vector2(Texture.Width, Texture.Height);
+
+    // Cropped ones are backdrops and posters: too large to be brought back for a rehearsal.
+    void IPreparesLook.PrepareLook() => PrepareLook(Crops ? null : Texture);
 
     internal override void Draw(Painter painter)
     {

@@ -19,6 +19,14 @@ public abstract class PictureWidget : Widget
 
     public void SizeToPixels() => Size = NaturalSize ?? Size;
 
+    /// <summary>A widget may be drawn into the window, or with the level into its target.</summary>
+    protected void PrepareLook(Texture? texture)
+    {
+        if (texture is null || !Graphics.IsPresent) return;
+        Graphics.Prepare(Look ?? QuadBatch.Alpha, mainTexture: texture);
+        Graphics.Prepare(Look ?? QuadBatch.Alpha, mainTexture: texture, inWindow: true);
+    }
+
     protected override void Created()
     {
         if (Size == Vector2.One) SizeToPixels();

@@ -4,7 +4,7 @@ namespace Linxi.Host;
 public enum SpriteFill { Right, Left, Up, Down, Round }
 
 /// <summary>Shows a picture of an atlas. A picture with a border keeps it at every size.</summary>
-public sealed class Sprite : PictureWidget, IChecksItself
+public sealed class Sprite : PictureWidget, IChecksItself, IPreparesLook
 {
     public SpriteFill Fill;
     public float FillAmount = 1;
@@ -21,6 +21,8 @@ public sealed class Sprite : PictureWidget, IChecksItself
     protected override Vector2? NaturalSize => Found?.Size;
 
     AtlasPicture? Found => Picture.Length == 0 ? null : (Atlas ?? Atlas.Interface)?.Find(Picture);
+
+    void IPreparesLook.PrepareLook() => PrepareLook((Atlas ?? Atlas.Interface)?.Texture);
 
     internal override void Draw(Painter painter)
     {

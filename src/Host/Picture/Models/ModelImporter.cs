@@ -4,14 +4,14 @@ using Source = SharpGLTF.Schema2;
 namespace Linxi.Host;
 
 /// <summary>Turns the scene of a glTF file into model nodes.</summary>
-sealed class ModelImporter(Source.ModelRoot file)
+sealed class ModelImporter(Source.ModelRoot file, Func<byte[]> readAgain)
 {
     const string Mid = "_mid", Far = "_far";
 
     // A mesh is imported once for as long as its file is kept, however many nodes and games use it.
     [Lasting] static readonly ConditionalWeakTable<Source.Mesh, Mesh> meshes = [];
 
-    readonly MaterialImporter materials = new();
+    readonly MaterialImporter materials = new(readAgain);
     readonly List<Source.Node> order = [];
 
     public ModelNode[] Import()

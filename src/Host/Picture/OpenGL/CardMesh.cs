@@ -1,31 +1,35 @@
+using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 
 namespace Linxi.Host;
 
-/// <summary>A mesh on the graphics card. All have one layout, so that any shader can draw any mesh.</summary>
+/// <summary>A mesh on the graphics card. What it lacks is filled in, so that any shader can draw any mesh.</summary>
 sealed class CardMesh : VertexArray
 {
-    static ReadOnlySpan<(VertexInput, int)> Layout => new[]
-    {
-        (VertexInput.Position, 3), (VertexInput.Normal, 3), (VertexInput.Uv, 2), (VertexInput.LightMapUv, 2),
-        (VertexInput.Color, 4), (VertexInput.Bones, 4), (VertexInput.Weights, 4),
-    };
+    static readonly (VertexInput, int)[] Rigid =
+        [(VertexInput.Position, 3), (VertexInput.Normal, 3), (VertexInput.Uv, 2), (VertexInput.LightMapUv, 2), (VertexInput.Color, 4)];
 
-    readonly record struct Vertex(Vector3 Position, Vector3 Normal, Vector2 Uv, Vector2 LightMapUv, Vector4 Color, BoneWeights Weights);
+    static readonly (VertexInput, int)[] Skinned = [.. Rigid, (VertexInput.Bones, 4), (VertexInput.Weights, 4)];
 
-    public CardMesh(GL gl, Mesh mesh) : base(gl, Layout)
+    public CardMesh(GL gl, Mesh mesh) : base(gl, LayoutOf(mesh))
     {
         var (triangles, order) = TriangleOrder.Tidy(mesh);
-        var vertices = new Vertex[order.Count];
-        for (int i = 0; i < vertices.Length; i++)
+        int stride = LayoutOf(mesh).Sum(input => input.Floats) * sizeof(float);
+        using var vertices = new NativeBytes(order.Count * stride);
+        foreach (var (i, old) in order.Index())
         {
-            int old = order[i];
-            vertices[i] = new(mesh.Positions[old], At(mesh.Normals, old, Vector3.UnitY), At(mesh.Uvs, old), At(mesh.LightMapUvs, old),
-                At(mesh.Colors, old, Vector4.One), At(mesh.Weights, old));
+            var vertex = new Vertex(mesh.Positions[old], At(mesh.Normals, old, Vector3.UnitY), At(mesh.Uvs, old),
+                At(mesh.LightMapUvs, old), At(mesh.Colors, old, Vector4.One), At(mesh.Weights, old));
+            MemoryMarshal.AsBytes([vertex])[..stride].CopyTo(vertices.Span[(i * stride)..]);
         }
-        SetVertices<Vertex>(vertices, BufferUsageARB.StaticDraw);
+        SetVertices<byte>(vertices.Span, BufferUsageARB.StaticDraw);
         SetIndices(triangles);
     }
 
+    static (VertexInput Input, int Floats)[] LayoutOf(Mesh mesh) => mesh.Weights.Length > 0 ? Skinned : Rigid;
+
     static T At<T>(T[] values, int index, T absent = default) where T : struct => values.Length == 0 ? absent : values[index];
+
+    readonly record struct Vertex(
+        Vector3 Position, Vector3 Normal, Vector2 Uv, Vector2 LightMapUv, Vector4 Color, BoneWeights Weights);
 }

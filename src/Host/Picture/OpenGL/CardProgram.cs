@@ -3,7 +3,12 @@ using Silk.NET.OpenGL;
 namespace Linxi.Host;
 
 /// <summary>The texture units that belong to the host; a material's textures follow them.</summary>
-enum HostTexture { Palette, LightMap, Fronts, ShadowMap, Count }
+enum HostTexture
+{
+    /// <summary>Where new textures are filled. No shader reads it.</summary>
+    Workbench,
+    Palette, LightMap, Fronts, ShadowMap, Count,
+}
 
 /// <summary>A linked pair of shaders, and where its uniforms are.</summary>
 sealed unsafe class CardProgram
@@ -18,9 +23,12 @@ sealed unsafe class CardProgram
     {
         (this.card, gl) = (card, card.Gl);
         Handle = gl.CreateProgram();
-        Attach(ShaderType.VertexShader, vertexSource);
-        Attach(ShaderType.FragmentShader, fragmentSource);
+        uint vertex = Attach(ShaderType.VertexShader, vertexSource), fragment = Attach(ShaderType.FragmentShader, fragmentSource);
         gl.LinkProgram(Handle);
+
+        // Only then does the driver free what it made on the way.
+        gl.DetachShader(Handle, vertex);
+        gl.DetachShader(Handle, fragment);
         if (gl.GetProgram(Handle, ProgramPropertyARB.LinkStatus) == 0)
             throw new InvalidDataException(gl.GetProgramInfoLog(Handle));
 
@@ -61,7 +69,7 @@ sealed unsafe class CardProgram
 
     int Locate(string name) => gl.GetUniformLocation(Handle, name);
 
-    void Attach(ShaderType type, string source)
+    uint Attach(ShaderType type, string source)
     {
         uint shader = gl.CreateShader(type);
         gl.ShaderSource(shader, source);
@@ -70,6 +78,7 @@ sealed unsafe class CardProgram
             throw new InvalidDataException(gl.GetShaderInfoLog(shader));
         gl.AttachShader(Handle, shader);
         gl.DeleteShader(shader);
+        return shader;
     }
 
     void FindProperties()

@@ -14,19 +14,18 @@ unsafe class CardTexture : Twin
     {
         gl = card.Gl;
         Handle = gl.GenTexture();
+        gl.ActiveTexture(TextureUnit.Texture0 + (int)HostTexture.Workbench);
         gl.BindTexture(Flat, Handle);
+        SetSampling(card, texture);
+        using var upload = texture.TakeUpload(card.PacksTextures);
+        if (upload is { Packing: not Packing.None })
+        {
+            StorePacked(upload);
+            return;
+        }
         var stored = texture.Format == TextureFormat.Alpha ? InternalFormat.R8 : InternalFormat.Rgba8;
         gl.TexImage2D(Flat, 0, stored, (uint)texture.Width, (uint)texture.Height, 0, Layout(texture), PixelType.UnsignedByte, null);
-
-        Set(TextureParameterName.TextureMinFilter, texture.Mipmaps ? GLEnum.LinearMipmapLinear : GLEnum.Linear);
-        Set(TextureParameterName.TextureWrapS, texture.Repeats ? GLEnum.Repeat : GLEnum.ClampToEdge);
-        Set(TextureParameterName.TextureWrapT, texture.Repeats ? GLEnum.Repeat : GLEnum.ClampToEdge);
-        if (texture.Mipmaps && card.FiltersAnisotropic)
-            gl.TexParameter(Flat, TextureParameterName.TextureMaxAnisotropy, Anisotropy);
-        if (texture.Format == TextureFormat.Alpha)
-            gl.TexParameter(Flat, TextureParameterName.TextureSwizzleRgba, [(int)GLEnum.One, (int)GLEnum.One, (int)GLEnum.One, (int)GLEnum.Red]);
-        if (texture is not RenderTarget)
-            Upload(texture, 0, texture.Height);
+        if (texture is not RenderTarget) Store(texture, upload is null ? texture.Pixels : upload.Levels[0].Bytes.Span, 0, texture.Height);
     }
 
     protected uint Handle { get; }
@@ -36,23 +35,44 @@ unsafe class CardTexture : Twin
     {
         gl.BindTexture(Flat, Handle);
         var (first, end) = texture.ChangedRows;
-        if (first < end)
-            Upload(texture, first, end);
+        if (first < end) Store(texture, texture.Pixels, first, end);
     }
 
     protected override void Free() => gl.DeleteTexture(Handle);
 
     static PixelFormat Layout(Texture texture) => texture.Format == TextureFormat.Alpha ? PixelFormat.Red : PixelFormat.Rgba;
 
-    void Set(TextureParameterName name, GLEnum value) => gl.TexParameter(Flat, name, (int)value);
-
-    void Upload(Texture texture, int first, int end)
+    void SetSampling(GraphicsCard card, Texture texture)
     {
-        var rows = texture.Pixels[(first * texture.Width * (int)texture.Format)..];
+        // Blending two mipmaps would cost software a sixth of its frame.
+        var mipmapped = card.Quality == GraphicsQuality.Fine ? GLEnum.LinearMipmapLinear : GLEnum.LinearMipmapNearest;
+        var edges = texture.Repeats ? GLEnum.Repeat : GLEnum.ClampToEdge;
+        gl.TexParameter(Flat, TextureParameterName.TextureMinFilter, (int)(texture.Mipmaps ? mipmapped : GLEnum.Linear));
+        gl.TexParameter(Flat, TextureParameterName.TextureWrapS, (int)edges);
+        gl.TexParameter(Flat, TextureParameterName.TextureWrapT, (int)edges);
+        if (texture.Mipmaps && card.FiltersAnisotropic) gl.TexParameter(Flat, TextureParameterName.TextureMaxAnisotropy, Anisotropy);
+
+        const int One = (int)GLEnum.One, Red = (int)GLEnum.Red;
+        if (texture.Format == TextureFormat.Alpha) gl.TexParameter(Flat, TextureParameterName.TextureSwizzleRgba, [One, One, One, Red]);
+    }
+
+    void Store(Texture texture, ReadOnlySpan<byte> pixels, int first, int end)
+    {
+        var rows = pixels[(first * texture.Width * (int)texture.Format)..];
         gl.TexSubImage2D(Flat, 0, 0, first, (uint)texture.Width, (uint)(end - first), Layout(texture), PixelType.UnsignedByte, rows);
-        if (texture.Mipmaps)
-            gl.GenerateMipmap(Flat);
+        if (texture.Mipmaps) gl.GenerateMipmap(Flat);
         texture.ChangedRows = default;
-        texture.DropDecodedPixels();
+    }
+
+    void StorePacked(TextureUpload upload)
+    {
+        var format = upload.Packing switch
+        {
+            Packing.Color => InternalFormat.CompressedRgbS3TCDxt1Ext,
+            Packing.ColorAndAlpha => InternalFormat.CompressedRgbaS3TCDxt5Ext,
+            _ => InternalFormat.CompressedRGRgtc2,
+        };
+        foreach (var (level, (width, height, bytes)) in upload.Levels.Index())
+            gl.CompressedTexImage2D<byte>(Flat, level, format, (uint)width, (uint)height, 0, (uint)bytes.Span.Length, bytes.Span);
     }
 }

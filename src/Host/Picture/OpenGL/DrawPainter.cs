@@ -1,10 +1,9 @@
 namespace Linxi.Host;
 
 /// <summary>Hands each draw of a list to the way of drawing that suits it: rigid, skinned or quads.</summary>
-sealed class DrawPainter(GraphicsCard card) : IDisposable
+sealed class DrawPainter(GraphicsCard card, QuadPainter quads) : IDisposable
 {
     readonly CrowdPainter crowd = new(card);
-    readonly QuadPainter quads = new(card);
 
     public Lighting Lighting { get; } = new();
 
@@ -29,11 +28,7 @@ sealed class DrawPainter(GraphicsCard card) : IDisposable
         quads.Flush();
     }
 
-    public void Dispose()
-    {
-        crowd.Dispose();
-        quads.Dispose();
-    }
+    public void Dispose() => crowd.Dispose();
 
     void DrawRigid(MeshRenderer renderer, in Draw draw)
     {

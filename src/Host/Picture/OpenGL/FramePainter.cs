@@ -8,22 +8,26 @@ sealed class FramePainter : IDisposable
     readonly GraphicsCard card;
     readonly GL gl;
     readonly SceneUniforms uniforms;
+    readonly QuadPainter quads;
     readonly DrawPainter painter;
     readonly SunShadow? shadow;
     readonly DrawList list = new();
     readonly List<Camera> cameras = [];
     readonly Mesh dome = SkyDome.Build();
     readonly Material sky = new(Shader.Find("sky"));
-    readonly Mesh cover = new([new(-1, -1, 0), new(-1, 3, 0), new(3, -1, 0)], [0, 1, 2]);
 
     public FramePainter(GraphicsCard card)
     {
         (this.card, gl) = (card, card.Gl);
         uniforms = new(gl);
-        painter = new(card);
-        WarmUp = new(card);
+        quads = new(card);
+        painter = new(card, quads);
+        WarmUp = new(card, quads);
         shadow = card.Quality == GraphicsQuality.Fine ? new(gl) : null;
     }
+
+    /// <summary>One triangle over the whole picture.</summary>
+    public static Mesh Cover { get; } = new([new(-1, -1, 0), new(-1, 3, 0), new(3, -1, 0)], [0, 1, 2]);
 
     public WarmUp WarmUp { get; }
     public GraphicsQuality Quality => card.Quality;
@@ -50,6 +54,7 @@ sealed class FramePainter : IDisposable
         card.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit, Color.Black);
         foreach (var camera in cameras)
         {
+            if (camera.Target is not null && Graphics.IsLevelCovered && WarmUp.IsBusy) continue;
             Draw(camera, camera.ViewBetweenSteps(blend));
             camera.ReportDrawn();
         }
@@ -60,13 +65,12 @@ sealed class FramePainter : IDisposable
     public void Fill(RenderTarget target, Material material, Texture source, int pass)
     {
         Begin(target, default);
-        Cover(material, source, pass);
+        DrawCover(material, source, pass);
     }
 
     public Texture ReadBack(RenderTarget? target)
     {
         var (width, height) = SizeOf(target);
-        gl.ActiveTexture(TextureUnit.Texture0);
         if (target is null)
             gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, 0);
         else
@@ -83,6 +87,7 @@ sealed class FramePainter : IDisposable
     {
         shadow?.Dispose();
         painter.Dispose();
+        quads.Dispose();
         uniforms.Dispose();
     }
 
@@ -107,7 +112,7 @@ sealed class FramePainter : IDisposable
         if (camera.Clear != CameraClear.Nothing)
             card.Clear(ClearBufferMask.DepthBufferBit | (camera.Clear == CameraClear.Depth ? 0 : ClearBufferMask.ColorBufferBit), camera.Background);
         if (camera.Backdrop is { } backdrop)
-            Cover(backdrop);
+            DrawCover(backdrop);
         painter.Draw(list.Solid, view);
         if (camera.Clear == CameraClear.Sky)
             DrawSky(Atmosphere.Current);
@@ -116,25 +121,18 @@ sealed class FramePainter : IDisposable
 
     void Begin(RenderTarget? target, in View view)
     {
-        if (target is null)
-        {
-            gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
-        }
-        else
-        {
-            gl.ActiveTexture(TextureUnit.Texture0);
-            card.Get(target).BeginDrawing();
-        }
+        if (target is null) gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        else card.Get(target).BeginDrawing();
         var (width, height) = SizeOf(target);
         gl.Viewport(0, 0, (uint)width, (uint)height);
         gl.FrontFace(target is null ? FrontFaceDirection.CW : FrontFaceDirection.Ccw);
         uniforms.Set(view, upright: target is null ? 1 : -1, shadow?.WorldToShadow ?? default);
     }
 
-    void Cover(Material material, Texture? source = null, int pass = 0)
+    void DrawCover(Material material, Texture? source = null, int pass = 0)
     {
         card.Use(material, mainTexture: source, pass: pass);
-        card.Draw(cover, cover.Parts[0]);
+        card.Draw(Cover, Cover.Parts[0]);
     }
 
     void DrawSky(Atmosphere air)

@@ -24,6 +24,7 @@ sealed class GraphicsCard : IDisposable
 
         // Mesa's software renderer can hang on anisotropic filtering.
         FiltersAnisotropic = !IsSoftware && gl.IsExtensionPresent("EXT_texture_filter_anisotropic");
+        PacksTextures = Quality == GraphicsQuality.Plain && gl.IsExtensionPresent("EXT_texture_compression_s3tc");
         white.Write(0, 0, 1, 1, [255, 255, 255, 255]);
         gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
         gl.DepthFunc(DepthFunction.Lequal);
@@ -34,6 +35,7 @@ sealed class GraphicsCard : IDisposable
     public bool IsSoftware { get; }
     public GraphicsQuality Quality { get; }
     public bool FiltersAnisotropic { get; }
+    public bool PacksTextures { get; }
 
     public CardMesh Get(Mesh mesh) => mesh.Twin as CardMesh ?? Adopt(mesh, new CardMesh(Gl, mesh));
 
@@ -45,8 +47,9 @@ sealed class GraphicsCard : IDisposable
     public void Bind(int unit, Texture? texture)
     {
         texture ??= white;
+        var twin = Get(texture);
         Gl.ActiveTexture(TextureUnit.Texture0 + unit);
-        Get(texture).Bind(texture);
+        twin.Bind(texture);
     }
 
     /// <summary>Makes the material current. A main texture given here takes the place of its own.</summary>

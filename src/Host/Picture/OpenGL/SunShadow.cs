@@ -28,9 +28,6 @@ sealed unsafe class SunShadow : IDisposable
         gl.DrawBuffer(DrawBufferMode.None);
         gl.ReadBuffer(ReadBufferMode.None);
         gl.PolygonOffset(2.5f, 4);
-
-        // Unit 0 holds no flat texture that anybody reads, so the next upload disturbs nothing there.
-        gl.ActiveTexture(TextureUnit.Texture0);
     }
 
     public Matrix4x4 WorldToShadow { get; private set; }

@@ -5,11 +5,26 @@ namespace Linxi.Host;
 /// <summary>The value is the number of bytes in a pixel. Shaders see Alpha as white with that opacity.</summary>
 public enum TextureFormat { Alpha = 1, Rgba = 4 }
 
+/// <summary>
+/// What a picture file is for. Without a graphics card textures fill the ordinary memory, so all but exact ones are then packed
+/// to an eighth or less: colours, normal maps, and maps of its roughness or glow.
+/// </summary>
+public enum TextureRole { Exact, Color, Relief, Finish }
+
 /// <summary>A picture from a file, decoded only when needed, or one made in play. (0, 0) is its top left corner.</summary>
 public class Texture : GraphicsResource, IAsset<Texture>
 {
-    readonly byte[]? encoded;
-    Task<byte[]>? decoding;
+    const int PixelsWorthPacking = 500_000;
+
+    // Each holds a whole picture while it works, so more of them would raise the peak of memory.
+    const int MostDecoders = 4;
+
+    [Lasting] static readonly TaskFactory Decoders =
+        new(new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, MostDecoders).ConcurrentScheduler);
+
+    readonly Func<byte[]>? readAgain;
+    byte[]? file;
+    Task<TextureUpload>? upload;
     byte[]? pixels;
 
     public Texture(int width, int height, TextureFormat format = TextureFormat.Rgba)
@@ -18,12 +33,13 @@ public class Texture : GraphicsResource, IAsset<Texture>
         Repeats = Mipmaps = false;
     }
 
-    /// <summary>From the bytes of a PNG or JPEG file. A picture wider than <paramref name="widest"/> is halved.</summary>
-    public Texture(string name, byte[] file, int widest = int.MaxValue)
+    /// <summary>From the bytes of a PNG or JPEG file. They are let go once they are decoded, and read again if need be.</summary>
+    public Texture(string name, byte[] file, Func<byte[]> readAgain)
     {
         var header = ImageInfo.FromStream(new MemoryStream(file)) ?? throw new FormatException("a PNG or JPEG picture");
-        int divisor = header.Width > widest && header.Height > 1 ? 2 : 1;
-        (Name, Width, Height, encoded) = (name, header.Width / divisor, header.Height / divisor, file);
+        (Name, Width, Height, this.file, this.readAgain) = (name, header.Width, header.Height, file, readAgain);
+        bool isLossy = !file.AsSpan(1).StartsWith("PNG"u8);
+        Role = isLossy || Width * Height >= PixelsWorthPacking ? TextureRole.Color : TextureRole.Exact;
         Graphics.Painter?.WarmUp.Add(this);
     }
 
@@ -35,9 +51,12 @@ public class Texture : GraphicsResource, IAsset<Texture>
     public int Height { get; protected set; }
     public TextureFormat Format { get; } = TextureFormat.Rgba;
 
-    /// <summary>Otherwise the edge pixels go on for ever. Like Mipmaps, it must be set before the first drawing.</summary>
+    /// <summary>Otherwise the edge pixels go on for ever. Like the next two, it must be set before the next frame.</summary>
     public bool Repeats { get; set; } = true;
     public bool Mipmaps { get; set; } = true;
+
+    /// <summary>A JPEG or a large picture counts as colours until it is told otherwise.</summary>
+    public TextureRole Role { get; set; }
 
     /// <summary>Row by row from the top.</summary>
     public ReadOnlySpan<byte> Pixels => Decoded();
@@ -45,9 +64,7 @@ public class Texture : GraphicsResource, IAsset<Texture>
     /// <summary>The rows written since the graphics card last saw the texture.</summary>
     internal (int First, int End) ChangedRows { get; set; }
 
-    internal bool IsDecoding => decoding is { IsCompleted: false };
-
-    public static Texture Read(ContentFile file) => new(file.Name, file.ReadBytes());
+    public static Texture Read(ContentFile file) => new(file.Name, file.ReadBytes(), file.ReadBytes);
 
     /// <summary>Replaces a rectangle with tightly packed rows.</summary>
     public void Write(int x, int y, int width, int height, ReadOnlySpan<byte> rows)
@@ -70,16 +87,21 @@ public class Texture : GraphicsResource, IAsset<Texture>
         return Vector4.Lerp(upper, lower, place.Y - top);
     }
 
-    /// <summary>Decodes on another core, so that many pictures load side by side.</summary>
-    internal void DecodeAhead()
+    /// <summary>Has the file decoded on another core. Null for a texture that was made in play.</summary>
+    internal Task<TextureUpload>? BeginUpload(bool mayPack)
     {
-        if (encoded is not null && pixels is null) decoding ??= Task.Run(Decode);
+        var role = mayPack ? Role : TextureRole.Exact;
+        return upload ??= readAgain is null ? null : Decode(TakeFile(), role);
+
+        static Task<TextureUpload> Decode(byte[] file, TextureRole role) => Decoders.StartNew(() => new TextureUpload(file, role));
     }
 
-    /// <summary>What came from a file need not stay in memory once the graphics card has it.</summary>
-    internal void DropDecodedPixels()
+    /// <summary>Waits for the decoded file and hands it over: it need not stay in memory once the graphics card has it.</summary>
+    internal TextureUpload? TakeUpload(bool mayPack)
     {
-        if (encoded is not null) (pixels, decoding) = (null, null);
+        var taken = BeginUpload(mayPack);
+        upload = null;
+        return taken?.GetAwaiter().GetResult();
     }
 
     Vector4 Pixel(int x, int y)
@@ -89,26 +111,9 @@ public class Texture : GraphicsResource, IAsset<Texture>
         return new Vector4(pixel[0], pixel[1], pixel[2], pixel[3]) / 255;
     }
 
-    byte[] Decoded() => pixels ??= decoding?.GetAwaiter().GetResult() ?? Decode();
+    byte[] TakeFile() => Interlocked.Exchange(ref file, null) ?? readAgain!();
 
-    byte[] Decode()
-    {
-        if (encoded is null) return new byte[Width * Height * (int)Format];
-        var image = ImageResult.FromMemory(encoded, ColorComponents.RedGreenBlueAlpha);
-        return image.Width == Width ? image.Data : Halved(image.Data, rowSize: image.Width * 4);
-    }
-
-    byte[] Halved(byte[] whole, int rowSize)
-    {
-        var half = new byte[Width * Height * 4];
-        for (int y = 0, to = 0; y < Height; y++)
-        {
-            for (int x = 0; x < Width * 4; x++)
-            {
-                int from = 2 * y * rowSize + 2 * x - x % 4;
-                half[to++] = (byte)((whole[from] + whole[from + 4] + whole[from + rowSize] + whole[from + rowSize + 4] + 2) / 4);
-            }
-        }
-        return half;
-    }
+    byte[] Decoded() => pixels ??= readAgain is null
+        ? new byte[Width * Height * (int)Format]
+        : ImageResult.FromMemory(TakeFile(), ColorComponents.RedGreenBlueAlpha).Data;
 }

@@ -1,0 +1,63 @@
+using StbImageSharp;
+
+namespace Linxi.Host;
+
+/// <summary>A decoded picture: red, green, blue and alpha, row by row from the top.</summary>
+sealed class Bitmap
+{
+    const int PixelSize = 4;
+
+    public unsafe Bitmap(byte[] file)
+    {
+        int width, height, channels;
+        byte* pixels = StbImage.stbi__load_and_postprocess_8bit(new(new MemoryStream(file)), &width, &height, &channels, PixelSize);
+        if (pixels == null) throw new InvalidDataException("expected a whole PNG or JPEG picture");
+        (Width, Height, Memory) = (width, height, new((nint)pixels, width * height * PixelSize));
+    }
+
+    public int Width { get; private set; }
+    public int Height { get; private set; }
+
+    /// <summary>Whoever has decoded the picture disposes this.</summary>
+    public NativeBytes Memory { get; }
+
+    public Span<byte> Pixels => Memory.Span[..(Width * Height * PixelSize)];
+
+    public bool IsOpaque()
+    {
+        var pixels = Pixels;
+        for (int alpha = PixelSize - 1; alpha < pixels.Length; alpha += PixelSize)
+        {
+            if (pixels[alpha] < byte.MaxValue) return false;
+        }
+        return true;
+    }
+
+    /// <summary>Becomes its own next mipmap.</summary>
+    public void Halve()
+    {
+        var pixels = Pixels;
+        int rowSize = Width * PixelSize, right = Width > 1 ? PixelSize : 0, down = Height > 1 ? rowSize : 0;
+        (Width, Height) = (Math.Max(1, Width / 2), Math.Max(1, Height / 2));
+        for (int y = 0, to = 0; y < Height; y++)
+        {
+            for (int x = 0; x < Width * PixelSize; x++)
+            {
+                int at = 2 * y * rowSize + 2 * x - x % PixelSize;
+                pixels[to++] = (byte)((pixels[at] + pixels[at + right] + pixels[at + down] + pixels[at + down + right] + 2) / 4);
+            }
+        }
+    }
+
+    /// <summary>The square of four by four pixels from that corner on; beyond the edges the last pixels repeat.</summary>
+    public void ReadBlock(int left, int top, Span<Vector4> block)
+    {
+        var pixels = Pixels;
+        for (int i = 0; i < block.Length; i++)
+        {
+            int x = Math.Min(left + i % 4, Width - 1), y = Math.Min(top + i / 4, Height - 1);
+            var pixel = pixels.Slice((y * Width + x) * PixelSize, PixelSize);
+            block[i] = new(pixel[0], pixel[1], pixel[2], pixel[3]);
+        }
+    }
+}

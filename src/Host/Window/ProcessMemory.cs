@@ -1,0 +1,44 @@
+using System.Runtime.InteropServices;
+
+namespace Linxi.Host;
+
+/// <summary>Sees to it that what loading needed for a moment goes back to the system.</summary>
+static class ProcessMemory
+{
+    // The GNU C library keeps freed blocks of up to 32 MB for itself, apart for each thread. Other allocators need no telling.
+    const string GnuLibrary = "libc.so.6";
+    const int KeptAtTheTop = -1, MappedApartFrom = -3, MostArenas = -8;
+    const int Megabyte = 1 << 20;
+
+    const int WorthCollecting = 40 * Megabyte;
+
+    static long allocatedWhenCollected;
+
+    static bool HasGnuLibrary => OperatingSystem.IsLinux() && NativeLibrary.TryLoad(GnuLibrary, out _);
+
+    /// <summary>Reading models leaves many times their size behind, and the runtime would keep that room.</summary>
+    public static bool IsLittered => GC.GetTotalAllocatedBytes() - allocatedWhenCollected > WorthCollecting;
+
+    /// <summary>Call before the graphics driver starts its threads.</summary>
+    public static void KeepTight()
+    {
+        if (!HasGnuLibrary) return;
+        SetAllocator(MappedApartFrom, Megabyte);
+        SetAllocator(KeptAtTheTop, 16 * Megabyte);
+        SetAllocator(MostArenas, 2);
+    }
+
+    /// <summary>Takes a few frames' time, so it is for loading screens.</summary>
+    public static void GiveBackUnused()
+    {
+        allocatedWhenCollected = GC.GetTotalAllocatedBytes();
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        if (HasGnuLibrary) TrimAllocator(0);
+    }
+
+    [DllImport(GnuLibrary, EntryPoint = "mallopt")]
+    static extern void SetAllocator(int setting, int value);
+
+    [DllImport(GnuLibrary, EntryPoint = "malloc_trim")]
+    static extern void TrimAllocator(nuint kept);
+}
