@@ -14,7 +14,8 @@ sealed class MissionSuite : ISuite
         foreach (string line in run.Output.Split('\n', StringSplitOptions.TrimEntries))
         {
             if (line.Split(": ") is not [var what, var figure] || figure.Split(' ') is not [var number, var unit]) continue;
-            yield return new($"a minute of the last mission: {what}", double.Parse(number), null, Budgets.GetValueOrDefault(what), unit);
+            double? budget = Budgets.GetValueOrDefault(what);
+            yield return new($"a minute of the last mission: {what}", double.Parse(number), Bytes: null, budget, unit);
         }
     }
 }

@@ -14,7 +14,7 @@ vec3 mirrored(vec3 way)
 
     float glow = max(dot(way, sunDirection), 0.0);
     glow *= glow;
-    vec3 sky = fog * 1.3 + sun * (1.0 * glow * glow * smoothstep(0.02, 0.2, way.y));
+    vec3 sky = fog * 1.3 + sun * (glow * glow * smoothstep(0.02, 0.2, way.y));
     return sky * (1.0 - front.a) + toLinear(front.rgb) * bakedRange;
 }
 

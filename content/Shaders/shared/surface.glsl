@@ -47,7 +47,7 @@ vec3 relief(vec3 n)
 
 vec3 emission()
 {
-#if defined(HAS_EmissionMap)
+#ifdef HAS_EmissionMap
     return _Emission * toLinear(texture(_EmissionMap, uv).rgb);
 #else
     return _Emission;

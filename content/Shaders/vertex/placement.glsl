@@ -28,7 +28,8 @@ Placement placed()
     for (int i = 0; i < 4; i++)
     {
         int bone = body + 3 + int(vertexBones[i]) * 3;
-        rows += vertexWeights[i] * mat3x4(texelFetch(palette, bone), texelFetch(palette, bone + 1), texelFetch(palette, bone + 2));
+        rows += vertexWeights[i] * mat3x4(
+            texelFetch(palette, bone), texelFetch(palette, bone + 1), texelFetch(palette, bone + 2));
     }
     vec4 lightAndFlash = texelFetch(palette, body + 1), leanAndDissolve = texelFetch(palette, body + 2);
     return Placement(vec4(vertexPosition, 1) * rows, normalize(vec4(vertexNormal, 0) * rows),

@@ -131,7 +131,7 @@ public sealed class HeroController : Component
 
     static void EndSlowMotion() => GameSlowMotion.INSTANCE.Clear();
 
-    void WinIn(float seconds) => loadTimer = MathF.Min(loadTimer ?? seconds, seconds);
+    void WinIn(float seconds) => loadTimer = Math.Min(loadTimer ?? seconds, seconds);
 
     void PlayHeroDie()
     {
@@ -185,8 +185,6 @@ public sealed class HeroController : Component
     void KeepTutorialArmed()
     {
         if (weaponController.nowWeapon is { } weapon && weapon.currentBullet < weapon.clipCapacity)
-        {
             weaponController.AddBullet(TutorialRefill);
-        }
     }
 }

@@ -66,5 +66,5 @@ static class Crowd
 
     public static bool AreWithin(NavAgent a, NavAgent b, float gap) =>
         Overlap(a, b) > -gap && a.IsOnSurface && b.IsOnSurface
-        && MathF.Abs(a.Position.Y - b.Position.Y) < Math.Min(a.Height, b.Height);
+        && Math.Abs(a.Position.Y - b.Position.Y) < Math.Min(a.Height, b.Height);
 }

@@ -58,7 +58,7 @@ public sealed class NavAgent : Component
     }
 
     public bool Stopped { get; set; }
-    public bool IsOnSurface => place is not null;
+    public bool IsOnSurface => place != null;
 
     /// <summary>There is a way that it has not walked to the end yet.</summary>
     public bool HasPath => !route.IsEmpty;
@@ -105,14 +105,6 @@ public sealed class NavAgent : Component
 
     /// <summary>Where a move to a point close by would end.</summary>
     public Vector3 NearestTo(Vector3 point) => place is { } here ? surface!.Slide(here, point).Position : point;
-
-    /// <summary>Puts the body onto the point of the surface that is nearest to the position, whatever lies between.</summary>
-    public void Warp(Vector3 position)
-    {
-        Owner.Position = position;
-        surface = null;
-        Follow();
-    }
 
     public void ResetPath()
     {
@@ -213,10 +205,8 @@ public sealed class NavAgent : Component
 
     void FindRoute()
     {
-        if (place is { } here && destination is { } goal)
-            route.Find(here, goal);
-        else
-            route.Clear();
+        if (place is { } here && destination is { } goal) route.Find(here, goal);
+        else route.Clear();
         shortestWay = WayLeft = RemainingDistance;
     }
 

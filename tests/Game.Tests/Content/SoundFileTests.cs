@@ -73,7 +73,7 @@ public sealed class SoundFileTests
             {
                 run.Step();
                 speakers.Record(samples);
-                Assert.Contains(samples, sample => MathF.Abs(sample) > 1e-4f);
+                Assert.Contains(samples, sample => Math.Abs(sample) > 1e-4f);
             }
         }
 

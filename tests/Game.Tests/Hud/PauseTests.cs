@@ -34,7 +34,7 @@ public sealed class PauseTests
     public void A_swipe_does_not_turn_the_view_on_under_the_panel()
     {
         using var run = new MissionRun();
-        var rig = GameCameraController.INSTANCE!;
+        var rig = run.Rig;
         rig.OnCameraTouchMove(new Vector2(50, 0));
         Hud.gameController.ClickPause();
         var view = rig.mainCameraTrans.Forward;

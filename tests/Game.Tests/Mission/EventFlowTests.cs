@@ -97,7 +97,7 @@ public sealed class EventFlowTests
     public void The_turn_at_the_end_of_a_move_waits_in_a_pause_and_ends_though_the_view_is_turned_anew()
     {
         using var run = new MissionRun(Move("5,0,0", "<T>5,0,9</T>", delay: 1) + SetFactor(2) + LongWait);
-        var rig = GameCameraController.INSTANCE!;
+        var rig = run.Rig;
         run.Until(() => rig.IsTurning);
         run.Tap(Key.Escape);
         var view = rig.mainCameraTrans.Forward;

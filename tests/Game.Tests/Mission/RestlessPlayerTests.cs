@@ -61,7 +61,7 @@ public sealed class RestlessPlayerTests
                 < 12 => InputEvent.MouseMoved(new(whim.Range(-900f, 900f), whim.Range(-300f, 300f))),
                 _ => Input.IsDown(key) ? InputEvent.Up(key) : InputEvent.Down(key),
             });
-            if (HeroController.INSTANCE?.weaponController.nowWeapon is { } weapon)
+            if (GameWeapon.Current is { } weapon)
                 Assert.InRange(weapon.currentClipBullet, 0, Math.Min(weapon.clipCapacity, weapon.currentBullet));
         }
     }

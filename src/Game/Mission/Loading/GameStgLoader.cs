@@ -42,7 +42,6 @@ public sealed class GameStgLoader : Component
         .. Bloody("Effect/Blood/BloodUIGrain", "Effect/ZombieAttack", "Effect/ZombieAttacked", "Effect/ZombieAttacked2"),
         .. Bloody("Effect/ZombieAttackedPus"),
         "Effect/Blood/PusSplatLarge", "Effect/BloodBoxEffect", "Effect/GrenadeNormalBoom", "Effect/OilBox_Explosion",
-        "Weapon/shell", "Weapon/shellShotgun", "Weapon/Bullet/BulletNormal", "Weapon/Bullet/BulletNormalShotgun",
         "UI/AimPointNormal", "UI/GameContinuousKill3", "UI/GameContinuousKill5", "UI/GameContinuousKill10",
         "UI/GameGetScoreEffect", "UI/GameHeadshotEffect", "UI/GameModeHeadshotEffect", "UI/GameModeKillEffect",
         "UI/GameUIGoldBoomEffect", "Add/GrenadeNormal", "Weapon/Bullet/BulletBoomSand", "Weapon/Bullet/BulletBoomMetal",

@@ -23,7 +23,7 @@ public abstract class LoadingScreen : Component
     protected override void Step()
     {
         circleTrans.LocalRotation *= Quaternion.FromEuler(0, 0, -rotateSpeed * Time.RealDelta);
-        currentProgress = MathF.Min(targetProgress, currentProgress + progressSpeed * Time.RealDelta);
+        currentProgress = Math.Min(targetProgress, currentProgress + progressSpeed * Time.RealDelta);
         ShowProgress();
         if (isHided || !isLoadEnd || currentProgress < 1 || Graphics.IsPreparing) return;
         isHided = true;
@@ -53,7 +53,7 @@ public abstract class LoadingScreen : Component
     protected void Follow(MenuLoader loader)
     {
         Owner.Survive();
-        loader.loadRoutineDelegate += (_, progress) => targetProgress = MathF.Max(targetProgress, progress);
+        loader.loadRoutineDelegate += (_, progress) => targetProgress = Math.Max(targetProgress, progress);
         loader.loadEndDelegate += _ => isLoadEnd = true;
     }
 
@@ -81,7 +81,7 @@ public abstract class LoadingScreen : Component
 
     void ShowProgress()
     {
-        float width = MathF.Min(BarWidth, InterfaceCamera.Width - 2 * BarMargin);
+        float width = Math.Min(BarWidth, InterfaceCamera.Width - 2 * BarMargin);
         trackTrans.LocalScale = new Vector3(width, BarHeight, 1);
         fillTrans.LocalScale = new Vector3(float.Lerp(0.01f, width, currentProgress), BarHeight, 1);
         fillTrans.LocalPosition = fillTrans.LocalPosition with { X = -width / 2 };

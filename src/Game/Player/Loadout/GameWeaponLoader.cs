@@ -23,9 +23,7 @@ public sealed class GameWeaponLoader : Component
     public static void SetGunLight(SceneObject object1, int textureLevel)
     {
         foreach (var part in object1.Tree())
-        {
             if (part.Tag == "GunEffect" || part.Get<ParticleSystem>() != null) part.Active = textureLevel == BestSkin;
-        }
     }
 
     public void Load()
@@ -133,9 +131,7 @@ public sealed class GameWeaponLoader : Component
         }
         if (skin != null) normalMat?.SetTexture(Material.MainTexture, skin);
         foreach (var part in model.GetAllBelow<PosedRenderer>())
-        {
             if (part.SharedMaterial is { } look) Graphics.Prepare(look, part.Mesh);
-        }
     }
 
     void RegisterSound(string suffix) =>

@@ -25,7 +25,7 @@ public sealed class TextBox : Control
     string composition = "";
 
     // The game may shorten the text at any moment, also in answer to a key.
-    int caret { get => Math.Min(field, Text.Length); set; }
+    int CaretIndex { get => Math.Min(field, Text.Length); set; }
 
     public override bool IsLit => base.IsLit || IsTyping;
 
@@ -44,14 +44,14 @@ public sealed class TextBox : Control
     public override void OnSelect(bool isSelected)
     {
         Input.WantsText = isSelected;
-        (caret, composition) = (Text.Length, "");
+        (CaretIndex, composition) = (Text.Length, "");
     }
 
     public override void OnPress(bool isDown)
     {
         base.OnPress(isDown);
         if (isDown && Label != null && composition == "")
-            caret = Label.Layout.LengthBefore(WidgetInput.PointerIn(Label.Owner).X);
+            CaretIndex = Label.Layout.LengthBefore(WidgetInput.PointerIn(Label.Owner).X);
     }
 
     internal override bool Nudge(Vector2 direction) => direction.X != 0 || composition != "";
@@ -71,11 +71,11 @@ public sealed class TextBox : Control
     protected override void LateStep()
     {
         if (Label == null || Caret == null) return;
-        Label.Text = composition == "" ? Text : Text.Insert(caret, composition);
+        Label.Text = composition == "" ? Text : Text.Insert(CaretIndex, composition);
         Caret.On = IsTyping && Time.Real % (2 * BlinkSeconds) < BlinkSeconds;
 
         // A text that is longer than the box slides along under the caret.
-        float reach = IsTyping ? Label.Layout.PenAfter(caret + composition.Length) * TextSize : 0;
+        float reach = IsTyping ? Label.Layout.PenAfter(CaretIndex + composition.Length) * TextSize : 0;
         float start = Padding - Size.X / 2 - Math.Max(0, reach - Size.X + 2 * Padding);
         Label.Owner.LocalPosition = new Vector3(start, 0, 0);
         Caret.Owner.LocalPosition = new Vector3(start + reach, 0, 0);
@@ -89,21 +89,22 @@ public sealed class TextBox : Control
     {
         composition = "";
         int room = Math.Max(0, Limit - Text.EnumerateRunes().Count());
-        Replace(caret, caret, string.Concat(typed.EnumerateRunes().Where(letter => !Rune.IsControl(letter)).Take(room)));
+        var letters = typed.EnumerateRunes().Where(letter => !Rune.IsControl(letter)).Take(room);
+        Replace(CaretIndex, CaretIndex, string.Concat(letters));
     }
 
     void Edit(Key key)
     {
-        Rune.DecodeLastFromUtf16(Text.AsSpan(0, caret), out _, out int before);
-        Rune.DecodeFromUtf16(Text.AsSpan(caret), out _, out int after);
+        Rune.DecodeLastFromUtf16(Text.AsSpan(0, CaretIndex), out _, out int before);
+        Rune.DecodeFromUtf16(Text.AsSpan(CaretIndex), out _, out int after);
         switch (key)
         {
-            case Key.Backspace: Replace(caret - before, caret, ""); break;
-            case Key.Delete: Replace(caret, caret + after, ""); break;
-            case Key.Left: caret -= before; break;
-            case Key.Right: caret += after; break;
-            case Key.Home: caret = 0; break;
-            case Key.End: caret = Text.Length; break;
+            case Key.Backspace: Replace(CaretIndex - before, CaretIndex, ""); break;
+            case Key.Delete: Replace(CaretIndex, CaretIndex + after, ""); break;
+            case Key.Left: CaretIndex -= before; break;
+            case Key.Right: CaretIndex += after; break;
+            case Key.Home: CaretIndex = 0; break;
+            case Key.End: CaretIndex = Text.Length; break;
             case Key.Enter: Submit?.Invoke(Owner, Text); break;
         }
     }
@@ -112,7 +113,7 @@ public sealed class TextBox : Control
     {
         if (from == to && with == "") return;
         Text = Text[..from] + with + Text[to..];
-        caret = from + with.Length;
+        CaretIndex = from + with.Length;
         Change?.Invoke(Owner, Text);
     }
 }

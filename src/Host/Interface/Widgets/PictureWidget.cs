@@ -22,7 +22,7 @@ public abstract class PictureWidget : Widget
     /// <summary>A widget may be drawn into the window, or with the level into its target.</summary>
     protected void PrepareLook(Texture? texture)
     {
-        if (texture is null || !Graphics.IsPresent) return;
+        if (texture == null || !Graphics.IsPresent) return;
         Graphics.Prepare(Look ?? QuadBatch.Alpha, mainTexture: texture);
         Graphics.Prepare(Look ?? QuadBatch.Alpha, mainTexture: texture, inWindow: true);
     }

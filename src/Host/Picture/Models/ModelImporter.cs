@@ -31,9 +31,9 @@ sealed class ModelImporter(Source.ModelRoot file, Func<byte[]> readAgain)
 
     bool IsLighterTwin(Source.Node node) =>
         node is { Skin: not null, Name: { } name } && (name.EndsWith(Mid) || name.EndsWith(Far))
-        && Skinned(name[..^Mid.Length]) is not null;
+        && Skinned(name[..^Mid.Length]) != null;
 
-    Source.Node? Skinned(string name) => file.LogicalNodes.FirstOrDefault(node => node.Name == name && node.Skin is not null);
+    Source.Node? Skinned(string name) => file.LogicalNodes.FirstOrDefault(node => node.Name == name && node.Skin != null);
 
     ModelNode Import(Source.Node source)
     {
@@ -46,7 +46,7 @@ sealed class ModelImporter(Source.ModelRoot file, Func<byte[]> readAgain)
         if (MeshOf(source) is not { } mesh) return node;
         var looks = source.Mesh.Primitives.Select(part => materials.Import(part.Material, mesh));
         node = node with { Mesh = mesh, Materials = [.. looks] };
-        return source.Skin is null ? node : WithSkin(node, source.Skin, mesh);
+        return source.Skin == null ? node : WithSkin(node, source.Skin, mesh);
     }
 
     ModelNode WithSkin(ModelNode node, Source.Skin skin, Mesh mesh)

@@ -27,9 +27,7 @@ sealed class Bitmap
     {
         var pixels = Pixels;
         for (int alpha = PixelSize - 1; alpha < pixels.Length; alpha += PixelSize)
-        {
             if (pixels[alpha] < byte.MaxValue) return false;
-        }
         return true;
     }
 
