@@ -78,7 +78,8 @@ public sealed class Atmosphere : Component
         Sky?.Mipmaps = false;
         LightMap?.Mipmaps = false;
 
-        // Packing would show as coloured blocks, each as large as a doorstep.
+        // Packing would show as coloured blocks in their soft shades.
+        Sky?.Role = TextureRole.Exact;
         LightMap?.Role = TextureRole.Exact;
     }
 
