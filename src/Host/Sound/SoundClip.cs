@@ -1,9 +1,9 @@
 namespace Linxi.Host;
 
 /// <summary>A recorded sound. It knows its length at once and is decoded only if somebody can hear it.</summary>
-public sealed class SoundClip : IAsset<SoundClip>
+public sealed class SoundClip : IAsset<SoundClip>, IDisposable
 {
-    const int StreamedFromSeconds = 8;
+    const int MostSamplesKept = 1_000_000;
 
     readonly Func<short[]> decode;
 
@@ -38,6 +38,9 @@ public sealed class SoundClip : IAsset<SoundClip>
     /// <summary>All samples, the channels interleaved.</summary>
     public short[] Decode() => decode();
 
+    /// <summary>Frees the decoded samples. Whoever plays the clip afterwards has it decoded again.</summary>
+    public void Dispose() => Mixer.Output?.Forget(this);
+
     static SoundClip Read(string name, byte[] bytes) =>
         bytes.AsSpan().StartsWith("RIFF"u8) ? WaveFile.Read(name, bytes) : ReadVorbis(name, bytes);
 
@@ -46,7 +49,7 @@ public sealed class SoundClip : IAsset<SoundClip>
         using var decoder = new VorbisDecoder(bytes);
         return new SoundClip(name, decoder.Channels, decoder.Rate, decoder.Frames, () => DecodeVorbis(bytes))
         {
-            OpenStream = decoder.Frames > StreamedFromSeconds * decoder.Rate ? () => new(bytes) : null,
+            OpenStream = decoder.Frames * decoder.Channels > MostSamplesKept ? () => new(bytes) : null,
         };
     }
 

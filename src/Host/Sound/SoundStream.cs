@@ -11,6 +11,7 @@ sealed unsafe class SoundStream : IDisposable
     readonly AL al;
     readonly uint voice;
     readonly VorbisDecoder decoder;
+    readonly Task skipping;
     readonly short[] piece;
     readonly uint[] buffers;
     int queued, next;
@@ -20,12 +21,13 @@ sealed unsafe class SoundStream : IDisposable
         (this.al, this.voice, this.decoder) = (al, voice, decoder);
         piece = new short[decoder.Rate / PiecesPerSecond * decoder.Channels];
         buffers = al.GenBuffers(Pieces);
-        if (fromSeconds > 0) decoder.Seek(fromSeconds);
+        skipping = fromSeconds > 0 ? Task.Run(() => decoder.Skip(fromSeconds)) : Task.CompletedTask;
     }
 
-    /// <summary>Replaces what has been played. False when the voice has nothing left.</summary>
+    /// <summary>Replaces what has been played. False when the voice has nothing to play.</summary>
     public bool Feed(bool loops)
     {
+        if (!skipping.IsCompleted) return false;
         al.GetSourceProperty(voice, GetSourceInteger.BuffersProcessed, out int played);
         uint* spent = stackalloc uint[Pieces];
         al.SourceUnqueueBuffers(voice, played, spent);
@@ -34,7 +36,7 @@ sealed unsafe class SoundStream : IDisposable
         {
             int count = decoder.Read(piece);
             if (count > 0) Queue(count);
-            else if (loops) decoder.Seek(0);
+            else if (loops) decoder.Rewind();
         }
         return queued > 0;
     }
@@ -43,7 +45,7 @@ sealed unsafe class SoundStream : IDisposable
     public void Dispose()
     {
         al.DeleteBuffers(buffers);
-        decoder.Dispose();
+        skipping.ContinueWith(_ => decoder.Dispose());
     }
 
     void Queue(int count)

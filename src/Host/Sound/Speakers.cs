@@ -83,6 +83,15 @@ public sealed unsafe class Speakers : IDisposable
     /// <summary>Decodes a clip in the background, so that its first use doesn't hold up a step.</summary>
     internal void Prepare(SoundClip clip) => decoding[clip] = Task.Run(clip.Decode);
 
+    internal void Forget(SoundClip clip)
+    {
+        decoding.Remove(clip);
+        if (!buffers.Remove(clip, out uint buffer)) return;
+        foreach (var voice in voices.Where(voice => voice.Buffer == buffer))
+            voice.Stop();
+        al.DeleteBuffer(buffer);
+    }
+
     internal void Start(SoundSource source)
     {
         var voice = VoiceOf(source) ?? Array.Find(voices, voice => voice.IsSilent) ?? VoiceOf(null);

@@ -22,6 +22,9 @@ sealed class Voice : IDisposable
 
     public SoundSource? Source { get; private set; }
 
+    /// <summary>The whole clip that it holds, also after playing it; 0 for none or a stream.</summary>
+    public uint Buffer { get; private set; }
+
     public bool IsSilent => Source is null && State != SourceState.Playing;
 
     SourceState State
@@ -36,7 +39,7 @@ sealed class Voice : IDisposable
     public void Start(SoundSource source, uint buffer)
     {
         Stop();
-        al.SetSourceProperty(id, SourceInteger.Buffer, buffer);
+        al.SetSourceProperty(id, SourceInteger.Buffer, Buffer = buffer);
         al.SetSourceProperty(id, SourceFloat.SecOffset, source.Time);
         Begin(source);
     }
@@ -56,7 +59,7 @@ sealed class Voice : IDisposable
         // A stopped voice would count all that is queued next as played.
         al.SourceRewind(id);
         stream?.Dispose();
-        (Source, stream) = (null, null);
+        (Source, Buffer, stream) = (null, 0, null);
     }
 
     public void Follow()

@@ -5,8 +5,8 @@ namespace Linxi.Host;
 /// <summary>Reads the samples of an Ogg Vorbis file piece by piece, the channels interleaved.</summary>
 sealed class VorbisDecoder(byte[] file) : IDisposable
 {
-    readonly VorbisReader reader = new(new MemoryStream(file));
     readonly float[] block = new float[4096];
+    VorbisReader reader = new(new MemoryStream(file));
 
     public int Channels => reader.Channels;
     public int Rate => reader.SampleRate;
@@ -24,7 +24,19 @@ sealed class VorbisDecoder(byte[] file) : IDisposable
         return written;
     }
 
-    public void Seek(float seconds) => reader.SeekTo(Math.Clamp((long)(seconds * Rate), 0, Frames - 1));
+    // The library's own seeking throws in files that it plays well.
+    public void Skip(float seconds)
+    {
+        long left = (long)(seconds * Rate) * Channels;
+        while (reader.ReadSamples(block, 0, (int)Math.Min(block.Length, left)) is > 0 and var count)
+            left -= count;
+    }
+
+    public void Rewind()
+    {
+        reader.Dispose();
+        reader = new(new MemoryStream(file));
+    }
 
     public void Dispose() => reader.Dispose();
 }

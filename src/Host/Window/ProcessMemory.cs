@@ -10,7 +10,7 @@ static class ProcessMemory
     const int KeptAtTheTop = -1, MappedApartFrom = -3, MostArenas = -8;
     const int Megabyte = 1 << 20;
 
-    const int WorthCollecting = 40 * Megabyte;
+    const int WorthCollecting = 24 * Megabyte;
 
     static long allocatedWhenCollected;
 

@@ -59,7 +59,7 @@ public sealed class SoundFileTests
     [Theory]
     [InlineData(1)]
     [InlineData(5)]
-    public void A_long_loop_is_streamed_round_its_end_and_goes_on_after_a_stall(int secondsOfStall)
+    public void A_long_loop_is_streamed_round_its_end_and_goes_on_after_a_stall_and_a_pause(int secondsOfStall)
     {
         using var run = new GameRun();
         using var speakers = Speakers.OpenInMemory();
@@ -81,6 +81,19 @@ public sealed class SoundFileTests
         AssertHeard(clip.Length + 1);
         speakers.Record(new float[2 * Speakers.MemoryRate * secondsOfStall]);
         AssertHeard(1);
+
+        source.Pause();
+        speakers.Record(new float[Speakers.MemoryRate]);
+        source.Time = clip.Length - 2;
+        source.Play();
+        bool IsHeard()
+        {
+            Thread.Sleep(10);
+            speakers.Record(samples);
+            return samples.Any(sample => MathF.Abs(sample) > 1e-4f);
+        }
+        run.Until(IsHeard);
+        AssertHeard(3);
     }
 
     static IEnumerable<string> TextsInTheCode()

@@ -25,8 +25,11 @@ public sealed class ModelAsset(string name, ModelNode[] nodes) : IAsset<ModelAss
     public string Name => name;
     public IReadOnlyList<ModelNode> Nodes => nodes;
 
-    public static ModelAsset Read(ContentFile file) =>
-        new(file.Name, new ModelImporter(Decoded.From(file, Gltf.Open), file.ReadBytes).Import());
+    public static ModelAsset Read(ContentFile file)
+    {
+        if (Graphics.IsLevelCovered && ProcessMemory.IsLittered) ProcessMemory.GiveBackUnused();
+        return new(file.Name, new ModelImporter(Decoded.From(file, Gltf.Open), file.ReadBytes).Import());
+    }
 
     public static ModelAsset Read(string name, byte[] file) => new(name, new ModelImporter(Gltf.Open(file), () => file).Import());
 

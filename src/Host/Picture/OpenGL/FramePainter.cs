@@ -49,6 +49,7 @@ sealed class FramePainter : IDisposable
         cameras.AddRange(Camera.Running);
         cameras.Sort(Camera.DrawingOrder);
         BindLevelTextures();
+        card.Sweep();
         WarmUp.Advance();
         Begin(null, default);
         card.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit, Color.Black);
@@ -58,7 +59,6 @@ sealed class FramePainter : IDisposable
             Draw(camera, camera.ViewBetweenSteps(blend));
             camera.ReportDrawn();
         }
-        card.Sweep();
         Graphics.FramesDrawn++;
     }
 

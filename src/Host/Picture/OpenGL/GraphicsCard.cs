@@ -88,6 +88,8 @@ sealed class GraphicsCard : IDisposable
     /// <summary>Frees the twins of resources that the garbage collector has taken: a finalizer can't, it runs on another thread.</summary>
     public void Sweep()
     {
+        const int TwinsOfALevel = 10;
+        int before = twins.Count;
         for (int i = twins.Count - 1; i >= 0; i--)
         {
             var (owner, twin) = twins[i];
@@ -96,6 +98,7 @@ sealed class GraphicsCard : IDisposable
             twin.Dispose();
             twins.RemoveAt(i);
         }
+        if (IsSoftware && before - twins.Count >= TwinsOfALevel) StaleBatches.CrowdOut(this);
     }
 
     public void Dispose()

@@ -16,12 +16,6 @@ public class Texture : GraphicsResource, IAsset<Texture>
 {
     const int PixelsWorthPacking = 500_000;
 
-    // Each holds a whole picture while it works, so more of them would raise the peak of memory.
-    const int MostDecoders = 4;
-
-    [Lasting] static readonly TaskFactory Decoders =
-        new(new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, MostDecoders).ConcurrentScheduler);
-
     readonly Func<byte[]>? readAgain;
     byte[]? file;
     Task<TextureUpload>? upload;
@@ -91,9 +85,7 @@ public class Texture : GraphicsResource, IAsset<Texture>
     internal Task<TextureUpload>? BeginUpload(bool mayPack)
     {
         var role = mayPack ? Role : TextureRole.Exact;
-        return upload ??= readAgain is null ? null : Decode(TakeFile(), role);
-
-        static Task<TextureUpload> Decode(byte[] file, TextureRole role) => Decoders.StartNew(() => new TextureUpload(file, role));
+        return upload ??= readAgain is null ? null : TextureUpload.Begin(TakeFile(), Width * Height, role);
     }
 
     /// <summary>Waits for the decoded file and hands it over: it need not stay in memory once the graphics card has it.</summary>

@@ -6,9 +6,13 @@ sealed class TextureUpload : IDisposable
     // Relief and roughness finer than this are lost in the picture that software can afford.
     const int WidestDetail = 512;
 
+    // A decoder holds its picture twice over, so the large ones wait for each other.
+    const int PixelsOfALargeOne = 2_000_000;
+    [Lasting] static readonly TaskFactory ForLarge = Decoders(1), ForSmall = Decoders(3);
+
     readonly List<(int Width, int Height, NativeBytes Bytes)> levels = [];
 
-    public TextureUpload(byte[] file, TextureRole role)
+    TextureUpload(byte[] file, TextureRole role)
     {
         var picture = new Bitmap(file);
         if (role == TextureRole.Exact)
@@ -30,7 +34,13 @@ sealed class TextureUpload : IDisposable
     public Packing Packing { get; }
     public IReadOnlyList<(int Width, int Height, NativeBytes Bytes)> Levels => levels;
 
+    public static Task<TextureUpload> Begin(byte[] file, int pixels, TextureRole role) =>
+        (pixels < PixelsOfALargeOne ? ForSmall : ForLarge).StartNew(() => new TextureUpload(file, role));
+
     public void Dispose() => levels.ForEach(level => level.Bytes.Dispose());
+
+    static TaskFactory Decoders(int count) =>
+        new(new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, count).ConcurrentScheduler);
 
     void AddPacked(Bitmap picture)
     {
