@@ -3,7 +3,7 @@ namespace Linxi.Bot;
 /// <summary>Plays like a fair beginner: needs a moment to react, aims a little off, and has only mouse and keys.</summary>
 public sealed class Player(int seed)
 {
-    const float ReactionSeconds = 0.6f, SecondsBetweenClicks = 0.5f, ThinksEvery = 0.25f;
+    const float ReactionSeconds = 0.75f, SecondsBetweenClicks = 0.5f, ThinksEvery = 0.25f;
     const float SightsBeyond = 13, FightRange = 8, CalmBeforeReload = 0.8f;
 
     readonly Hand hand = new(new Rng(seed));
