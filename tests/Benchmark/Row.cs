@@ -30,6 +30,7 @@ sealed record Row(string What, double Figure, long? Bytes, double? Budget, strin
 
     public static void PrintHeader() => Console.WriteLine($"{"what",-72}{"measured",13}{"budget",9}{"garbage",12}");
 
-    public void Print() =>
-        Console.WriteLine($"{What,-72}{Figure,10:0.000} {Unit,-2}{Budget,9:0.0}{Bytes,12:0 B}{(Figure > Budget ? "  OVER" : "")}");
+    string Verdict => Figure > Budget ? "  OVER" : "";
+
+    public void Print() => Console.WriteLine($"{What,-72}{Figure,10:0.000} {Unit,-2}{Budget,9:0.0}{Bytes,12:0 B}{Verdict}");
 }

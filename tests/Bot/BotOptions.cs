@@ -46,7 +46,7 @@ public sealed record BotOptions
                 ["--seed", var text, ..] when int.TryParse(text, out int seed) => (options with { Seed = seed }, 2),
                 ["--seeds", var text, ..] when int.TryParse(text, out int count) && count > 0 => (options with { Seeds = count }, 2),
                 ["--weapons", var names, ..] => (options with { Weapons = names.Split(',') }, 2),
-                ["--drawn", var text, ..] when int.TryParse(text, out int seconds) => (options with { Drawn = seconds }, 2),
+                ["--drawn", var text, ..] when int.TryParse(text, out int time) => (options with { Drawn = time }, 2),
                 ["--pictures", var folder, ..] => (options with { Pictures = folder }, 2),
                 ["--share", var number, var of, ..] => (options with { Share = (int.Parse(number), int.Parse(of)) }, 3),
                 [var name, ..] when !name.StartsWith('-') => (options with { Mission = name }, 1),

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Linxi.Bot;
 
-/// <summary>A mission as a player has it: from the menu on, in real time, with every frame drawn and every sound decoded.</summary>
+/// <summary>A mission as a player has it: from the menu on, in real time, every frame drawn and every sound mixed.</summary>
 static class Screening
 {
     const float LoadsWithinSeconds = 60;
@@ -17,6 +17,8 @@ static class Screening
 
         Player? player = null;
         var loop = new FrameLoop(window);
+        var heard = new float[2 * Speakers.MemoryRate / Time.StepsPerSecond];
+        loop.Stepping += () => speakers.Record(heard);
         loop.Stepping += () => player?.Act();
         Show(loop, seconds: 1, until: () => false);
         Trial.Named(options.Mission).Start(options.Weapons);

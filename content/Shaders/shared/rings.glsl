@@ -19,6 +19,6 @@ vec3 zoomBlurred(vec2 at, float share)
 {
     float jitter = noise(gl_FragCoord.xy);
     vec3 sum = vec3(0);
-    for (int i = 0; i < 4; i++) sum += tap(towardsCenter(at, share * (float(i) + jitter) / 4.0));
+    for (int i = 0; i < 4; i++) sum += picture(towardsCenter(at, share * (float(i) + jitter) / 4.0));
     return sum / 4.0;
 }

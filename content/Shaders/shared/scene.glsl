@@ -33,4 +33,8 @@ vec3 fogSeen(vec3 direction)
 }
 
 // From light to the stored picture, with a shoulder that lets lamps and flashes burn out gently.
-vec3 develop(vec3 light) { return sqrt(light * (1.0 + light * 0.15) / (1.0 + light * 0.55) * 1.4); }
+vec3 develop(vec3 light)
+{
+    light = max(light, 0.0);
+    return sqrt(light * (1.0 + light * 0.15) / (1.0 + light * 0.55) * 1.4);
+}

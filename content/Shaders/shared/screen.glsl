@@ -1,4 +1,4 @@
-// What every full-screen pass starts from: the level's picture, brought to the size of the window.
+// What every full-screen pass starts from: the level's picture, at whatever size is being drawn.
 #pragma vertex cover
 #pragma cull off
 #pragma depth off
@@ -8,7 +8,7 @@ in vec2 uv;
 out vec4 result;
 uniform sampler2D _MainTex;
 
-vec3 tap(vec2 at) { return textureLod(_MainTex, at, 0.0).rgb; }
+vec3 picture(vec2 at) { return textureLod(_MainTex, at, 0.0).rgb; }
 
 // From the middle of the picture, in halves of its height.
 vec2 fromCenter(vec2 at)
@@ -18,26 +18,6 @@ vec2 fromCenter(vec2 at)
 }
 
 float noise(vec2 pixel) { return fract(52.9829189 * fract(dot(pixel, vec2(0.06711056, 0.00583715)))); }
-
-// Without multisampling: finds which way an edge runs, and blurs along it. Elsewhere it sharpens what scaling has softened.
-vec3 picture(vec2 at)
-{
-    vec3 middle = tap(at);
-#ifdef FINE
-    return middle;
-#else
-    vec2 texel = 1.0 / vec2(textureSize(_MainTex, 0));
-    vec4 around = vec4(luminance(tap(at + texel * vec2(-0.5, -0.5))), luminance(tap(at + texel * vec2(0.5, -0.5))),
-        luminance(tap(at + texel * vec2(-0.5, 0.5))), luminance(tap(at + texel * vec2(0.5, 0.5))));
-    vec2 along = vec2(around.z + around.w - around.x - around.y, around.x + around.z - around.y - around.w);
-    vec2 size = abs(along);
-    along = clamp(along / (min(size.x, size.y) + 0.2 * max(size.x, size.y) + 0.004), -3.0, 3.0) * texel * 0.4;
-    vec3 smoothed = (tap(at - along) + tap(at + along)) * 0.4 + middle * 0.2;
-
-    float detail = clamp(luminance(middle) - dot(around, vec4(0.25)), -0.03, 0.03);
-    return mix(middle + detail * 0.5, smoothed, smoothstep(0.04, 0.12, max(size.x, size.y)));
-#endif
-}
 
 // A little more contrast; darker corners draw the eye to the middle; a trace of noise keeps the fog free of bands.
 vec4 finished(vec3 color)

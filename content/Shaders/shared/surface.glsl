@@ -28,7 +28,9 @@ vec4 baseColor()
 #ifdef HAS_Cutoff
     if (stored.a * paint.a < _Cutoff) discard;
 #endif
-    return vec4(toLinear(stored.rgb), stored.a) * paint;
+
+    // With multisampling a pixel's middle can lie outside its triangle, where the paint may turn negative.
+    return vec4(toLinear(stored.rgb), stored.a) * max(paint, 0.0);
 }
 
 // There are no stored tangents: they follow from how place and uv change across the picture.

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Linxi.Host;
 
 /// <summary>
@@ -12,7 +14,8 @@ public sealed class ScaledPicture : Component
     /// <summary>Multiplies the picture scale.</summary>
     public float Share = 1;
 
-    Camera? display;
+    readonly RenderTarget smoothed = new(1, 1, hasDepth: false);
+    Camera? smoother, display;
 
     public RenderTarget Target { get; } = new(1, 1);
 
@@ -36,8 +39,15 @@ public sealed class ScaledPicture : Component
 
     protected override void Enabled()
     {
-        display ??= new SceneObject("RenderCamera", Owner).Add<Camera>();
-        (display.Layers, display.Clear, display.Depth, display.On) = (default, CameraClear.Nothing, Depth, true);
+        SwitchOn(ref display, "RenderCamera", Depth);
+
+        // Edges are smoothed before the picture is enlarged: the smaller it has to be, the less that costs.
+        if (Graphics.IsPresent && Graphics.Quality == GraphicsQuality.Plain)
+        {
+            SwitchOn(ref smoother, "SmoothingCamera", float.BitDecrement(Depth));
+            (smoother.Target, smoother.Backdrop) = (smoothed, new(Shader.Find("screen/smooth")));
+            smoother.Backdrop.SetTexture(Material.MainTexture, Target);
+        }
         Follow();
     }
 
@@ -46,9 +56,17 @@ public sealed class ScaledPicture : Component
     protected override void Disabled()
     {
         display!.On = false;
+        smoother?.On = false;
         foreach (var camera in Cameras)
             camera.Target = null;
         Target.Dispose();
+        smoothed.Dispose();
+    }
+
+    void SwitchOn([NotNull] ref Camera? camera, string name, float depth)
+    {
+        camera ??= new SceneObject(name, Owner).Add<Camera>();
+        (camera.Layers, camera.Clear, camera.Depth, camera.On) = (default, CameraClear.Nothing, depth, true);
     }
 
     void Follow()
@@ -56,9 +74,10 @@ public sealed class ScaledPicture : Component
         if (!IsRunning || display == null) return;
         float scale = PictureScale.Value * Share;
         Target.Resize((int)(Screen.Width * scale), (int)(Screen.Height * scale));
+        smoothed.Resize(Target.Width, Target.Height);
         foreach (var camera in Cameras)
             camera.Target = Target;
-        Material.SetTexture(Material.MainTexture, Target);
+        Material.SetTexture(Material.MainTexture, smoother is null ? Target : smoothed);
         display.Backdrop = Material;
     }
 }

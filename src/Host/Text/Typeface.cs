@@ -52,7 +52,8 @@ sealed unsafe class Typeface
     static byte* MapForGood(string path)
     {
         using var file = MemoryMappedFile.CreateFromFile(
-            File.OpenRead(path), mapName: null, capacity: 0, MemoryMappedFileAccess.Read, HandleInheritability.None, leaveOpen: false);
+            File.OpenRead(path), mapName: null, capacity: 0,
+            MemoryMappedFileAccess.Read, HandleInheritability.None, leaveOpen: false);
         using var view = file.CreateViewAccessor(0, 0, MemoryMappedFileAccess.Read);
         byte* bytes = null;
         view.SafeMemoryMappedViewHandle.AcquirePointer(ref bytes);

@@ -31,6 +31,7 @@ sealed class Studio : IDisposable
     {
         Run.Step();
         Window.Draw();
+        Assert.Equal(Silk.NET.OpenGL.GLEnum.NoError, Window.Card.Gl.GetError());
         var place = Camera.WorldToViewport(point);
         return Graphics.ReadBack()!.Sample(new(place.X, 1 - place.Y)).AsVector3();
     }

@@ -7,7 +7,10 @@ namespace Linxi.Host;
 sealed class CardMesh : VertexArray
 {
     static readonly (VertexInput, int)[] Rigid =
-        [(VertexInput.Position, 3), (VertexInput.Normal, 3), (VertexInput.Uv, 2), (VertexInput.LightMapUv, 2), (VertexInput.Color, 4)];
+    [
+        (VertexInput.Position, 3), (VertexInput.Normal, 3), (VertexInput.Uv, 2), (VertexInput.LightMapUv, 2),
+        (VertexInput.Color, 4),
+    ];
 
     static readonly (VertexInput, int)[] Skinned = [.. Rigid, (VertexInput.Bones, 4), (VertexInput.Weights, 4)];
 

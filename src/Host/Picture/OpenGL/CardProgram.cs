@@ -49,7 +49,10 @@ sealed unsafe class CardProgram
         foreach (var (name, location, type) in numbers)
             Set(location, type, material.GetVector(name));
         for (int i = 0; i < textures.Count; i++)
-            card.Bind((int)HostTexture.Count + i, (textures[i] == Material.MainTexture ? mainTexture : null) ?? material.GetTexture(textures[i]));
+        {
+            var given = textures[i] == Material.MainTexture ? mainTexture : null;
+            card.Bind((int)HostTexture.Count + i, given ?? material.GetTexture(textures[i]));
+        }
     }
 
     public void SetObject(Matrix4x4 pose, Surroundings around = default)
@@ -87,29 +90,20 @@ sealed unsafe class CardProgram
         for (uint i = 0; i < count; i++)
         {
             string name = gl.GetActiveUniform(Handle, i, out _, out UniformType type);
-            if (char.IsLower(name[0]))
-                continue;
-            if (type == UniformType.Sampler2D)
-            {
-                gl.Uniform1(Locate(name), (int)HostTexture.Count + textures.Count);
-                textures.Add(name);
-            }
-            else
-            {
-                numbers.Add((name, Locate(name), type));
-            }
+            bool isTheHosts = char.IsLower(name[0]);
+            if (isTheHosts) continue;
+            if (type == UniformType.Sampler2D) textures.Add(name);
+            else numbers.Add((name, Locate(name), type));
         }
+        foreach (var (i, name) in textures.Index())
+            gl.Uniform1(Locate(name), (int)HostTexture.Count + i);
     }
 
     void Set(int location, UniformType type, Vector4 value)
     {
-        if (type == UniformType.Float)
-            gl.Uniform1(location, value.X);
-        else if (type == UniformType.FloatVec2)
-            gl.Uniform2(location, value.X, value.Y);
-        else if (type == UniformType.FloatVec3)
-            gl.Uniform3(location, value.X, value.Y, value.Z);
-        else
-            gl.Uniform4(location, value);
+        if (type == UniformType.Float) gl.Uniform1(location, value.X);
+        else if (type == UniformType.FloatVec2) gl.Uniform2(location, value.X, value.Y);
+        else if (type == UniformType.FloatVec3) gl.Uniform3(location, value.X, value.Y, value.Z);
+        else gl.Uniform4(location, value);
     }
 }

@@ -12,8 +12,7 @@ sealed class CardShader(GraphicsCard card) : Twin
 
     public CardProgram Get(Shader shader, ShaderVariant variant)
     {
-        if (!programs.TryGetValue(variant, out var program))
-            programs[variant] = program = Compile(shader, variant);
+        if (!programs.TryGetValue(variant, out var program)) programs[variant] = program = Compile(shader, variant);
         return program;
     }
 

@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Linxi.Host;
 
-/// <summary>A render target on the graphics card. With multisampling it is drawn aside and resolved when somebody reads it.</summary>
+/// <summary>A render target on the graphics card. With multisampling it is drawn aside, and resolved when it is read.</summary>
 sealed class CardTarget : CardTexture
 {
     const uint FineSamples = 4;
@@ -18,14 +18,13 @@ sealed class CardTarget : CardTexture
         uint samples = card.Quality == GraphicsQuality.Fine && target.HasDepth ? FineSamples : 0;
         uint before = Current;
         drawn = resolved = NewFramebuffer();
-        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, Handle, 0);
+        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, Flat, Handle, 0);
         if (samples > 0)
         {
             drawn = NewFramebuffer();
             Attach(FramebufferAttachment.ColorAttachment0, InternalFormat.Rgba8, samples);
         }
-        if (target.HasDepth)
-            Attach(FramebufferAttachment.DepthAttachment, InternalFormat.DepthComponent24, samples);
+        if (target.HasDepth) Attach(FramebufferAttachment.DepthAttachment, InternalFormat.DepthComponent24, samples);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, before);
     }
 
@@ -58,13 +57,13 @@ sealed class CardTarget : CardTexture
 
     void Resolve()
     {
-        if (!unresolved)
-            return;
+        if (!unresolved) return;
         unresolved = false;
         uint before = Current;
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, drawn);
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, resolved);
-        gl.BlitFramebuffer(0, 0, width, height, 0, 0, width, height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+        gl.BlitFramebuffer(0, 0, width, height, 0, 0, width, height,
+            ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, before);
     }
 

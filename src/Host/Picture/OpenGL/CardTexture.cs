@@ -5,7 +5,7 @@ namespace Linxi.Host;
 /// <summary>A texture on the graphics card.</summary>
 unsafe class CardTexture : Twin
 {
-    const TextureTarget Flat = TextureTarget.Texture2D;
+    protected const TextureTarget Flat = TextureTarget.Texture2D;
     const float Anisotropy = 8;
 
     protected readonly GL gl;
@@ -23,9 +23,11 @@ unsafe class CardTexture : Twin
             StorePacked(upload);
             return;
         }
+        var (width, height) = ((uint)texture.Width, (uint)texture.Height);
         var stored = texture.Format == TextureFormat.Alpha ? InternalFormat.R8 : InternalFormat.Rgba8;
-        gl.TexImage2D(Flat, 0, stored, (uint)texture.Width, (uint)texture.Height, 0, Layout(texture), PixelType.UnsignedByte, null);
-        if (texture is not RenderTarget) Store(texture, upload is null ? texture.Pixels : upload.Levels[0].Bytes.Span, 0, texture.Height);
+        gl.TexImage2D(Flat, 0, stored, width, height, 0, Layout(texture), PixelType.UnsignedByte, null);
+        if (texture is RenderTarget) return;
+        Store(texture, upload is null ? texture.Pixels : upload.Levels[0].Bytes.Span, 0, texture.Height);
     }
 
     protected uint Handle { get; }
@@ -50,16 +52,19 @@ unsafe class CardTexture : Twin
         gl.TexParameter(Flat, TextureParameterName.TextureMinFilter, (int)(texture.Mipmaps ? mipmapped : GLEnum.Linear));
         gl.TexParameter(Flat, TextureParameterName.TextureWrapS, (int)edges);
         gl.TexParameter(Flat, TextureParameterName.TextureWrapT, (int)edges);
-        if (texture.Mipmaps && card.FiltersAnisotropic) gl.TexParameter(Flat, TextureParameterName.TextureMaxAnisotropy, Anisotropy);
+        if (texture.Mipmaps && card.FiltersAnisotropic)
+            gl.TexParameter(Flat, TextureParameterName.TextureMaxAnisotropy, Anisotropy);
 
         const int One = (int)GLEnum.One, Red = (int)GLEnum.Red;
-        if (texture.Format == TextureFormat.Alpha) gl.TexParameter(Flat, TextureParameterName.TextureSwizzleRgba, [One, One, One, Red]);
+        if (texture.Format == TextureFormat.Alpha)
+            gl.TexParameter(Flat, TextureParameterName.TextureSwizzleRgba, [One, One, One, Red]);
     }
 
     void Store(Texture texture, ReadOnlySpan<byte> pixels, int first, int end)
     {
         var rows = pixels[(first * texture.Width * (int)texture.Format)..];
-        gl.TexSubImage2D(Flat, 0, 0, first, (uint)texture.Width, (uint)(end - first), Layout(texture), PixelType.UnsignedByte, rows);
+        var (width, height) = ((uint)texture.Width, (uint)(end - first));
+        gl.TexSubImage2D(Flat, 0, 0, first, width, height, Layout(texture), PixelType.UnsignedByte, rows);
         if (texture.Mipmaps) gl.GenerateMipmap(Flat);
         texture.ChangedRows = default;
     }

@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 
 namespace Linxi.Host;
 
-/// <summary>Draws all skinned bodies of one mesh and look in a single call, each with its own bones, tint, flash and dissolve.</summary>
+/// <summary>Draws all bodies of one mesh and look in one call, each with its own bones, tint, flash and dissolve.</summary>
 sealed class CrowdPainter : IDisposable
 {
     const string Tint = "_MainColor", Brightness = "_SHLightingScale", Dissolved = "_Amount";
@@ -34,10 +34,8 @@ sealed class CrowdPainter : IDisposable
         rows.Clear();
         foreach (ref var draw in draws)
         {
-            if (draw.Mesh != first.Mesh || draw.Part.Start != first.Part.Start)
-                continue;
-            if (!draw.Material!.Matches(first.Material!, except: [Tint, Brightness, Dissolved]))
-                continue;
+            if (draw.Mesh != first.Mesh || draw.Part.Start != first.Part.Start) continue;
+            if (!draw.Material!.Matches(first.Material!, except: [Tint, Brightness, Dissolved])) continue;
             AddBody(draw, blend);
             bounds = bounds.With(draw.Bounds);
             draw = default;

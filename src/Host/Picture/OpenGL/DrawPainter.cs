@@ -20,10 +20,8 @@ sealed class DrawPainter(GraphicsCard card, QuadPainter quads) : IDisposable
                 continue;
             }
             quads.Flush();
-            if (draws[i].Renderer is SkinnedRenderer)
-                crowd.DrawKind(draws[i..], Lighting, Blend);
-            else if (draws[i].Renderer is MeshRenderer rigid)
-                DrawRigid(rigid, draws[i]);
+            if (draws[i].Renderer is SkinnedRenderer) crowd.DrawKind(draws[i..], Lighting, Blend);
+            else if (draws[i].Renderer is MeshRenderer rigid) DrawRigid(rigid, draws[i]);
         }
         quads.Flush();
     }

@@ -71,10 +71,8 @@ sealed class FramePainter : IDisposable
     public Texture ReadBack(RenderTarget? target)
     {
         var (width, height) = SizeOf(target);
-        if (target is null)
-            gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, 0);
-        else
-            card.Get(target).BeginReading();
+        if (target is null) gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, 0);
+        else card.Get(target).BeginReading();
         var pixels = new byte[width * height * 4];
         gl.ReadPixels(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels.AsSpan());
         var picture = new Texture(width, height);
@@ -104,18 +102,14 @@ sealed class FramePainter : IDisposable
     {
         // A graphics card can afford the meshes of a picture twice as large.
         list.Collect(view, camera.Layers, SizeOf(camera.Target).Height * (card.Quality == GraphicsQuality.Fine ? 2 : 1));
-        if (camera.Clear == CameraClear.Sky)
-            shadow?.Draw(view, camera.Layers, card, uniforms, painter);
+        if (camera.Clear == CameraClear.Sky) shadow?.Draw(view, camera.Layers, card, uniforms, painter);
 
         painter.Lighting.Collect(view);
         Begin(camera.Target, view);
-        if (camera.Clear != CameraClear.Nothing)
-            card.Clear(ClearBufferMask.DepthBufferBit | (camera.Clear == CameraClear.Depth ? 0 : ClearBufferMask.ColorBufferBit), camera.Background);
-        if (camera.Backdrop is { } backdrop)
-            DrawCover(backdrop);
+        Clear(camera);
+        if (camera.Backdrop is { } backdrop) DrawCover(backdrop);
         painter.Draw(list.Solid, view);
-        if (camera.Clear == CameraClear.Sky)
-            DrawSky(Atmosphere.Current);
+        if (camera.Clear == CameraClear.Sky) DrawSky(Atmosphere.Current);
         painter.Draw(list.SeenThrough, view);
     }
 
@@ -129,6 +123,14 @@ sealed class FramePainter : IDisposable
         uniforms.Set(view, upright: target is null ? 1 : -1, shadow?.WorldToShadow ?? default);
     }
 
+    void Clear(Camera camera)
+    {
+        if (camera.Clear == CameraClear.Nothing) return;
+        bool skyCoversAll = camera is { Clear: CameraClear.Sky, Orthographic: false } && Atmosphere.Current.Sky is not null;
+        bool keepsColor = skyCoversAll || camera.Clear == CameraClear.Depth;
+        card.Clear(ClearBufferMask.DepthBufferBit | (keepsColor ? 0 : ClearBufferMask.ColorBufferBit), camera.Background);
+    }
+
     void DrawCover(Material material, Texture? source = null, int pass = 0)
     {
         card.Use(material, mainTexture: source, pass: pass);
@@ -137,8 +139,7 @@ sealed class FramePainter : IDisposable
 
     void DrawSky(Atmosphere air)
     {
-        if (air.Sky is null)
-            return;
+        if (air.Sky is null) return;
         sky.SetFloat("_Lowest", air.SkyLowest);
         card.Use(sky, mainTexture: air.Sky).SetObject(Matrix4x4.CreateRotationY(float.DegreesToRadians(air.SkyTurn)));
         card.Draw(dome, dome.Parts[0]);

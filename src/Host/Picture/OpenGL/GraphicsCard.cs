@@ -41,8 +41,9 @@ sealed class GraphicsCard : IDisposable
 
     public CardTarget Get(RenderTarget target) => target.Twin as CardTarget ?? Adopt(target, new CardTarget(this, target));
 
-    public CardTexture Get(Texture texture) =>
-        texture is RenderTarget target ? Get(target) : texture.Twin as CardTexture ?? Adopt(texture, new CardTexture(this, texture));
+    public CardTexture Get(Texture texture) => texture is RenderTarget target
+        ? Get(target)
+        : texture.Twin as CardTexture ?? Adopt(texture, new CardTexture(this, texture));
 
     public void Bind(int unit, Texture? texture)
     {
@@ -58,10 +59,8 @@ sealed class GraphicsCard : IDisposable
         var shader = material.Shader;
         var variants = shader.Twin as CardShader ?? Adopt(shader, new CardShader(this));
         var chosen = variants.Get(shader, new(material.ChosenOptions(), skinned, pass));
-        if (chosen != program)
-            Gl.UseProgram((program = chosen).Handle);
-        if (shader != state)
-            SetState(state = shader);
+        if (chosen != program) Gl.UseProgram((program = chosen).Handle);
+        if (shader != state) SetState(state = shader);
         chosen.Apply(material, mainTexture);
         return chosen;
     }
@@ -70,7 +69,7 @@ sealed class GraphicsCard : IDisposable
     {
         Get(mesh).Draw(part.Start, part.Count, instances);
 
-        // A software driver shades on the other cores, but only what has been flushed: keep them busy while this one sets up more.
+        // A software driver shades on the other cores only what has been flushed: keep them busy while this one goes on.
         unflushedCorners += part.Count * instances;
         if (!IsSoftware || unflushedCorners < CornersPerFlush) return;
         unflushedCorners = 0;
@@ -85,7 +84,7 @@ sealed class GraphicsCard : IDisposable
         Gl.Clear(buffers);
     }
 
-    /// <summary>Frees the twins of resources that the garbage collector has taken: a finalizer can't, it runs on another thread.</summary>
+    /// <summary>Frees the twins of what the garbage collector has taken: a finalizer can't, it runs on another thread.</summary>
     public void Sweep()
     {
         const int TwinsOfALevel = 10;
@@ -93,8 +92,7 @@ sealed class GraphicsCard : IDisposable
         for (int i = twins.Count - 1; i >= 0; i--)
         {
             var (owner, twin) = twins[i];
-            if (!twin.IsFreed && owner.TryGetTarget(out _))
-                continue;
+            if (!twin.IsFreed && owner.TryGetTarget(out _)) continue;
             twin.Dispose();
             twins.RemoveAt(i);
         }
@@ -105,8 +103,7 @@ sealed class GraphicsCard : IDisposable
     {
         foreach (var (owner, twin) in twins)
         {
-            if (owner.TryGetTarget(out var resource))
-                resource.Dispose();
+            if (owner.TryGetTarget(out var resource)) resource.Dispose();
             twin.Dispose();
         }
         twins.Clear();
@@ -133,9 +130,7 @@ sealed class GraphicsCard : IDisposable
 
     void Switch(EnableCap ability, bool on)
     {
-        if (on)
-            Gl.Enable(ability);
-        else
-            Gl.Disable(ability);
+        if (on) Gl.Enable(ability);
+        else Gl.Disable(ability);
     }
 }

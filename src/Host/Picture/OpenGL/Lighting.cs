@@ -1,6 +1,6 @@
 namespace Linxi.Host;
 
-/// <summary>The point lights that fall on one thing, as "Shaders/shared/surface" reads them: all places in one go, then each colour.</summary>
+/// <summary>The point lights that fall on one thing, as "Shaders/shared/surface" reads them.</summary>
 readonly record struct NearLights(Matrix4x4 Places, Matrix4x4 Colors);
 
 /// <summary>The point lights that a camera may see, and which few of them matter most to a thing.</summary>

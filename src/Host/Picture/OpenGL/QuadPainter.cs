@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Linxi.Host;
 
-/// <summary>Collects the quads of renderers that follow one another, and draws them with as few calls as their looks allow.</summary>
+/// <summary>Collects the quads of neighbouring renderers, and draws them with as few calls as their looks allow.</summary>
 sealed class QuadPainter(GraphicsCard card) : IDisposable
 {
     const int IndicesPerQuad = 6;
@@ -16,8 +16,7 @@ sealed class QuadPainter(GraphicsCard card) : IDisposable
     {
         if (Batch.Count > 0)
         {
-            if (Batch.Count > capacity)
-                Grow(Batch.Count * 2);
+            if (Batch.Count > capacity) Grow(Batch.Count * 2);
             array.SetVertices(Batch.Vertices, BufferUsageARB.StreamDraw);
             var runs = Batch.Runs;
             for (int i = 0; i < runs.Length; i++)
@@ -30,8 +29,7 @@ sealed class QuadPainter(GraphicsCard card) : IDisposable
 
     void Draw(QuadBatch.Run run, int end)
     {
-        if (run.First == end)
-            return;
+        if (run.First == end) return;
         card.Use(run.Material, mainTexture: run.Texture).SetObject(Matrix4x4.Identity);
         array.Draw(run.First * IndicesPerQuad, (end - run.First) * IndicesPerQuad);
     }

@@ -26,10 +26,11 @@ sealed class SceneUniforms : IDisposable
     public void Set(in View view, float upright, in Matrix4x4 worldToShadow)
     {
         var air = Atmosphere.Current;
+        float fogDensity = view.Camera is { Orthographic: true } ? 0 : air.FogDensity;
         var block = new Block(
             view.WorldToClip * Matrix4x4.CreateScale(1, upright, 1), worldToShadow,
             new(view.Position, Time.InScene), new(Vector3.Normalize(air.SunDirection), upright), new(air.Sun, air.BakedRange),
-            new(air.SkyLight, 0), new(air.GroundLight, air.GroundHeight), new(air.Fog, view.Camera is { Orthographic: true } ? 0 : air.FogDensity));
+            new(air.SkyLight, 0), new(air.GroundLight, air.GroundHeight), new(air.Fog, fogDensity));
         gl.BindBuffer(BufferTargetARB.UniformBuffer, buffer);
         gl.BufferData<Block>(BufferTargetARB.UniformBuffer, [block], BufferUsageARB.StreamDraw);
     }

@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Linxi.Host;
 
-/// <summary>The depth of what moves, as the sun sees it, around the place that a camera looks at. The scenery's shadows are baked.</summary>
+/// <summary>The depth of what moves, as the sun sees it, where a camera looks. The scenery's shadows are baked.</summary>
 sealed unsafe class SunShadow : IDisposable
 {
     const int Size = 2048;

@@ -38,19 +38,22 @@ static class TriangleOrder
     static int[] InOrder(Mesh mesh, MeshPart part)
     {
         var firsts = new int[part.Count / 3];
-        for (int i = 0; i < firsts.Length; i++) firsts[i] = part.Start + 3 * i;
+        for (int i = 0; i < firsts.Length; i++)
+            firsts[i] = part.Start + 3 * i;
         if (mesh.Weights.Length == 0) return firsts;
 
         var size = part.Bounds.Size;
         float toCells = ((1 << BitsPerAxis) - 1) / Math.Max(Math.Max(size.X, size.Y), Math.Max(size.Z, 1e-6f));
-        Array.Sort(Array.ConvertAll(firsts, first => ZOrder((mesh.Positions[mesh.Triangles[first]] - part.Bounds.Min) * toCells)), firsts);
+        int PlaceOf(int first) => ZOrder((mesh.Positions[mesh.Triangles[first]] - part.Bounds.Min) * toCells);
+        Array.Sort(Array.ConvertAll(firsts, PlaceOf), firsts);
         return firsts;
     }
 
     static int ZOrder(Vector3 cell)
     {
         int order = 0;
-        for (int bit = 0; bit < BitsPerAxis * 3; bit++) order |= ((int)cell[bit % 3] >> bit / 3 & 1) << bit;
+        for (int bit = 0; bit < BitsPerAxis * 3; bit++)
+            order |= ((int)cell[bit % 3] >> bit / 3 & 1) << bit;
         return order;
     }
 }

@@ -44,7 +44,8 @@ unsafe class VertexArray : Twin
     public void Draw(int start, int count, int instances = 1)
     {
         gl.BindVertexArray(array);
-        gl.DrawElementsInstanced(PrimitiveType.Triangles, (uint)count, DrawElementsType.UnsignedInt, (void*)(start * sizeof(int)), (uint)instances);
+        void* offset = (void*)(start * sizeof(int));
+        gl.DrawElementsInstanced(PrimitiveType.Triangles, (uint)count, DrawElementsType.UnsignedInt, offset, (uint)instances);
     }
 
     protected override void Free()

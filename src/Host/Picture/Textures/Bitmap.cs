@@ -10,7 +10,8 @@ sealed class Bitmap
     public unsafe Bitmap(byte[] file)
     {
         int width, height, channels;
-        byte* pixels = StbImage.stbi__load_and_postprocess_8bit(new(new MemoryStream(file)), &width, &height, &channels, PixelSize);
+        var source = new StbImage.stbi__context(new MemoryStream(file));
+        byte* pixels = StbImage.stbi__load_and_postprocess_8bit(source, &width, &height, &channels, PixelSize);
         if (pixels == null) throw new InvalidDataException("expected a whole PNG or JPEG picture");
         (Width, Height, Memory) = (width, height, new((nint)pixels, width * height * PixelSize));
     }
