@@ -18,8 +18,19 @@ public static class Graphics
     /// </summary>
     public static bool IsPreparing => Painter is { WarmUp.IsBusy: true };
 
-    /// <summary>Set while a loading screen hides what cameras draw into targets: they then rest until all is prepared.</summary>
-    public static bool IsLevelCovered { get; set; }
+    /// <summary>
+    /// Set while a loading screen hides what cameras draw into targets. They then rest until all is prepared, and the
+    /// garbage of loading is collected, which would stall anything else.
+    /// </summary>
+    public static bool IsLevelCovered
+    {
+        get;
+        set
+        {
+            if (field && !value && IsPresent) ProcessMemory.GiveBackUnused();
+            field = value;
+        }
+    }
 
     public static long FramesDrawn { get; internal set; }
 
@@ -39,4 +50,9 @@ public static class Graphics
 
     /// <summary>As <see cref="Prepare"/>, for a material through which a target will be shown in the window.</summary>
     public static void PrepareBackdrop(Material material) => Painter?.WarmUp.AddBackdrop(material);
+
+    internal static void TidyUnseen()
+    {
+        if (IsPresent && IsLevelCovered && ProcessMemory.IsLittered) ProcessMemory.GiveBackUnused();
+    }
 }

@@ -10,7 +10,10 @@ public static class PictureScale
     const int FramesToJudge = 15;
 
     // A larger picture is tried only when it promises to stay this far inside its budget.
-    const float Headroom = 0.9f;
+    const float Headroom = 0.95f;
+
+    // The rest goes into steps, triangles and what is drawn at the window's size, whatever the scale.
+    const float ShareOfPixels = 0.6f;
 
     static readonly float[] frames = new float[FramesToJudge];
     static int counted;
@@ -39,7 +42,7 @@ public static class PictureScale
     static float Next(float seconds)
     {
         if (seconds > Budget(Value)) return Value - (seconds > 1.5f * Budget(Value) ? 3 : 1) * Notch;
-        float larger = Value + Notch, growth = larger * larger / (Value * Value);
+        float larger = Value + Notch, growth = float.Lerp(1, larger * larger / (Value * Value), ShareOfPixels);
         return seconds * growth < Budget(larger) * Headroom ? larger : Value;
     }
 }

@@ -27,7 +27,7 @@ public sealed class ModelAsset(string name, ModelNode[] nodes) : IAsset<ModelAss
 
     public static ModelAsset Read(ContentFile file)
     {
-        if (Graphics.IsLevelCovered && ProcessMemory.IsLittered) ProcessMemory.GiveBackUnused();
+        Graphics.TidyUnseen();
         return new(file.Name, new ModelImporter(Decoded.From(file, Gltf.Open), file.ReadBytes).Import());
     }
 

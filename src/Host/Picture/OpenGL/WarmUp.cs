@@ -6,14 +6,12 @@ namespace Linxi.Host;
 /// <summary>Brings what was loaded to the graphics card a little in each frame, before its first sight stalls a fight.</summary>
 sealed class WarmUp(GraphicsCard card, QuadPainter quads)
 {
-    // Less than this may be loaded in the middle of a fight, which has no time for a full collection.
-    const long PixelsOfALevel = 8_000_000;
     static readonly TimeSpan TimeEachFrame = TimeSpan.FromMilliseconds(12);
 
     readonly List<Texture> textures = [];
     readonly Queue<Look> looks = [];
     readonly RenderTarget scrap = new(3, 3), scrapPicture = new(3, 3);
-    long pixelsUploaded, advancedInStep;
+    long advancedInStep;
 
     /// <summary>Without a mesh it is for quads.</summary>
     readonly record struct Look(Material Material, Mesh? Mesh, Texture? MainTexture, bool InWindow);
@@ -36,6 +34,7 @@ sealed class WarmUp(GraphicsCard card, QuadPainter quads)
     public void Advance()
     {
         advancedInStep = Time.Steps;
+        Graphics.TidyUnseen();
         if (IsDone) return;
         long start = Stopwatch.GetTimestamp();
         card.Gl.Viewport(0, 0, 1, 1);
@@ -43,9 +42,6 @@ sealed class WarmUp(GraphicsCard card, QuadPainter quads)
         {
             if (!UploadNext() && !RehearseNext()) break;
         }
-        if (pixelsUploaded < PixelsOfALevel) return;
-        if (IsDone || ProcessMemory.IsLittered) ProcessMemory.GiveBackUnused();
-        if (IsDone) pixelsUploaded = 0;
     }
 
     bool UploadNext()
@@ -58,7 +54,6 @@ sealed class WarmUp(GraphicsCard card, QuadPainter quads)
         if (ready is null) return false;
         textures.Remove(ready);
         card.Get(ready);
-        pixelsUploaded += ready.Width * ready.Height;
         return true;
     }
 
