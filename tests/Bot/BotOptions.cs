@@ -44,7 +44,7 @@ public sealed record BotOptions
                 ["--idle", ..] => (options with { Idle = true }, 1),
                 ["--in-a-row", var text, ..] when int.TryParse(text, out int count) => (options with { InARow = count }, 2),
                 ["--seed", var text, ..] when int.TryParse(text, out int seed) => (options with { Seed = seed }, 2),
-                ["--seeds", var text, ..] when int.TryParse(text, out int count) && count > 0 => (options with { Seeds = count }, 2),
+                ["--seeds", var text, ..] when int.TryParse(text, out int n) && n > 0 => (options with { Seeds = n }, 2),
                 ["--weapons", var names, ..] => (options with { Weapons = names.Split(',') }, 2),
                 ["--drawn", var text, ..] when int.TryParse(text, out int time) => (options with { Drawn = time }, 2),
                 ["--pictures", var folder, ..] => (options with { Pictures = folder }, 2),

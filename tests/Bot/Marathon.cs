@@ -21,7 +21,8 @@ static class Marathon
             if (!outcome.ReachedItsEnd) return false;
 
             ReturnToMenu(run);
-            Console.WriteLine($"{outcome} step {stepTime:0.000} ms heap {GC.GetTotalMemory(true) >> 20} MB process {Environment.WorkingSet >> 20} MB");
+            var (heap, process) = (GC.GetTotalMemory(forceFullCollection: true) >> 20, Environment.WorkingSet >> 20);
+            Console.WriteLine($"{outcome} step {stepTime:0.000} ms heap {heap} MB process {process} MB");
         }
         return true;
     }

@@ -16,5 +16,6 @@ public sealed record Outcome(string Mission, int Seed, Verdict Verdict)
     public static string Word(Verdict verdict) => verdict.ToString().ToLowerInvariant();
 
     public override string ToString() =>
-        $"{Mission} seed {Seed} {Word(Verdict)} seconds {Seconds:0.0} kills {Kills} headshots {Headshots} shots {Shots} health {Health:0}";
+        $"{Mission} seed {Seed} {Word(Verdict)} seconds {Seconds:0.0} "
+        + $"kills {Kills} headshots {Headshots} shots {Shots} health {Health:0}";
 }

@@ -18,20 +18,24 @@ static class Series
     {
         var trials = Trials(options).ToList();
         int processes = Math.Min(Environment.ProcessorCount, trials.Count);
-        var workers = Enumerable.Range(0, processes).Select(number => Start([.. args, "--share", $"{number}", $"{processes}"])).ToList();
+        var workers = Enumerable.Range(0, processes)
+            .Select(number => Start([.. args, "--share", $"{number}", $"{processes}"]))
+            .ToList();
 
         var verdicts = new List<string>();
         foreach (var (index, (mission, seed)) in trials.Index())
         {
             // A process that has died leaves its remaining trials as errors.
-            string line = workers[index % processes].StandardOutput.ReadLine() ?? new Outcome(mission, seed, Verdict.Error).ToString();
+            string line = workers[index % processes].StandardOutput.ReadLine()
+                ?? new Outcome(mission, seed, Verdict.Error).ToString();
             Console.WriteLine(line);
             verdicts.Add(line.Split(' ')[3]);
         }
         workers.ForEach(worker => worker.WaitForExit());
 
         int Count(Verdict verdict) => verdicts.Count(word => word == Outcome.Word(verdict));
-        Console.WriteLine($"missions {trials.Count} won {Count(Verdict.Won)} lost {Count(Verdict.Lost)} hung {Count(Verdict.Hung)} errors {Count(Verdict.Error)}");
+        Console.WriteLine($"missions {trials.Count} won {Count(Verdict.Won)} lost {Count(Verdict.Lost)} "
+            + $"hung {Count(Verdict.Hung)} errors {Count(Verdict.Error)}");
         return trials.Count > 0 && Count(Verdict.Won) + Count(Verdict.Lost) == trials.Count;
     }
 

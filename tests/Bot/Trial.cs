@@ -47,7 +47,8 @@ public static class Trial
         foreach (string warning in run.Warnings.Distinct()) Console.Error.WriteLine($"{mission} seed {seed}: {warning}");
         run.Warnings.Clear();
 
-        return new Outcome(mission, seed, !hero.isLoaded ? Verdict.Hung : Constants.IsMissionComplete ? Verdict.Won : Verdict.Lost)
+        var verdict = !hero.isLoaded ? Verdict.Hung : Constants.IsMissionComplete ? Verdict.Won : Verdict.Lost;
+        return new Outcome(mission, seed, verdict)
         {
             Seconds = (float)(Time.Now - began),
             Kills = StgZombieBornDealer.normalKillCount + StgZombieBornDealer.specialKillCount,

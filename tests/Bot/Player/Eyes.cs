@@ -5,7 +5,8 @@ sealed record Mark(Component Target, Collider Spot)
 {
     public Vector3 Point => Spot.Bounds.Center;
     public float Distance => Vector3.Distance(Point, Eyes.Position);
-    public bool IsGone => Spot is not { IsRunning: true } || Target is ZombieAbs { isDead: true } or ZombieAbs { isLogicKilled: true };
+    public bool IsGone =>
+        Spot is not { IsRunning: true } || Target is ZombieAbs { isDead: true } or ZombieAbs { isLogicKilled: true };
 }
 
 /// <summary>Chooses the next mark among the things that nothing hides.</summary>
@@ -50,7 +51,7 @@ static class Eyes
     {
         GameItemOilBox barrel => barrel.hp > barrel.burnHp && EnemiesAround(barrel.Owner.Position, BarrelReach) >= 3,
         GameItemItemBox { itemName: "blood" } kit => hero.hp + kit.count <= HeroController.maxHp,
-        GameItemItemBox => isCalm || hero.weaponController.nowWeapon!.currentBullet <= hero.weaponController.nowWeapon.clipCapacity,
+        GameItemItemBox => isCalm || GameWeapon.Current!.currentBullet <= GameWeapon.Current.clipCapacity,
         GameItemGiftBox or GameItemBreakBox => isCalm,
         _ => false,
     };

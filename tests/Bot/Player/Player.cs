@@ -65,5 +65,7 @@ public sealed class Player(int seed)
 
     static bool IsWorthUsing(GameMenuItemView item, HeroController hero) =>
         item is { IsRunning: true, isCooling: false } && ProfileItemConfigs.GetItemData(item.itemName) is { countSafe: > 0 }
-        && (item.itemName == "bloodbox" ? hero.hp <= HeroController.lowHp : Eyes.EnemiesAround(hero.Owner.Position, 2 * FightRange) >= 4);
+        && (item.itemName == "bloodbox"
+            ? hero.hp <= HeroController.lowHp
+            : Eyes.EnemiesAround(hero.Owner.Position, 2 * FightRange) >= 4);
 }
