@@ -12,7 +12,7 @@ sealed record Mark(Component Target, Collider Spot)
 /// <summary>Chooses the next mark among the things that nothing hides.</summary>
 static class Eyes
 {
-    const float Range = 22, HeadRange = 14, SafeDistance = 11, BarrelReach = 6;
+    const float Range = 22, ShotgunRange = 15, HeadRange = 14, SafeDistance = 11, BarrelReach = 6;
 
     // What is out of view is only noticed when it is this near, or when there is nothing else to do.
     const float HalfView = 40, Earshot = 7;
@@ -28,7 +28,7 @@ static class Eyes
 
     public static Mark? BestMark(HeroController hero, GameWeapon weapon, Mark? current)
     {
-        float range = weapon.gunType == GunType.Shotgun ? Range / 2 : Range;
+        float range = weapon.gunType == GunType.Shotgun ? ShotgunRange : Range;
         var enemy = StgZombieBornDealer.zombies
             .Where(zombie => zombie is { noHurt: false, isLogicKilled: false })
             .Select(MarkOn)

@@ -58,7 +58,7 @@ public sealed class Player(int seed)
         if (gun.currentBullet <= 0 && hero.weaponController.weapons.Any(other => other.currentBullet > 0)) return Key.Q;
 
         bool hasRoom = gun.currentClipBullet < Math.Min(gun.clipCapacity, gun.currentBullet);
-        if (hasRoom && Time.Real - sawEnemyAt > CalmBeforeReload) return Key.R;
+        if (hasRoom && (gun.currentClipBullet == 0 || Time.Real - sawEnemyAt > CalmBeforeReload)) return Key.R;
         bool wantsSights = mark != null && mark.Distance > (gun.isAimed ? FightRange : SightsBeyond);
         return wantsSights != gun.isAimed && gun.gunType != GunType.Shotgun ? Key.MouseRight : null;
     }
