@@ -44,6 +44,9 @@ public sealed class FrameLoop(GameWindow window)
         var busy = Stopwatch.GetElapsedTime(start);
         window.Present();
 
+        // The frames of a load tell nothing about those of the mission, which would begin blurred.
+        if (Graphics.IsPreparing) return;
+
         // Without a graphics card, presenting is work rather than waiting.
         PictureScale.Judge((float)(window.DrawsInSoftware ? Stopwatch.GetElapsedTime(start) : busy).TotalSeconds);
     }
