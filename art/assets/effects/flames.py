@@ -9,13 +9,24 @@ def burning(heat):
     return picture(ramp(heat, FIRE), step(0, .45, heat))
 
 
+def tongues(x, height, phase, seed, reach):
+    """The heat of one sheet of burning gas: brightest along its sharp edge, which eddies bend and tear off as they rise."""
+    rise = np.sqrt(height + .12) * 1.5
+    x = x + noise(x * .3, rise * .9 - phase * 2, seed, -.5) * (.04 + .15 * height)
+    x = x + noise(x * .6, rise * 1.8 - phase * 4, seed + 1, -.1) * (.03 + .06 * height)
+    fuel = .85 * (1 - height / reach) - (x / .8) ** 2 + noise(x * 1.3, rise * .8 - phase * 2, seed + 2, .1) * (.3 + .08 * height)
+    fuel -= step(.78, 1, height) + step(.66, .95, abs(x))
+    veins = np.exp(-abs(noise(x * .9, rise * .8 - phase * 2, seed + 3, .15)) * 2.2)
+    return step(0, .07, fuel) * (.2 + .55 * np.exp(-np.maximum(fuel, 0) * 4.5) + .4 * veins) * (1.1 - .4 * height / reach)
+
+
 def flame(phase):
-    """Eddies rise through it and tear its tip off. After phase 1 it begins again."""
-    x, y = grid(96, 160)
-    height, rise = (.85 - y) / 1.7, y * .45 + phase * 2
-    x = x + noise(x * .3, rise, 1, .15) * (.04 + .2 * np.clip(height, 0, 1))
-    body = 1 - np.hypot(x / (.72 - .3 * height), np.where(height < .16, (height - .16) / .18, (height - .16) / .8))
-    return burning((body * 1.05 + noise(x * .6, rise, 2, .4) * (.06 + .17 * height)) * step(-.25, .1, body))
+    """Sheets of flame behind one another, on a ragged foot. After phase 1 it begins again."""
+    x, y = grid(144, 256)
+    height = np.clip((.92 - y) / 1.84, 0, 1)
+    heat = sum(tongues(x, height, phase, 30 + 4 * layer, reach) for layer, reach in enumerate((.85, .75, .6, .42))) * .38
+    foot = step(0, .1, height - .1 * x * x + noise(x, height * .5 - phase * 2, 29, .2) * .018)
+    return picture(ramp(heat * (.45 + .42 * foot) + .15, FIRE), np.minimum(heat * 2.6, 1) * foot)
 
 
 def burst(seed):
@@ -66,7 +77,7 @@ def cross():
 
 
 if __name__ == "__main__":
-    save("flame", [flame(frame / 48) for frame in range(48)], columns=8)
+    save("flame", [flame(frame / 32) for frame in range(32)], columns=8)
     for draw in (burst, plume):
         save(draw.__name__, [draw(seed) for seed in range(4)], columns=2)
     for draw in (glow, spark, glint, cross):

@@ -1,4 +1,4 @@
-"""The pictures of the town's fires, smoke, lamps and blowing paper."""
+"""The pictures of the town's smoke, lamps and blowing paper."""
 import numpy as np
 from scipy.ndimage import gaussian_filter, map_coordinates
 
@@ -15,30 +15,8 @@ def save(name, colour, alpha):
     image_of(pixels).save(paths.content(f"Texture/Town/{name}.png"))
 
 
-def volume(grain):
-    noise = gaussian_filter(rng.standard_normal((48, 48, 48)), grain, mode="wrap")
-    return noise / noise.std()
-
-
 def sheet(frames, columns):
     return np.vstack([np.hstack(frames[start:start + columns]) for start in range(0, len(frames), columns)])
-
-
-def flame_heat(time, sway, tongues):
-    """One moment of a fire whose noise rises through it, and is back where it began when time reaches 1."""
-    y, x = np.mgrid[1:0:176j, -1:1:96j]
-    rise, age = np.sqrt(y + .05), np.full(x.shape, time * 48)
-    x = x + map_coordinates(sway, (age, rise * 30 - time * 96, x * 7), mode="grid-wrap") * .22 * y
-    torn = map_coordinates(tongues, (age, rise * 26 - time * 96, x * 13), mode="grid-wrap")
-    heat = 1.05 - y * 1.15 - (x / .68) ** 2 * (.8 + y) + torn * (.10 + .24 * y)
-    return np.clip(heat, 0, 1) * step(0, .14, y) * step(1, .85, y)
-
-
-def flame():
-    sway, tongues = volume(3.5), volume((3, 1.6, 1.1))
-    heat = sheet([flame_heat(time, sway, tongues) for time in np.arange(40) / 40], 10)
-    tones = np.array([(.7, .08, .01), (1, .30, .03), (1, .58, .12), (1, .88, .5)])
-    save("flame", np.dstack([np.interp(heat, (0, .25, .6, 1), channel) for channel in tones.T]), step(0, .32, heat))
 
 
 def smoke():
@@ -77,5 +55,5 @@ def paper():
     save("paper", ink[..., None], alpha)
 
 
-for paint in (flame, smoke, halo, beam, paper):
+for paint in (smoke, halo, beam, paper):
     paint()

@@ -9,7 +9,7 @@ from kit.marks import lettering, stamp
 from kit.viewmodel import STILL, Clip, solid_of
 
 AXLE, SIGHT_LINE, AHEAD = -.0140, .0290, (0, 1, 0)
-ROSEWOOD = replace(WALNUT, colour=(.26, .155, .10), grain=grained((1, 1, 9)))
+ROSEWOOD = replace(WALNUT, colour=(.30, .15, .085), grain=grained((1, 1, 9)), streaks=.14)
 bake.clear()
 kit = hard.Kit("gun")
 
@@ -32,17 +32,17 @@ for y, z in ((.036, -.0425), (-.014, -.039), (-.044, -.031)):
     kit.tube((-.0097, y, z), (.0097, y, z), .0024, STEEL, "body", .0004, 10)
 
 # barrel with full lug and vented rib
-kit.lathe((0, .047, 0), AHEAD, [(0, .008), (.016, .008), (.016, .0108), (.1635, .0108), (.166, .009), (.166, .0058),
-          (.14, .0058)], STAINLESS, "body", sides=24)
-kit.plate([(.064, -.004), (.212, -.004), (.212, -.016, .004), (.200, -.0295, .006), (.064, -.0295)],
+kit.lathe((0, .047, 0), AHEAD, [(0, .008), (.016, .008), (.016, .0108), (.2135, .0108), (.216, .009), (.216, .0058),
+          (.19, .0058)], STAINLESS, "body", sides=24)
+kit.plate([(.064, -.004), (.262, -.004), (.262, -.016, .004), (.250, -.0295, .006), (.064, -.0295)],
           -.0078, .0078, STAINLESS, "body", .0045, 3).cut(kit.box((-.02, .060, -.0195), (.001, .112, -.0095)))
-kit.box((-.0052, .064, .008), (.0052, .211, .0185), STAINLESS, "body", .0009).cut(
-    *(kit.box((-.01, y, .0118), (.01, y + .024, .0152)) for y in (.076, .108, .140)))
-kit.box((-.0032, .066, .018), (.0032, .180, .0189), BLACK, "body", .0002)
+kit.box((-.0052, .064, .008), (.0052, .261, .0185), STAINLESS, "body", .0009).cut(
+    *(kit.box((-.01, y, .0118), (.01, y + .028, .0152)) for y in (.076, .113, .150, .187)))
+kit.box((-.0032, .066, .018), (.0032, .230, .0189), BLACK, "body", .0002)
 
 # sights
-kit.plate([(.180, .018), (.200, SIGHT_LINE), (.207, SIGHT_LINE), (.209, .018)], -.0019, .0019, BLACK, "body", .0003)
-kit.plate([(.1895, .0238), (.1992, SIGHT_LINE + .0001), (.201, .025)], -.0021, .0021, SIGHT_PAINT, "body", 0)
+kit.plate([(.230, .018), (.250, SIGHT_LINE), (.257, SIGHT_LINE), (.259, .018)], -.0019, .0019, BLACK, "body", .0003)
+kit.plate([(.2395, .0238), (.2492, SIGHT_LINE + .0001), (.251, .025)], -.0021, .0021, SIGHT_PAINT, "body", 0)
 kit.plate([(-.017, .017), (-.017, .0228), (-.004, .0228), (.008, .0198), (.044, .0198), (.044, .017)],
           -.0050, .0050, BLACK, "body", .0006)
 kit.rail([(-.0095, .0195), (-.0095, SIGHT_LINE, .002), (-.0026, SIGHT_LINE), (-.0026, .0238), (.0026, .0238), (.0026, SIGHT_LINE),
@@ -77,29 +77,38 @@ kit.loft("z", [(-.021, -.060, -.046, .008), (-.030, -.068, -.036, .0135), (-.050
                (-.104, -.095, -.043, .0178), (-.115, -.098, -.041, .0175), (-.127, -.101, -.048, .0172),
                (-.140, -.102, -.044, .0170), (-.145, -.097, -.048, .0135)], ROSEWOOD, "body",
          sides=20)
-kit.tube((0, .19, 0), (0, .20, 0), .006, HOLLOW, "body", 0)
+kit.tube((0, .24, 0), (0, .25, 0), .006, HOLLOW, "body", 0)
 gun = kit.build()
 
-ENGRAVED = (.16, .16, .17)
-marks = [stamp(lettering(text), (side * .011, .140, .0005), (side, 0, 0), .0085)
-         for side, text in ((-1, "44 MAGNUM"), (1, "M629"))]
+
+def chequering(place, normal):
+    """A field of diamonds on each cheek of the grip."""
+    _, y, z = place
+    field = np.hypot((y + .064 - (z + .095) * .36) / .018, (z + .095) / .038)
+    grooves = np.maximum(np.sin((y + z * .6) * 1100), np.sin((y - z * .6) * 1100)) > .6
+    return np.maximum(grooves * (field < 1), np.abs(field - 1) < .04) * (np.abs(normal[0]) > .3) * .8
+
+
+ENGRAVED = (.12, .11, .11)
+marks = [chequering] + [stamp(lettering(text), (side * .011, .165, .0005), (side, 0, 0), .0085)
+                        for side, text in ((-1, "44 MAGNUM"), (1, "M629"))]
 
 solid = solid_of(gun)
-RIGHT_ELBOW, LEFT_ELBOW = (.13, -.40, -.24), (-.23, -.33, -.27)
-HOLD = dict(at=(.016, -.080, -.100), along=(.24, 1, 0), palm=(-1, .24, 0), elbow=RIGHT_ELBOW, solid=solid)
-ready = Grip("right", **HOLD, index=(-.001, .013, -.061), thumb=(-.022, -.036, -.046))
-pulled = Grip("right", **HOLD, index=(-.003, .004, -.061), thumb=(-.022, -.036, -.047))
+RIGHT_ELBOW, LEFT_ELBOW = (.13, -.40, -.24), (-.27, -.30, -.26)
+HOLD = dict(at=(.014, -.083, -.099), along=(.34, 1, 0), palm=(-1, .34, 0), elbow=RIGHT_ELBOW, solid=solid)
+ready = Grip("right", **HOLD, index=(-.001, .013, -.061), thumb=(-.023, -.039, -.040))
+pulled = Grip("right", **HOLD, index=(-.003, .004, -.061), thumb=(-.023, -.039, -.041))
 safe = Grip("right", **HOLD, index=(.019, .030, -.050), thumb=(-.020, -.046, -.036))
-support = Grip("left", (-.024, -.064, -.122), (-.20, 1, -.25), (1, .2, 0), LEFT_ELBOW, solid=solid, gap=.014,
-               thumb=(-.021, -.014, -.064))
+support = Grip("left", (-.021, -.072, -.134), (.06, 1, -.04), (.92, -.05, .36), LEFT_ELBOW, solid=solid, gap=.012,
+               thumb=(-.025, -.008, -.072))
 opening = Grip("left", (-.040, .010, -.075), (.55, .8, .1), (.35, -.2, 1), LEFT_ELBOW, curl=38, thumb=(-.046, .045, -.020))
 below = Grip("left", (-.16, -.14, -.36), (.4, 1, .2), (.6, 0, -1), (-.28, -.42, -.50), on="root", curl=40)
-loading = Grip("left", (-.040, -.058, .052), (.35, .80, -.45), (.45, -.3, -.8), (-.34, -.22, -.22), "rounds",
+loading = Grip("left", (-.040, -.058, .052), (.35, .80, -.45), (.45, -.3, -.8), (-.30, -.24, -.30), "rounds",
                curl=62, thumb=(.006, -.008, .024))
 letting_go = Grip("left", (-.110, -.060, -.120), (.2, 1, .2), (1, -.2, -.2), LEFT_ELBOW, curl=22)
 
 OPEN = (STILL, (0, -88, 0))
-TIPPED_UP, TIPPED_DOWN = ((-.030, .04, .020), (50, -22, 22)), ((-.040, .03, .060), (-8, -20, 30))
+TIPPED_UP, TIPPED_DOWN = ((0, -.02, -.010), (46, -22, 12)), ((-.010, -.04, .035), (-8, -20, 16))
 # The cylinder starts a chamber back, which looks the same, so that it ends at rest.
 COCKING = dict(hammer=[(.12,), (.25, STILL, (32, 0, 0)), (.30, STILL, (32, 0, 0)), (.33,)],
                cylinder=[(0, STILL, (0, 60, 0)), (.12, STILL, (0, 60, 0)), (.27,), (.33,)],
@@ -113,9 +122,9 @@ clips = {
         aimed=dict(COCKING, body=[(0,), (.03, (.001, -.034, -.010), (7, 2, -.4)), (.07, (.001, -.024, -.008), (8.5, 2.5, -.4)),
                                   (.17, (0, -.002, -.003), (.4, -.6, .1)), (.22, (0, .001, -.001), (-.4, 0, 0)), (.28,)])),
     "RELOAD": Clip(1.9,
-                   body=[(0,), (.20, (-.040, -.01, .035), (10, -30, 18)), (.42, *TIPPED_UP),
-                         (.50, (-.030, .03, .005), (58, -20, 22)), (.60, *TIPPED_UP), (.88, *TIPPED_DOWN), (1.16, *TIPPED_DOWN),
-                         (1.24, (-.043, .042, .055), (-12, -21, 31)), (1.42, (-.040, .03, .054), (-2, -32, 24)),
+                   body=[(0,), (.20, (-.010, -.03, .020), (10, -30, 8)), (.42, *TIPPED_UP),
+                         (.50, (0, -.03, -.025), (54, -20, 12)), (.60, *TIPPED_UP), (.88, *TIPPED_DOWN), (1.16, *TIPPED_DOWN),
+                         (1.24, (-.013, -.028, .030), (-12, -21, 17)), (1.42, (-.010, -.04, .030), (-2, -32, 12)),
                          (1.55, (-.010, -.01, .020), (6, 20, 4)), (1.72, (0, 0, -.004), (-1, -3, 0)), (1.9,)],
                    crane=[(.14,), (.28, *OPEN), (1.44, *OPEN), (1.54,)],
                    cylinder=[(1.26, STILL, (0, 0, 0)), (1.75, STILL, (0, 360, 0))],
@@ -132,5 +141,5 @@ weapon.write(
     skins=[{STAINLESS: BLUED, ROSEWOOD: RUBBER}, {STAINLESS: GOLD, ROSEWOOD: POLYMER.tinted(.84, .80, .70)}],
     parts={"body": (None, (0, -.085, -.075)), "crane": ("body", (-.004, 0, -.041)), "cylinder": ("crane", (0, 0, AXLE)),
            "rounds": ("cylinder", (0, 0, AXLE)), "hammer": ("body", (0, -.022, -.018)), "trigger": ("body", (0, .004, -.044))},
-    eye=(0, -.42, SIGHT_LINE), muzzle=(0, .215, 0),
-    rest=((.122, .445, -.050), (-1, -3, 10)), run=((.15, .43, -.09), (38, -10, 16)))
+    eye=(0, -.62, SIGHT_LINE), muzzle=(0, .265, 0),
+    rest=((.198, .68, -.080), (3, 3, 18)), run=((.22, .63, -.13), (36, -8, 20)))
