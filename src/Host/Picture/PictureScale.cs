@@ -36,8 +36,8 @@ public static class PictureScale
             Value = Math.Clamp(MathF.Round(Next(frames[FramesToJudge / 2]) / Notch) * Notch, Smallest, 1);
     }
 
-    /// <summary>Sharpness is given up for smoothness at first; once the picture turns soft, 35 frames a second must do.</summary>
-    static float Budget(float scale) => float.Lerp(1 / 50f, 1 / 35f, Math.Min(1, (1 - scale) / 0.25f));
+    /// <summary>Sharpness is given up for smoothness at first; once the picture turns soft, 33 frames a second must do.</summary>
+    static float Budget(float scale) => float.Lerp(1 / 50f, 1 / 33f, Math.Min(1, (1 - scale) / 0.25f));
 
     static float Next(float seconds)
     {

@@ -185,7 +185,6 @@ public sealed class GameStgLoader : Component
     {
         ZombieTypeManager.LoadAll();
         LocomotionResources.ReadAll();
-        ZombieTypeManager.LoadAll();
         foreach (int type in stgData!.evtList.SelectMany(stgEvent => stgEvent.Waves).Select(wave => wave.type).Distinct())
             ZombieBornPool.Prepare(type);
     }
