@@ -3,7 +3,8 @@ namespace Linxi.Host;
 /// <summary>The size of the level's picture as a share of the window's. It gives way until the frames come in time.</summary>
 public static class PictureScale
 {
-    public const float Smallest = 0.4f;
+    // Below this the corners of the meshes cost more than the pixels: the picture would blur and come no sooner.
+    public const float Smallest = 0.5f;
     const float Notch = 0.05f;
 
     // The median of this many frames decides, so that a load or a collection moves nothing.

@@ -33,7 +33,7 @@ public sealed class PacingTests
     [Theory]
     [InlineData(4, 8, 1, 1)]
     [InlineData(12, 28, 0.7f, 0.8f)]
-    [InlineData(10, 80, 0.45f, 0.5f)]
+    [InlineData(10, 55, 0.55f, 0.6f)]
     [InlineData(10, 900, PictureScale.Smallest, PictureScale.Smallest)]
     public void The_picture_scale_settles_where_the_frames_come_in_time(
         float fixedMs, float fullPictureMs, float least, float most)
