@@ -38,6 +38,16 @@ public sealed class ZombieTargetTests
     }
 
     [Fact]
+    public void The_barricade_is_struck_from_outside_although_a_way_leads_round_it()
+    {
+        using var run = new GameRun();
+        Profile.LoadAll();
+        Linxi.Bot.Trial.Named("Town_00_07").Start(["M629"]);
+        run.Until(() => ZombieTarget.targets is [var wall] && wall.blood < wall.maxBlood / 2, within: 60);
+        Assert.All(Zombies, zombie => Assert.True(zombie.Owner.Position.X > ZombieTarget.targets[0].Owner.Position.X));
+    }
+
+    [Fact]
     public void When_the_target_is_gone_the_hero_is_the_goal()
     {
         using var run = new MissionRun(
