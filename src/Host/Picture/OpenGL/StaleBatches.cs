@@ -8,7 +8,9 @@ namespace Linxi.Host;
 /// </summary>
 static class StaleBatches
 {
-    const int Places = 64, CoversToHoldUp = 6;
+    // About as many as a level uses. Mesa would make up to 64, and with all of them every later frame is a third slower.
+    const int Places = 20;
+    const int CoversToHoldUp = 6;
 
     /// <summary>Queues a batch for every place behind a slow one. It scribbles on the window, so a frame has to follow.</summary>
     public static void CrowdOut(GraphicsCard card)
