@@ -8,7 +8,7 @@ namespace Linxi.Host;
 /// </summary>
 static class StaleBatches
 {
-    // About as many as a level uses. Mesa would make up to 64, and with all of them every later frame is a third slower.
+    // Mesa has up to 64. Crowding out all of them would save 100 MB over a long evening, but slow every later frame by half.
     const int Places = 20;
     const int CoversToHoldUp = 6;
 
