@@ -8,21 +8,38 @@ namespace Linxi.Host;
 /// </summary>
 static class StaleBatches
 {
-    // Mesa has up to 64. Crowding out all of them would save 100 MB over a long evening, but slow every later frame by half.
-    const int Places = 20;
-    const int CoversToHoldUp = 6;
+    // More than the fullest frame needs, and well short of 64: once Mesa has had that many, it waits for every batch for good.
+    const int Places = 40;
+    const int FewestCovers = 16, MostCovers = 128;
 
     /// <summary>Queues a batch for every place behind a slow one. It scribbles on the window, so a frame has to follow.</summary>
     public static void CrowdOut(GraphicsCard card)
     {
         card.Gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
-        card.Gl.Viewport(0, 0, (uint)Screen.Width, (uint)Screen.Height);
         card.Use(new Material(Shader.Find("screen/plain")));
-        for (int batch = 0; batch < Places; batch++)
+        for (int covers = FewestCovers; covers <= MostCovers; covers *= 2)
+            if (FillPlaces(card, covers)) return;
+    }
+
+    /// <summary>False when the slow batch was done too soon, so that a later one may have taken its place.</summary>
+    static bool FillPlaces(GraphicsCard card, int coversToHoldUp)
+    {
+        var gl = card.Gl;
+        gl.Viewport(0, 0, (uint)Screen.Width, (uint)Screen.Height);
+        card.Draw(FramePainter.Cover, FramePainter.Cover.Parts[0], instances: coversToHoldUp);
+        nint slowBatch = gl.FenceSync(SyncCondition.SyncGpuCommandsComplete, SyncBehaviorFlags.None);
+        gl.Flush();
+        gl.Viewport(0, 0, 8, 8);
+        for (int place = 1; place < Places; place++)
         {
-            card.Draw(FramePainter.Cover, FramePainter.Cover.Parts[0], instances: batch == 0 ? CoversToHoldUp : 1);
-            card.Gl.Flush();
-            card.Gl.Viewport(0, 0, 8, 8);
+            card.Draw(FramePainter.Cover, FramePainter.Cover.Parts[0]);
+            gl.Flush();
         }
+        bool heldUp = gl.ClientWaitSync(slowBatch, 0u, timeout: 0) == GLEnum.TimeoutExpired;
+        gl.DeleteSync(slowBatch);
+
+        // Or the next frame would queue behind all this, in new places that nothing ever reaches again.
+        gl.Finish();
+        return heldUp;
     }
 }
