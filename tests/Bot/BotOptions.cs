@@ -14,7 +14,7 @@ public sealed record BotOptions
           --weapons M629,AK47  the weapons in hand
           --idle               only stands there
           --pictures FOLDER    draws a picture into the folder every few seconds
-          --drawn SECONDS      plays so long in real time, drawing every frame, and tells frame times and memory
+          --drawn SECONDS      plays each for at most so long in real time, every frame drawn; tells frame times and memory
         """;
 
     public string Mission { get; init; } = "";

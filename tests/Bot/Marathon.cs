@@ -3,17 +3,25 @@ using System.Diagnostics;
 namespace Linxi.Bot;
 
 /// <summary>A long evening: one game, mission after mission by way of result and menu, watching the memory.</summary>
-static class Marathon
+public static class Marathon
 {
+    public static bool IsInMenu => Scene.Name == MenuLoader.SceneName && Scene.All<LoadingScreen>().Count == 0;
+
+    /// <summary>The catalogue round and round for a row; otherwise the one mission that was named.</summary>
+    public static IEnumerable<MissionChoice> Missions(BotOptions options)
+    {
+        if (options.InARow == 0) return [Trial.Named(options.Mission)];
+        var all = MissionChoice.All.ToList();
+        return Enumerable.Range(0, options.InARow).Select(played => all[played % all.Count]);
+    }
+
     public static bool Run(BotOptions options)
     {
         using var run = new HeadlessRun(GameSetup.Options() with { Seed = options.Seed });
         run.LoadScene(MenuLoader.SceneName);
         run.Step();
-        var missions = MissionChoice.All.ToList();
-        for (int played = 0; played < options.InARow; played++)
+        foreach (var (played, mission) in Missions(options).Index())
         {
-            var mission = missions[played % missions.Count];
             var (began, firstStep) = (Stopwatch.GetTimestamp(), Time.Steps);
             mission.Start(options.Weapons);
             var outcome = Trial.PlayLoading(run, mission.Name, options.Seed + played, options);
@@ -27,13 +35,13 @@ static class Marathon
         return true;
     }
 
-    static void ReturnToMenu(HeadlessRun run)
+    public static void ReturnToMenu(HeadlessRun run)
     {
         run.Until(() =>
         {
             run.Tap(Key.Enter);
             return Scene.Name == GameStgUnloaderController.SceneName || Scene.Name == MenuLoader.SceneName;
         });
-        run.Until(() => Scene.Name == MenuLoader.SceneName && Scene.All<LoadingScreen>().Count == 0);
+        run.Until(() => IsInMenu);
     }
 }

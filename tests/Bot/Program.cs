@@ -13,9 +13,9 @@ static class Program
         }
         bool isSound = options switch
         {
+            { Drawn: > 0, All: false } => Screening.Run(options),
             { InARow: > 0 } => Marathon.Run(options),
             { All: true, Share: null } => Series.Run(args, options),
-            { Drawn: > 0 } => Screening.Run(options),
             _ => Play(options),
         };
         return isSound ? Sound : Faulty;

@@ -18,4 +18,7 @@ public sealed class EffectPools : Component
         var pools = INSTANCE.pools;
         return pools.TryGetValue(template, out var known) ? known : pools[template] = new(template, limit);
     }
+
+    // Until the next mission's first effect, the pools would keep this one's weapons and zombies in memory.
+    protected override void Destroyed() => pools.Clear();
 }

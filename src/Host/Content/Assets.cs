@@ -40,6 +40,25 @@ public static class Assets
         }
     }
 
+    /// <summary>From now on only what is asked for again counts as wanted.</summary>
+    internal static void BeginRollCall()
+    {
+        foreach (var file in Files)
+            file.IsWanted = false;
+    }
+
+    /// <summary>Frees what has not been asked for since the roll call began, unless something still refers to it.</summary>
+    internal static void FreeUnwanted()
+    {
+        var unwanted = Files.Where(file => !file.IsWanted).Select(file => (file, file.LetGo())).ToList();
+        ProcessMemory.GiveBackUnused();
+        foreach (var (file, letGo) in unwanted)
+        {
+            foreach (object stillUsed in letGo.Select(asset => asset.Target).OfType<object>())
+                file.TakeBack(stillUsed);
+        }
+    }
+
     internal static void ReleaseAll()
     {
         foreach (var file in Files)

@@ -30,6 +30,9 @@ public sealed class ContentFile
 
     internal string ContentFolder { get; }
 
+    /// <summary>Set whenever somebody asks for what is made of the file.</summary>
+    internal bool IsWanted { get; set; }
+
     public byte[] ReadBytes() => File.ReadAllBytes(Location);
 
     public string ReadText() => File.ReadAllText(Location);
@@ -39,6 +42,7 @@ public sealed class ContentFile
     /// <summary>Reads the file as that kind, once. A file that cannot be read is reported and counts as missing.</summary>
     public T? As<T>() where T : class, IAsset<T>
     {
+        IsWanted = true;
         if (assets.TryGetValue(typeof(T), out object? known))
         {
             if (known == null) Report("needs itself");
@@ -106,6 +110,17 @@ public sealed class ContentFile
     }
 
     internal bool IsBeingRead<T>() => assets.TryGetValue(typeof(T), out object? known) && known == null;
+
+    /// <summary>Forgets what was made of the file, but for a shader, which is small and slow to make again.</summary>
+    internal List<WeakReference> LetGo()
+    {
+        List<WeakReference> letGo = [];
+        foreach (var (kind, asset) in assets)
+            if (asset is not Shader && assets.Remove(kind)) letGo.Add(new(asset));
+        return letGo;
+    }
+
+    internal void TakeBack(object asset) => assets[asset.GetType()] = asset;
 
     internal void Release()
     {

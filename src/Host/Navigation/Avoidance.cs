@@ -26,13 +26,14 @@ static class Avoidance
     /// <returns>The angle off its course at which it gets on best, and the speed that is free where it faces now.</returns>
     public static (float Swerve, float FreeSpeed) Choose(NavAgent agent, float presentSwerve, List<NavAgent> crowd)
     {
-        near.Clear();
         foreach (var other in crowd)
         {
             if (other != agent && Crowd.AreWithin(agent, other, LookAhead) && Crowd.Yields(agent, other))
                 near.Add(other);
         }
-        return (BumpRisk(agent, agent.Course) == 0 ? 0 : BestSwerve(agent, presentSwerve), FreeSpeed(agent));
+        var choice = (BumpRisk(agent, agent.Course) == 0 ? 0 : BestSwerve(agent, presentSwerve), FreeSpeed(agent));
+        near.Clear();
+        return choice;
     }
 
     static float BestSwerve(NavAgent agent, float present)

@@ -20,14 +20,15 @@ public static class Graphics
 
     /// <summary>
     /// Set while a loading screen hides what cameras draw into targets. They then rest until all is prepared, and the
-    /// garbage of loading is collected, which would stall anything else.
+    /// garbage of loading is collected, which would stall anything else. Assets that only earlier levels needed go with it.
     /// </summary>
     public static bool IsLevelCovered
     {
         get;
         set
         {
-            if (field && !value && IsPresent) ProcessMemory.GiveBackUnused();
+            if (value && !field) Assets.BeginRollCall();
+            if (field && !value && IsPresent) Assets.FreeUnwanted();
             field = value;
         }
     }

@@ -23,8 +23,7 @@ public sealed class WholeRoadTests : IDisposable
         run.Click("playButton");
     }
 
-    static void WaitForMenu(HeadlessRun run) =>
-        run.Until(() => Scene.Name == MenuLoader.SceneName && Scene.All<LoadingScreen>().Count == 0);
+    static void WaitForMenu(HeadlessRun run) => run.Until(() => Marathon.IsInMenu);
 
     static void Continue(HeadlessRun run)
     {
