@@ -33,7 +33,6 @@ sealed class ColliderGroup(SceneObject root)
     /// <summary>Fills the list with the colliders that may reach into a box, all freshly placed.</summary>
     public static void Collect(Box box, List<ConvexCollider> found)
     {
-        found.Clear();
         foreach (var group in All)
         {
             group.Place();

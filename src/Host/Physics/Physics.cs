@@ -8,8 +8,6 @@ public static class Physics
 {
     public static readonly Vector3 Gravity = new(0, -9.81f, 0);
 
-    static readonly List<ConvexCollider> near = [];
-
     /// <summary>The nearest hit. It passes trigger volumes, colliders in which it starts and the backs of triangles.</summary>
     public static RayHit? Ray(Vector3 origin, Vector3 direction, float length, LayerMask mask)
     {
@@ -28,8 +26,9 @@ public static class Physics
         if (direction == Vector3.Zero) return null;
         var nearest = LevelTriangles.Sweep(origin, radius, direction, length, mask);
         var sphere = SupportPrimitives.CreateSphere(radius);
-        ColliderGroup.Collect(Box.Around([origin, origin + direction * length]).Grown(radius), near);
-        foreach (var collider in near)
+        using var near = Scratch<ConvexCollider>.Borrow();
+        ColliderGroup.Collect(Box.Around([origin, origin + direction * length]).Grown(radius), near.Items);
+        foreach (var collider in near.Items)
         {
             if (!collider.Stops(mask)) continue;
             bool met = NarrowPhase.Sweep(collider.Shape, sphere, collider.Rotation, JQuaternion.Identity, collider.Position,
@@ -46,8 +45,9 @@ public static class Physics
         found.Clear();
         LevelTriangles.Overlap(center, radius, mask, found);
         var sphere = SupportPrimitives.CreateSphere(radius);
-        ColliderGroup.Collect(new Box(center, center).Grown(radius), near);
-        foreach (var collider in near)
+        using var near = Scratch<ConvexCollider>.Borrow();
+        ColliderGroup.Collect(new Box(center, center).Grown(radius), near.Items);
+        foreach (var collider in near.Items)
         {
             if (collider.Stops(mask) &&
                 NarrowPhase.Overlap(collider.Shape, sphere, collider.Rotation, JQuaternion.Identity, collider.Position, center))

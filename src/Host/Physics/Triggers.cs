@@ -13,7 +13,7 @@ public interface ITriggerListener
 /// <summary>Finds out, once a step, who entered and who left each trigger volume.</summary>
 static class Triggers
 {
-    static readonly List<ConvexCollider> volumes = [], near = [];
+    static readonly List<ConvexCollider> volumes = [];
     static List<(Collider Volume, Collider Guest)> inside = [], before = [];
 
     public static void Add(ConvexCollider volume) => volumes.Add(volume);
@@ -35,8 +35,9 @@ static class Triggers
 
     static void FindGuests(ConvexCollider volume)
     {
-        ColliderGroup.Collect(volume.Bounds, near);
-        foreach (var guest in near)
+        using var near = Scratch<ConvexCollider>.Borrow();
+        ColliderGroup.Collect(volume.Bounds, near.Items);
+        foreach (var guest in near.Items)
         {
             if (guest.IsTrigger || guest.Owner == volume.Owner || !volume.Touches(guest)) continue;
             if (NarrowPhase.Overlap(volume.Shape, guest.Shape, volume.Rotation, guest.Rotation, volume.Position, guest.Position))

@@ -8,7 +8,7 @@ static class Obstacles
     const float Margin = 0.5f;
 
     static readonly List<(ConvexCollider Collider, object Shape, SolverBody Body)> placed = [];
-    static readonly List<ConvexCollider> near = [], wanted = [];
+    static readonly List<ConvexCollider> wanted = [];
 
     public static void PlaceAround(List<RigidBody> bodies)
     {
@@ -41,8 +41,9 @@ static class Obstacles
 
     static void WantAround(ConvexCollider part, float margin)
     {
-        ColliderGroup.Collect(part.Bounds.Grown(margin), near);
-        foreach (var other in near)
+        using var near = Scratch<ConvexCollider>.Borrow();
+        ColliderGroup.Collect(part.Bounds.Grown(margin), near.Items);
+        foreach (var other in near.Items)
             if (other is { Body: null, IsTrigger: false } && part.Touches(other) && !wanted.Contains(other)) wanted.Add(other);
     }
 
