@@ -27,9 +27,12 @@ public static class Graphics
         get;
         set
         {
-            if (value && !field) Assets.BeginRollCall();
-            if (field && !value && IsPresent) Assets.FreeUnwanted();
+            if (value == field) return;
             field = value;
+            if (!IsPresent) return;
+            if (value) Assets.BeginRollCall();
+            else Assets.FreeUnwanted();
+            ProcessMemory.Expect(loading: value);
         }
     }
 

@@ -8,7 +8,7 @@ static class ProcessMemory
     // The GNU C library keeps freed blocks of up to 32 MB for itself, apart for each thread. Other allocators need no telling.
     const string GnuLibrary = "libc.so.6";
     const int KeptAtTheTop = -1, MappedApartFrom = -3, MostArenas = -8;
-    const int Megabyte = 1 << 20;
+    const int Kilobyte = 1 << 10, Megabyte = 1 << 20;
 
     const int WorthCollecting = 24 * Megabyte;
 
@@ -22,10 +22,18 @@ static class ProcessMemory
     /// <summary>Call before the graphics driver starts its threads.</summary>
     public static void KeepTight()
     {
+        if (HasGnuLibrary) SetAllocator(MostArenas, 1);
+        Expect(loading: false);
+    }
+
+    /// <summary>
+    /// What a frame needs is kept for the next. What is loaded gets pages of its own, or it would leave holes when it goes.
+    /// </summary>
+    public static void Expect(bool loading)
+    {
         if (!HasGnuLibrary) return;
-        SetAllocator(MappedApartFrom, Megabyte);
-        SetAllocator(KeptAtTheTop, 16 * Megabyte);
-        SetAllocator(MostArenas, 2);
+        SetAllocator(MappedApartFrom, loading ? 64 * Kilobyte : Megabyte);
+        SetAllocator(KeptAtTheTop, loading ? 128 * Kilobyte : 16 * Megabyte);
     }
 
     /// <summary>Takes a few frames' time, so it is for loading screens.</summary>
