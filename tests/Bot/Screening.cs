@@ -28,10 +28,7 @@ sealed class Screening
 
         var screening = new Screening(window, speakers);
         foreach (var (played, mission) in Marathon.Missions(options).Index())
-        {
             if (!screening.Play(mission, options with { Seed = options.Seed + played })) return false;
-            run.Step();
-        }
         return true;
     }
 

@@ -1,3 +1,4 @@
+using Linxi.Bot;
 using static Linxi.Game.Tests.Script;
 
 namespace Linxi.Game.Tests;
@@ -17,7 +18,7 @@ public sealed class LoadingTests
         Profile.LoadAll();
         (MissionRun.Choice(name) with { Map = map }).Start(["M629"]);
         run.Step();
-        run.Until(() => Scene.Name == MenuLoader.SceneName && Scene.All<LoadingScreen>().Count == 0, within: 10);
+        run.Until(() => Marathon.IsInMenu, within: 10);
 
         Assert.True(MessageBox.INSTANCE!.rootObj.ActiveInScene);
         Assert.Equal(1, Time.Speed);
