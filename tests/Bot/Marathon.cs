@@ -3,10 +3,8 @@ using System.Diagnostics;
 namespace Linxi.Bot;
 
 /// <summary>A long evening: one game, mission after mission by way of result and menu, watching the memory.</summary>
-public static class Marathon
+static class Marathon
 {
-    public static bool IsInMenu => Scene.Name == MenuLoader.SceneName && Scene.All<LoadingScreen>().Count == 0;
-
     /// <summary>The catalogue round and round for a row; otherwise the one mission that was named.</summary>
     public static IEnumerable<MissionChoice> Missions(BotOptions options)
     {
@@ -28,20 +26,10 @@ public static class Marathon
             double stepTime = Stopwatch.GetElapsedTime(began).TotalMilliseconds / (Time.Steps - firstStep);
             if (!outcome.ReachedItsEnd) return false;
 
-            ReturnToMenu(run);
+            Trial.ReturnToMenu(run);
             var (heap, process) = (GC.GetTotalMemory(forceFullCollection: true) >> 20, Environment.WorkingSet >> 20);
             Console.WriteLine($"{outcome} step {stepTime:0.000} ms heap {heap} MB process {process} MB");
         }
         return true;
-    }
-
-    public static void ReturnToMenu(HeadlessRun run)
-    {
-        run.Until(() =>
-        {
-            run.Tap(Key.Enter);
-            return Scene.Name == GameStgUnloaderController.SceneName || Scene.Name == MenuLoader.SceneName;
-        });
-        run.Until(() => IsInMenu);
     }
 }

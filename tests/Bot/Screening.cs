@@ -36,7 +36,7 @@ sealed class Screening
     {
         Show(seconds: 1, until: () => false);
         mission.Start(options.Weapons);
-        var loading = Show(LoadsWithinSeconds, until: () => HeroController.INSTANCE != null && !Time.Stopped);
+        var loading = Show(LoadsWithinSeconds, until: () => Trial.HasBegun);
         if (HeroController.INSTANCE == null) return false;
 
         player = new Player(options.Seed);
@@ -54,8 +54,8 @@ sealed class Screening
             """);
 
         Scenes.Load(GameStgUnloaderController.SceneName);
-        Show(LoadsWithinSeconds, until: () => Marathon.IsInMenu);
-        return Marathon.IsInMenu;
+        Show(LoadsWithinSeconds, until: () => Trial.IsInMenu);
+        return Trial.IsInMenu;
     }
 
     List<(double Milliseconds, float Scale)> Show(float seconds, Func<bool> until)

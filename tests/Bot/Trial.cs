@@ -1,10 +1,13 @@
 namespace Linxi.Bot;
 
-/// <summary>One mission, played from its loading screen to its result.</summary>
+/// <summary>One mission, played from its loading screen to its result, and the ways there and back.</summary>
 public static class Trial
 {
     // No mission takes half as long.
     const float HangsAfterSeconds = 600;
+
+    public static bool HasBegun => HeroController.INSTANCE != null && !Time.Stopped;
+    public static bool IsInMenu => Scene.Name == MenuLoader.SceneName && Scene.All<LoadingScreen>().Count == 0;
 
     /// <summary>In a new game with a new profile.</summary>
     public static Outcome Play(string mission, int seed, BotOptions options)
@@ -32,7 +35,7 @@ public static class Trial
     public static Outcome PlayLoading(HeadlessRun run, string mission, int seed, BotOptions options)
     {
         using var film = options.Pictures == null ? null : new Film(Path.Combine(options.Pictures, $"{mission}_{seed}"));
-        run.Until(() => GameStgLoader.failure != null || HeroController.INSTANCE != null && !Time.Stopped);
+        run.Until(() => GameStgLoader.failure != null || HasBegun);
         if (GameStgLoader.failure != null) throw new InvalidOperationException(GameStgLoader.failure);
 
         var hero = HeroController.INSTANCE!;
@@ -64,6 +67,16 @@ public static class Trial
         run.Step();
         run.Click("accept");
         run.Click("playButton");
+    }
+
+    public static void ReturnToMenu(HeadlessRun run)
+    {
+        run.Until(() =>
+        {
+            run.Tap(Key.Enter);
+            return Scene.Name == GameStgUnloaderController.SceneName || Scene.Name == MenuLoader.SceneName;
+        });
+        run.Until(() => IsInMenu);
     }
 
     public static MissionChoice Named(string mission) =>

@@ -18,7 +18,7 @@ public sealed class LoadingTests
         Profile.LoadAll();
         (MissionRun.Choice(name) with { Map = map }).Start(["M629"]);
         run.Step();
-        run.Until(() => Marathon.IsInMenu, within: 10);
+        run.Until(() => Trial.IsInMenu, within: 10);
 
         Assert.True(MessageBox.INSTANCE!.rootObj.ActiveInScene);
         Assert.Equal(1, Time.Speed);

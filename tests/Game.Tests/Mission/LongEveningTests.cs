@@ -47,6 +47,6 @@ public sealed class LongEveningTests
     static void PlayAndLeave(HeadlessRun run, string mission)
     {
         Assert.True(Trial.PlayLoading(run, mission, seed: 1, new BotOptions()).Kills > 0);
-        Marathon.ReturnToMenu(run);
+        Trial.ReturnToMenu(run);
     }
 }

@@ -23,7 +23,7 @@ public sealed class WholeRoadTests : IDisposable
         run.Click("playButton");
     }
 
-    static void WaitForMenu(HeadlessRun run) => run.Until(() => Marathon.IsInMenu);
+    static void WaitForMenu(HeadlessRun run) => run.Until(() => Trial.IsInMenu);
 
     static void Continue(HeadlessRun run)
     {
@@ -84,7 +84,7 @@ public sealed class WholeRoadTests : IDisposable
     {
         using var run = Start();
         Agree(run);
-        run.Until(() => HeroController.INSTANCE != null && !Time.Stopped);
+        run.Until(() => Trial.HasBegun);
         run.Step(3);
         Assert.True(Scene.All<GameSplash>()[0].panelTweener.tweenFactor > 0);
     }
