@@ -1,4 +1,4 @@
-// Depth only, as the sun sees it.
+// Depth only, for the shadow map.
 #pragma vertex unlit
 #pragma cull off
 

@@ -1,9 +1,13 @@
-#pragma vertex dome
+#pragma vertex sky
 #pragma cull off
 
 in vec2 uv;
-in vec4 haze;
+in vec4 fogColor;
 out vec4 result;
 uniform sampler2D _MainTex;
 
-void main() { result = vec4(mix(textureLod(_MainTex, vec2(uv.x, clamp(uv.y, 0.002, 0.998)), 0.0).rgb, haze.rgb, haze.a), 1); }
+void main()
+{
+    vec3 color = textureLod(_MainTex, vec2(uv.x, clamp(uv.y, 0.002, 0.998)), 0.0).rgb;
+    result = vec4(mix(color, fogColor.rgb, fogColor.a), 1);
+}

@@ -2,13 +2,13 @@ using Linxi.Game;
 
 namespace Linxi.Desktop;
 
-/// <summary>One run of the game in a window, from the first scene to its ordinary end.</summary>
+/// <summary>Runs the game in a window, or saves a screenshot.</summary>
 static class DesktopGame
 {
     const string Title = "Linxi";
 
-    // A bundle, its scene and the first hooks of that take a step each.
-    const int StepsToLoad = 4;
+    // The bundle, the scene and its first hooks take a step each.
+    const int MinStepsToLoad = 4;
 
     public static void Run(Options options)
     {
@@ -17,10 +17,10 @@ static class DesktopGame
         {
             using var window = new GameWindow(WindowOptionsFor(options));
             if (options.FullScreen) window.IsFullScreen = true;
-            if (options.Scale is { } scale) PictureScale.Fix(scale);
+            if (options.Scale is { } scale) RenderScale.Fix(scale);
             if (options.Overlay) DevOverlay.Show();
             options.Start.Open();
-            if (options.Picture is { } file) TakePicture(window, file, options.After ?? 1);
+            if (options.Screenshot is { } file) SaveScreenshot(window, file, options.ScreenshotDelay ?? 1);
             else Play(window);
         }
         finally
@@ -30,7 +30,7 @@ static class DesktopGame
     }
 
     static WindowOptions WindowOptionsFor(Options options) =>
-        new(Title, options.Size.Width, options.Size.Height) { Quality = options.Quality, Unseen = options.Picture != null };
+        new(Title, options.Size.Width, options.Size.Height) { Quality = options.Quality, Hidden = options.Screenshot != null };
 
     static EngineOptions EngineOptionsFor(Options options)
     {
@@ -41,9 +41,9 @@ static class DesktopGame
         {
             ContentFolders = options.Content is { } more ? [.. game.ContentFolders, more] : game.ContentFolders,
 
-            // Taking a picture must neither change the player's profile nor be refused because he is playing.
-            SaveFolder = options.SaveFolder ?? (options.Picture == null ? Path.Combine(userData, Title) : null),
-            Seed = options.Seed ?? (options.Picture == null ? Random.Shared.Next() : 0),
+            // A screenshot must neither change the player's profile nor fail because the game is already running.
+            SaveFolder = options.SaveFolder ?? (options.Screenshot == null ? Path.Combine(userData, Title) : null),
+            Seed = options.Seed ?? (options.Screenshot == null ? Random.Shared.Next() : 0),
             SystemLanguage = GameWindow.SystemLanguage,
             Language = options.Language,
         };
@@ -51,13 +51,13 @@ static class DesktopGame
 
     static void Play(GameWindow window)
     {
-        using var speakers = Speakers.Open();
+        using var audio = AudioDevice.Open();
         new FrameLoop(window).Run();
     }
 
-    static void TakePicture(GameWindow window, string file, float seconds)
+    static void SaveScreenshot(GameWindow window, string file, float seconds)
     {
-        for (int step = 0; step < Math.Max(seconds * Time.StepsPerSecond, StepsToLoad); step++)
+        for (int step = 0; step < Math.Max(seconds * Time.StepsPerSecond, MinStepsToLoad); step++)
             Engine.Step();
         window.Draw();
         try
@@ -66,7 +66,7 @@ static class DesktopGame
         }
         catch (IOException failure)
         {
-            throw new StartFailure($"The picture cannot be saved: {failure.Message}.");
+            throw new StartFailure($"The screenshot cannot be saved: {failure.Message}.");
         }
     }
 }

@@ -2,7 +2,7 @@ using Linxi.Game;
 
 namespace Linxi.Desktop;
 
-/// <summary>What the command line asked for.</summary>
+/// <summary>The parsed command line.</summary>
 public sealed record Options
 {
     public bool Help { get; init; }
@@ -15,7 +15,7 @@ public sealed record Options
     public int? Seed { get; init; }
     public bool Overlay { get; init; }
     public string? Content { get; init; }
-    public Inspection Start { get; init; } = new();
-    public string? Picture { get; init; }
-    public float? After { get; init; }
+    public ScenePreview Start { get; init; } = new();
+    public string? Screenshot { get; init; }
+    public float? ScreenshotDelay { get; init; }
 }

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>What the host has to know to run this game, in a window or without one.</summary>
+/// <summary>The engine configuration of this game.</summary>
 public static class GameSetup
 {
     public const string FirstScene = "_splash";
@@ -13,7 +13,7 @@ public static class GameSetup
         ShaderFor = ShaderData.NameFor,
     };
 
-    // Beside the program once it is published, further up while it runs from the repository.
+    // The folder is beside a published program, but further up when running from the repository.
     static string FindContent()
     {
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)

@@ -1,13 +1,13 @@
 namespace Linxi.Host;
 
-/// <summary>Starts a game, advances it step by step and ends it. Drawing is somebody else's business.</summary>
+/// <summary>Starts the game, runs its fixed steps and shuts it down. Rendering is separate.</summary>
 public static class Engine
 {
     public static EngineOptions Options { get; private set; } = new();
     public static bool IsRunning { get; private set; }
     public static bool QuitAsked { get; private set; }
 
-    /// <summary>Raised after the last object is gone: the moment to give back what the garbage collector cannot.</summary>
+    /// <summary>Raised after the last object is destroyed: the time to release unmanaged resources.</summary>
     public static event Action? Stopped;
 
     public static void Start(EngineOptions options)
@@ -28,7 +28,7 @@ public static class Engine
         Input.Step();
         WidgetInput.Step();
         Hooks.Step();
-        Routines.Step();
+        CoroutineScheduler.Step();
 
         Navigation.Steer();
 
@@ -38,13 +38,13 @@ public static class Engine
         Physics.Step();
 
         Hooks.LateStep();
-        ParticleSystem.StartThoseDue();
+        ParticleSystem.StartPending();
         Scene.RemoveDestroyed();
-        Mixer.Step();
+        AudioMixer.Step();
         Preferences.FlushChanges();
     }
 
-    /// <summary>Asks whoever drives the steps to end the game.</summary>
+    /// <summary>Asks the main loop to end the game.</summary>
     public static void Quit() => QuitAsked = true;
 
     public static void Stop()

@@ -2,10 +2,10 @@ using System.Reflection;
 
 namespace Linxi.Host;
 
-/// <summary>Everything that a game is told from outside when it starts.</summary>
+/// <summary>The settings that the engine starts with.</summary>
 public sealed record EngineOptions
 {
-    /// <summary>Where the components live that content may name, besides the host's own.</summary>
+    /// <summary>The assemblies whose components content can use, besides the engine's own.</summary>
     public Assembly[] Assemblies { get; init; } = [];
 
     /// <summary>A file of a later folder hides the file of the same name in an earlier one.</summary>
@@ -16,7 +16,7 @@ public sealed record EngineOptions
 
     public int Seed { get; init; }
 
-    /// <summary>No window, graphics or sound card; clock and calendar move with the steps.</summary>
+    /// <summary>Without window, graphics and audio device; clock and calendar advance with the steps.</summary>
     public bool Headless { get; init; }
 
     /// <summary>The calendar at the first step of a headless run.</summary>

@@ -2,7 +2,7 @@ namespace Linxi.Benchmark;
 
 sealed class HudSuite : ISuite
 {
-    public IEnumerable<Row> Measure()
+    public IEnumerable<Measurement> Measure()
     {
         string crowdBehind = Script.Zombies(Script.Wave("-8,0,0", count: 30, range: 4));
         using var run = new MissionRun(crowdBehind, Script.Goal(StgType.TKill, 30), weapons: "AK47,M21");
@@ -12,7 +12,7 @@ sealed class HudSuite : ISuite
         run.Step();
 
         var parts = hud.Owner.GetAllBelow<Component>().Where(part => part is not GameMenuTalkView).ToArray();
-        yield return Row.Of("a step of the HUD with arrows to 30 zombies", budget: 0.5, work: () =>
+        yield return Measurement.Of("a step of the HUD with arrows to 30 zombies", budget: 0.5, action: () =>
         {
             foreach (var part in parts)
                 part.Call(Hook.Step);

@@ -2,7 +2,7 @@ namespace Linxi.Benchmark;
 
 sealed class PhysicsSuite : ISuite
 {
-    public IEnumerable<Row> Measure()
+    public IEnumerable<Measurement> Measure()
     {
         using var run = new HeadlessRun(new EngineOptions());
         var rng = new Rng(1);
@@ -21,13 +21,13 @@ sealed class PhysicsSuite : ISuite
         {
             Walk();
             foreach (var aim in aims)
-                Physics.Ray(new(50, 3.3f, 0), aim, 1000, LayerMask.All);
+                Physics.Raycast(new(50, 3.3f, 0), aim, 1000, LayerMask.All);
         }
 
-        yield return Row.Of("1,000 rays at 20,000 triangles and 40 characters of 10 colliders", Shoot, budget: 4);
+        yield return Measurement.Of("1,000 rays at 20,000 triangles and 40 characters of 10 colliders", Shoot, budget: 4);
 
         var balls = Enumerable.Range(0, 10).Select(_ => Character(rng, limbs: 1).Add<RigidBody>()).ToArray();
-        yield return Row.Of("a step with 10 bodies bouncing through that crowd", budget: 1, work: () =>
+        yield return Measurement.Of("a step with 10 bodies bouncing through that crowd", budget: 1, action: () =>
         {
             if (Time.Steps % 60 == 0) Array.ForEach(balls, static ball => ball.Velocity = new(0, 5, 0));
             Walk();
@@ -49,7 +49,7 @@ sealed class PhysicsSuite : ISuite
     {
         int row = cells + 1;
         var points = Enumerable.Range(0, row * row).Select(i => new Vector3(i % row, rng.Range(0, 0.2f), i / row));
-        var corners = Enumerable.Range(0, cells * cells).Select(i => i / cells * row + i % cells);
-        return new Mesh([.. points], [.. corners.SelectMany(i => new[] { i, i + row, i + row + 1, i, i + row + 1, i + 1 })]);
+        var indices = Enumerable.Range(0, cells * cells).Select(i => i / cells * row + i % cells);
+        return new Mesh([.. points], [.. indices.SelectMany(i => new[] { i, i + row, i + row + 1, i, i + row + 1, i + 1 })]);
     }
 }

@@ -2,15 +2,15 @@ namespace Linxi.Benchmark;
 
 sealed class ProfileSuite : ISuite
 {
-    public IEnumerable<Row> Measure()
+    public IEnumerable<Measurement> Measure()
     {
-        yield return Row.Of("start a game, load all tables and make a profile", LoadTables, budget: 200, rounds: 20);
+        yield return Measurement.Of("start a game, load all tables and make a profile", LoadTables, budget: 200, iterations: 20);
 
         using var folder = new TempFolder();
         using var run = new HeadlessRun(GameSetup.Options() with { SaveFolder = folder.Path });
         Profile.LoadAll();
-        yield return Row.Of("a full save of the profile, up to the preferences", Profile.UpdateAll);
-        yield return Row.Of("a full save of the profile, flushed to the disk", SaveAll, budget: 5, rounds: 100);
+        yield return Measurement.Of("a full save of the profile, up to the preferences", Profile.UpdateAll);
+        yield return Measurement.Of("a full save of the profile, flushed to the disk", SaveAll, budget: 5, iterations: 100);
     }
 
     static void LoadTables()

@@ -6,9 +6,9 @@ var suites = typeof(ISuite).Assembly.GetTypes()
     .Where(type => args.Length == 0 || args.Any(word => type.Name.Contains(word, StringComparison.OrdinalIgnoreCase)))
     .OrderBy(type => type.Name);
 
-Row.PrintHeader();
+Measurement.PrintHeader();
 foreach (var suite in suites)
 {
-    foreach (var row in ((ISuite)Activator.CreateInstance(suite)!).Measure())
-        row.Print();
+    foreach (var measurement in ((ISuite)Activator.CreateInstance(suite)!).Measure())
+        measurement.Print();
 }

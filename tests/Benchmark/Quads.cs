@@ -1,9 +1,9 @@
 namespace Linxi.Benchmark;
 
-/// <summary>Times how a screen is turned into quads, and names the number of its draw calls.</summary>
+/// <summary>Measures how long a screen takes to be batched into quads, and counts its draw calls.</summary>
 static class Quads
 {
-    public static Row Of(string what, InterfaceCamera screen, double? budget = null)
+    public static Measurement Of(string what, UICamera screen, double? budget = null)
     {
         var batch = new QuadBatch();
         void Fill()
@@ -12,6 +12,6 @@ static class Quads
             screen.Fill(batch, default);
         }
         Fill();
-        return Row.Of($"the quads of {what}, in {batch.Runs.Length} draw calls", Fill, budget);
+        return Measurement.Of($"the quads of {what}, in {batch.DrawCalls.Length} draw calls", Fill, budget);
     }
 }

@@ -4,20 +4,22 @@ namespace Linxi.Benchmark;
 
 sealed class StartSuite : ISuite
 {
-    public IEnumerable<Row> Measure()
+    public IEnumerable<Measurement> Measure()
     {
-        yield return Row.Of("from the start of the program to its first picture", TakeFirstPicture, budget: 2000, rounds: 3);
-        yield return Row.Of("read and build a mission, without a window", () => new MissionRun().Dispose(), 3000, rounds: 3);
+        yield return Measurement.Of(
+            "from the start of the program to its first frame", RenderFirstFrame, budget: 2000, iterations: 3);
+        yield return Measurement.Of(
+            "read and build a mission, without a window", () => new MissionRun().Dispose(), budget: 3000, iterations: 3);
 
         using var run = new MissionRun();
         run.Play(5);
-        yield return Row.Of("a step of a mission at rest, which may leave no garbage", Engine.Step);
+        yield return Measurement.Of("a step of an idle mission, which may allocate nothing", Engine.Step);
     }
 
-    static void TakeFirstPicture()
+    static void RenderFirstFrame()
     {
         using var folder = new TempFolder();
         var run = ProgramRun.Of(typeof(CommandLine).Assembly, "--picture", folder["first.png"], "--after", "0");
-        if (run.ExitCode != 0) throw new InvalidOperationException(run.Complaints);
+        if (run.ExitCode != 0) throw new InvalidOperationException(run.Errors);
     }
 }

@@ -5,7 +5,7 @@ sealed class WeaponSuite : ISuite
     const int StepsPerShot = 4;
     const string Sheet = "bundles/AK47/AK47_Data.tsv";
 
-    public IEnumerable<Row> Measure()
+    public IEnumerable<Measurement> Measure()
     {
         string faster = File.ReadAllText(Path.Combine(GameSetup.Options().ContentFolders[0], Sheet))
             .Replace("base\t11\t10\t", "base\t11\t15\t");
@@ -17,32 +17,35 @@ sealed class WeaponSuite : ISuite
         foreach (var zombie in StgZombieBornDealer.zombies)
             zombie.hp = float.MaxValue;
 
-        void OneShotsTime()
+        void StepOneShot()
         {
-            (run.Weapon.currentClipBullet, run.Weapon.currentBullet, run.Hero.hp) = (30, 300, HeroController.maxHp);
+            run.Weapon.currentClipBullet = 30;
+            run.Weapon.currentBullet = 300;
+            run.Hero.hp = HeroController.maxHp;
             run.Step(StepsPerShot);
         }
 
-        Row With(InputEvent trigger)
+        Measurement MeasureWith(InputEvent trigger)
         {
             Input.Post(trigger);
-            return Row.Of("", OneShotsTime);
+            return Measurement.Of("", StepOneShot);
         }
 
-        // In turns, and the best of each, so that a busy machine doesn't count as weapon work.
+        // Alternating, and the best of each, so that other load on the machine doesn't count.
         var turns = Enumerable.Range(0, 3)
-            .Select(_ => (Firing: With(InputEvent.Down(Key.MouseLeft)), Quiet: With(InputEvent.Up(Key.MouseLeft))))
+            .Select(_ => (Firing: MeasureWith(InputEvent.Down(Key.MouseLeft)), Idle: MeasureWith(InputEvent.Up(Key.MouseLeft))))
             .ToList();
-        var firing = turns.Select(turn => turn.Firing).MinBy(row => row.Figure)!;
-        var quiet = turns.Select(turn => turn.Quiet).MinBy(row => row.Figure)!;
-        yield return new Row("what 15 shots a second into ten zombies add to a step",
-            (firing.Figure - quiet.Figure) / StepsPerShot, (firing.Bytes - quiet.Bytes) / StepsPerShot, Budget: 0.3);
+        var firing = turns.Select(turn => turn.Firing).MinBy(measurement => measurement.Value)!;
+        var idle = turns.Select(turn => turn.Idle).MinBy(measurement => measurement.Value)!;
+        yield return new Measurement("what 15 shots a second into ten zombies add to a step",
+            (firing.Value - idle.Value) / StepsPerShot, (firing.Bytes - idle.Bytes) / StepsPerShot, Budget: 0.3);
 
-        // On the game's clock, not the machine's: the picture that follows a step shows what that step did.
-        var eye = run.Rig.mainCameraTrans;
-        var before = eye.LocalRotation;
+        // In game time, not wall-clock time: the frame after a step shows what that step did.
+        var camera = run.Rig.mainCameraTrans;
+        var previous = camera.LocalRotation;
         Input.Post(InputEvent.MouseMoved(new(100, 0)));
-        float seconds = run.Until(() => eye.LocalRotation != before);
-        yield return new Row("from a movement of the mouse to the turned view", seconds * 1000, 0, Budget: 2000 * Time.RealDelta);
+        float seconds = run.Until(() => camera.LocalRotation != previous);
+        yield return new Measurement(
+            "from a movement of the mouse to the turned view", seconds * 1000, 0, Budget: 2000 * Time.RealDelta);
     }
 }

@@ -2,19 +2,19 @@ namespace Linxi.Benchmark;
 
 sealed class ZombieSuite : ISuite
 {
-    public IEnumerable<Row> Measure()
+    public IEnumerable<Measurement> Measure()
     {
         using var run = new MissionRun();
         Release(30);
-        yield return Row.Of("a whole step of a mission in which 30 zombies walk up the street", Engine.Step, budget: 2);
+        yield return Measurement.Of("a whole step of a mission in which 30 zombies walk up the street", Engine.Step, budget: 2);
         Release(10);
-        yield return Row.Of("the same with 40 zombies, whose own step may take 1 ms", Engine.Step, budget: 1);
+        yield return Measurement.Of("the same with 40 zombies, whose own step may take 1 ms", Engine.Step, budget: 1);
         for (int step = 0; step < 60 * Time.StepsPerSecond; step++)
             StepUnharmed();
-        yield return Row.Of("the same when they throng round the hero and strike", StepUnharmed, budget: 1);
+        yield return Measurement.Of("the same when they throng round the hero and strike", StepUnharmed, budget: 1);
 
         var template = PrefabResources.Get("Zombie/mswalker_grey")!;
-        yield return Row.Of("the body of one more zombie: copy, activate, destroy", () =>
+        yield return Measurement.Of("the body of one more zombie: copy, activate, destroy", () =>
         {
             var body = template.Copy();
             body.Active = true;

@@ -3,18 +3,18 @@ namespace Linxi.Bot;
 public sealed record BotOptions
 {
     public const string Usage = """
-        Plays missions without a window, through the player's input, and prints a line for each.
+        Plays missions headless, through the player's input, and prints a line for each.
 
           Town_00_03           the mission to play
           --first              the very first start instead: agreement and tutorial
           --all                every mission of the catalogue instead, on all cores
-          --in-a-row N         so many missions in one game instead, by way of result and menu, with the memory in use
+          --in-a-row N         that many missions in one game, by way of result and menu, reporting memory use
           --seed N             the (first) seed
-          --seeds N            so many seeds for each mission
+          --seeds N            the number of seeds for each mission
           --weapons M629,AK47  the weapons in hand
           --idle               only stands there
-          --pictures FOLDER    draws a picture into the folder every few seconds
-          --drawn SECONDS      plays each for at most so long in real time, every frame drawn; tells frame times and memory
+          --pictures FOLDER    saves a screenshot to the folder every few seconds
+          --drawn SECONDS      plays each for up to that long in real time with rendering; reports frame times and memory
         """;
 
     public string Mission { get; init; } = "";
@@ -28,10 +28,10 @@ public sealed record BotOptions
     public string? Pictures { get; init; }
     public int Drawn { get; init; }
 
-    /// <summary>Set for the processes of a series: this one plays every so-manieth trial, from its own number on.</summary>
+    /// <summary>Set for the worker processes of a parallel run: this one plays every Of-th trial, starting at Number.</summary>
     public (int Number, int Of)? Share { get; init; }
 
-    /// <summary>Null when the arguments make no sense.</summary>
+    /// <summary>Null if the arguments are invalid.</summary>
     public static BotOptions? Parse(ReadOnlySpan<string> args)
     {
         var options = new BotOptions();

@@ -2,34 +2,34 @@ namespace Linxi.Bot;
 
 static class Program
 {
-    const int Sound = 0, Faulty = 1, Refused = 2;
+    const int Passed = 0, Failed = 1, InvalidArguments = 2;
 
     static int Main(string[] args)
     {
         if (BotOptions.Parse(args) is not { } options)
         {
             Console.Error.WriteLine(BotOptions.Usage);
-            return Refused;
+            return InvalidArguments;
         }
-        bool isSound = options switch
+        bool passed = options switch
         {
-            { Drawn: > 0, All: false } => Screening.Run(options),
-            { InARow: > 0 } => Marathon.Run(options),
-            { All: true, Share: null } => Series.Run(args, options),
+            { Drawn: > 0, All: false } => RenderedRun.Run(options),
+            { InARow: > 0 } => SoakTest.Run(options),
+            { All: true, Share: null } => ParallelRun.Run(args, options),
             _ => Play(options),
         };
-        return isSound ? Sound : Faulty;
+        return passed ? Passed : Failed;
     }
 
     static bool Play(BotOptions options)
     {
-        bool isSound = true;
-        foreach (var (mission, seed) in Series.Trials(options))
+        bool passed = true;
+        foreach (var (mission, seed) in ParallelRun.Trials(options))
         {
             var outcome = Trial.Play(mission, seed, options);
             Console.WriteLine(outcome);
-            isSound &= outcome.ReachedItsEnd;
+            passed &= outcome.ReachedItsEnd;
         }
-        return isSound;
+        return passed;
     }
 }

@@ -1,10 +1,10 @@
 namespace Linxi.Bot;
 
-/// <summary>One mission, played from its loading screen to its result, and the ways there and back.</summary>
+/// <summary>Plays one mission from its loading screen to its result, and navigates the menus before and after.</summary>
 public static class Trial
 {
-    // No mission takes half as long.
-    const float HangsAfterSeconds = 600;
+    // In seconds; no mission takes half as long.
+    const float Timeout = 600;
 
     public static bool HasBegun => HeroController.INSTANCE != null && !Time.Stopped;
     public static bool IsInMenu => Scene.Name == MenuLoader.SceneName && Scene.All<LoadingScreen>().Count == 0;
@@ -34,18 +34,19 @@ public static class Trial
     /// <summary>Plays the mission that is being loaded.</summary>
     public static Outcome PlayLoading(HeadlessRun run, string mission, int seed, BotOptions options)
     {
-        using var film = options.Pictures == null ? null : new Film(Path.Combine(options.Pictures, $"{mission}_{seed}"));
+        using var recorder =
+            options.Pictures is { } folder ? new ScreenshotRecorder(Path.Combine(folder, $"{mission}_{seed}")) : null;
         run.Until(() => GameStgLoader.failure != null || HasBegun);
         if (GameStgLoader.failure != null) throw new InvalidOperationException(GameStgLoader.failure);
 
         var hero = HeroController.INSTANCE!;
         var player = new Player(seed);
-        double began = Time.Now, patience = Time.Real + HangsAfterSeconds;
-        while (GameMenu.INSTANCE!.endMenu.Rewards == null && Time.Real < patience)
+        double startTime = Time.Now, deadline = Time.Real + Timeout;
+        while (GameMenu.INSTANCE!.endMenu.Rewards == null && Time.Real < deadline)
         {
             if (!options.Idle) player.Act();
             run.Step();
-            film?.Step();
+            recorder?.Step();
         }
         foreach (string warning in run.Warnings.Distinct()) Console.Error.WriteLine($"{mission} seed {seed}: {warning}");
         run.Warnings.Clear();
@@ -53,7 +54,7 @@ public static class Trial
         var verdict = !hero.isLoaded ? Verdict.Hung : Constants.IsMissionComplete ? Verdict.Won : Verdict.Lost;
         return new Outcome(mission, seed, verdict)
         {
-            Seconds = (float)(Time.Now - began),
+            Seconds = (float)(Time.Now - startTime),
             Kills = StgZombieBornDealer.normalKillCount + StgZombieBornDealer.specialKillCount,
             Headshots = StgZombieBornDealer.normalHeadshotCount + StgZombieBornDealer.specialHeadshotCount,
             Shots = player.Shots,

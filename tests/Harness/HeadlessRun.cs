@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Linxi.Harness;
 
-/// <summary>One game without window, graphics or sound, begun from nothing. An error in its log ends it.</summary>
+/// <summary>A fresh game without window, graphics and audio. A logged error ends it with an exception.</summary>
 public class HeadlessRun : IDisposable
 {
     readonly List<string> errors = [];
@@ -20,16 +20,16 @@ public class HeadlessRun : IDisposable
         }
         Engine.Stop();
         Statics.Reset([typeof(Engine).Assembly, .. options.Assemblies]);
-        Log.Written += Note;
+        Log.Written += Record;
         Engine.Start(options with { Headless = true });
     }
 
     public List<string> Warnings { get; } = [];
 
-    /// <summary>Lets errors pile up for <see cref="TakeErrors"/> instead of ending the run.</summary>
+    /// <summary>Collects errors for <see cref="TakeErrors"/> instead of throwing them.</summary>
     public bool ExpectsErrors { get; set; }
 
-    /// <summary>The errors logged so far; having been taken, they no longer end the run.</summary>
+    /// <summary>The errors logged so far; those taken are no longer thrown.</summary>
     public string[] TakeErrors()
     {
         string[] taken = [.. errors];
@@ -78,12 +78,12 @@ public class HeadlessRun : IDisposable
         Release(key);
     }
 
-    /// <summary>Clicks with the mouse on the middle of the active widget of that name, whatever lies over it.</summary>
+    /// <summary>Clicks on the centre of the active widget of that name, whatever covers it.</summary>
     public void Click(string name)
     {
         var widget = Scene.Find(name) ?? throw new InvalidOperationException($"Nothing called \"{name}\" is on the screen");
-        var place = widget.GetAbove<InterfaceCamera>()!.Owner.ToLocal(widget.Position);
-        Input.Post(InputEvent.MouseAt(InterfaceCamera.ToPixels(place.AsVector2())));
+        var position = widget.GetAbove<UICamera>()!.Owner.ToLocal(widget.Position);
+        Input.Post(InputEvent.MouseAt(UICamera.ToPixels(position.AsVector2())));
         Tap(Key.MouseLeft);
     }
 
@@ -97,13 +97,13 @@ public class HeadlessRun : IDisposable
     public void Dispose()
     {
         Engine.Stop();
-        Log.Written -= Note;
+        Log.Written -= Record;
         fixtures?.Dispose();
         GC.SuppressFinalize(this);
         ThrowErrors();
     }
 
-    void Note(LogLine line)
+    void Record(LogLine line)
     {
         if (line.Level == LogLevel.Error) errors.Add(line.Text);
         if (line.Level == LogLevel.Warning) Warnings.Add(line.Text);

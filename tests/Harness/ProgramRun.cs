@@ -3,17 +3,17 @@ using System.Reflection;
 
 namespace Linxi.Harness;
 
-/// <summary>What a program said and answered when it was run to its end as a process of its own.</summary>
-public sealed record ProgramRun(int ExitCode, string Output, string Complaints)
+/// <summary>The exit code and output of a program that was run in its own process.</summary>
+public sealed record ProgramRun(int ExitCode, string Output, string Errors)
 {
     public static ProgramRun Of(Assembly program, params string[] arguments)
     {
         var command = new ProcessStartInfo("dotnet", [program.Location, .. arguments]);
         command.RedirectStandardOutput = command.RedirectStandardError = true;
         using var process = Process.Start(command)!;
-        var complaints = process.StandardError.ReadToEndAsync();
+        var errors = process.StandardError.ReadToEndAsync();
         string output = process.StandardOutput.ReadToEnd();
         process.WaitForExit();
-        return new(process.ExitCode, output, complaints.Result);
+        return new(process.ExitCode, output, errors.Result);
     }
 }

@@ -1,5 +1,5 @@
-// Scenery that is laid over other scenery: stains, posters, panes.
+// Blended static geometry: stains, posters, panes.
 #pragma blend alpha
 #include "shared/baked"
 
-void main() { result = bakedSurface(); }
+void main() { result = shadeBaked(); }

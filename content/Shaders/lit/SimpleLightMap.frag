@@ -1,3 +1,3 @@
 #include "shared/baked"
 
-void main() { result = vec4(bakedSurface().rgb, 1); }
+void main() { result = vec4(shadeBaked().rgb, 1); }

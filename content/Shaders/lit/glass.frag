@@ -1,8 +1,8 @@
 #pragma blend alpha
-#include "shared/moving"
+#include "shared/dynamic"
 
 void main()
 {
     vec4 base = baseColor();
-    result = vec4(seenThroughFog(movingSurface(base.rgb, 0.0)), base.a);
+    result = vec4(applyFog(shadeDynamic(base.rgb, 0.0)), base.a);
 }

@@ -5,7 +5,7 @@
 
 void main()
 {
-    vec3 light = dissolved(withInside(bodySurface()));
+    vec3 light = applyDissolve(shadeInside(shadeBody()));
     applyMask();
-    result = vec4(seenThroughFog(light), 1);
+    result = vec4(applyFog(light), 1);
 }

@@ -4,7 +4,7 @@
 
 void main()
 {
-    vec3 light = withInside(bodySurface());
+    vec3 light = shadeInside(shadeBody());
     applyMask();
-    result = vec4(seenThroughFog(light), 1);
+    result = vec4(applyFog(light), 1);
 }

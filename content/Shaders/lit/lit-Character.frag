@@ -1,3 +1,3 @@
 #include "shared/body"
 
-void main() { result = vec4(seenThroughFog(bodySurface()), 1); }
+void main() { result = vec4(applyFog(shadeBody()), 1); }

@@ -1,4 +1,4 @@
-#include "shared/moving"
+#include "shared/dynamic"
 #include "shared/dissolve"
 
-void main() { result = vec4(seenThroughFog(dissolved(movingSurface(baseColor().rgb, 0.0))), 1); }
+void main() { result = vec4(applyFog(applyDissolve(shadeDynamic(baseColor().rgb, 0.0))), 1); }

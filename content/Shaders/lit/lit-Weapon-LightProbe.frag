@@ -1,4 +1,4 @@
 // Props.
-#include "shared/moving"
+#include "shared/dynamic"
 
-void main() { result = vec4(seenThroughFog(movingSurface(baseColor().rgb, 0.0)), 1); }
+void main() { result = vec4(applyFog(shadeDynamic(baseColor().rgb, 0.0)), 1); }

@@ -1,4 +1,4 @@
-// A glowing outline that shows through walls.
+// A rim glow that is visible through walls.
 #pragma blend add
 #pragma depth off
 #include "shared/surface"
@@ -7,6 +7,6 @@ uniform vec4 _RimColor = vec4(1);
 
 void main()
 {
-    float edge = 1.0 - abs(dot(normalize(normal), normalize(eye - place)));
-    result = vec4(_RimColor.rgb, _RimColor.a * (0.12 + edge * edge));
+    float fresnel = 1.0 - abs(dot(normalize(normal), normalize(cameraPosition - worldPosition)));
+    result = vec4(_RimColor.rgb, _RimColor.a * (0.12 + fresnel * fresnel));
 }

@@ -1,3 +1,3 @@
 #include "shared/screen"
 
-void main() { result = finished(picture(uv)); }
+void main() { result = graded(sampleScreen(uv)); }

@@ -1,9 +1,9 @@
-// A picture times the colour of its corners. Large ones may fade towards the ground, which would cut them off in a straight line.
+// The texture times the vertex colour. Large sprites can fade near the ground, which would clip them along a hard edge.
 #pragma vertex effect
 #pragma cull off
 
 in vec2 uv;
-in vec4 paint;
+in vec4 tint;
 in float height;
 out vec4 result;
 
@@ -12,6 +12,6 @@ uniform float _FadesBelow = 0.0;
 
 void main()
 {
-    result = texture(_MainTex, uv) * paint;
+    result = texture(_MainTex, uv) * tint;
     if (_FadesBelow > 0.0) result.a *= smoothstep(0.0, _FadesBelow, height);
 }

@@ -1,4 +1,4 @@
-// Hides the part of a body that is white in the mask.
+// Cuts out the part of a body that is white in the mask.
 uniform sampler2D _Mask;
 
 void applyMask()
@@ -8,5 +8,5 @@ void applyMask()
 #endif
 }
 
-// Through the hole one looks at the body's inside.
-vec3 withInside(vec3 light) { return gl_FrontFacing ? light : surroundings * vec3(0.09, 0.006, 0.004); }
+// Back faces seen through the hole are the inside of the body.
+vec3 shadeInside(vec3 light) { return gl_FrontFacing ? light : ambient * vec3(0.09, 0.006, 0.004); }

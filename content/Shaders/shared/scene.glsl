@@ -1,30 +1,30 @@
-// What the host tells every shader about the camera and the air.
+// The uniform block shared by all shaders.
 layout(std140) uniform Scene
 {
     mat4 worldToClip;
     mat4 worldToShadow;
-    vec3 eye;           float time;
-    vec3 sunDirection;  float upright;
-    vec3 sun;           float bakedRange;
+    vec3 cameraPosition;  float time;
+    vec3 sunDirection;    float upright;   // -1 when rendering into a target, which flips y
+    vec3 sun;             float bakedRange;
     vec3 skyLight;
-    vec3 groundLight;   float groundHeight;
-    vec3 fog;           float fogDensity;
+    vec3 groundLight;     float groundHeight;
+    vec3 fog;             float fogDensity;
 };
 
-// Pictures hold the root of the light: close to sRGB, and far cheaper than a power.
-vec3 toLinear(vec3 stored) { return stored * stored; }
+// Textures are decoded with gamma 2: close to sRGB, and far cheaper than a power function.
+vec3 toLinear(vec3 encoded) { return encoded * encoded; }
 
 float luminance(vec3 color) { return dot(color, vec3(0.3, 0.55, 0.15)); }
 
-// The share of a thing's own colour that gets through the fog: a third at 1 / density. What is near stays crisp.
-float clarity(float distance)
+// The fraction of light that passes through the fog: a third at a distance of 1 / density, and nearly all close up.
+float fogTransmittance(float distance)
 {
     float x = fogDensity * distance;
     return 1.0 / (1.0 + x * (0.3 + x * (1.1 + x * 0.35)));
 }
 
-// The fog glows towards the sun.
-vec3 fogSeen(vec3 direction)
+// In-scattered light. The fog glows towards the sun.
+vec3 fogTowards(vec3 direction)
 {
     float glow = max(dot(direction, sunDirection), 0.0);
     float wide = glow * glow * glow, narrow = wide * wide;
@@ -32,8 +32,8 @@ vec3 fogSeen(vec3 direction)
     return fog + sun * (0.10 * wide + 0.22 * narrow * narrow);
 }
 
-// From light to the stored picture, with a shoulder that lets lamps and flashes burn out gently.
-vec3 develop(vec3 light)
+// Tone mapping from linear HDR light to gamma 2, with a soft shoulder for lamps and flashes.
+vec3 toneMap(vec3 light)
 {
     light = max(light, 0.0);
     return sqrt(light * (1.0 + light * 0.15) / (1.0 + light * 0.55) * 1.4);

@@ -1,15 +1,15 @@
-// What all lit surfaces share: their colour, their relief, the lights that come and go, and the fog.
+// Shared by all lit surfaces: base colour, normal mapping, emission, point lights, the sun's shadow map and fog.
 #include "shared/scene"
 
-in vec3 place;
+in vec3 worldPosition;
 in vec3 normal;
 in vec2 uv;
-in vec4 paint;
-in vec4 haze;   // the fog's colour, and the distance
+in vec4 tint;
+in vec4 fogColor;   // alpha: distance
 out vec4 result;
 
-uniform mat4 lightPlaces;   // columns: x, y, z and 1 / squared range of the four point lights that matter most here
-uniform mat4 lightColors;   // a column for each of them
+uniform mat4 lightPositions;   // columns: x, y, z and 1 / squared range of up to four point lights
+uniform mat4 lightColors;      // a column for each light
 
 uniform sampler2D _MainTex;
 uniform sampler2D _NormalMap;
@@ -20,29 +20,29 @@ uniform float _Cutoff = 0.5;
 vec4 baseColor()
 {
 #ifdef FINE
-    vec4 stored = texture(_MainTex, uv);
+    vec4 texel = texture(_MainTex, uv);
 #else
-    // Without anisotropic filtering the road would be a smear a few steps ahead.
-    vec4 stored = texture(_MainTex, uv, -0.5);
+    // A mip bias in place of anisotropic filtering, without which the road would blur a few steps ahead.
+    vec4 texel = texture(_MainTex, uv, -0.5);
 #endif
 #ifdef HAS_Cutoff
-    if (stored.a * paint.a < _Cutoff) discard;
+    if (texel.a * tint.a < _Cutoff) discard;
 #endif
 
-    // With multisampling a pixel's middle can lie outside its triangle, where the paint may turn negative.
-    return vec4(toLinear(stored.rgb), stored.a) * max(paint, 0.0);
+    // With multisampling a pixel's centre can lie outside the triangle, where an interpolated colour may be negative.
+    return vec4(toLinear(texel.rgb), texel.a) * max(tint, 0.0);
 }
 
-// There are no stored tangents: they follow from how place and uv change across the picture.
-vec3 relief(vec3 n)
+// Normal mapping without vertex tangents: the tangent frame comes from screen-space derivatives.
+vec3 applyNormalMap(vec3 n)
 {
 #ifdef HAS_NormalMap
-    vec3 a = cross(dFdy(place), n), b = cross(n, dFdx(place));
+    vec3 a = cross(dFdy(worldPosition), n), b = cross(n, dFdx(worldPosition));
     vec2 uvX = dFdx(uv), uvY = dFdy(uv);
-    vec3 alongU = a * uvX.x + b * uvY.x, alongV = a * uvX.y + b * uvY.y;
-    float size = -upright * inversesqrt(max(max(dot(alongU, alongU), dot(alongV, alongV)), 1e-30));
+    vec3 tangent = a * uvX.x + b * uvY.x, bitangent = a * uvX.y + b * uvY.y;
+    float scale = -upright * inversesqrt(max(max(dot(tangent, tangent), dot(bitangent, bitangent)), 1e-30));
     vec2 bump = texture(_NormalMap, uv).xy * 2.0 - 1.0;
-    n = (alongU * bump.x - alongV * bump.y) * size + n * sqrt(max(1.0 - dot(bump, bump), 0.01));
+    n = (tangent * bump.x - bitangent * bump.y) * scale + n * sqrt(max(1.0 - dot(bump, bump), 0.01));
 #endif
     return normalize(n);
 }
@@ -58,32 +58,34 @@ vec3 emission()
 
 vec3 pointLights(vec3 n)
 {
-    vec4 x = lightPlaces[0] - place.x, y = lightPlaces[1] - place.y, z = lightPlaces[2] - place.z;
-    vec4 squared = x * x + y * y + z * z + 1e-4;
-    vec4 reach = max(1.0 - squared * lightPlaces[3], 0.0);
-    vec4 facing = max((x * n.x + y * n.y + z * n.z) * inversesqrt(squared) * 0.8 + 0.2, 0.0);
-    vec4 strength = reach * reach * reach * facing;
+    vec4 x = lightPositions[0] - worldPosition.x;
+    vec4 y = lightPositions[1] - worldPosition.y;
+    vec4 z = lightPositions[2] - worldPosition.z;
+    vec4 distanceSquared = x * x + y * y + z * z + 1e-4;
+    vec4 falloff = max(1.0 - distanceSquared * lightPositions[3], 0.0);
+    vec4 diffuse = max((x * n.x + y * n.y + z * n.z) * inversesqrt(distanceSquared) * 0.8 + 0.2, 0.0);
+    vec4 attenuation = falloff * falloff * falloff * diffuse;
 #ifdef FINE
-    return (lightColors * strength).rgb;
+    return (lightColors * attenuation).rgb;
 #else
-    return lightColors[0].rgb * strength[0] + lightColors[1].rgb * strength[1];
+    return lightColors[0].rgb * attenuation[0] + lightColors[1].rgb * attenuation[1];
 #endif
 }
 
-// 1 in the sun, 0 in the shadow of something that moves.
+// 1 in sunlight, 0 in the shadow of a dynamic object. Fades out at the edge of the shadow map.
 #ifdef FINE
 uniform sampler2DShadow shadowMap;
 
-float sunShare()
+float sunVisibility()
 {
-    vec3 at = (worldToShadow * vec4(place + normalize(normal) * 0.06, 1.0)).xyz;
+    vec3 at = (worldToShadow * vec4(worldPosition + normalize(normal) * 0.06, 1.0)).xyz;
     float lit = textureOffset(shadowMap, at, ivec2(-1, 0)) + textureOffset(shadowMap, at, ivec2(1, 0))
         + textureOffset(shadowMap, at, ivec2(0, -1)) + textureOffset(shadowMap, at, ivec2(0, 1));
-    vec3 off = abs(at - 0.5);
-    return mix(lit * 0.25, 1.0, smoothstep(0.42, 0.5, max(off.x, max(off.y, off.z))));
+    vec3 fromCenter = abs(at - 0.5);
+    return mix(lit * 0.25, 1.0, smoothstep(0.42, 0.5, max(fromCenter.x, max(fromCenter.y, fromCenter.z))));
 }
 #else
-float sunShare() { return 1.0; }
+float sunVisibility() { return 1.0; }
 #endif
 
-vec3 seenThroughFog(vec3 light) { return develop(mix(haze.rgb, light, clarity(haze.a))); }
+vec3 applyFog(vec3 light) { return toneMap(mix(fogColor.rgb, light, fogTransmittance(fogColor.a))); }

@@ -1,3 +1,3 @@
 #pragma vertex unlit
 #pragma blend add
-#include "shared/painted"
+#include "shared/textured"

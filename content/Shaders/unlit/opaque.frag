@@ -1,2 +1,2 @@
 #pragma vertex unlit
-#include "shared/painted"
+#include "shared/textured"

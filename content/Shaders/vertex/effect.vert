@@ -1,21 +1,21 @@
-// Particles, trails and flashes are small enough to take their fog at the corners. They fade in it rather than turn grey.
-#include "vertex/placement"
+// Particles, trails and flashes get per-vertex fog, which fades them out rather than tinting them.
+#include "vertex/transform"
 
-uniform vec4 _TintColor = vec4(0.5);   // grey leaves the picture as it is
-uniform float _FadesWithin = 0.0;      // of the eye, for what would otherwise fly into the player's face
+uniform vec4 _TintColor = vec4(0.5);   // grey leaves the texture unchanged
+uniform float _FadesWithin = 0.0;      // of the camera, for particles that would otherwise fill the screen
 
 out vec2 uv;
-out vec4 paint;
+out vec4 tint;
 out float height;
 
 void main()
 {
-    Placement at = placed();
+    Vertex vertex = transformed();
     uv = vertexUv;
-    height = at.position.y;
-    paint = vertexColor * at.tint * _TintColor * 2.0;
-    float away = distance(at.position, eye);
-    paint.a = min(paint.a, 1.0) * clarity(away * 0.7);
-    if (_FadesWithin > 0.0) paint.a *= smoothstep(0.5 * _FadesWithin, _FadesWithin, away);
-    gl_Position = worldToClip * vec4(at.position, 1);
+    height = vertex.position.y;
+    tint = vertexColor * vertex.tint * _TintColor * 2.0;
+    float depth = distance(vertex.position, cameraPosition);
+    tint.a = min(tint.a, 1.0) * fogTransmittance(depth * 0.7);
+    if (_FadesWithin > 0.0) tint.a *= smoothstep(0.5 * _FadesWithin, _FadesWithin, depth);
+    gl_Position = worldToClip * vec4(vertex.position, 1);
 }

@@ -1,12 +1,12 @@
-#include "vertex/placement"
+#include "vertex/transform"
 
 out vec2 uv;
-out vec4 paint;
+out vec4 tint;
 
 void main()
 {
-    Placement at = placed();
+    Vertex vertex = transformed();
     uv = vertexUv;
-    paint = vertexColor * at.tint;
-    gl_Position = worldToClip * vec4(at.position, 1);
+    tint = vertexColor * vertex.tint;
+    gl_Position = worldToClip * vec4(vertex.position, 1);
 }

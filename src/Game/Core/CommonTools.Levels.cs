@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-// The player's level, and what it costs not to wait.
+// The player's experience levels, and the price of skipping a wait.
 public static partial class CommonTools
 {
     const int ExpOfHighLevels = 150;
@@ -10,32 +10,32 @@ public static partial class CommonTools
     public static int GetLevelNeedExp(int level) =>
         level >= 1 && level <= expNeedArray.Length ? expNeedArray[level - 1] : ExpOfHighLevels;
 
-    public static int GetLevel(int exp) => Climb(exp).Level;
+    public static int GetLevel(int exp) => LevelProgress(exp).Level;
 
-    /// <summary>The share of the present level that is already earned.</summary>
+    /// <summary>Progress towards the next level, from 0 to 1.</summary>
     public static float GetLevelPercent(int exp)
     {
-        var (level, missing) = Climb(exp);
-        return (float)(GetLevelNeedExp(level) - missing) / GetLevelNeedExp(level);
+        var (level, missingExp) = LevelProgress(exp);
+        return (float)(GetLevelNeedExp(level) - missingExp) / GetLevelNeedExp(level);
     }
 
-    /// <summary>Gems to end a wait of so many seconds at once.</summary>
+    /// <summary>The price in gems for skipping a wait of this length.</summary>
     public static int GetTimeCostGold(int seconds)
     {
         return seconds switch
         {
             <= 0 => 0,
-            <= 600 => 2 * Begun(from: 0, every: 120),
-            <= 1800 => 5 + Begun(from: 600, every: 240),
-            <= 3600 => 10 + Begun(from: 1800, every: 360),
-            <= 7200 => 15 + Begun(from: 3600, every: 720),
-            _ => 20 + Begun(from: 7200, every: 1200),
+            <= 600 => 2 * StartedIntervals(from: 0, every: 120),
+            <= 1800 => 5 + StartedIntervals(from: 600, every: 240),
+            <= 3600 => 10 + StartedIntervals(from: 1800, every: 360),
+            <= 7200 => 15 + StartedIntervals(from: 3600, every: 720),
+            _ => 20 + StartedIntervals(from: 7200, every: 1200),
         };
 
-        int Begun(int from, int every) => (seconds - from - 1) / every + 1;
+        int StartedIntervals(int from, int every) => (seconds - from - 1) / every + 1;
     }
 
-    static (int Level, int Missing) Climb(int exp)
+    static (int Level, int MissingExp) LevelProgress(int exp)
     {
         int level = 0;
         while (exp >= 0)

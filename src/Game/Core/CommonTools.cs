@@ -4,11 +4,12 @@ namespace Linxi.Game;
 public static partial class CommonTools
 {
     const int codeOffset = 11;
+    const float MinSlowTimeScale = 0.5f;
 
-    /// <summary>The game's speed for what must not crawl in slow motion.</summary>
-    public static float SlowTimeScale => Math.Max(Time.Speed, 0.5f);
+    /// <summary>The time scale for animations that would take too long in full slow motion.</summary>
+    public static float SlowTimeScale => Math.Max(Time.Speed, MinSlowTimeScale);
 
-    /// <summary>The shift through which saved keys and texts pass. The result may hold any UTF-16 unit.</summary>
+    /// <summary>Obfuscates a saved key or text by shifting its UTF-16 code units. The result may hold any code unit.</summary>
     public static string EncodeString(string str) => Shift(str, codeOffset);
 
     public static string DecodeString(string str) => Shift(str, -codeOffset);
@@ -33,7 +34,7 @@ public static partial class CommonTools
 
     public static string Vector3ToString(Vector3 vec) => $"{vec.X},{vec.Y},{vec.Z}";
 
-    /// <summary>Reads "x,y,z". From the first part that is no number on, the vector stays 0.</summary>
+    /// <summary>Reads "x,y,z". Components from the first invalid one on stay 0.</summary>
     public static Vector3 StringToVector3(string str)
     {
         string[] parts = str.Split(',');
@@ -50,7 +51,7 @@ public static partial class CommonTools
         return vector;
     }
 
-    /// <summary>The same direction, from -180 to 180 degrees.</summary>
+    /// <summary>The same angle in the range -180 to 180 degrees.</summary>
     public static float WrapAngle(float angle)
     {
         angle %= 360;
@@ -76,9 +77,9 @@ public static partial class CommonTools
         return "";
     }
 
-    static string Shift(string text, int by) => string.Create(text.Length, (text, by), static (units, source) =>
+    static string Shift(string text, int by) => string.Create(text.Length, (text, by), static (codeUnits, source) =>
     {
-        for (int i = 0; i < units.Length; i++)
-            units[i] = unchecked((char)(source.text[i] + source.by));
+        for (int i = 0; i < codeUnits.Length; i++)
+            codeUnits[i] = unchecked((char)(source.text[i] + source.by));
     });
 }

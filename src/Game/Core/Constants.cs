@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Numbers that the whole game agrees on, the switches that its screens share, and what this edition offers.</summary>
+/// <summary>Constants of the whole game, state shared between its screens, and the feature flags of this edition.</summary>
 public static class Constants
 {
     public const int MAP_NUMBER = 6;
@@ -48,7 +48,7 @@ public static class Constants
 
     static Version ProgramVersion => typeof(Constants).Assembly.GetName().Version!;
 
-    /// <summary>The first activities have a slot each; all later ones share the last.</summary>
+    /// <summary>The first activities have an ID each; all later ones share the last.</summary>
     public static int GetActivityId(int index) => Math.Min(index, LoopActivityIndex);
 
     public static void ExitGame() => RealNameController.INSTANCE.PostUserData(enterGame: false, Engine.Quit);

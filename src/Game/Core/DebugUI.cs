@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Where the game writes its lines for testers.</summary>
+/// <summary>Log output for testers.</summary>
 public static class DebugUI
 {
     public static void Log(object? obj) => Host.Log.Info(obj?.ToString() ?? "");

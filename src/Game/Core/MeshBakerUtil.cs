@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Damping, and the one look-up that objects do not offer themselves.</summary>
+/// <summary>Damping, and a component look-up by name.</summary>
 public static class MeshBakerUtil
 {
     /// <summary>The first component of a class on an object of that name, at or below the root, inactive ones included.</summary>
@@ -12,7 +12,7 @@ public static class MeshBakerUtil
         return null;
     }
 
-    /// <summary>One step that leaves the share k of the gap, but covers at least minDamp.</summary>
+    /// <summary>One damping step, which leaves the fraction k of the gap but moves by at least minDamp.</summary>
     public static float Damp(float from, float to, float k, float minDamp)
     {
         float gap = to - from;

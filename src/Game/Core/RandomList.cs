@@ -1,9 +1,9 @@
 namespace Linxi.Game;
 
-/// <summary>Values to draw from, each as likely as its weight.</summary>
+/// <summary>Weighted random selection.</summary>
 public sealed class RandomList<T>
 {
-    readonly List<(float WeightSoFar, T Value)> entries = [];
+    readonly List<(float CumulativeWeight, T Value)> entries = [];
 
     public float totalWeight { get; private set; }
 
@@ -21,7 +21,7 @@ public sealed class RandomList<T>
             Log.Error("<=0");
             return default;
         }
-        float draw = Rng.Play.Range(0f, totalWeight);
-        return entries.Find(entry => entry.WeightSoFar >= draw).Value;
+        float draw = Rng.Gameplay.Range(0f, totalWeight);
+        return entries.Find(entry => entry.CumulativeWeight >= draw).Value;
     }
 }

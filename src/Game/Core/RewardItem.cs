@@ -12,9 +12,9 @@ public readonly record struct RewardItem(string Kind, string Info)
 
     public static IEnumerable<RewardItem> Parse(string reward) =>
         from item in reward.Split(';')
-        let pieces = item.Split(',')
-        where !string.IsNullOrWhiteSpace(pieces[0])
-        select new RewardItem(pieces[0], pieces.ElementAtOrDefault(1) ?? "");
+        let fields = item.Split(',')
+        where !string.IsNullOrWhiteSpace(fields[0])
+        select new RewardItem(fields[0], fields.ElementAtOrDefault(1) ?? "");
 
     public override string ToString() => $"{Kind},{Info}";
 }

@@ -1,18 +1,18 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// The frame counter and the log, drawn over everything. F3 hides it; Home and End page back and forth through the log.
+/// The frame rate and the logLabel, drawn on top of everything. F3 toggles it; Home and End scroll through the logLabel.
 /// </summary>
 public sealed class DevOverlay : Component
 {
-    const int StepsBetweenReadings = 30, LinesShown = 12, LongestLine = 160;
+    const int UpdateInterval = 30, VisibleLines = 12, MaxLineLength = 160;
 
-    public SceneObject sheet;
-    public Label figures, log;
+    public SceneObject panel;
+    public Label statsLabel, logLabel;
 
-    int linesBack;
-    long framesBefore;
-    double readAt;
+    int scrollOffset;
+    long lastFrameCount;
+    double lastUpdateTime;
 
     public static void Show()
     {
@@ -21,23 +21,25 @@ public sealed class DevOverlay : Component
 
     protected override void Step()
     {
-        if (Input.WentDown(Key.F3)) sheet.Active = !sheet.Active;
-        int turned = (Input.WentDown(Key.Home) ? 1 : 0) - (Input.WentDown(Key.End) ? 1 : 0);
-        linesBack = Math.Clamp(linesBack + turned * LinesShown, 0, Math.Max(0, Log.Recent.Count - LinesShown));
-        if (!sheet.Active) return;
-        if (Time.Steps % StepsBetweenReadings == 0) ReadFigures();
-        if (Time.Steps % StepsBetweenReadings == 0 || turned != 0) ReadLog();
+        if (Input.WentDown(Key.F3)) panel.Active = !panel.Active;
+        int scroll = (Input.WentDown(Key.Home) ? 1 : 0) - (Input.WentDown(Key.End) ? 1 : 0);
+        scrollOffset = Math.Clamp(scrollOffset + scroll * VisibleLines, 0, Math.Max(0, Log.Recent.Count - VisibleLines));
+        if (!panel.Active) return;
+        if (Time.Steps % UpdateInterval == 0) UpdateStats();
+        if (Time.Steps % UpdateInterval == 0 || scroll != 0) UpdateLog();
     }
 
-    void ReadFigures()
+    void UpdateStats()
     {
-        double perSecond = (Graphics.FramesDrawn - framesBefore) / (Clock.Uptime - readAt);
-        (framesBefore, readAt) = (Graphics.FramesDrawn, Clock.Uptime);
-        figures.Text = $"{perSecond:0} frames a second   scale {PictureScale.Value:0.00}   {Environment.WorkingSet >> 20} MB";
+        double fps = (Graphics.FramesDrawn - lastFrameCount) / (Clock.Uptime - lastUpdateTime);
+        lastFrameCount = Graphics.FramesDrawn;
+        lastUpdateTime = Clock.Uptime;
+        statsLabel.Text = $"{fps:0} FPS   scale {RenderScale.Value:0.00}   {Environment.WorkingSet >> 20} MB";
     }
 
-    void ReadLog() => log.Text = string.Join('\n', Log.Recent.SkipLast(linesBack).TakeLast(LinesShown).Select(Shortened));
+    void UpdateLog() =>
+        logLabel.Text = string.Join('\n', Log.Recent.SkipLast(scrollOffset).TakeLast(VisibleLines).Select(Format));
 
-    static string Shortened(LogLine line) =>
-        $"{line.Level}: {string.Concat(line.Text.TakeWhile(letter => letter != '\n').Take(LongestLine))}";
+    static string Format(LogLine line) =>
+        $"{line.Level}: {string.Concat(line.Text.TakeWhile(c => c != '\n').Take(MaxLineLength))}";
 }

@@ -1,30 +1,31 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// A camera to look around with: a held mouse button turns it, W A S D move it, E and Q lift and lower, Shift hurries.
+/// A fly camera: a held mouse button turns it, W A S D move it, E and Q raise and lower it, Shift moves it faster.
 /// </summary>
 public sealed class FreeCamera : Component
 {
-    const float DegreesPerUnit = 0.2f, Speed = 10, Hurry = 4;
+    const float DegreesPerUnit = 0.2f, Speed = 10, FastFactor = 4;
 
-    public static FreeCamera Make(Vector3 from, Vector3 to)
+    public static FreeCamera Create(Vector3 from, Vector3 to)
     {
-        var eye = new SceneObject("FreeCamera") { Position = from };
-        eye.LookAt(to);
+        var cameraObject = new SceneObject("FreeCamera") { Position = from };
+        cameraObject.LookAt(to);
         var camera = new Camera { FieldOfView = 45, Near = 0.1f, Background = new(0.55f, 0.58f, 0.62f) };
-        eye.Add<ScaledPicture>().Include(eye.Add(camera));
-        return eye.Add<FreeCamera>();
+        cameraObject.Add<DynamicResolution>().Include(cameraObject.Add(camera));
+        return cameraObject.Add<FreeCamera>();
     }
 
     protected override void Step()
     {
         Input.MouseCaptured = Input.IsDown(Key.MouseLeft) || Input.IsDown(Key.MouseRight);
-        var turn = Input.MouseMovement * DegreesPerUnit;
-        Owner.Euler = new(Math.Clamp(Owner.Forward.Pitch - turn.Y, -89, 89), Owner.Forward.Yaw + turn.X, 0);
+        var rotation = Input.MouseMovement * DegreesPerUnit;
+        Owner.Euler = new(Math.Clamp(Owner.Forward.Pitch - rotation.Y, -89, 89), Owner.Forward.Yaw + rotation.X, 0);
 
-        var way = Owner.Forward * Push(Key.W, Key.S) + Owner.Right * Push(Key.D, Key.A) + Vector3.UnitY * Push(Key.E, Key.Q);
-        Owner.Position += way.Normalized * Speed * (Input.IsDown(Key.Shift) ? Hurry : 1) * Time.RealDelta;
+        var direction =
+            Owner.Forward * Axis(Key.W, Key.S) + Owner.Right * Axis(Key.D, Key.A) + Vector3.UnitY * Axis(Key.E, Key.Q);
+        Owner.Position += direction.Normalized * Speed * (Input.IsDown(Key.Shift) ? FastFactor : 1) * Time.RealDelta;
     }
 
-    static float Push(Key more, Key less) => (Input.IsDown(more) ? 1 : 0) - (Input.IsDown(less) ? 1 : 0);
+    static float Axis(Key positive, Key negative) => (Input.IsDown(positive) ? 1 : 0) - (Input.IsDown(negative) ? 1 : 0);
 }

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The scene "_widgets": every widget and every easing in motion, to be looked at in any window.</summary>
+/// <summary>The scene "_widgets", which shows every widget and every easing function.</summary>
 public sealed class WidgetGallery : Component
 {
     const int ListRows = 30;
@@ -8,11 +8,11 @@ public sealed class WidgetGallery : Component
 
     static readonly Vector3 Start = new(-36, -7, 0), End = new(36, -7, 0);
 
-    public SceneObject easingSample, rowSample;
+    public SceneObject easingTemplate, rowTemplate;
     public Label lastEvent;
     public Bar bar;
 
-    public void Note(object what) => lastEvent.Text = what is SceneObject button ? button.Name : $"{what}";
+    public void Note(object value) => lastEvent.Text = value is SceneObject button ? button.Name : $"{value}";
 
     protected override void Started()
     {
@@ -21,7 +21,7 @@ public sealed class WidgetGallery : Component
         foreach (var function in Enum.GetValues<CTweenFunction>())
             AddRunner(function).Add(LevelTween(function));
         for (int row = 1; row <= ListRows; row++)
-            AddCopy(rowSample, $"Row {row}");
+            AddCopy(rowTemplate, $"Row {row}");
     }
 
     protected override void Step() => bar.Value = (float)(Time.Real / 3 % 1);
@@ -32,16 +32,18 @@ public sealed class WidgetGallery : Component
     static CTweenPosition LevelTween(CTweenFunction function)
     {
         var tween = new CTweenPosition { fromV3 = Start, toV3 = End, duration = Seconds, tweenFunction = function };
-        (tween.dampShakTimes, tween.dampMaxDis, tween.action) = (3, 0.25f, tween.begin);
+        tween.dampShakTimes = 3;
+        tween.dampMaxDis = 0.25f;
+        tween.action = tween.begin;
         return tween;
     }
 
-    SceneObject AddRunner(Enum easing) => AddCopy(easingSample, easing.ToString()).Child("runner")!;
+    SceneObject AddRunner(Enum easing) => AddCopy(easingTemplate, easing.ToString()).Child("runner")!;
 
-    static SceneObject AddCopy(SceneObject sample, string text)
+    static SceneObject AddCopy(SceneObject template, string text)
     {
-        var copy = sample.Copy(sample.Parent);
-        copy.Name = $"{sample.Parent!.Children.Count:00}";
+        var copy = template.Copy(template.Parent);
+        copy.Name = $"{template.Parent!.Children.Count:00}";
         copy.GetBelow<Label>()!.Text = text;
         copy.Active = true;
         copy.GetAbove<Grid>()!.ArrangeLater();

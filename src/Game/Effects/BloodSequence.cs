@@ -1,9 +1,9 @@
 namespace Linxi.Game;
 
-/// <summary>A short flip-book of blood in the world, where a bullet strikes or a head bursts. It comes from a pool.</summary>
+/// <summary>A pooled flipbook animation of blood, where a bullet hits or a head bursts.</summary>
 public sealed class BloodSequence : RealTimeScale
 {
-    const float LeastInterval = 0.001f;
+    const float MinInterval = 0.001f;
 
     static readonly BloodSequenceLib bloodLib = new();
 
@@ -23,10 +23,10 @@ public sealed class BloodSequence : RealTimeScale
 
     public int current { get; private set; }
 
-    /// <summary>Finished, and free to be shown again.</summary>
+    /// <summary>Finished, and free for reuse.</summary>
     public bool isAvailable { get; private set; }
 
-    /// <summary>Shows the template, or its green twin; nothing with blood off.</summary>
+    /// <summary>Shows the template or its green variant; nothing with blood off.</summary>
     public static void Show(string path, Vector3 position)
     {
         if (Profile.isNoBlood) return;
@@ -36,7 +36,7 @@ public sealed class BloodSequence : RealTimeScale
 
     protected override void Step()
     {
-        float frameTime = Math.Max(interval, LeastInterval);
+        float frameTime = Math.Max(interval, MinInterval);
         timer += UpdateRealTimeDelta() * CommonTools.SlowTimeScale;
         for (; timer >= frameTime; timer -= frameTime)
             current++;
@@ -54,22 +54,24 @@ public sealed class BloodSequence : RealTimeScale
 
     void Begin(Vector3 position)
     {
-        // One that is still playing would otherwise be drawn sliding to its new place.
+        // Deactivated first, or a playing one would be interpolated to its new position.
         Owner.Active = false;
-        (current, timer, isAvailable) = (startIndex, 0, false);
+        current = startIndex;
+        timer = 0;
+        isAvailable = false;
         SetSprite();
         Owner.Position = position;
         if (GameCameraController.INSTANCE is { } rig)
-            Owner.Rotation = Quaternion.Looking(position - rig.effectCamera.Owner.Position);
-        if (allowRotation) spriteOffset?.LocalEuler = new Vector3(0, 0, Rng.Looks.Range(minRot, maxRot));
-        if (allowScale) Owner.LocalScale = new Vector3(Rng.Looks.Range(minScale, maxScale));
+            Owner.Rotation = Quaternion.LookRotation(position - rig.effectCamera.Owner.Position);
+        if (allowRotation) spriteOffset?.LocalEuler = new Vector3(0, 0, Rng.Cosmetic.Range(minRot, maxRot));
+        if (allowScale) Owner.LocalScale = new Vector3(Rng.Cosmetic.Range(minScale, maxScale));
         Owner.Active = true;
     }
 
     void SetSprite()
     {
         frameNames ??= new string[total];
-        sprite.Picture = frameNames[current] ??= spriteNamePrefix + current;
+        sprite.Image = frameNames[current] ??= spriteNamePrefix + current;
         sprite.SizeToPixels();
     }
 }

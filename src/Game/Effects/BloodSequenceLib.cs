@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The pools of blood sequences, by template. They outlive the scenes to which the sequences belong.</summary>
+/// <summary>The pools of blood sequences, by template. They outlive the sequences' scenes.</summary>
 sealed class BloodSequenceLib
 {
     readonly Dictionary<string, BloodSequenceList> listDict = [];
@@ -14,14 +14,14 @@ sealed class BloodSequenceLib
     }
 }
 
-/// <summary>The sequences of one template, in the order in which they were made.</summary>
+/// <summary>The pool of one template, in order of creation.</summary>
 sealed class BloodSequenceList
 {
     const int max = 10;
 
     readonly List<BloodSequence> bloodList = [];
 
-    /// <summary>A free one; else none while there is room for another; else the first, playing or not.</summary>
+    /// <summary>A free sequence; null while the pool may grow; else the first, even if it is playing.</summary>
     public BloodSequence? Get()
     {
         bloodList.RemoveAll(static sequence => sequence.Alive() == null);

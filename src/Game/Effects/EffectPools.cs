@@ -1,9 +1,9 @@
 namespace Linxi.Game;
 
-/// <summary>A scene's pools of what comes with every shot, one for each template. They go with the scene.</summary>
+/// <summary>The scene's object pools for effects of shots, one for each template.</summary>
 public sealed class EffectPools : Component
 {
-    /// <summary>So many of one effect may show at once; then the oldest gives way.</summary>
+    /// <summary>The maximum of one effect at a time; beyond it the oldest is reused.</summary>
     public const int Limit = 48;
 
     readonly Dictionary<SceneObject, EffectPool> pools = [];

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The parent of the level's pooled effects. It stands at the top, so that they stay where they are.</summary>
+/// <summary>The parent of the level's pooled effects, a root object so that nothing moves them.</summary>
 public sealed class GameEffectRoot : Component
 {
     public static GameEffectRoot? INSTANCE { get => field.Alive(); private set; }

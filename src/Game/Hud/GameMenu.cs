@@ -1,11 +1,11 @@
 namespace Linxi.Game;
 
-/// <summary>The root of a mission's interface: the rest of the game reaches every piece of the HUD through it.</summary>
+/// <summary>The root of a mission's HUD: the rest of the game accesses all its parts through it.</summary>
 public sealed class GameMenu : Component
 {
     public const string TemplatePath = "UI/GameUIRoot";
 
-    public InterfaceCamera uiCamera;
+    public UICamera uiCamera;
     public GameMenuController gameController;
     public GameMenuInformation gameInfomation;
     public GameMenuTalkController talkController;
@@ -21,7 +21,7 @@ public sealed class GameMenu : Component
 
     public GameUIColorFlash colorFlash => colorFlashSwitch.GetObjectComponent<GameUIColorFlash>("")!;
 
-    /// <summary>A mission that is lost or won has nothing left to pause, and nothing to quit.</summary>
+    /// <summary>False once the mission is lost or won: then it can be neither paused nor quit.</summary>
     public static bool IsUndecided => HeroController.INSTANCE is { IsPlaying: true };
 
     public static void CreateGameMenu() => PrefabResources.Get(TemplatePath)?.Copy();

@@ -1,13 +1,13 @@
 namespace Linxi.Game;
 
-/// <summary>Shows the mission's goal and how far it is, and wins the mission when it is reached.</summary>
+/// <summary>Shows the mission's goal and its progress, and completes the mission when it is reached.</summary>
 public sealed class GameMenuInformation : Component
 {
     public const string Kill = "Kill", Headshot = "Headshot";
 
     const string PlainGoalWord = "12110", ScoreWord = "29022", Duel = "1";
-    const float BackReach = 1.6f, BackBesideText = 90;
-    const int LastSeconds = 15, FewestForWarning = 5;
+    const float BackWidthFactor = 1.6f, BackPadding = 90;
+    const int LastSeconds = 15, MinCountForWarning = 5;
 
     public Label label, descLabel, scoreLabel;
     public Sprite goalIcon, back;
@@ -28,12 +28,14 @@ public sealed class GameMenuInformation : Component
 
     public void SetStageHead(StgDataHead dataHead)
     {
-        (stgType, special, count) = (dataHead.stgType, dataHead.special, dataHead.endCount);
+        stgType = dataHead.stgType;
+        special = dataHead.special;
+        count = dataHead.endCount;
         label.Word = WordResources.GetWord(dataHead.describeKey) == "" ? PlainGoalWord : dataHead.describeKey;
-        back.Size = back.Size with { X = label.PrintedSize.X * label.Size * BackReach + BackBesideText };
+        back.Size = back.Size with { X = label.PrintedSize.X * label.Size * BackWidthFactor + BackPadding };
         countBack.Active = stgType != StgType.TEvent;
         if (IsActivity) actType = MissionActDatas.Get(GameStgLoader.mapIndex)?.ACT_TYPE;
-        goalIcon.Picture = stgType switch
+        goalIcon.Image = stgType switch
         {
             StgType.TTime => "icon_clock",
             StgType.TKill => "icon_skull",
@@ -77,7 +79,7 @@ public sealed class GameMenuInformation : Component
         if (current != shownProgress) descLabel.Text = $"{current}/{count}";
         shownProgress = current;
         if (current >= count) HeroController.INSTANCE?.MissionCompleted();
-        if (count >= FewestForWarning && count - current <= Math.Ceiling(count / 3f)) fireObj.Active = true;
+        if (count >= MinCountForWarning && count - current <= Math.Ceiling(count / 3f)) fireObj.Active = true;
     }
 
     void ShowScore()

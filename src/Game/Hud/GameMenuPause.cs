@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Stops the game until the player resumes or gives up.</summary>
+/// <summary>The pause menu, which stops time until the player resumes or quits.</summary>
 public sealed class GameMenuPause : Component
 {
     public Label infoLabel;
@@ -10,7 +10,7 @@ public sealed class GameMenuPause : Component
 
     TimeHold? hold;
 
-    /// <summary>False already while the panel fades away.</summary>
+    /// <summary>Already false while the panel fades out.</summary>
     public bool IsOpen => hold != null;
 
     public void Show()

@@ -1,15 +1,15 @@
 namespace Linxi.Game;
 
-/// <summary>Shows one of two twins: the original, or the one for the toned-down mode without red blood.</summary>
+/// <summary>Shows one of two variants: the original, or that of the toned-down mode without red blood.</summary>
 public sealed class RiverCrabSwitch : Component
 {
     public SceneObject originalObject, riverCrabObject;
 
-    /// <param name="path">Names of children with "/" between them; empty for the twin itself.</param>
+    /// <param name="path">Names of children separated by "/"; empty for the variant itself.</param>
     public T? GetObjectComponent<T>(string path) where T : class
     {
-        var twin = Profile.isRiverCrab ? riverCrabObject : originalObject;
-        return (path == "" ? twin : GetTransform(twin, path.Split('/')))?.Get<T>();
+        var variant = Profile.isRiverCrab ? riverCrabObject : originalObject;
+        return (path == "" ? variant : GetTransform(variant, path.Split('/')))?.Get<T>();
     }
 
     static SceneObject? GetTransform(SceneObject root, string[] parts) =>

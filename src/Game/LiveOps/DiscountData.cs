@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The sale bonus on each pack of coins and gems, as a fraction. Empty until a server announces a sale.</summary>
+/// <summary>The sale bonus of each pack of coins and gems, as a fraction. Empty unless a server announces a sale.</summary>
 public sealed class DiscountData
 {
     public static DiscountData Current = new();

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The achievements that are counted from what the player has, rather than added up.</summary>
+/// <summary>Achievements that are computed from the player's inventory instead of a stored counter.</summary>
 public static class MenuAchivement
 {
     public static void GetGunNumber()

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The missions of timed activities. They come from a server, so without one there are none.</summary>
+/// <summary>The missions of limited-time activities. A server provides them, so without one there are none.</summary>
 public static class MissionActDatas
 {
     static readonly Dictionary<int, MissionActData> byArea = [];

@@ -1,16 +1,16 @@
 namespace Linxi.Game;
 
-/// <summary>The clock of live operations. Its dates carry no zone: they are the wall-clock time at UTC+8.</summary>
+/// <summary>The clock of live operations. Its dates have no time zone: they are local time at UTC+8.</summary>
 public static class NoticeDatas
 {
-    const int ZoneHours = 8;
-    const long LastMilliSecond = 253_402_214_400_000;
+    const int UtcOffsetHours = 8;
+    const long MaxMilliSeconds = 253_402_214_400_000;
 
-    static readonly DateTime Epoch = new(1970, 1, 1, ZoneHours, 0, 0);
+    static readonly DateTime Epoch = new(1970, 1, 1, UtcOffsetHours, 0, 0);
 
     static DateTime? launchTime;
 
-    /// <summary>When the game started: by this machine's calendar, until a server's answer is written here.</summary>
+    /// <summary>The time at which the game started, from the local clock unless a server sets it.</summary>
     public static DateTime ApplicationLaunchTime
     {
         get => launchTime ??= Epoch + (Clock.Utc - DateTime.UnixEpoch) - TimeSpan.FromSeconds(Clock.Uptime);
@@ -23,9 +23,9 @@ public static class NoticeDatas
 
     public static long GetApplicationMilliSecond(DateTime d) => (d - Epoch).Ticks / TimeSpan.TicksPerMillisecond;
 
-    /// <summary>A time stamp from a save or a server; 0 when the text is none that a date can hold.</summary>
+    /// <summary>Parses a timestamp from a save or a server; 0 if it is invalid or out of range.</summary>
     public static long ParseMilliSecond(string text) =>
-        long.TryParse(text, out long time) && time is >= 0 and <= LastMilliSecond ? time : 0;
+        long.TryParse(text, out long time) && time is >= 0 and <= MaxMilliSeconds ? time : 0;
 
     public static string StripBom(string jsonText)
     {
@@ -33,6 +33,6 @@ public static class NoticeDatas
         return trimmed.StartsWith('\uFEFF') ? trimmed[1..] : trimmed;
     }
 
-    /// <summary>Festivals are announced by a server; without one, none is running.</summary>
+    /// <summary>A server announces festivals; without one there are none.</summary>
     public static List<string> GetFestivalPackageNames() => [];
 }

@@ -1,15 +1,15 @@
 namespace Linxi.Game;
 
-/// <summary>The timed sale that the shop is running for this player, as the profile keeps it.</summary>
+/// <summary>The player's current limited-time sale, as stored in the profile.</summary>
 public static class SaleControl
 {
-    /// <summary>For each of the first four maps: 0 nothing offered yet, 1 the weapon package was, 2 the gems were.</summary>
+    /// <summary>The last sale shown for each of the first four maps: 0 none, 1 the weapon package, 2 the gems.</summary>
     public static readonly int[] saleShowStatus = new int[4];
 
     public static SaleData? current;
     public static DateTime packageStartTime;
 
-    /// <summary>A weapon's name and whether it is owned: the sale of a weapon ends once the player has it.</summary>
+    /// <summary>Raised with a weapon's name and whether it is owned: its sale ends once the player owns it.</summary>
     public static event Action<string, bool>? WeaponSaved;
 
     public static void OnWeaponUpdate(string name, bool isOwn) => WeaponSaved?.Invoke(name, isOwn);

@@ -1,16 +1,16 @@
 namespace Linxi.Game;
 
-/// <summary>Runs the mission: plays the script's events, keeps the hero's health, and decides once how it ends.</summary>
+/// <summary>Runs the mission: starts the script's events, keeps the hero's health, and decides the result once.</summary>
 public sealed class HeroController : Component
 {
     public const float maxHp = 100, lowHp = 40;
 
-    const float WinAfterLastEvent = 2, WinAfterGoal = 1, ResultAfterEnd = 1;
-    const float DeathSpeed = 0.01f, DeathSpeedsUpAfter = 2, DeathEndsAfter = 3;
-    const int TutorialRefill = 30;
+    const float LastEventWinDelay = 2, GoalWinDelay = 1, ResultDelay = 1;
+    const float DeathTimeScale = 0.01f, DeathSlowMotionSeconds = 2, DeathSeconds = 3;
+    const int TutorialAmmoRefill = 30;
     static readonly Color HitFlash = new(0.1f, 0.36f, 0, 0.15f);
 
-    int openEvents;
+    int blockingEvents;
     float? loadTimer;
     float timer, loadedTimer;
     bool isAttackedFromRight = true;
@@ -25,12 +25,12 @@ public sealed class HeroController : Component
 
     public float hp { get; set => field = isDead ? 0 : Math.Clamp(value, 0, maxHp); } = maxHp;
 
-    /// <summary>Divides the damage that he takes.</summary>
+    /// <summary>Divides the damage that the hero takes.</summary>
     public float heroHPScale { get; set => field = Math.Clamp(value, 0.1f, 10); } = 1;
 
     public bool isDead { get; private set; }
 
-    /// <summary>The mission has ended, won or lost; nothing changes that any more.</summary>
+    /// <summary>The mission has ended, won or lost, and its result is final.</summary>
     public bool isLoaded { get; private set; }
 
     /// <summary>Events start and act only as long as this holds.</summary>
@@ -60,19 +60,19 @@ public sealed class HeroController : Component
         StartCurrentEvent();
     }
 
-    // All countdowns are fields of the step: they ignore slow motion, but wait in a pause and while the hero is switched off.
+    // The countdowns run here and not in coroutines: they ignore slow motion, but stop in a pause.
     protected override void Step()
     {
-        float passed = Time.UnpausedDelta;
-        if (isLoaded) CountDownToResult(passed);
-        else if (isDead) Die(passed);
-        else if ((loadTimer -= passed) <= 0) End(won: true);
-        if (Constants.isTutorial) KeepTutorialArmed();
+        float deltaTime = Time.UnpausedDelta;
+        if (isLoaded) CountDownToResult(deltaTime);
+        else if (isDead) UpdateDeath(deltaTime);
+        else if ((loadTimer -= deltaTime) <= 0) End(won: true);
+        if (Constants.isTutorial) RefillTutorialAmmo();
     }
 
     protected override void Destroyed() => deathHold?.Release();
 
-    /// <summary>The next event to start; none past the end.</summary>
+    /// <summary>The next event to start; null past the end.</summary>
     public StgEventAbs? GetCurrentEvent() => stgData.evtList.ElementAtOrDefault(eventIndex);
 
     /// <summary>The event before the one that was started last.</summary>
@@ -86,19 +86,19 @@ public sealed class HeroController : Component
             eventIndex++;
             StgEventDealer.Start(next);
         }
-        else if (openEvents == 0) WinIn(WinAfterLastEvent);
+        else if (blockingEvents == 0) WinAfter(LastEventWinDelay);
     }
 
-    /// <summary>A blocking event has begun. The list can be pushed past it, but the mission is not won over it.</summary>
-    public void OpenEvent() => openEvents++;
+    /// <summary>Later events may still be started early, but the mission cannot be won before this one has ended.</summary>
+    public void BeginBlockingEvent() => blockingEvents++;
 
-    public void CloseEvent()
+    public void EndBlockingEvent()
     {
-        openEvents--;
+        blockingEvents--;
         StartCurrentEvent();
     }
 
-    public void MissionCompleted() => WinIn(WinAfterGoal);
+    public void MissionCompleted() => WinAfter(GoalWinDelay);
 
     public void MissionFailed() => End(won: false);
 
@@ -112,13 +112,13 @@ public sealed class HeroController : Component
         HeroSounds.PlayHurt();
     }
 
-    /// <summary>Quitting: the mission is lost and its result opens at once.</summary>
+    /// <summary>For quitting: loses the mission and shows its result at once.</summary>
     public void PlayHeroDieNoSlomo()
     {
         if (isLoaded) return;
         MissionFailed();
-        Disarm();
-        CountDownToResult(ResultAfterEnd);
+        HideWeapon();
+        CountDownToResult(ResultDelay);
     }
 
     static void ClearZombieInfomation()
@@ -131,23 +131,23 @@ public sealed class HeroController : Component
 
     static void EndSlowMotion() => GameSlowMotion.INSTANCE.Clear();
 
-    void WinIn(float seconds) => loadTimer = Math.Min(loadTimer ?? seconds, seconds);
+    void WinAfter(float seconds) => loadTimer = Math.Min(loadTimer ?? seconds, seconds);
 
     void PlayHeroDie()
     {
         isDead = true;
-        StandStill();
-        Disarm();
+        StopHero();
+        HideWeapon();
         var rig = GameCameraController.INSTANCE!;
         rig.TweenToGround(rig.mainCameraTrans.Right * (isAttackedFromRight ? 1 : -1));
-        deathHold = Time.Hold(DeathSpeed);
+        deathHold = Time.Hold(DeathTimeScale);
     }
 
-    void Die(float passed)
+    void UpdateDeath(float deltaTime)
     {
-        timer += passed;
-        if (timer >= DeathSpeedsUpAfter) deathHold!.Value += 2 * passed;
-        if (timer >= DeathEndsAfter) MissionFailed();
+        timer += deltaTime;
+        if (timer >= DeathSlowMotionSeconds) deathHold!.Value += 2 * deltaTime;
+        if (timer >= DeathSeconds) MissionFailed();
     }
 
     void End(bool won)
@@ -156,17 +156,17 @@ public sealed class HeroController : Component
         isLoaded = true;
         Constants.IsMissionComplete = won;
         deathHold?.Release();
-        StandStill();
+        StopHero();
     }
 
-    void CountDownToResult(float passed)
+    void CountDownToResult(float deltaTime)
     {
-        if (loadedTimer >= ResultAfterEnd) return;
-        loadedTimer += passed;
-        if (loadedTimer >= ResultAfterEnd) Hud.endMenu.Show(Constants.IsMissionComplete);
+        if (loadedTimer >= ResultDelay) return;
+        loadedTimer += deltaTime;
+        if (loadedTimer >= ResultDelay) Hud.endMenu.Show(Constants.IsMissionComplete);
     }
 
-    void StandStill()
+    void StopHero()
     {
         agent.On = false;
         weaponController.StandDown();
@@ -175,16 +175,16 @@ public sealed class HeroController : Component
         EndSlowMotion();
     }
 
-    void Disarm()
+    void HideWeapon()
     {
         weaponController.nowWeapon?.Owner.Active = false;
         Hud.SetControllerVisible(false);
     }
 
-    // He cannot die in the tutorial, so an empty weapon would leave him standing there for ever.
-    void KeepTutorialArmed()
+    // He cannot die in the tutorial, so without ammunition it would never end.
+    void RefillTutorialAmmo()
     {
         if (weaponController.nowWeapon is { } weapon && weapon.currentBullet < weapon.clipCapacity)
-            weaponController.AddBullet(TutorialRefill);
+            weaponController.AddBullet(TutorialAmmoRefill);
     }
 }

@@ -1,16 +1,16 @@
 namespace Linxi.Game;
 
-/// <summary>What the hero hears of himself: his steps, his heart when he is badly hurt, and the blows he takes.</summary>
+/// <summary>The hero's footsteps, his heartbeat at low health, and his hurt sounds.</summary>
 sealed class HeroSounds : Component
 {
-    const float SilentBelowSpeed = 0.1f, FullPace = 12;
+    const float MinAudibleTimeScale = 0.1f, FullPitchSpeed = 12;
 
     HeroController hero;
-    SoundSource? footstep, heartbeat;
+    AudioSource? footstep, heartbeat;
 
     public static void PlayHurt()
     {
-        float pitch = Rng.Looks.Range(0.9f, 1.1f);
+        float pitch = Rng.Cosmetic.Range(0.9f, 1.1f);
         AudioManager.INSTANCE.Play("Hero/attacked", pitch: pitch);
         AudioManager.INSTANCE.Play("Hero/hurt1", pitch: pitch);
     }
@@ -19,13 +19,14 @@ sealed class HeroSounds : Component
 
     protected override void Step()
     {
-        bool audible = Time.Speed >= SilentBelowSpeed && !hero.isLoaded;
-        float pace = hero.agent.On ? hero.agent.Velocity.Length() : 0;
-        Loop(ref footstep, "Hero/footstep", audible && pace > 1, volume: 1, pitch: Math.Clamp(pace / FullPace, 0.3f, 1));
+        bool audible = Time.Speed >= MinAudibleTimeScale && !hero.isLoaded;
+        float speed = hero.agent.On ? hero.agent.Velocity.Length() : 0;
+        float footstepPitch = Math.Clamp(speed / FullPitchSpeed, 0.3f, 1);
+        UpdateLoop(ref footstep, "Hero/footstep", audible && speed > 1, volume: 1, footstepPitch);
 
-        float danger = (HeroController.lowHp - hero.hp) / HeroController.lowHp;
-        bool isBadlyHurt = hero.hp > 0 && danger >= 0;
-        Loop(ref heartbeat, "Hero/heartbeat_lowhp", audible && isBadlyHurt, volume: 0.5f, pitch: 0.4f + 0.6f * danger);
+        float healthLoss = (HeroController.lowHp - hero.hp) / HeroController.lowHp;
+        bool isLowHealth = hero.hp > 0 && healthLoss >= 0;
+        UpdateLoop(ref heartbeat, "Hero/heartbeat_lowhp", audible && isLowHealth, volume: 0.5f, pitch: 0.4f + 0.6f * healthLoss);
     }
 
     protected override void Disabled()
@@ -35,7 +36,7 @@ sealed class HeroSounds : Component
         footstep = heartbeat = null;
     }
 
-    static void Loop(ref SoundSource? source, string clip, bool plays, float volume, float pitch)
+    static void UpdateLoop(ref AudioSource? source, string clip, bool plays, float volume, float pitch)
     {
         if (!plays)
         {

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-// Weapons and items: what the player owns, and what is taken into a mission.
+// Weapons and items: inventory and loadout.
 public static partial class Profile
 {
     const string Gun1Key = "bca89370b046417d";

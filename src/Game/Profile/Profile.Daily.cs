@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-// Today's tasks and what is left of today's allowances. Callers decide when a new day has begun.
+// Today's tasks and the rest of today's allowances. Callers decide when a new day starts.
 public static partial class Profile
 {
     const int DailyAllowance = 20;

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-// The four currencies. Nothing here looks for a negative balance: callers compare with the price first.
+// The four currencies. Nothing here checks for a negative balance: callers compare with the price first.
 public static partial class Profile
 {
     const string GoldKey = "fdb1f267b06093bc";

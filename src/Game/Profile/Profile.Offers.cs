@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-// What live operations remember about the player: gift codes, timed offers, the running sale, the last notices.
+// Live-ops state: gift codes, timed offers, the running sale, the last notices.
 public static partial class Profile
 {
     const string SaleRecord = "ProfileSaleData";
@@ -17,7 +17,7 @@ public static partial class Profile
 
     public static void UpdatePack() => Pack(Writer);
 
-    /// <summary>An offer whose start does not read starts now, and that is saved, or it would never run out.</summary>
+    /// <summary>An offer without a valid start time starts now. That is saved, or it would never expire.</summary>
     public static void LoadPack()
     {
         package_start_time = gem_start_time = Clock.Utc;

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-// The one way in which a reward string becomes the player's.
+// Grants the contents of reward strings.
 public static partial class Profile
 {
     /// <summary>Gives and saves all goods of a reward such as "cash,500;grenade,2;P90,P90;texture,AK47".</summary>

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-// Switches that last for one run and are never saved.
+// Session state, never saved.
 public static partial class Profile
 {
     public const float RiverCrabDissolveTime = 1;
@@ -14,7 +14,7 @@ public static partial class Profile
     public static bool isSignupPhoneShow;
     public static DateTime lastWatchSplashTime = new(1990, 1, 1);
 
-    /// <summary>What blood effects add to their template's path.</summary>
+    /// <summary>The suffix of the blood effects' template paths.</summary>
     public static string RiverCrabString => isRiverCrab ? "_green" : "";
 
     public static void SetActRefresh(int activity, bool tag)

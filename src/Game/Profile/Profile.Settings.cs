@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-// What the player has set, and which hints and badges have been seen.
+// The player's settings, and which hints and badges have been seen.
 public static partial class Profile
 {
     const string HintSeen = "chk";
@@ -10,7 +10,7 @@ public static partial class Profile
     public static bool notificationEnable = true;
     public static bool notification1Enable = true;
 
-    /// <summary>How fast the view follows mouse and finger.</summary>
+    /// <summary>Look sensitivity of mouse and touch.</summary>
     public static float sensitive = 1;
 
     public static bool optionChecked;

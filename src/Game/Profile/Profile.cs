@@ -3,8 +3,8 @@ using System.Security.Cryptography;
 namespace Linxi.Game;
 
 /// <summary>
-/// Every lasting fact about the player, one file for each group of values. Whoever changes a field calls the Update of its
-/// block; all that is saved within one step reaches the disk together. Dates are UTC unless they come from the server's clock.
+/// The player's persistent state, one file for each block of values. After changing a field, call the Update of its
+/// block; all changes of one step are written to disk together. Dates are UTC unless they come from the server's clock.
 /// </summary>
 public static partial class Profile
 {
@@ -14,7 +14,7 @@ public static partial class Profile
 
     public const string FirstGun = "M629";
 
-    /// <summary>Random, made once. It is the player's only proof towards a server: never log or show it.</summary>
+    /// <summary>Random, created once. It authenticates the player to the server: never log or show it.</summary>
     public static string userID = "";
     public static bool isLoaded;
 
@@ -25,10 +25,10 @@ public static partial class Profile
 
     static SaveEntries Reader => SaveEntries.Reader;
 
-    /// <summary>Any of these shows that somebody has played here, whatever became of the other entries.</summary>
+    /// <summary>Any of these keys marks an existing save, even if others are lost.</summary>
     static bool IsSaved => new[] { UserIdKey, CashKey, GoldKey, ExpKey, Gun1Key }.Any(Preferences.Has);
 
-    /// <summary>Reads the profile, or makes one on the first run. Only the first call does anything.</summary>
+    /// <summary>Loads the profile, or creates one on the first run. Later calls do nothing.</summary>
     public static void LoadAll()
     {
         if (isLoaded) return;

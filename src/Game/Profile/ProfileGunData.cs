@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>What the player has of one weapon: ownership, part levels, running upgrades and skins.</summary>
+/// <summary>The player's state of one weapon: ownership, part levels, running upgrades and skins.</summary>
 public sealed class ProfileGunData
 {
     /// <summary>The bit of <see cref="textureState"/> that only a reward sets.</summary>
@@ -13,10 +13,10 @@ public sealed class ProfileGunData
     /// <summary>By <see cref="GunAccessType"/>.</summary>
     public int[] levels = new int[GunLevels.LEVEL_NUM];
 
-    /// <summary>For each part the date (see <see cref="Clock.ToText"/>) at which its running upgrade began, or nothing.</summary>
+    /// <summary>For each part the date (see <see cref="Clock.ToText"/>) at which its running upgrade started, or empty.</summary>
     public string[] upgradeStartTimeStrs = ["", "", "", "", "", ""];
 
-    /// <summary>The skins that are unlocked, one bit each.</summary>
+    /// <summary>Bit mask of the unlocked skins.</summary>
     public int textureState = 1;
 
     /// <summary>The skin in use, 1 to 3.</summary>

@@ -46,7 +46,7 @@ public sealed class ProfileStgData
     public static ProfileStgData GetStgData(int map) =>
         stgDatas.TryGetValue(map, out var known) ? known : stgDatas[map] = new ProfileStgData { map = map };
 
-    /// <summary>The number by which saves and records know a story mission.</summary>
+    /// <summary>The ID of a story mission in saves and records.</summary>
     public static int Id(int map, int index) => 100 * map + index;
 
     public static void SetStgData(int map, ProfileStgData record)

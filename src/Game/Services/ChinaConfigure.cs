@@ -1,13 +1,13 @@
 namespace Linxi.Game;
 
-/// <summary>What differs from one edition of the game to another.</summary>
+/// <summary>Settings that differ between editions of the game.</summary>
 public static class ChinaConfigure
 {
     public static string VersionName { get; set; } = "1.74";
 
-    /// <summary>The game's code with the chat service; sharing is off without one.</summary>
+    /// <summary>The game's app ID at the chat service; sharing is disabled without one.</summary>
     public static string wxCode { get; set; } = "";
 
-    /// <summary>Without an outside payment channel the dearer packs are not offered.</summary>
+    /// <summary>The more expensive packs are only offered with a third-party payment channel.</summary>
     public static bool HaveThirdPartPay { get; set; } = true;
 }

@@ -1,10 +1,10 @@
 namespace Linxi.Game;
 
-/// <summary>Something that breaks. So far it only vanishes, with its collider, and leaves a burst of splinters.</summary>
+/// <summary>Breaks an object: hides its renderers, disables its colliders, and spawns a particle burst of debris.</summary>
 public sealed class CShatterTool : Component
 {
-    /// <summary>What is left in its place.</summary>
-    public Template? splinters;
+    /// <summary>The particle effect that replaces it.</summary>
+    public Template? debris;
 
     public string? sound;
 
@@ -16,9 +16,9 @@ public sealed class CShatterTool : Component
         if (isAllRemoved) return;
         isAllRemoved = true;
         foreach (var part in Owner.GetAllBelow<Component>())
-            if (part is PosedRenderer or BlobShadow or Collider or NavObstacle) part.On = false;
+            if (part is ModelRenderer or BlobShadow or Collider or NavObstacle) part.On = false;
         if (sound != null) AudioManager.INSTANCE.Play(sound);
-        if (splinters?.Copy(null, Owner.Position, Owner.Rotation) is not { } burst) return;
+        if (debris?.Copy(null, Owner.Position, Owner.Rotation) is not { } burst) return;
         burst.Get<ParticleSystem>()?.Tint *= vertexColor;
         burst.Active = true;
     }

@@ -2,13 +2,15 @@ using System.Collections;
 
 namespace Linxi.Game;
 
-/// <summary>The first screen: loads the profile, asks for the agreement once, and leads to the tutorial or the menu.</summary>
+/// <summary>The first screen: loads the profile, shows the user agreement once, and loads the tutorial or the menu.</summary>
 public sealed class GameSplash : LoadingScreen
 {
     const string LicenseShownKey = "qhvd_ios_show_license";
     const float FadeDelay = 0.5f;
+    const int TutorialCatalogueReward = 400, TutorialReward = 300;
+    const float TutorialDamageDivisor = 0.1f;
 
-    /// <summary>The loading view and the agreement.</summary>
+    /// <summary>The loading view and the agreement view.</summary>
     public SceneObject offset1, offset2;
 
     public GameStgLoader gameLoader;
@@ -21,7 +23,7 @@ public sealed class GameSplash : LoadingScreen
     protected override void Created()
     {
         Profile.LoadAll();
-        // Who closed the window at the agreement has a profile, but has not seen the tutorial.
+        // A player who quit at the agreement has a profile, but hasn't seen the tutorial.
         Constants.isTutorial = ProfileStgData.firstEnterList.Count == 0;
     }
 
@@ -39,9 +41,9 @@ public sealed class GameSplash : LoadingScreen
     public void AcceptLis()
     {
         AudioManager.INSTANCE.PlayIgnoreTimeScale("UI/button2");
-        bool ticked = licenseCheckedObj.Active = !licenseCheckedObj.Active;
-        playButton.Active = ticked;
-        notPlayButton.Active = !ticked;
+        bool isChecked = licenseCheckedObj.Active = !licenseCheckedObj.Active;
+        playButton.Active = isChecked;
+        notPlayButton.Active = !isChecked;
     }
 
     public void EnterGameClick()
@@ -75,7 +77,7 @@ public sealed class GameSplash : LoadingScreen
 
     protected override void Hide()
     {
-        Run(LingerAndFade());
+        StartCoroutine(FadeOutAfterDelay());
         newSplashObj.Active = true;
         oldSplashObj.Active = false;
         AudioManager.INSTANCE.PlayIgnoreTimeScale("Zombie/zironman/wander", volume: 0.7f, pitch: 1.1f);
@@ -102,38 +104,38 @@ public sealed class GameSplash : LoadingScreen
         isLoading = true;
         CloseTexts();
         offset1.Active = true;
-        Run(Load());
+        StartCoroutine(Load());
     }
 
     IEnumerator Load()
     {
-        // Should the animations fail, the mission loader asks for them again and reports it.
+        // If the animations cannot be loaded, the mission loader tries again and reports the error.
         while (LocomotionResources.isDoing)
             yield return null;
         if (Constants.isTutorial) StartTutorial();
         else
         {
             menuLoader.Owner.Active = true;
-            Follow(menuLoader);
+            TrackProgress(menuLoader);
             menuLoader.StartLoad();
         }
     }
 
-    IEnumerator LingerAndFade()
+    IEnumerator FadeOutAfterDelay()
     {
-        double fadesAt = Time.Real + FadeDelay;
-        yield return Wait.Until(() => Time.Real >= fadesAt);
-        Fade();
+        double fadeTime = Time.Real + FadeDelay;
+        yield return Wait.Until(() => Time.Real >= fadeTime);
+        FadeOut();
     }
 
     void StartTutorial()
     {
         GameStgLoader.missionName = CMissionName.MainLine;
         GameStgLoader.mapIndex = 0;
-        GameStgLoader.stgConfig = new StgDataConfigure { configureName = "Town_00_00", baseReward = 400 };
-        GameStgLoader.baseReward = 300;
+        GameStgLoader.stgConfig = new StgDataConfigure { configureName = "Town_00_00", baseReward = TutorialCatalogueReward };
+        GameStgLoader.baseReward = TutorialReward;
         ProfileStgData.GetStgData(0).SetSelectedIndex(CMissionName.MainLine, 0);
-        GameWeaponController.HandOver([Profile.FirstGun], damageDivisor: 0.1f);
+        GameWeaponController.SetLoadout([Profile.FirstGun], damageDivisor: TutorialDamageDivisor);
         gameLoader.Owner.Active = true;
         LoadMission(gameLoader);
 

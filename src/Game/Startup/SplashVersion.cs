@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The version in the corner of the first screen.</summary>
+/// <summary>The version label on the first screen.</summary>
 public sealed class SplashVersion : Component
 {
     public Label version;

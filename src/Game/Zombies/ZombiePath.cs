@@ -1,4 +1,4 @@
 namespace Linxi.Game;
 
-/// <summary>Marks the object of a level's waypoint graph. It has no waypoints yet.</summary>
+/// <summary>Marks the root of a level's waypoint graph. No level has waypoints yet.</summary>
 public sealed class ZombiePath : Component;

@@ -1,13 +1,15 @@
 namespace Linxi.Host;
 
-/// <summary>One motion, as evenly spaced poses of the bones that it moves.</summary>
+/// <summary>An animation: one track of evenly spaced key frames for each bone that it moves.</summary>
 public sealed class AnimationClip
 {
     readonly (int Bone, BonePose[] Poses)[] tracks;
 
     internal AnimationClip(ClipSet set, string name, float length, (int Bone, BonePose[] Poses)[] tracks)
     {
-        (Set, Name, Length) = (set, name, length);
+        Set = set;
+        Name = name;
+        Length = length;
         this.tracks = tracks;
     }
 
@@ -15,17 +17,17 @@ public sealed class AnimationClip
     public float Length { get; }
     internal ClipSet Set { get; }
 
-    /// <param name="places">For each bone of the set, its place in the pose; negative where the body lacks it.</param>
-    internal void MixInto(BonePose[] pose, int[] places, float share, float weight, bool mirrored)
+    /// <param name="boneMap">The index in the pose of each bone of the set; negative where the skeleton lacks it.</param>
+    internal void BlendInto(BonePose[] pose, int[] boneMap, float phase, float weight, bool mirrored)
     {
         foreach (var (bone, track) in tracks)
         {
-            int place = places[mirrored ? Set.Twins[bone] : bone];
-            if (place < 0) continue;
-            float frame = Math.Clamp(share, 0, 1) * (track.Length - 1);
-            int before = Math.Min((int)frame, track.Length - 2);
-            var sample = BonePose.Lerp(track[before], track[before + 1], frame - before);
-            pose[place].Mix(mirrored ? sample.Mirrored : sample, weight);
+            int target = boneMap[mirrored ? Set.MirroredBones[bone] : bone];
+            if (target < 0) continue;
+            float frame = Math.Clamp(phase, 0, 1) * (track.Length - 1);
+            int key = Math.Min((int)frame, track.Length - 2);
+            var sample = BonePose.Lerp(track[key], track[key + 1], frame - key);
+            pose[target].Blend(mirrored ? sample.Mirrored : sample, weight);
         }
     }
 }

@@ -1,6 +1,6 @@
 namespace Linxi.Host;
 
-/// <summary>What moves the bones of a model once a step, seen or not.</summary>
+/// <summary>Base of the components that animate a skeleton, once a step, visible or not.</summary>
 public abstract class AnimationPlayer : Component
 {
     static readonly List<AnimationPlayer> running = [];
@@ -9,10 +9,10 @@ public abstract class AnimationPlayer : Component
 
     internal static void AdvanceAll()
     {
-        // Events may switch players on and off.
-        using var due = Scratch<AnimationPlayer>.Borrow();
-        due.Items.AddRange(running);
-        foreach (var player in due.Items)
+        // Animation events may enable and disable players.
+        using var snapshot = Scratch<AnimationPlayer>.Borrow();
+        snapshot.Items.AddRange(running);
+        foreach (var player in snapshot.Items)
             if (player.IsRunning) player.Advance();
     }
 

@@ -1,28 +1,30 @@
 namespace Linxi.Host;
 
 /// <summary>
-/// How far a bone is from its rest pose, along the axes of the whole model.
-/// In this form one clip fits bodies of any build, and mirroring is a change of signs.
+/// A bone's offset from its rest pose, in model space.
+/// In this form a clip retargets to bodies of any proportions, and mirroring only flips signs.
 /// </summary>
-record struct BonePose(Quaternion Turn, Vector3 Shift, Vector3 Growth)
+record struct BonePose(Quaternion Rotation, Vector3 Translation, Vector3 ScaleOffset)
 {
     public static BonePose Rest => new(Quaternion.Identity, Vector3.Zero, Vector3.Zero);
 
-    public readonly BonePose Mirrored =>
-        new(new Quaternion(Turn.X, -Turn.Y, -Turn.Z, Turn.W), Shift with { X = -Shift.X }, Growth);
+    public readonly BonePose Mirrored => new(
+        new Quaternion(Rotation.X, -Rotation.Y, -Rotation.Z, Rotation.W),
+        Translation with { X = -Translation.X },
+        ScaleOffset);
 
-    public static BonePose Lerp(in BonePose from, in BonePose to, float share) =>
-        new(Quaternion.Lerp(from.Turn, to.Turn, share),
-            Vector3.Lerp(from.Shift, to.Shift, share),
-            Vector3.Lerp(from.Growth, to.Growth, share));
+    public static BonePose Lerp(in BonePose from, in BonePose to, float t) =>
+        new(Quaternion.Lerp(from.Rotation, to.Rotation, t),
+            Vector3.Lerp(from.Translation, to.Translation, t),
+            Vector3.Lerp(from.ScaleOffset, to.ScaleOffset, t));
 
     /// <summary>
-    /// Begun at rest, with weights that sum to 1, this mixes poses; a bone that a clip leaves out counts as resting.
+    /// Starting from <see cref="Rest"/>, blends poses whose weights sum to 1. A clip without this bone counts as resting.
     /// </summary>
-    public void Mix(in BonePose pose, float weight)
+    public void Blend(in BonePose pose, float weight)
     {
-        Turn += (pose.Turn - Quaternion.Identity) * weight;
-        Shift += pose.Shift * weight;
-        Growth += pose.Growth * weight;
+        Rotation += (pose.Rotation - Quaternion.Identity) * weight;
+        Translation += pose.Translation * weight;
+        ScaleOffset += pose.ScaleOffset * weight;
     }
 }

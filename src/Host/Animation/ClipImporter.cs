@@ -2,23 +2,23 @@ using Source = SharpGLTF.Schema2;
 
 namespace Linxi.Host;
 
-/// <summary>Samples the animations of a glTF file into poses, and drops the bones that never leave their rest.</summary>
+/// <summary>Resamples the animations of a glTF file at a fixed rate and drops tracks that never leave the rest pose.</summary>
 static class ClipImporter
 {
-    const int PosesPerSecond = 60;
-    const float Unnoticed = 1e-4f;
+    const int SampleRate = 60;
+    const float Tolerance = 1e-4f;
 
     public static ClipSet Import(Source.ModelRoot file)
     {
         var set = new ClipSet([.. file.LogicalNodes.Select(node => node.Name ?? "")]);
-        RestPose[] rests = [.. file.LogicalNodes.Select(RestOf)];
+        RestPose[] restPoses = [.. file.LogicalNodes.Select(RestOf)];
         foreach (var animation in file.LogicalAnimations)
         {
             float length = animation.Duration;
             var tracks = animation.Channels
                 .Where(channel => channel.TargetNode != null)
                 .GroupBy(channel => channel.TargetNode.LogicalIndex)
-                .Select(node => (Bone: node.Key, Poses: Sample([.. node], rests[node.Key], length)))
+                .Select(node => (Bone: node.Key, Poses: Sample([.. node], restPoses[node.Key], length)))
                 .Where(track => !track.Poses.All(IsAtRest))
                 .ToArray();
             set.Add(animation.Name ?? "", length, tracks);
@@ -29,7 +29,7 @@ static class ClipImporter
     static RestPose RestOf(Source.Node node)
     {
         var local = node.LocalTransform.GetDecomposed();
-        var parent = node.VisualParent is { } above ? RestOf(above) : null;
+        var parent = node.VisualParent is { } parentNode ? RestOf(parentNode) : null;
         return new RestPose(parent, Gltf.Position(local.Translation), Gltf.Rotation(local.Rotation), local.Scale);
     }
 
@@ -40,18 +40,18 @@ static class ClipImporter
         var rotation = Keys(Source.PropertyPath.rotation)?.GetRotationSampler().CreateCurveSampler(isolateMemory: true);
         var scale = Keys(Source.PropertyPath.scale)?.GetScaleSampler().CreateCurveSampler(isolateMemory: true);
 
-        var poses = new BonePose[Math.Max(2, (int)MathF.Round(length * PosesPerSecond) + 1)];
-        var before = Quaternion.Identity;
+        var poses = new BonePose[Math.Max(2, (int)MathF.Round(length * SampleRate) + 1)];
+        var previous = Quaternion.Identity;
         for (int i = 0; i < poses.Length; i++)
         {
             float time = length * i / (poses.Length - 1);
-            var pose = rest.Measure(
+            var pose = rest.ToBonePose(
                 Gltf.Position(position?.GetPoint(time) ?? local.Translation),
                 Gltf.Rotation(rotation?.GetPoint(time) ?? local.Rotation),
                 scale?.GetPoint(time) ?? local.Scale);
-            // Every turn has two quaternions; mixing needs the one on the side of the rest pose.
-            before = Quaternion.Dot(before, pose.Turn) < 0 ? -pose.Turn : pose.Turn;
-            poses[i] = new BonePose(before, WithoutNoise(pose.Shift), WithoutNoise(pose.Growth));
+            // q and -q are the same rotation; blending needs the one nearer to the previous key.
+            previous = Quaternion.Dot(previous, pose.Rotation) < 0 ? -pose.Rotation : pose.Rotation;
+            poses[i] = new BonePose(previous, WithoutNoise(pose.Translation), WithoutNoise(pose.ScaleOffset));
         }
         return poses;
 
@@ -59,8 +59,10 @@ static class ClipImporter
             channels.FirstOrDefault(channel => channel.TargetNodePath == path);
     }
 
-    static Vector3 WithoutNoise(Vector3 value) => value.Length() < Unnoticed ? Vector3.Zero : value;
+    static Vector3 WithoutNoise(Vector3 value) => value.Length() < Tolerance ? Vector3.Zero : value;
 
     static bool IsAtRest(BonePose pose) =>
-        (pose.Turn - Quaternion.Identity).Length() < Unnoticed && pose.Shift == Vector3.Zero && pose.Growth == Vector3.Zero;
+        (pose.Rotation - Quaternion.Identity).Length() < Tolerance
+        && pose.Translation == Vector3.Zero
+        && pose.ScaleOffset == Vector3.Zero;
 }

@@ -1,6 +1,6 @@
 namespace Linxi.Host;
 
-/// <summary>Plays a model's clips by name, one at a time. One that ends or is replaced is wound back; the pose stays.</summary>
+/// <summary>Plays a model's clips by name, one at a time. At its end a clip is rewound, and its last pose stays.</summary>
 public sealed class ClipPlayer : AnimationPlayer
 {
     public ClipSet? Clips;
@@ -30,7 +30,7 @@ public sealed class ClipPlayer : AnimationPlayer
 
     public bool IsPlaying(string name) => this[name] == current && current.Enabled;
 
-    /// <summary>At once, from the clip's present time.</summary>
+    /// <summary>Without a fade, from the clip's current time.</summary>
     public void Play(string name) => CrossFade(name, 0);
 
     public void CrossFade(string name, float seconds = 0.3f)
@@ -57,7 +57,7 @@ public sealed class ClipPlayer : AnimationPlayer
     public void Sample()
     {
         if (current is not { Enabled: true, Clip: { } clip }) return;
-        Skeleton.Mix(clip, current.Share, 1);
+        Skeleton.Blend(clip, current.Phase, 1);
         Skeleton.Apply();
     }
 

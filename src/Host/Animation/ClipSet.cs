@@ -4,14 +4,17 @@ namespace Linxi.Host;
 public sealed class ClipSet : IAsset<ClipSet>
 {
     readonly Dictionary<string, AnimationClip> clips = [];
-    readonly bool[] moves;
+    readonly bool[] animated;
 
-    /// <param name="bones">Left and right are told by a word "L" or "R" in the name.</param>
+    /// <param name="bones">A word "L" or "R" in a name tells its side.</param>
     internal ClipSet(string[] bones)
     {
         Bones = bones;
-        Twins = [.. bones.Select((name, index) => Array.IndexOf(bones, OtherSide(name)) is >= 0 and var twin ? twin : index)];
-        moves = new bool[bones.Length];
+        MirroredBones = [.. bones.Select(MirroredBone)];
+        animated = new bool[bones.Length];
+
+        int MirroredBone(string name, int bone) =>
+            Array.IndexOf(bones, MirroredName(name)) is >= 0 and var mirrored ? mirrored : bone;
     }
 
     public static string[] Extensions { get; } = [".glb"];
@@ -20,22 +23,22 @@ public sealed class ClipSet : IAsset<ClipSet>
     public IEnumerable<string> Names => clips.Keys;
     internal string[] Bones { get; }
 
-    /// <summary>For each bone, the one that takes its motion in a mirror: its twin, or itself.</summary>
-    internal int[] Twins { get; }
+    /// <summary>For each bone, the one on the other side of the body; itself if there is none.</summary>
+    internal int[] MirroredBones { get; }
 
-    public static ClipSet Read(ContentFile file) => Decoded.From(file, bytes => ClipImporter.Import(Gltf.Open(bytes)));
+    public static ClipSet Read(ContentFile file) => DecodeCache.GetOrDecode(file, bytes => ClipImporter.Import(Gltf.Open(bytes)));
 
     public AnimationClip? Find(string name) => clips.GetValueOrDefault(name);
 
-    internal bool Moves(int bone) => moves[bone];
+    internal bool IsAnimated(int bone) => animated[bone];
 
     internal void Add(string name, float length, (int Bone, BonePose[] Poses)[] tracks)
     {
         clips[name] = new AnimationClip(this, name, length, tracks);
         foreach (var (bone, _) in tracks)
-            moves[bone] = true;
+            animated[bone] = true;
     }
 
-    static string OtherSide(string name) =>
+    static string MirroredName(string name) =>
         string.Join(' ', name.Split(' ').Select(word => word switch { "L" => "R", "R" => "L", _ => word }));
 }

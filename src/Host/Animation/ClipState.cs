@@ -1,11 +1,11 @@
 namespace Linxi.Host;
 
-/// <summary>Where a <see cref="ClipPlayer"/> stands in one of its clips.</summary>
+/// <summary>The playback state of one clip of a <see cref="ClipPlayer"/>.</summary>
 public sealed class ClipState
 {
     internal ClipState(AnimationClip? clip) => Clip = clip;
 
-    /// <summary>0 holds the pose, a negative speed runs back.</summary>
+    /// <summary>0 freezes the pose, a negative speed plays backwards.</summary>
     public float Speed { get; set; } = 1;
 
     public float Time { get; set; }
@@ -23,8 +23,12 @@ public sealed class ClipState
     }
 
     internal AnimationClip? Clip { get; }
-    internal float Share => Loop ? NormalizedTime - MathF.Floor(NormalizedTime) : NormalizedTime;
+    internal float Phase => Loop ? NormalizedTime - MathF.Floor(NormalizedTime) : NormalizedTime;
     internal bool IsOver => !Loop && (Speed > 0 ? Time >= Length : Speed < 0 && Time <= 0);
 
-    internal void Rewind() => (Enabled, Time) = (false, 0);
+    internal void Rewind()
+    {
+        Enabled = false;
+        Time = 0;
+    }
 }

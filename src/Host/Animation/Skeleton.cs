@@ -1,66 +1,70 @@
 namespace Linxi.Host;
 
-/// <summary>The objects of a model as bones: clips are mixed into a pose, faded in and written to them.</summary>
+/// <summary>The bones below a model: blends clips into a pose, cross-fades to it and writes it to the scene objects.</summary>
 sealed class Skeleton
 {
-    readonly List<(SceneObject Object, RestPose Resting)> bones = [];
-    readonly Dictionary<ClipSet, int[]> places = [];
-    readonly bool[] driven;
-    readonly BonePose[] mixed;
-    readonly BonePose[] shown;
+    readonly List<(SceneObject Object, RestPose RestPose)> bones = [];
+    readonly Dictionary<ClipSet, int[]> boneMaps = [];
+    readonly bool[] animated;
+    readonly BonePose[] blended;
+    readonly BonePose[] current;
     readonly BonePose[] fadeStart;
     float fadeLength;
     float fadeTime;
 
-    /// <summary>Takes the pose that the objects have now as their rest pose.</summary>
+    /// <summary>The current pose of the objects becomes the rest pose.</summary>
     public Skeleton(SceneObject owner)
     {
         Collect(owner.GetBelow<Model>()?.Owner ?? owner, null);
-        driven = new bool[bones.Count];
-        mixed = [.. bones.Select(_ => BonePose.Rest)];
-        shown = [.. mixed];
-        fadeStart = [.. mixed];
+        animated = new bool[bones.Count];
+        blended = [.. bones.Select(_ => BonePose.Rest)];
+        current = [.. blended];
+        fadeStart = [.. blended];
     }
 
-    /// <summary>How much of what is shown belongs to the new motion, from 0 to 1.</summary>
-    public float Faded => fadeTime < fadeLength ? fadeTime / fadeLength : 1;
+    /// <summary>The weight of the new motion in the running cross-fade; 1 when there is none.</summary>
+    public float FadeWeight => fadeTime < fadeLength ? fadeTime / fadeLength : 1;
 
     public void BeginFade(float seconds)
     {
-        shown.CopyTo(fadeStart, 0);
-        (fadeTime, fadeLength) = (0, seconds);
+        current.CopyTo(fadeStart, 0);
+        fadeTime = 0;
+        fadeLength = seconds;
     }
 
     public void AdvanceFade(float seconds) => fadeTime += seconds;
 
-    public void Mix(AnimationClip clip, float share, float weight, bool mirrored = false) =>
-        clip.MixInto(mixed, PlacesOf(clip.Set), share, weight, mirrored);
+    public void Blend(AnimationClip clip, float phase, float weight, bool mirrored = false) =>
+        clip.BlendInto(blended, BoneMapOf(clip.Set), phase, weight, mirrored);
 
-    /// <summary>Moves the bones to what has been mixed, and begins a new mix.</summary>
+    /// <summary>Applies the blended pose to the bones and begins a new blend.</summary>
     public void Apply()
     {
-        float fade = Faded * Faded * (3 - 2 * Faded);
-        for (int i = 0; i < driven.Length; i++)
+        float fade = SmoothStep(FadeWeight);
+        for (int i = 0; i < animated.Length; i++)
         {
-            if (!driven[i]) continue;
-            var pose = mixed[i] with { Turn = Quaternion.Normalize(mixed[i].Turn) };
+            if (!animated[i]) continue;
+            var pose = blended[i] with { Rotation = Quaternion.Normalize(blended[i].Rotation) };
             if (fade < 1) pose = BonePose.Lerp(fadeStart[i], pose, fade);
             var (bone, rest) = bones[i];
             bone.LocalRotation = rest.LocalRotation(pose);
-            if (pose.Shift != shown[i].Shift) bone.LocalPosition = rest.LocalPosition(pose);
-            if (pose.Growth != shown[i].Growth) bone.LocalScale = rest.LocalScale(pose);
-            (shown[i], mixed[i]) = (pose, BonePose.Rest);
+            if (pose.Translation != current[i].Translation) bone.LocalPosition = rest.LocalPosition(pose);
+            if (pose.ScaleOffset != current[i].ScaleOffset) bone.LocalScale = rest.LocalScale(pose);
+            current[i] = pose;
+            blended[i] = BonePose.Rest;
         }
     }
 
-    int[] PlacesOf(ClipSet set) => places.TryGetValue(set, out var known) ? known : places[set] = Bind(set);
+    static float SmoothStep(float t) => t * t * (3 - 2 * t);
+
+    int[] BoneMapOf(ClipSet set) => boneMaps.TryGetValue(set, out var known) ? known : boneMaps[set] = Bind(set);
 
     int[] Bind(ClipSet set)
     {
-        int[] found = [.. set.Bones.Select(name => bones.FindIndex(bone => bone.Object.Name == name))];
-        for (int i = 0; i < found.Length; i++)
-            if (found[i] >= 0 && (set.Moves(i) || set.Moves(set.Twins[i]))) driven[found[i]] = true;
-        return found;
+        int[] boneMap = [.. set.Bones.Select(name => bones.FindIndex(bone => bone.Object.Name == name))];
+        for (int i = 0; i < boneMap.Length; i++)
+            if (boneMap[i] >= 0 && (set.IsAnimated(i) || set.IsAnimated(set.MirroredBones[i]))) animated[boneMap[i]] = true;
+        return boneMap;
     }
 
     void Collect(SceneObject parent, RestPose? parentRest)

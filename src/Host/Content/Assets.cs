@@ -1,6 +1,6 @@
 namespace Linxi.Host;
 
-/// <summary>Finds what lies under "content" by its path, without extension and without regard to case.</summary>
+/// <summary>The index of the files under "content", by case-insensitive path without extension.</summary>
 public static class Assets
 {
     static readonly Dictionary<string, List<ContentFile>> byPath = new(StringComparer.OrdinalIgnoreCase);
@@ -11,9 +11,9 @@ public static class Assets
     public static T? Get<T>(string path) where T : class, IAsset<T> =>
         (Locate("", path, T.Extensions) ?? Locate(T.Folder, path, T.Extensions))?.As<T>();
 
-    /// <summary>As <see cref="Get{T}"/>, but looks beside the file that asks first.</summary>
-    public static T? Near<T>(ContentFile asker, string path) where T : class, IAsset<T> =>
-        Locate(asker.Folder, path, T.Extensions) is { } beside && !beside.IsBeingRead<T>() ? beside.As<T>() : Get<T>(path);
+    /// <summary>As <see cref="Get{T}"/>, but looks first in the folder of the requesting file.</summary>
+    public static T? Near<T>(ContentFile requester, string path) where T : class, IAsset<T> =>
+        Locate(requester.Folder, path, T.Extensions) is { } sibling && !sibling.IsBeingRead<T>() ? sibling.As<T>() : Get<T>(path);
 
     public static ContentFile? Locate(string path, params ReadOnlySpan<string> extensions) => Locate("", path, extensions);
 
@@ -32,30 +32,30 @@ public static class Assets
     internal static void Index(string[] folders)
     {
         // These options pass over hidden files, which file managers and editors leave everywhere.
-        var everywhere = new EnumerationOptions { RecurseSubdirectories = true };
+        var options = new EnumerationOptions { RecurseSubdirectories = true };
         foreach (string folder in folders)
         {
-            foreach (string location in Directory.EnumerateFiles(folder, "*", everywhere).Order(StringComparer.Ordinal))
+            foreach (string location in Directory.EnumerateFiles(folder, "*", options).Order(StringComparer.Ordinal))
                 Add(new ContentFile(folder, location));
         }
     }
 
-    /// <summary>From now on only what is asked for again counts as wanted.</summary>
-    internal static void BeginRollCall()
+    /// <summary>Marks every file as unused until one of its assets is requested again.</summary>
+    internal static void BeginUsageTracking()
     {
         foreach (var file in Files)
-            file.IsWanted = false;
+            file.IsUsed = false;
     }
 
-    /// <summary>Frees what has not been asked for since the roll call began, unless something still refers to it.</summary>
-    internal static void FreeUnwanted()
+    /// <summary>Frees assets not requested since <see cref="BeginUsageTracking"/>, unless they are still referenced.</summary>
+    internal static void UnloadUnused()
     {
-        var unwanted = Files.Where(file => !file.IsWanted).Select(file => (file, file.LetGo())).ToList();
-        ProcessMemory.GiveBackUnused();
-        foreach (var (file, letGo) in unwanted)
+        var unused = Files.Where(file => !file.IsUsed).Select(file => (file, file.ReleaseAssets())).ToList();
+        ProcessMemory.CollectAndTrim();
+        foreach (var (file, released) in unused)
         {
-            foreach (object stillUsed in letGo.Select(asset => asset.Target).OfType<object>())
-                file.TakeBack(stillUsed);
+            foreach (object reachable in released.Select(asset => asset.Target).OfType<object>())
+                file.Restore(reachable);
         }
     }
 
@@ -68,10 +68,10 @@ public static class Assets
     static void Add(ContentFile file)
     {
         if (!byPath.TryGetValue(file.Path, out var files)) byPath[file.Path] = files = [];
-        if (files.Find(other => other.Extension == file.Extension) is { } hidden)
+        if (files.Find(other => other.Extension == file.Extension) is { } overridden)
         {
-            if (hidden.ContentFolder == file.ContentFolder) file.Report($"differs only in case from {hidden}");
-            files.Remove(hidden);
+            if (overridden.ContentFolder == file.ContentFolder) file.Report($"differs only in case from {overridden}");
+            files.Remove(overridden);
         }
         files.Add(file);
     }

@@ -1,16 +1,21 @@
 namespace Linxi.Host;
 
-/// <summary>A loaded folder of assets, which are freed together.</summary>
+/// <summary>A loaded folder of assets that are unloaded together.</summary>
 public sealed class Bundle
 {
-    internal Bundle(string name, int version) => (Name, Version, Folder) = (name, version, FolderOf(name));
+    internal Bundle(string name, int version)
+    {
+        Name = name;
+        Version = version;
+        Folder = FolderOf(name);
+    }
 
     public string Name { get; }
     public int Version { get; }
     public IEnumerable<ContentFile> Files => FilesOf(Name);
 
     internal string Folder { get; }
-    internal int Users { get; set; }
+    internal int ReferenceCount { get; set; }
 
     public T? Get<T>(string name) where T : class, IAsset<T> => Assets.Locate(Folder, name, T.Extensions)?.As<T>();
 
@@ -18,10 +23,10 @@ public sealed class Bundle
     public Load<T> Load<T>(string name) where T : class, IAsset<T> =>
         new(() => Get<T>(name) ?? throw new LoadFailure($"The bundle \"{Name}\" has no {typeof(T).Name} \"{name}\""));
 
-    /// <summary>The last user's call frees all that was taken from the bundle.</summary>
+    /// <summary>Releases one reference; the last one frees the bundle's assets.</summary>
     public void Unload()
     {
-        if (Users == 0 || --Users > 0) return;
+        if (ReferenceCount == 0 || --ReferenceCount > 0) return;
         Bundles.Close(this);
         foreach (var file in Files)
             file.Release();

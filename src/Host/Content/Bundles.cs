@@ -1,6 +1,6 @@
 namespace Linxi.Host;
 
-/// <summary>Folders under "content/bundles", loaded by name and counted.</summary>
+/// <summary>Folders under "content/bundles", loaded by name and reference-counted.</summary>
 public static class Bundles
 {
     static readonly List<Bundle> loaded = [];
@@ -16,7 +16,7 @@ public static class Bundles
         if (!IsCached(name)) throw new LoadFailure($"There is no bundle \"{name}\"");
         var bundle = loaded.Find(open => open.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
         if (bundle == null) loaded.Add(bundle = new Bundle(name, version));
-        bundle.Users++;
+        bundle.ReferenceCount++;
         return bundle;
     });
 
@@ -25,5 +25,5 @@ public static class Bundles
     static bool IsBundleName(string name) => name.Split('/') is { Length: <= 2 } parts && parts.All(IsFolderName);
 
     static bool IsFolderName(string name) =>
-        name != "" && !name.Contains("..") && name.All(sign => char.IsAsciiLetterOrDigit(sign) || sign is '_' or '-' or '.');
+        name != "" && !name.Contains("..") && name.All(c => char.IsAsciiLetterOrDigit(c) || c is '_' or '-' or '.');
 }

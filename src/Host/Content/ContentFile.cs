@@ -3,7 +3,7 @@ using System.Xml.Linq;
 
 namespace Linxi.Host;
 
-/// <summary>One file under "content": how to read it, what was made of it, and where its mistakes are reported.</summary>
+/// <summary>A file under "content": reads it, caches the assets made from it and reports its mistakes.</summary>
 public sealed class ContentFile
 {
     readonly Dictionary<Type, object?> assets = [];
@@ -30,8 +30,8 @@ public sealed class ContentFile
 
     internal string ContentFolder { get; }
 
-    /// <summary>Set whenever somebody asks for what is made of the file.</summary>
-    internal bool IsWanted { get; set; }
+    /// <summary>Set whenever an asset of the file is requested.</summary>
+    internal bool IsUsed { get; set; }
 
     public byte[] ReadBytes() => File.ReadAllBytes(Location);
 
@@ -39,14 +39,14 @@ public sealed class ContentFile
 
     public XElement ReadXml() => Xml.Parse(ReadText());
 
-    /// <summary>Reads the file as that kind, once. A file that cannot be read is reported and counts as missing.</summary>
+    /// <summary>The file as an asset of that type, read once. An unreadable file is reported and counts as missing.</summary>
     public T? As<T>() where T : class, IAsset<T>
     {
-        IsWanted = true;
-        if (assets.TryGetValue(typeof(T), out object? known))
+        IsUsed = true;
+        if (assets.TryGetValue(typeof(T), out object? cached))
         {
-            if (known == null) Report("needs itself");
-            return (T?)known;
+            if (cached == null) Report("needs itself");
+            return (T?)cached;
         }
         assets[typeof(T)] = null;
         try
@@ -72,7 +72,7 @@ public sealed class ContentFile
         return target;
     }
 
-    /// <summary>Runs what reads an attribute; a <see cref="FormatException"/> from it says what was expected there.</summary>
+    /// <summary>Runs code that parses an attribute. A <see cref="FormatException"/> from it says what was expected.</summary>
     public void Try(XAttribute attribute, Action read)
     {
         try
@@ -89,7 +89,7 @@ public sealed class ContentFile
 
     public void Report(int line, string mistake) => Log.Error($"{this}:{line}: {mistake}");
 
-    // An attribute that a look brought has no line of its own.
+    // An attribute that comes from a style has no line of its own.
     public void Report(XObject where, string mistake) =>
         Report(((IXmlLineInfo)(((IXmlLineInfo)where).HasLineInfo() ? where : where.Parent ?? where)).LineNumber, mistake);
 
@@ -101,26 +101,26 @@ public sealed class ContentFile
 
     internal Setting? SettingFor(object target, XAttribute attribute)
     {
-        var kind = ClassInfo.Of(target.GetType());
+        var info = ClassInfo.Of(target.GetType());
         string name = attribute.Name.LocalName;
-        if (kind.Setting(name) is { } setting) return setting;
-        string hint = Spelling.Hint(name, kind.Settings.Select(known => known.Name));
+        if (info.Setting(name) is { } setting) return setting;
+        string hint = Spelling.Hint(name, info.Settings.Select(known => known.Name));
         Report(attribute, $"{target.GetType().Name} has no \"{name}\"{hint}");
         return null;
     }
 
-    internal bool IsBeingRead<T>() => assets.TryGetValue(typeof(T), out object? known) && known == null;
+    internal bool IsBeingRead<T>() => assets.TryGetValue(typeof(T), out object? cached) && cached == null;
 
-    /// <summary>Forgets what was made of the file, but for a shader, which is small and slow to make again.</summary>
-    internal List<WeakReference> LetGo()
+    /// <summary>Drops the cached assets, except shaders, which are small and slow to compile.</summary>
+    internal List<WeakReference> ReleaseAssets()
     {
-        List<WeakReference> letGo = [];
-        foreach (var (kind, asset) in assets)
-            if (asset is not Shader && assets.Remove(kind)) letGo.Add(new(asset));
-        return letGo;
+        List<WeakReference> released = [];
+        foreach (var (type, asset) in assets)
+            if (asset is not Shader && assets.Remove(type)) released.Add(new(asset));
+        return released;
     }
 
-    internal void TakeBack(object asset) => assets[asset.GetType()] = asset;
+    internal void Restore(object asset) => assets[asset.GetType()] = asset;
 
     internal void Release()
     {

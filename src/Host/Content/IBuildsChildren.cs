@@ -1,6 +1,6 @@
 namespace Linxi.Host;
 
-/// <summary>A component that brings objects of its own, as a model brings its bones.</summary>
+/// <summary>A component that creates child objects, as a model creates its bones.</summary>
 public interface IBuildsChildren
 {
     /// <summary>

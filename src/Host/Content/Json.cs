@@ -5,7 +5,7 @@ using System.Text.Json.Serialization.Metadata;
 namespace Linxi.Host;
 
 /// <summary>JSON to and from public fields, by name. Unknown keys are skipped; a value of the wrong kind throws.</summary>
-[Lasting]
+[ProcessWide]
 public static class Json
 {
     static readonly JsonSerializerOptions Options = new()

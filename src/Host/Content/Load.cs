@@ -1,9 +1,9 @@
 namespace Linxi.Host;
 
-/// <summary>Work that ends exactly once, done or failed, in the step after it was asked for. A routine can wait for it.</summary>
+/// <summary>An asynchronous load that ends exactly once, in the step after it was started. A coroutine can wait for it.</summary>
 public abstract class Load
 {
-    readonly List<(Component? Caller, Action Ended)> listeners = [];
+    readonly List<(Component? Caller, Action Callback)> callbacks = [];
 
     private protected Load() => Loads.Add(this);
 
@@ -13,10 +13,10 @@ public abstract class Load
     /// <summary>Why it failed; null while it runs and when it has succeeded.</summary>
     public string? Failure { get; private set; }
 
-    internal long AskedInStep { get; } = Time.Steps;
+    internal long StartedInStep { get; } = Time.Steps;
 
-    /// <summary>Calls back at the end, whichever it is, unless the caller has been destroyed by then.</summary>
-    public void Then(Component? caller, Action ended) => listeners.Add((caller, ended));
+    /// <summary>Calls back on success and on failure, unless the caller has been destroyed by then.</summary>
+    public void Then(Component? caller, Action callback) => callbacks.Add((caller, callback));
 
     internal void Finish()
     {
@@ -34,11 +34,11 @@ public abstract class Load
             Failure = fault.Message;
         }
         IsDone = true;
-        foreach (var (caller, ended) in listeners)
+        foreach (var (caller, callback) in callbacks)
         {
             try
             {
-                if (caller is not { IsDestroyed: true }) ended();
+                if (caller is not { IsDestroyed: true }) callback();
             }
             catch (Exception error)
             {
@@ -50,7 +50,7 @@ public abstract class Load
     private protected abstract void Work();
 }
 
-/// <summary>A load that brings something.</summary>
+/// <summary>A load with a result.</summary>
 public sealed class Load<T> : Load where T : class
 {
     readonly Func<T> work;
@@ -72,7 +72,7 @@ static class Loads
 
     public static void Finish()
     {
-        while (waiting.TryPeek(out var load) && load.AskedInStep < Time.Steps)
+        while (waiting.TryPeek(out var load) && load.StartedInStep < Time.Steps)
             waiting.Dequeue().Finish();
     }
 }

@@ -3,9 +3,9 @@ using System.Xml.Linq;
 namespace Linxi.Host;
 
 /// <summary>
-/// Reads the one XML form of templates, scenes and screens. Inside an object stand its components, named by their
-/// class; child objects; components with a name, short for a child that carries them; and "At" elements, which change
-/// something further down that a template or a model brought.
+/// Reads templates, scenes and screens from XML. An object element contains its components, named by their class; child
+/// objects; components with a name, short for a child that carries them; and "At" elements, which override something
+/// further down that comes from a template or a model.
 /// </summary>
 sealed class ObjectReader
 {
@@ -15,7 +15,7 @@ sealed class ObjectReader
 
     readonly ContentFile file;
     readonly References references;
-    readonly HashSet<object> writtenHere = [];
+    readonly HashSet<object> declaredHere = [];
 
     ObjectReader(ContentFile file)
     {
@@ -61,7 +61,7 @@ sealed class ObjectReader
             if (parent != null) made?.Enter(parent);
         }
         made ??= new SceneObject(element.Name.LocalName, parent, inScene: false);
-        writtenHere.Add(made);
+        declaredHere.Add(made);
         return made;
     }
 
@@ -107,7 +107,7 @@ sealed class ObjectReader
             }
             else if (inner.Name == ObjectElement || name != null)
             {
-                var inherited = target.Children.FirstOrDefault(child => child.Name == name && !writtenHere.Contains(child));
+                var inherited = target.Children.FirstOrDefault(child => child.Name == name && !declaredHere.Contains(child));
                 Change(inherited ?? Make(inner, target), inner);
             }
             else
@@ -126,16 +126,16 @@ sealed class ObjectReader
             file.Report(element, $"there is no component {className}{Spelling.Hint(className, ComponentClasses.Names)}");
             return;
         }
-        var component = target.Components.FirstOrDefault(known => known.GetType() == type && !writtenHere.Contains(known))
+        var component = target.Components.FirstOrDefault(known => known.GetType() == type && !declaredHere.Contains(known))
             ?? target.Add(type);
-        writtenHere.Add(component);
+        declaredHere.Add(component);
         references.Expect(component, element);
 
         foreach (var attribute in element.Attributes().Where(attribute => !except.Contains(attribute.Name.LocalName)))
             file.Try(attribute, () => Set(component, attribute));
         (component as IBuildsChildren)?.BuildChildren();
-        (component as IPreparesLook)?.PrepareLook();
-        if (component is IChecksItself { Mistake: { } mistake }) file.Report(element, mistake);
+        (component as IPreloadsGraphics)?.PreloadGraphics();
+        if (component is IValidatable { ValidationError: { } mistake }) file.Report(element, mistake);
     }
 
     void Set(Component component, XAttribute attribute)

@@ -2,11 +2,11 @@ using System.Xml.Linq;
 
 namespace Linxi.Host;
 
-/// <summary>The fields of one file that name objects, components or operations: bound once all of it is read.</summary>
+/// <summary>Resolves the fields of one file that name objects, components or methods, once all of it has been read.</summary>
 sealed class References(ContentFile file)
 {
     const string Self = ".";
-    readonly List<(Component Component, Setting Setting, XAttribute Attribute)> written = [];
+    readonly List<(Component Component, Setting Setting, XAttribute Attribute)> pending = [];
     readonly List<(Component Component, XElement Element)> components = [];
 
     public static bool IsReference(Type type) => type == typeof(SceneObject) || type.IsAssignableTo(typeof(Component));
@@ -17,17 +17,17 @@ sealed class References(ContentFile file)
     public static IEnumerable<SceneObject> Named(SceneObject scope, string path) => path == Self
         ? [scope]
         : path.Split('/').Aggregate<string, IEnumerable<SceneObject>>(
-            [scope], (found, name) => found.SelectMany(at => at.FindAll(name)));
+            [scope], (found, name) => found.SelectMany(parent => parent.FindAll(name)));
 
     public static string Hint(SceneObject scope, string name) => Spelling.Hint(name, scope.Tree().Select(found => found.Name));
 
-    public void Add(Component component, Setting setting, XAttribute attribute) => written.Add((component, setting, attribute));
+    public void Add(Component component, Setting setting, XAttribute attribute) => pending.Add((component, setting, attribute));
 
     public void Expect(Component component, XElement element) => components.Add((component, element));
 
     public void Bind(SceneObject root)
     {
-        foreach (var (component, setting, attribute) in written)
+        foreach (var (component, setting, attribute) in pending)
             file.Try(attribute, () => setting.Set(component, Resolve(setting.Type, attribute.Value, component.Owner, root)));
         foreach (var (component, element) in components)
         {
@@ -39,7 +39,7 @@ sealed class References(ContentFile file)
     void BindByOwnName(Component component, Setting setting, XElement element)
     {
         if (!IsReference(setting.Type) || setting.Get(component) != null) return;
-        if (written.Exists(entry => entry.Component == component && entry.Setting == setting)) return;
+        if (pending.Exists(entry => entry.Component == component && entry.Setting == setting)) return;
         var namesakes = component.Owner.Tree()
             .Where(found => found.Name.Equals(setting.Name, StringComparison.OrdinalIgnoreCase));
         var target = Pick(namesakes, setting.Type);

@@ -1,15 +1,15 @@
 namespace Linxi.Host;
 
-/// <summary>Finds the name that somebody meant to write.</summary>
+/// <summary>"Did you mean" hints for misspelt names.</summary>
 public static class Spelling
 {
-    /// <summary>The end of a message about a wrong name; empty when there is no right one.</summary>
-    public static string Hint(string written, IEnumerable<string> known) =>
-        known.MinBy(name => Distance(written.ToLowerInvariant(), name.ToLowerInvariant())) is { } nearest && nearest != written
+    /// <summary>The end of a message about an unknown name: the known name with the least edit distance, if any.</summary>
+    public static string Hint(string typed, IEnumerable<string> known) =>
+        known.MinBy(name => EditDistance(typed.ToLowerInvariant(), name.ToLowerInvariant())) is { } nearest && nearest != typed
             ? $" (nearest: \"{nearest}\")"
             : "";
 
-    static int Distance(string a, string b)
+    static int EditDistance(string a, string b)
     {
         int[] row = [.. Enumerable.Range(0, b.Length + 1)];
         for (int i = 1; i <= a.Length; i++)
@@ -17,9 +17,9 @@ public static class Spelling
             int diagonal = row[0]++;
             for (int k = 1; k <= b.Length; k++)
             {
-                int replaced = diagonal + (a[i - 1] == b[k - 1] ? 0 : 1);
+                int substitution = diagonal + (a[i - 1] == b[k - 1] ? 0 : 1);
                 diagonal = row[k];
-                row[k] = Math.Min(replaced, Math.Min(row[k], row[k - 1]) + 1);
+                row[k] = Math.Min(substitution, Math.Min(row[k], row[k - 1]) + 1);
             }
         }
         return row[^1];

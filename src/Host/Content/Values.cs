@@ -5,10 +5,10 @@ using System.Reflection;
 namespace Linxi.Host;
 
 /// <summary>
-/// How content writes values. A class joins in with a static <c>Parse(string)</c>. Whatever cannot be read throws a
+/// Parses the values in content files. A class takes part with a static <c>Parse(string)</c>. Invalid text throws a
 /// <see cref="FormatException"/> whose message completes the words "expected …".
 /// </summary>
-[Lasting]
+[ProcessWide]
 public static class Values
 {
     static readonly Dictionary<Type, Func<string, ContentFile?, object>?> parsers = new()

@@ -4,10 +4,10 @@ public enum LogLevel { Info, Warning, Error }
 
 public readonly record struct LogLine(LogLevel Level, string Text);
 
-/// <summary>A warning is something that play puts up with; an error is a fault, and fails any test that meets it.</summary>
+/// <summary>The game's log. Warnings are recoverable; errors are bugs, and fail any test that logs one.</summary>
 public static class Log
 {
-    const int KeptLines = 1000;
+    const int Capacity = 1000;
     static readonly Queue<LogLine> lines = new();
 
     public static event Action<LogLine>? Written;
@@ -26,7 +26,7 @@ public static class Log
 
     static void Write(LogLine line)
     {
-        if (lines.Count == KeptLines) lines.Dequeue();
+        if (lines.Count == Capacity) lines.Dequeue();
         lines.Enqueue(line);
         if (!Engine.Options.Headless && line.Level != LogLevel.Info) Console.Error.WriteLine($"{line.Level}: {line.Text}");
         Written?.Invoke(line);

@@ -4,60 +4,60 @@ using System.Text;
 
 namespace Linxi.Host;
 
-/// <summary>Marks a static field, or all those of a class, as belonging to the process rather than to one game.</summary>
+/// <summary>Marks a static field, or all those of a class, as state of the process rather than of one game.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Class)]
-public sealed class LastingAttribute : Attribute;
+public sealed class ProcessWideAttribute : Attribute;
 
-/// <summary>Lets one process play many games: puts static fields, and what they hold, back to their first values.</summary>
-[Lasting]
+/// <summary>Lets one process play many games: restores static fields, and the objects they hold, to their first values.</summary>
+[ProcessWide]
 public static class Statics
 {
     const BindingFlags Declared = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     static readonly HashSet<Assembly> known = [];
-    static readonly HashSet<object> seen = new(ReferenceEqualityComparer.Instance);
-    static readonly List<(FieldInfo Field, object? Holder, object? Value)> places = [];
-    static readonly List<(Array Array, Array Content)> arrays = [];
+    static readonly HashSet<object> visited = new(ReferenceEqualityComparer.Instance);
+    static readonly List<(FieldInfo Field, object? Holder, object? Value)> savedFields = [];
+    static readonly List<(Array Array, Array Elements)> savedArrays = [];
 
-    /// <summary>The first call for an assembly takes note of the values; it has to come before its first game.</summary>
+    /// <summary>The first call for an assembly captures the initial values, so it has to come before its first game.</summary>
     public static void Reset(IEnumerable<Assembly> assemblies)
     {
-        foreach (var (field, holder, value) in places)
+        foreach (var (field, holder, value) in savedFields)
             field.SetValue(holder, value);
-        foreach (var (array, content) in arrays)
-            Array.Copy(content, array, content.Length);
+        foreach (var (array, elements) in savedArrays)
+            Array.Copy(elements, array, elements.Length);
         foreach (var assembly in assemblies.Where(known.Add).ToList())
-            Remember(assembly);
+            Capture(assembly);
     }
 
-    static void Remember(Assembly assembly)
+    static void Capture(Assembly assembly)
     {
         var fields = assembly.GetTypes()
             .Where(type => !type.ContainsGenericParameters && !IsExempt(type))
             .SelectMany(type => type.GetFields(Declared | BindingFlags.Static))
-            .Where(field => !field.IsLiteral && !field.IsDefined(typeof(LastingAttribute)));
+            .Where(field => !field.IsLiteral && !field.IsDefined(typeof(ProcessWideAttribute)));
         foreach (var field in fields)
         {
             object? value = field.GetValue(null);
-            if (!field.IsInitOnly) places.Add((field, null, value));
-            RememberInside(value);
+            if (!field.IsInitOnly) savedFields.Add((field, null, value));
+            CaptureObject(value);
         }
     }
 
     static bool IsExempt(Type type) =>
-        type.IsDefined(typeof(LastingAttribute)) || type.IsDefined(typeof(CompilerGeneratedAttribute))
+        type.IsDefined(typeof(ProcessWideAttribute)) || type.IsDefined(typeof(CompilerGeneratedAttribute))
         || type.DeclaringType is { } outer && IsExempt(outer);
 
-    // A read-only field cannot be given a new list, so the old list gets its old insides back.
-    static void RememberInside(object? holder)
+    // A read-only field cannot be given a new list, so the fields of the old list are restored.
+    static void CaptureObject(object? holder)
     {
-        if (holder == null || !IsOurs(holder.GetType()) || !seen.Add(holder)) return;
+        if (holder == null || !IsOurs(holder.GetType()) || !visited.Add(holder)) return;
         if (holder is Array array)
         {
-            arrays.Add((array, (Array)array.Clone()));
+            savedArrays.Add((array, (Array)array.Clone()));
             if (array.GetType().GetElementType()!.IsPrimitive) return;
             foreach (object? item in array)
-                RememberInside(item);
+                CaptureObject(item);
             return;
         }
         for (var type = holder.GetType(); type != null; type = type.BaseType)
@@ -65,8 +65,8 @@ public static class Statics
             foreach (var field in type.GetFields(Declared | BindingFlags.Instance))
             {
                 object? value = field.GetValue(holder);
-                if (!holder.GetType().IsValueType) places.Add((field, holder, value));
-                RememberInside(value);
+                if (!holder.GetType().IsValueType) savedFields.Add((field, holder, value));
+                CaptureObject(value);
             }
         }
     }

@@ -1,12 +1,12 @@
 namespace Linxi.Host;
 
-/// <summary>What the player did, collected between steps and handed over once a step.</summary>
+/// <summary>The state of all input devices. Events are queued between steps and applied at the start of the next one.</summary>
 public static class Input
 {
     /// <summary>The captured mouse moves in units of a screen 854 wide, whatever the window's size.</summary>
     public const float UnitsPerCount = 854f / 1280;
 
-    static readonly List<InputEvent> posted = [], current = [];
+    static readonly List<InputEvent> queue = [], current = [];
     static readonly HashSet<Key> held = [], pressed = [], released = [];
     static readonly Dictionary<int, Vector2> fingers = [];
     static readonly float[] axes = new float[Enum.GetValues<PadAxis>().Length];
@@ -17,11 +17,11 @@ public static class Input
     /// <summary>Set by the game; the window follows if it may.</summary>
     public static bool MouseCaptured { get; set; }
 
-    /// <summary>Set while somebody types into a box; the window then turns the input method on.</summary>
+    /// <summary>Set while a text field has the focus; the window then enables the input method.</summary>
     public static bool WantsText { get; set; }
 
-    /// <summary>Where the typing goes on, in the window's pixels: the input method shows its choices beside it.</summary>
-    public static Area Caret { get; set; }
+    /// <summary>The text cursor in window pixels: the input method shows its candidates beside it.</summary>
+    public static Rect Caret { get; set; }
 
     public static Vector2 MousePosition { get; private set; }
 
@@ -32,7 +32,7 @@ public static class Input
     public static bool HasFocus { get; private set; } = true;
     public static IReadOnlyDictionary<int, Vector2> Touches => fingers;
 
-    public static void Post(InputEvent input) => posted.Add(input);
+    public static void Post(InputEvent input) => queue.Add(input);
 
     public static bool IsDown(Key key) => held.Contains(key);
 
@@ -55,13 +55,14 @@ public static class Input
         current.Clear();
         pressed.Clear();
         released.Clear();
-        (MouseMovement, Wheel) = (Vector2.Zero, 0);
-        foreach (var input in posted)
-            Take(input);
-        posted.Clear();
+        MouseMovement = Vector2.Zero;
+        Wheel = 0;
+        foreach (var input in queue)
+            Apply(input);
+        queue.Clear();
     }
 
-    static void Take(InputEvent input)
+    static void Apply(InputEvent input)
     {
         switch (input.Kind)
         {
@@ -83,9 +84,9 @@ public static class Input
     static void LoseFocus()
     {
         foreach (var key in held.Order().ToArray())
-            Take(InputEvent.Up(key));
-        foreach (var (finger, place) in fingers.ToArray())
-            Take(InputEvent.Touch(InputKind.TouchUp, finger, place));
+            Apply(InputEvent.Up(key));
+        foreach (var (finger, position) in fingers.ToArray())
+            Apply(InputEvent.Touch(InputKind.TouchUp, finger, position));
         Array.Clear(axes);
         HasFocus = false;
     }

@@ -6,7 +6,7 @@ public enum InputKind
     FocusLost, FocusGained, Minimised, CloseAsked,
 }
 
-/// <summary>One thing that a device, a test or a bot did. Places are window pixels from the lower left.</summary>
+/// <summary>An event from a device, a test or a bot. Positions are in pixels from the window's lower left.</summary>
 /// <param name="Id">The finger or the gamepad axis.</param>
 public readonly record struct InputEvent(
     InputKind Kind, Key Key = Key.None, Vector2 Value = default, int Id = 0, string Text = "")
@@ -15,16 +15,16 @@ public readonly record struct InputEvent(
 
     public static InputEvent Up(Key key) => new(InputKind.Up, key);
 
-    /// <summary>The free mouse is now here.</summary>
-    public static InputEvent MouseAt(Vector2 place) => new(InputKind.MouseAt, Value: place);
+    /// <summary>The absolute position of the mouse while it is not captured.</summary>
+    public static InputEvent MouseAt(Vector2 position) => new(InputKind.MouseAt, Value: position);
 
-    /// <summary>The mouse moved by so many of its own counts, y up.</summary>
+    /// <summary>A relative movement in mouse counts, y up.</summary>
     public static InputEvent MouseMoved(Vector2 counts) => new(InputKind.MouseMoved, Value: counts);
 
     /// <summary>Positive notches roll away from the player.</summary>
     public static InputEvent Wheel(float notches) => new(InputKind.Wheel, Value: new(0, notches));
 
-    public static InputEvent Touch(InputKind kind, int finger, Vector2 place) => new(kind, Value: place, Id: finger);
+    public static InputEvent Touch(InputKind kind, int finger, Vector2 position) => new(kind, Value: position, Id: finger);
 
     public static InputEvent Axis(PadAxis axis, float value) => new(InputKind.Axis, Value: new(value, 0), Id: (int)axis);
 

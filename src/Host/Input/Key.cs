@@ -1,6 +1,6 @@
 namespace Linxi.Host;
 
-/// <summary>Everything that is either down or up: keys, mouse buttons and gamepad buttons.</summary>
+/// <summary>All digital inputs: keys, mouse buttons and gamepad buttons.</summary>
 public enum Key
 {
     None,

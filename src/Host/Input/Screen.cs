@@ -1,6 +1,6 @@
 namespace Linxi.Host;
 
-/// <summary>The size of the picture in pixels: the window's, or what a headless run pretends.</summary>
+/// <summary>The size of the window's drawable area in pixels; a headless run only simulates it.</summary>
 public static class Screen
 {
     public static int Width { get; private set; } = 1280;
@@ -8,5 +8,9 @@ public static class Screen
     public static Vector2 Size => new(Width, Height);
     public static float Aspect => (float)Width / Height;
 
-    public static void Resize(int width, int height) => (Width, Height) = (Math.Max(width, 1), Math.Max(height, 1));
+    public static void Resize(int width, int height)
+    {
+        Width = Math.Max(width, 1);
+        Height = Math.Max(height, 1);
+    }
 }

@@ -1,14 +1,15 @@
 namespace Linxi.Host;
 
-/// <summary>Finds the way for a body, steers it round others and keeps it on the walkable surface, whoever moves it.</summary>
+/// <summary>Finds a path for its object, steers it round other agents and keeps it on the nav mesh, whatever moves it.</summary>
 public sealed class NavAgent : Component
 {
     const int StepsBetweenReviews = 6;
     const float ArrivalRadius = 0.02f;
-    const float LongestStride = 4;
+    const float TeleportDistance = 4;
     const float Patience = 2.5f;
-    const float SwerveEase = 0.3f;
-    const float MakesRoomIn = 0.4f;
+    const float SqueezeAfter = 4 * Patience, SqueezeFactor = 0.8f;
+    const float SwerveSmoothing = 0.3f;
+    const float FullRadiusAfter = 0.4f;
 
     public float Speed = 3.5f;
 
@@ -18,32 +19,32 @@ public sealed class NavAgent : Component
     public float Radius = 0.7f;
     public float Height = 3.4f;
 
-    /// <summary>How high above the surface the object's origin is kept.</summary>
+    /// <summary>The height of the object's origin above the nav mesh.</summary>
     public float BaseOffset;
 
-    /// <summary>It has arrived when it is this near to the end of its way.</summary>
+    /// <summary>It has arrived at this distance from the end of its path.</summary>
     public float StoppingDistance;
 
-    /// <summary>The lower number keeps its way, others walk round it.</summary>
+    /// <summary>Agents with a higher number give way to those with a lower one.</summary>
     public int Priority = 50;
 
     public bool Moves = true;
     public bool Turns = true;
 
-    readonly Route route = new();
-    NavMesh? surface;
-    NavPoint? place;
+    readonly AgentPath path = new();
+    NavMesh? mesh;
+    NavPoint? surfacePoint;
     Vector3? destination;
-    Vector3? writtenVelocity;
+    Vector3? requestedVelocity;
     Vector3 velocity;
     Vector3 stepStart;
     float swerve, chosenSwerve;
-    float shortestWay;
+    float shortestDistance;
     float blockedFor;
     double enabledAt;
     int steps;
 
-    /// <summary>A new destination sets a stopped agent going again.</summary>
+    /// <summary>Setting it also resumes a stopped agent.</summary>
     public Vector3 Destination
     {
         get => destination ?? Owner.Position;
@@ -52,169 +53,175 @@ public sealed class NavAgent : Component
             Stopped = false;
             if (destination == value && HasPath) return;
             destination = value;
-            Follow();
-            FindRoute();
+            SyncWithOwner();
+            FindPath();
         }
     }
 
     public bool Stopped { get; set; }
-    public bool IsOnSurface => place != null;
+    public bool IsOnSurface => surfacePoint != null;
 
-    /// <summary>There is a way that it has not walked to the end yet.</summary>
-    public bool HasPath => !route.IsEmpty;
+    /// <summary>Whether there is a path that it has not finished yet.</summary>
+    public bool HasPath => !path.IsEmpty;
 
-    /// <summary>The destination can't be reached: the way leads as near to it as the surface does.</summary>
-    public bool IsPathPartial => route.IsPartial;
+    /// <summary>The destination is unreachable: the path leads to the nearest reachable point.</summary>
+    public bool IsPathPartial => path.IsPartial;
 
-    public float RemainingDistance => route.LengthFrom(Position);
+    public float RemainingDistance => path.LengthFrom(Position);
 
-    /// <summary>
-    /// Towards the next corner and round whoever is in the way; zero when stopped, arrived, off or without a way.
-    /// </summary>
-    public Vector3 DesiredVelocity => IsWalking ? Plan.Turned(Course, swerve) * Speed : Vector3.Zero;
+    /// <summary>Towards the next corner, with avoidance; zero when stopped, arrived, disabled or without a path.</summary>
+    public Vector3 DesiredVelocity => IsWalking ? PlanarMath.Rotated(PathDirection, swerve) * Speed : Vector3.Zero;
 
-    /// <summary>How fast a body that walks by itself can go where it faces without running into somebody.</summary>
+    /// <summary>The speed limit for root motion in the current heading, so as not to run into anybody.</summary>
     public float FreeSpeed { get; private set; } = float.PositiveInfinity;
 
-    /// <summary>Read: how the body really moved in the last step. Written: moves it so in this one.</summary>
+    /// <summary>Reads the actual velocity of the last step; writing it moves the agent in this one.</summary>
     public Vector3 Velocity
     {
         get => velocity;
-        set => writtenVelocity = value;
+        set => requestedVelocity = value;
     }
 
-    internal NavPoint? Place => place;
+    internal NavPoint? SurfacePoint => surfacePoint;
     internal Vector3 Position { get; private set; }
-    internal Vector3 Course => Plan.Direction(Position, route.Next);
+    internal Vector3 PathDirection => PlanarMath.Direction(Position, path.Next);
     internal bool IsWalking => HasPath && !Stopped;
     internal bool IsImpatient => blockedFor > Patience;
-    internal float WayLeft { get; private set; }
+    internal float DistanceLeft { get; private set; }
 
-    /// <summary>Who has been stuck for long draws the shoulders in, which undoes any wedge.</summary>
-    internal float Girth => blockedFor > 4 * Patience ? Radius * 0.8f : Radius;
+    /// <summary>An agent that has been stuck for long gets thinner, which resolves any jam.</summary>
+    internal float EffectiveRadius => blockedFor > SqueezeAfter ? Radius * SqueezeFactor : Radius;
 
-    /// <summary>The share of its room that it claims so far: who drops in among others shoves them aside by and by.</summary>
-    internal float Presence => Math.Min(1, (float)(Time.Now - enabledAt) / MakesRoomIn);
+    /// <summary>Grows from 0 to 1 after the agent is enabled, so that one spawned in a crowd pushes others away gently.</summary>
+    internal float RadiusFraction => Math.Min(1, (float)(Time.Now - enabledAt) / FullRadiusAfter);
 
     public void Move(Vector3 delta)
     {
-        Follow();
+        SyncWithOwner();
         Push(delta);
-        PlaceBody();
+        ApplyPosition();
     }
 
-    /// <summary>Where a move to a point close by would end.</summary>
-    public Vector3 NearestTo(Vector3 point) => place is { } here ? surface!.Slide(here, point).Position : point;
+    /// <summary>The nearest point that a short move towards the given one can reach.</summary>
+    public Vector3 NearestTo(Vector3 point) => surfacePoint is { } here ? mesh!.MoveAlongSurface(here, point).Position : point;
 
     public void ResetPath()
     {
         destination = null;
-        route.Clear();
+        path.Clear();
     }
 
     protected override void Enabled()
     {
         enabledAt = Time.Now;
         Navigation.Add(this);
-        Follow();
+        SyncWithOwner();
     }
 
     protected override void Disabled()
     {
         Navigation.Remove(this);
         ResetPath();
-        (surface, place, writtenVelocity, velocity) = (null, null, null, Vector3.Zero);
+        mesh = null;
+        surfacePoint = null;
+        requestedVelocity = null;
+        velocity = Vector3.Zero;
     }
 
-    /// <summary>Catches up with a body that somebody else has moved, and with a surface that has changed.</summary>
-    internal void Follow()
+    /// <summary>Follows an object that something else has moved, and a rebuilt nav mesh.</summary>
+    internal void SyncWithOwner()
     {
         if (!IsRunning) return;
         var feet = Owner.Position - Vector3.UnitY * BaseOffset;
-        if (surface != Navigation.Mesh || (IsOnSurface && Vector3.Distance(feet, Position) > LongestStride))
+        if (mesh != Navigation.Mesh || (IsOnSurface && Vector3.Distance(feet, Position) > TeleportDistance))
         {
-            surface = Navigation.Mesh;
-            place = surface.Nearest(feet, float.PositiveInfinity);
-            stepStart = Position = place?.Position ?? feet;
-            FindRoute();
+            mesh = Navigation.Mesh;
+            surfacePoint = mesh.Nearest(feet, float.PositiveInfinity);
+            stepStart = Position = surfacePoint?.Position ?? feet;
+            FindPath();
         }
         else if (feet != Position)
             Push(feet - Position);
         else
             return;
-        PlaceBody();
+        ApplyPosition();
     }
 
     internal void Steer(List<NavAgent> crowd, int index)
     {
         stepStart = Position;
-        if (!IsWalking || place is not { } here)
+        if (!IsWalking || surfacePoint is not { } here)
         {
-            (swerve, chosenSwerve, blockedFor, FreeSpeed) = (0, 0, 0, float.PositiveInfinity);
+            swerve = chosenSwerve = blockedFor = 0;
+            FreeSpeed = float.PositiveInfinity;
             return;
         }
-        route.PassCorners(Position);
-        WayLeft = RemainingDistance;
+        path.PassCorners(Position);
+        DistanceLeft = RemainingDistance;
         blockedFor += Time.Delta;
-        if (WayLeft < shortestWay - 2 * Radius) (shortestWay, blockedFor) = (WayLeft, 0);
+        if (DistanceLeft < shortestDistance - 2 * Radius)
+        {
+            shortestDistance = DistanceLeft;
+            blockedFor = 0;
+        }
         if ((steps++ + index) % StepsBetweenReviews == 0)
         {
-            route.Review(here);
+            path.Review(here);
             (chosenSwerve, FreeSpeed) = Avoidance.Choose(this, chosenSwerve, crowd);
         }
-        swerve = float.Lerp(chosenSwerve, swerve, MathF.Exp(-Time.Delta / SwerveEase));
+        swerve = float.Lerp(chosenSwerve, swerve, MathF.Exp(-Time.Delta / SwerveSmoothing));
         if (Turns) TurnTowards(DesiredVelocity);
     }
 
-    internal void Travel()
+    internal void MoveAlongPath()
     {
-        Follow();
-        if (writtenVelocity is { } written)
-            Push(written * Time.Delta);
-        else if (Moves && IsWalking && route.OnLastLeg && Plan.Distance(Position, route.Next) <= Speed * Time.Delta)
-            Push(route.Next - Position);
+        SyncWithOwner();
+        if (requestedVelocity is { } requested)
+            Push(requested * Time.Delta);
+        else if (Moves && IsWalking && path.OnLastLeg && PlanarMath.Distance(Position, path.Next) <= Speed * Time.Delta)
+            Push(path.Next - Position);
         else if (Moves)
             Push(DesiredVelocity * Time.Delta);
-        writtenVelocity = null;
+        requestedVelocity = null;
 
-        // A body that walks by itself can't reach a point inside its turning circle, and would go round it for ever.
+        // With root motion a body can't reach a point inside its turning circle, and would circle it for ever.
         float turningRadius = Math.Min(velocity.Length() / (Math.Max(TurnSpeed, 1) * Geometry.ToRadians), Radius * 2);
         float arrival = Math.Max(StoppingDistance, Moves ? ArrivalRadius : turningRadius + Radius / 4);
-        if (!route.OnLastLeg || Plan.Distance(Position, route.Next) > arrival) return;
-        route.Clear();
-        if (!route.IsPartial) destination = null;
+        if (!path.OnLastLeg || PlanarMath.Distance(Position, path.Next) > arrival) return;
+        path.Clear();
+        if (!path.IsPartial) destination = null;
     }
 
     internal void Push(Vector3 delta)
     {
-        if (place is not { } here || delta == Vector3.Zero) return;
-        place = surface!.Slide(here, Position + delta);
-        Position = place.Value.Position;
+        if (surfacePoint is not { } here || delta == Vector3.Zero) return;
+        surfacePoint = mesh!.MoveAlongSurface(here, Position + delta);
+        Position = surfacePoint.Value.Position;
     }
 
     internal void EndStep()
     {
         velocity = (Position - stepStart) / Time.Delta;
-        PlaceBody();
+        ApplyPosition();
     }
 
-    void PlaceBody()
+    void ApplyPosition()
     {
         if (IsOnSurface) Owner.Position = Position + Vector3.UnitY * BaseOffset;
     }
 
-    void FindRoute()
+    void FindPath()
     {
-        if (place is { } here && destination is { } goal) route.Find(here, goal);
-        else route.Clear();
-        shortestWay = WayLeft = RemainingDistance;
+        if (surfacePoint is { } here && destination is { } goal) path.Find(here, goal);
+        else path.Clear();
+        shortestDistance = DistanceLeft = RemainingDistance;
     }
 
     void TurnTowards(Vector3 direction)
     {
         if (direction == Vector3.Zero) return;
-        float most = TurnSpeed * Time.Delta;
-        float turn = Math.Clamp(Geometry.Wrap180(direction.Yaw - Owner.Forward.Yaw), -most, most);
+        float maxTurn = TurnSpeed * Time.Delta;
+        float turn = Math.Clamp(Geometry.Wrap180(direction.Yaw - Owner.Forward.Yaw), -maxTurn, maxTurn);
         Owner.Rotation = Quaternion.FromEuler(0, turn, 0) * Owner.Rotation;
     }
 }

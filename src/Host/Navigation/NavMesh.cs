@@ -1,127 +1,135 @@
 namespace Linxi.Host;
 
-/// <summary>Convex cells joined along their edges, and what can be asked of them without a search.</summary>
+/// <summary>A navigation mesh: convex polygons connected along their edges, with the queries that need no path search.</summary>
 sealed class NavMesh
 {
     const float WeldsPerUnit = 1000;
-    const int CellsPerSlide = 64;
+    const int MaxVisited = 64;
 
-    readonly List<NavCell> visited = new(CellsPerSlide);
+    readonly List<NavPolygon> visited = new(MaxVisited);
 
     public NavMesh(IEnumerable<Vector3[]> polygons)
     {
-        Cells = [.. polygons.Where(NavCell.HasArea).Select((corners, index) => new NavCell([.. corners]) { Index = index })];
-        JoinEdges();
+        Polygons =
+        [
+            .. polygons.Where(NavPolygon.HasArea).Select((vertices, index) => new NavPolygon([.. vertices]) { Index = index }),
+        ];
+        ConnectNeighbours();
         NumberIslands();
     }
 
-    public NavCell[] Cells { get; }
+    public NavPolygon[] Polygons { get; }
 
-    /// <param name="island">When given, only the cells of this island count.</param>
+    /// <param name="island">Limits the search to one island.</param>
     public NavPoint? Nearest(Vector3 point, float within, int? island = null)
     {
         NavPoint? nearest = null;
         float best = within * within;
-        foreach (var cell in Cells)
+        foreach (var polygon in Polygons)
         {
-            float atLeast = Vector3.DistanceSquared(Vector3.Clamp(point, cell.Min, cell.Max), point);
-            if (atLeast > best || (island != null && cell.Island != island)) continue;
-            var candidate = cell.Nearest(point);
+            float atLeast = Vector3.DistanceSquared(Vector3.Clamp(point, polygon.Min, polygon.Max), point);
+            if (atLeast > best || (island != null && polygon.Island != island)) continue;
+            var candidate = polygon.Nearest(point);
             float distance = Vector3.DistanceSquared(candidate, point);
-            if (distance <= best) (nearest, best) = (new NavPoint(cell, candidate), distance);
+            if (distance > best) continue;
+            nearest = new NavPoint(polygon, candidate);
+            best = distance;
         }
         return nearest;
     }
 
-    /// <summary>Where a short move ends: at its goal, or as near to it as the borders on the way allow.</summary>
-    public NavPoint Slide(NavPoint start, Vector3 goal)
+    /// <summary>The end of a short move that slides along the borders of the mesh.</summary>
+    public NavPoint MoveAlongSurface(NavPoint start, Vector3 goal)
     {
         var middle = (start.Position + goal) / 2;
-        float reach = Plan.Distance(start.Position, goal) / 2 + 0.01f;
+        float reach = PlanarMath.Distance(start.Position, goal) / 2 + 0.01f;
         var best = start;
         visited.Clear();
-        visited.Add(start.Cell);
+        visited.Add(start.Polygon);
         for (int next = 0; next < visited.Count; next++)
         {
-            var cell = visited[next];
-            var nearest = cell.Nearest(goal);
-            float left = Plan.DistanceSquared(nearest, goal);
-            if (left < Plan.DistanceSquared(best.Position, goal)) best = new NavPoint(cell, nearest);
+            var polygon = visited[next];
+            var nearest = polygon.Nearest(goal);
+            float left = PlanarMath.DistanceSquared(nearest, goal);
+            if (left < PlanarMath.DistanceSquared(best.Position, goal)) best = new NavPoint(polygon, nearest);
             if (left == 0) break;
-            for (int i = 0; i < cell.Corners.Length && visited.Count < CellsPerSlide; i++)
+            for (int i = 0; i < polygon.Vertices.Length && visited.Count < MaxVisited; i++)
             {
-                var (from, to) = cell.Edge(i);
-                if (cell.Neighbours[i] is { } neighbour && !visited.Contains(neighbour)
-                    && Plan.DistanceSquared(Plan.NearestOnSegment(from, to, middle), middle) <= reach * reach)
+                var (from, to) = polygon.Edge(i);
+                if (polygon.Neighbours[i] is { } neighbour && !visited.Contains(neighbour)
+                    && PlanarMath.DistanceSquared(PlanarMath.NearestOnSegment(from, to, middle), middle) <= reach * reach)
                     visited.Add(neighbour);
             }
         }
         return best;
     }
 
-    /// <summary>Whether a straight walk gets there, and not merely to the floor above or below.</summary>
-    public bool Sees(NavPoint start, NavPoint goal) =>
-        Trace(start, goal.Position, out var last) >= 1 && Math.Abs(last.Nearest(goal.Position).Y - goal.Position.Y) < 1;
+    /// <summary>Whether a straight line on the surface reaches the goal, not just the floor above or below it.</summary>
+    public bool CanWalkStraight(NavPoint start, NavPoint goal) =>
+        Raycast(start, goal.Position, out var last) >= 1 && Math.Abs(last.Nearest(goal.Position).Y - goal.Position.Y) < 1;
 
-    /// <summary>The share of a straight walk that is done when it meets a border; 1 when it meets none.</summary>
-    public float Trace(NavPoint start, Vector3 goal, out NavCell last)
+    /// <summary>The fraction of a straight line that is walkable before it hits a border; 1 if it hits none.</summary>
+    public float Raycast(NavPoint start, Vector3 goal, out NavPolygon last)
     {
-        var way = goal - start.Position;
-        float share = 0;
-        last = start.Cell;
-        for (int crossed = 0; crossed < Cells.Length; crossed++)
+        var direction = goal - start.Position;
+        float fraction = 0;
+        last = start.Polygon;
+        for (int crossed = 0; crossed < Polygons.Length; crossed++)
         {
-            (int exit, share) = Exit(last, start.Position, way);
+            (int exit, fraction) = Exit(last, start.Position, direction);
             if (exit < 0) return 1;
             if (last.Neighbours[exit] is not { } neighbour) break;
             last = neighbour;
         }
-        return Math.Max(share, 0);
+        return Math.Max(fraction, 0);
     }
 
-    static (int Edge, float Share) Exit(NavCell cell, Vector3 origin, Vector3 way)
+    static (int Edge, float Fraction) Exit(NavPolygon polygon, Vector3 origin, Vector3 direction)
     {
-        (int Edge, float Share) first = (-1, 0.9999f);
-        for (int i = 0; i < cell.Corners.Length; i++)
+        (int Edge, float Fraction) first = (-1, 0.9999f);
+        for (int i = 0; i < polygon.Vertices.Length; i++)
         {
-            var (from, to) = cell.Edge(i);
-            float outwards = -Plan.Cross(to - from, way);
+            var (from, to) = polygon.Edge(i);
+            float outwards = -PlanarMath.Cross(to - from, direction);
             if (outwards <= 1e-6f) continue;
-            float share = Plan.Cross(to - from, origin - from) / outwards;
-            if (share < first.Share) first = (i, share);
+            float fraction = PlanarMath.Cross(to - from, origin - from) / outwards;
+            if (fraction < first.Fraction) first = (i, fraction);
         }
         return first;
     }
 
-    void JoinEdges()
+    void ConnectNeighbours()
     {
-        var open = new Dictionary<(Vector3 From, Vector3 To), (NavCell Cell, int Edge)>();
-        foreach (var cell in Cells)
+        var open = new Dictionary<(Vector3 From, Vector3 To), (NavPolygon Polygon, int Edge)>();
+        foreach (var polygon in Polygons)
         {
-            for (int i = 0; i < cell.Corners.Length; i++)
+            for (int i = 0; i < polygon.Vertices.Length; i++)
             {
-                var (from, to) = cell.Edge(i);
-                if (open.Remove((Welded(to), Welded(from)), out var other))
-                    (cell.Neighbours[i], other.Cell.Neighbours[other.Edge]) = (other.Cell, cell);
-                else
-                    open[(Welded(from), Welded(to))] = (cell, i);
+                var (from, to) = polygon.Edge(i);
+                if (!open.Remove((Welded(to), Welded(from)), out var other))
+                {
+                    open[(Welded(from), Welded(to))] = (polygon, i);
+                    continue;
+                }
+                polygon.Neighbours[i] = other.Polygon;
+                other.Polygon.Neighbours[other.Edge] = polygon;
             }
         }
 
-        static Vector3 Welded(Vector3 corner) => Vector3.Round(corner * WeldsPerUnit);
+        static Vector3 Welded(Vector3 vertex) => Vector3.Round(vertex * WeldsPerUnit);
     }
 
     void NumberIslands()
     {
         int islands = 0;
-        var pending = new Stack<NavCell>();
-        foreach (var seed in Cells.Where(cell => cell.Island == 0))
+        var pending = new Stack<NavPolygon>();
+        foreach (var seed in Polygons.Where(polygon => polygon.Island == 0))
         {
             seed.Island = ++islands;
             pending.Push(seed);
-            while (pending.TryPop(out var cell))
+            while (pending.TryPop(out var polygon))
             {
-                foreach (var neighbour in cell.Neighbours)
+                foreach (var neighbour in polygon.Neighbours)
                 {
                     if (neighbour is not { Island: 0 }) continue;
                     neighbour.Island = islands;

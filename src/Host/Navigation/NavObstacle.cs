@@ -1,35 +1,35 @@
 namespace Linxi.Host;
 
-/// <summary>An upright box that closes the walkable surface while it is switched on.</summary>
+/// <summary>An upright box that carves a hole into the nav mesh while it is enabled.</summary>
 public sealed class NavObstacle : Component
 {
-    const float MovedAfter = 0.5f, RestsBelow = 0.001f;
+    const float RecarveDistance = 0.5f, RestTolerance = 0.001f;
     const float HeadRoom = 1;
 
     public Vector3 Center;
     public Vector3 Size = Vector3.One;
 
-    /// <summary>How far the middle of a body stays away from the box.</summary>
+    /// <summary>The distance that an agent's centre keeps from the box.</summary>
     public float Margin = 0.6f;
 
-    Vector3 cutAt;
-    Vector3 lastSeenAt;
+    Vector3 carvedAt;
+    Vector3 lastPosition;
 
     public Vector3 Nearest(Vector3 point) =>
         Owner.ToWorld(Vector3.Clamp(Owner.ToLocal(point), Center - Size / 2, Center + Size / 2));
 
-    /// <summary>Asked once a step. Cutting the surface is dear, so it waits until the obstacle has come to rest.</summary>
-    internal bool HasSettledElsewhere()
+    /// <summary>Called once a step. Rebuilding the nav mesh is expensive, so it waits until the obstacle is at rest.</summary>
+    internal bool HasMoved()
     {
-        bool rests = Vector3.Distance(Owner.Position, lastSeenAt) < RestsBelow;
-        lastSeenAt = Owner.Position;
-        return rests && Vector3.Distance(Owner.Position, cutAt) > MovedAfter;
+        bool isAtRest = Vector3.Distance(Owner.Position, lastPosition) < RestTolerance;
+        lastPosition = Owner.Position;
+        return isAtRest && Vector3.Distance(Owner.Position, carvedAt) > RecarveDistance;
     }
 
-    internal Footprint TakeFootprint()
+    internal Footprint Carve()
     {
-        cutAt = Owner.Position;
-        var forward = Quaternion.FromEuler(0, Owner.Euler.Y, 0).Turn(Vector3.UnitZ);
+        carvedAt = Owner.Position;
+        var forward = Quaternion.FromEuler(0, Owner.Euler.Y, 0).Rotate(Vector3.UnitZ);
         var halfSize = Vector3.Abs(Size * Owner.WorldScale) / 2 + new Vector3(Margin, HeadRoom, Margin);
         return new Footprint(Owner.ToWorld(Center), forward, halfSize);
     }

@@ -1,11 +1,11 @@
 namespace Linxi.Host;
 
-/// <summary>Makes the triangles of a model walkable. They share their corners and are already set back from the walls.</summary>
+/// <summary>Adds the triangles of a model to the nav mesh. They share their vertices and already keep clear of walls.</summary>
 public sealed class NavSurface : Component
 {
     public ModelAsset? Path;
 
-    /// <summary>Walkable as well: for a surface that is made in play.</summary>
+    /// <summary>Also walkable: for surfaces that are generated at run time.</summary>
     public Mesh? Mesh;
 
     internal IEnumerable<Vector3[]> Triangles()
@@ -19,5 +19,5 @@ public sealed class NavSurface : Component
     protected override void Disabled() => Navigation.Remove(this);
 
     static IEnumerable<Vector3[]> Triangles(Mesh? mesh, Matrix4x4 toWorld) =>
-        mesh?.Triangles.Select(corner => Vector3.Transform(mesh.Positions[corner], toWorld)).Chunk(3) ?? [];
+        mesh?.Triangles.Select(index => Vector3.Transform(mesh.Positions[index], toWorld)).Chunk(3) ?? [];
 }

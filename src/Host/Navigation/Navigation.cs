@@ -1,6 +1,6 @@
 namespace Linxi.Host;
 
-/// <summary>The walkable surface of the scene: nearest points, ways across it, and the agents on it.</summary>
+/// <summary>The scene's nav mesh and its agents: nearest points, pathfinding and crowd steering.</summary>
 public static class Navigation
 {
     static readonly List<NavSurface> surfaces = [];
@@ -9,49 +9,49 @@ public static class Navigation
     static NavMesh? mesh;
     static PathFinder? finder;
 
-    /// <summary>The surface as it is now. It is made anew when something opens or closes, and old points are void then.</summary>
+    /// <summary>Rebuilt whenever a surface or an obstacle changes, which invalidates old points.</summary>
     internal static NavMesh Mesh => mesh ??= Build();
 
     public static Vector3? Nearest(Vector3 point, float within) => Mesh.Nearest(point, within)?.Position;
 
-    /// <summary>The way between the surface points nearest to the two places; none without a surface.</summary>
+    /// <summary>The path between the points of the nav mesh nearest to the two positions; null without a mesh.</summary>
     public static NavPath? Path(Vector3 from, Vector3 to)
     {
         if (Mesh.Nearest(from, float.PositiveInfinity) is not { } start) return null;
         var corners = new List<NavPoint>();
-        bool complete = FindWay(start, to, corners);
+        bool complete = FindPath(start, to, corners);
         return new NavPath([start.Position, .. corners.Select(corner => corner.Position)], !complete);
     }
 
-    /// <returns>False when the way only leads to the nearest point that can be reached.</returns>
-    internal static bool FindWay(NavPoint start, Vector3 to, List<NavPoint> corners)
+    /// <returns>False if the path only leads to the nearest reachable point.</returns>
+    internal static bool FindPath(NavPoint start, Vector3 to, List<NavPoint> corners)
     {
         var goal = Mesh.Nearest(to, float.PositiveInfinity) ?? start;
-        bool reachable = goal.Cell.Island == start.Cell.Island;
-        if (!reachable) goal = Mesh.Nearest(to, float.PositiveInfinity, start.Cell.Island) ?? start;
+        bool reachable = goal.Polygon.Island == start.Polygon.Island;
+        if (!reachable) goal = Mesh.Nearest(to, float.PositiveInfinity, start.Polygon.Island) ?? start;
         (finder ??= new PathFinder(Mesh)).Find(start, goal, corners);
         return reachable;
     }
 
-    /// <summary>Before the animation of a step: every agent picks its direction and turns.</summary>
+    /// <summary>Before the animation of a step: every agent chooses its direction and turns.</summary>
     internal static void Steer()
     {
         foreach (var obstacle in obstacles)
-            if (obstacle.HasSettledElsewhere()) Invalidate();
+            if (obstacle.HasMoved()) Invalidate();
         foreach (var agent in agents)
-            agent.Follow();
+            agent.SyncWithOwner();
         if (Time.Delta <= 0) return;
         for (int i = 0; i < agents.Count; i++)
             agents[i].Steer(agents, i);
     }
 
-    /// <summary>After everything has moved the bodies: they are parted and put back onto the surface.</summary>
+    /// <summary>After root motion and the game have moved the bodies: separates them and snaps them to the nav mesh.</summary>
     internal static void Settle()
     {
         foreach (var agent in agents)
-            agent.Travel();
+            agent.MoveAlongPath();
         if (Time.Delta <= 0) return;
-        Crowd.Part(agents);
+        Crowd.Separate(agents);
         foreach (var agent in agents)
             agent.EndStep();
     }
@@ -60,33 +60,37 @@ public static class Navigation
 
     internal static void Remove(NavAgent agent) => agents.Remove(agent);
 
-    internal static void Add(NavSurface surface) => Reshape(surfaces, surface, present: true);
+    internal static void Add(NavSurface surface) => Modify(surfaces, surface, present: true);
 
-    internal static void Remove(NavSurface surface) => Reshape(surfaces, surface, present: false);
+    internal static void Remove(NavSurface surface) => Modify(surfaces, surface, present: false);
 
-    internal static void Add(NavObstacle obstacle) => Reshape(obstacles, obstacle, present: true);
+    internal static void Add(NavObstacle obstacle) => Modify(obstacles, obstacle, present: true);
 
-    internal static void Remove(NavObstacle obstacle) => Reshape(obstacles, obstacle, present: false);
+    internal static void Remove(NavObstacle obstacle) => Modify(obstacles, obstacle, present: false);
 
-    static void Reshape<T>(List<T> parts, T part, bool present)
+    static void Modify<T>(List<T> list, T item, bool present)
     {
-        if (present) parts.Add(part);
-        else parts.Remove(part);
+        if (present) list.Add(item);
+        else list.Remove(item);
         Invalidate();
     }
 
-    static void Invalidate() => (mesh, finder) = (null, null);
+    static void Invalidate()
+    {
+        mesh = null;
+        finder = null;
+    }
 
     static NavMesh Build()
     {
         var polygons = surfaces.SelectMany(surface => surface.Triangles());
         foreach (var obstacle in obstacles)
-            polygons = obstacle.TakeFootprint().CutFrom(polygons);
+            polygons = obstacle.Carve().CarveFrom(polygons);
         return new NavMesh(polygons);
     }
 }
 
-/// <summary>A way from its first corner to its last. A partial one ends at the nearest point that can be reached.</summary>
+/// <summary>A path from its first corner to its last. A partial one ends at the nearest reachable point.</summary>
 public sealed record NavPath(IReadOnlyList<Vector3> Corners, bool Partial)
 {
     public float Length => Corners.Zip(Corners.Skip(1), Vector3.Distance).Sum();

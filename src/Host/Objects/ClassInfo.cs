@@ -2,8 +2,8 @@ using System.Reflection;
 
 namespace Linxi.Host;
 
-/// <summary>What reflection says about a class, asked once: its settings, its operations, the hooks it overrides.</summary>
-[Lasting]
+/// <summary>Cached reflection data of a class: its settings, callable methods and overridden hooks.</summary>
+[ProcessWide]
 sealed class ClassInfo
 {
     const BindingFlags Public = BindingFlags.Public | BindingFlags.Instance;

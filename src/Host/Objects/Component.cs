@@ -41,12 +41,12 @@ public abstract class Component
     /// <summary>Only for what was created.</summary>
     protected virtual void Destroyed() { }
 
-    /// <summary>Runs the first stretch now and one more in each step. See <see cref="Wait"/> for what it may yield.</summary>
-    public Routine Run(IEnumerator body) => Routines.Run(this, body);
+    /// <summary>Runs up to the first yield now and resumes in later steps. <see cref="Wait"/> lists what it can yield.</summary>
+    public Coroutine StartCoroutine(IEnumerator body) => CoroutineScheduler.Start(this, body);
 
-    public void Stop(Routine? routine) => routine?.End();
+    public void Stop(Coroutine? coroutine) => coroutine?.End();
 
-    public void StopAll() => Routines.StopAll(this);
+    public void StopAll() => CoroutineScheduler.StopAll(this);
 
     /// <summary>Removes this component, not its object, at the end of the step.</summary>
     public void Destroy() => Scene.DestroyLater(this);

@@ -2,7 +2,7 @@ namespace Linxi.Host;
 
 enum Hook { Created, Enabled, Started, Step, Moved, LateStep, Disabled, Destroyed }
 
-/// <summary>The components that want a call in each step, in the order in which they were created.</summary>
+/// <summary>Calls the lifecycle hooks of all components once a step, in the order in which they were created.</summary>
 static class Hooks
 {
     static readonly List<Component> starting = [], stepping = [], lateStepping = [];
@@ -10,9 +10,9 @@ static class Hooks
 
     public static void Register(Component component)
     {
-        var kind = ClassInfo.Of(component.GetType());
-        if (kind.Steps) stepping.Add(component);
-        if (kind.LateSteps) lateStepping.Add(component);
+        var info = ClassInfo.Of(component.GetType());
+        if (info.Steps) stepping.Add(component);
+        if (info.LateSteps) lateStepping.Add(component);
     }
 
     public static void AwaitStart(Component component) => starting.Add(component);

@@ -23,12 +23,12 @@ public readonly record struct LayerMask(int Bits)
     public bool Has(int layer) => (Bits >> layer & 1) != 0;
 }
 
-/// <summary>The names that the file "Layers" gives to the 32 layers, and which of them pass through one another.</summary>
+/// <summary>The names of the 32 layers and their collision matrix, read from the file "Layers".</summary>
 public static class Layers
 {
     public const int Count = 32;
     static readonly Dictionary<string, int> numbers = new() { ["Default"] = 0 };
-    static readonly LayerMask[] passing = new LayerMask[Count];
+    static readonly LayerMask[] ignored = new LayerMask[Count];
 
     /// <summary>Takes a layer's name or its number.</summary>
     public static int Named(string name)
@@ -37,8 +37,8 @@ public static class Layers
         throw new FormatException($"a layer{Spelling.Hint(name, numbers.Keys)}");
     }
 
-    /// <summary>Bodies and trigger volumes on two layers meet unless one of the two says that it passes the other.</summary>
-    public static bool Touch(int first, int second) => !passing[first].Has(second) && !passing[second].Has(first);
+    /// <summary>Whether colliders on the two layers collide: always, unless one of them passes the other.</summary>
+    public static bool Collide(int first, int second) => !ignored[first].Has(second) && !ignored[second].Has(first);
 
     internal static void Read()
     {
@@ -50,7 +50,7 @@ public static class Layers
         foreach (var (layer, element) in layers.Zip(elements))
         {
             if (element.Attribute("passes") is { } passes)
-                file.Try(passes, () => passing[layer.Number] = LayerMask.Parse(passes.Value));
+                file.Try(passes, () => ignored[layer.Number] = LayerMask.Parse(passes.Value));
         }
     }
 

@@ -1,6 +1,6 @@
 namespace Linxi.Host;
 
-/// <summary>References to what has been destroyed read as absent through these.</summary>
+/// <summary>Reads references to destroyed objects and components as null.</summary>
 public static class Lifetime
 {
     public static SceneObject? Alive(this SceneObject? target) => target is { IsDestroyed: false } ? target : null;

@@ -1,9 +1,9 @@
 namespace Linxi.Host;
 
-/// <summary>Calls by name, for content: layouts, clip events and tween ends. Code passes delegates.</summary>
+/// <summary>Calls methods by name, for content: layouts, animation events and tween ends. Code passes delegates.</summary>
 public static class Messages
 {
-    /// <summary>Whether a component of the object has a public operation of that name.</summary>
+    /// <summary>Whether a component of the object has a public method of that name.</summary>
     public static bool Understands(SceneObject target, string name) => target.Components.Any(component => Has(component, name));
 
     internal static bool Has(Component component, string name) => ClassInfo.Of(component.GetType()).Operations.ContainsKey(name);
@@ -38,12 +38,12 @@ public static class Messages
     static ClassInfo.Method? Choose(Component component, string name, object? argument)
     {
         if (!ClassInfo.Of(component.GetType()).Operations.TryGetValue(name, out var overloads)) return null;
-        ClassInfo.Method? plain = null;
+        ClassInfo.Method? parameterless = null;
         foreach (var method in overloads)
         {
-            if (method.Parameter == null) plain ??= method;
+            if (method.Parameter == null) parameterless ??= method;
             else if (method.Parameter.IsInstanceOfType(argument)) return method;
         }
-        return plain;
+        return parameterless;
     }
 }

@@ -1,6 +1,6 @@
 namespace Linxi.Host;
 
-/// <summary>An operation that content names, "CloseClick" or "Dialog.CloseClick": found on the nearest object upwards.</summary>
+/// <summary>A method that content binds by name, "CloseClick" or "Dialog.CloseClick", on the nearest object upwards.</summary>
 public sealed record Operation(string? Class, string Name)
 {
     public static Operation Parse(string text) => text.Split('.') switch

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Linxi.Host;
 
-/// <summary>A view of a list that a loop can walk without making garbage.</summary>
+/// <summary>A read-only view of a list that foreach enumerates without allocating.</summary>
 public readonly struct ReadOnlyList<T>(List<T> items) : IReadOnlyList<T>
 {
     public int Count => items.Count;

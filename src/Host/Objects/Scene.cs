@@ -1,11 +1,11 @@
 namespace Linxi.Host;
 
-/// <summary>The objects that exist now: those of the loaded scene and the survivors of earlier ones.</summary>
+/// <summary>The root objects: those of the loaded scene and the survivors of earlier ones.</summary>
 public static class Scene
 {
     internal static readonly List<SceneObject> TopLevel = [];
-    static readonly List<(SceneObject Target, double At)> doomedObjects = [];
-    static readonly List<Component> doomedComponents = [];
+    static readonly List<(SceneObject Target, double At)> pendingObjects = [];
+    static readonly List<Component> pendingComponents = [];
 
     public static string Name { get; private set; } = "";
     public static ReadOnlyList<SceneObject> Roots => new(TopLevel);
@@ -16,7 +16,7 @@ public static class Scene
 
     public static SceneObject? FindTag(string tag) => ActiveObjects.FirstOrDefault(found => found.Tag == tag);
 
-    /// <summary>The components of that kind on active objects. It walks the whole scene: not for every step.</summary>
+    /// <summary>The components of a type on active objects. It searches the whole scene, so don't call it every step.</summary>
     public static List<T> All<T>() where T : class
     {
         var found = new List<T>();
@@ -38,7 +38,7 @@ public static class Scene
 
     internal static void Clear(bool survivorsToo)
     {
-        // What is destroyed may leave something new behind.
+        // Destroyed hooks may create new objects.
         while (TopLevel.FindAll(root => survivorsToo || !root.Survives) is { Count: > 0 } leaving)
         {
             foreach (var root in leaving)
@@ -46,17 +46,17 @@ public static class Scene
         }
     }
 
-    internal static void DestroyLater(SceneObject target, float seconds) => doomedObjects.Add((target, Time.Now + seconds));
+    internal static void DestroyLater(SceneObject target, float seconds) => pendingObjects.Add((target, Time.Now + seconds));
 
-    internal static void DestroyLater(Component target) => doomedComponents.Add(target);
+    internal static void DestroyLater(Component target) => pendingComponents.Add(target);
 
     internal static void RemoveDestroyed()
     {
-        for (int i = 0; i < doomedComponents.Count; i++)
-            doomedComponents[i].DestroyNow();
-        doomedComponents.Clear();
-        for (int i = 0; i < doomedObjects.Count; i++)
-            if (doomedObjects[i].At <= Time.Now) doomedObjects[i].Target.DestroyNow();
-        doomedObjects.RemoveAll(static doomed => doomed.Target.IsDestroyed);
+        for (int i = 0; i < pendingComponents.Count; i++)
+            pendingComponents[i].DestroyNow();
+        pendingComponents.Clear();
+        for (int i = 0; i < pendingObjects.Count; i++)
+            if (pendingObjects[i].At <= Time.Now) pendingObjects[i].Target.DestroyNow();
+        pendingObjects.RemoveAll(static pending => pending.Target.IsDestroyed);
     }
 }

@@ -4,24 +4,24 @@ public sealed partial class SceneObject
 {
     Matrix4x4 worldMatrix;
     Quaternion worldRotation;
-    bool worldIsStale = true;
+    bool isWorldDirty = true;
 
     public Vector3 LocalPosition
     {
         get;
-        set { field = value; PoseChanged(); }
+        set { field = value; InvalidateWorld(); }
     }
 
     public Quaternion LocalRotation
     {
         get;
-        set { field = value; PoseChanged(); }
+        set { field = value; InvalidateWorld(); }
     } = Quaternion.Identity;
 
     public Vector3 LocalScale
     {
         get;
-        set { field = value; PoseChanged(); }
+        set { field = value; InvalidateWorld(); }
     } = Vector3.One;
 
     public Vector3 LocalEuler
@@ -40,7 +40,7 @@ public sealed partial class SceneObject
     {
         get
         {
-            if (worldIsStale) UpdateWorld();
+            if (isWorldDirty) UpdateWorldTransform();
             return worldRotation;
         }
         set => LocalRotation = Quaternion.Normalize(Parent == null ? value : Quaternion.Conjugate(Parent.Rotation) * value);
@@ -52,18 +52,18 @@ public sealed partial class SceneObject
         set => Rotation = Quaternion.FromEuler(value);
     }
 
-    /// <summary>Exact as long as no turned object hangs below an unevenly scaled one.</summary>
+    /// <summary>Exact as long as no rotated object has a non-uniformly scaled ancestor.</summary>
     public Vector3 WorldScale => Parent == null ? LocalScale : Parent.WorldScale * LocalScale;
 
-    public Vector3 Right => Rotation.Turn(Vector3.UnitX);
-    public Vector3 Up => Rotation.Turn(Vector3.UnitY);
-    public Vector3 Forward => Rotation.Turn(Vector3.UnitZ);
+    public Vector3 Right => Rotation.Rotate(Vector3.UnitX);
+    public Vector3 Up => Rotation.Rotate(Vector3.UnitY);
+    public Vector3 Forward => Rotation.Rotate(Vector3.UnitZ);
 
     public ref readonly Matrix4x4 WorldMatrix
     {
         get
         {
-            if (worldIsStale) UpdateWorld();
+            if (isWorldDirty) UpdateWorldTransform();
             return ref worldMatrix;
         }
     }
@@ -73,12 +73,12 @@ public sealed partial class SceneObject
     public Vector3 ToLocal(Vector3 worldPoint)
     {
         if (Parent != null) worldPoint = Parent.ToLocal(worldPoint);
-        return Unscale(Quaternion.Conjugate(LocalRotation).Turn(worldPoint - LocalPosition), LocalScale);
+        return Unscale(Quaternion.Conjugate(LocalRotation).Rotate(worldPoint - LocalPosition), LocalScale);
     }
 
     public void LookAt(Vector3 point)
     {
-        if (point != Position) Rotation = Quaternion.Looking(point - Position);
+        if (point != Position) Rotation = Quaternion.LookRotation(point - Position);
     }
 
     void SetWorldPose(Vector3 position, Quaternion rotation, Vector3 scale)
@@ -88,20 +88,20 @@ public sealed partial class SceneObject
         LocalScale = Parent == null ? scale : Unscale(scale, Parent.WorldScale);
     }
 
-    // Flat things have a scale of 0 along one axis; nothing can be told about that axis.
+    // A flattened object has a scale of 0 along one axis, which cannot be inverted.
     static Vector3 Unscale(Vector3 value, Vector3 scale) =>
         Vector3.ConditionalSelect(Vector3.Equals(scale, Vector3.Zero), value, value / scale);
 
-    // Whatever hangs below a stale object is stale already, so a skeleton is walked once however many bones move.
-    void PoseChanged()
+    // The descendants of a dirty object are dirty already, so a skeleton is walked once however many bones move.
+    void InvalidateWorld()
     {
-        if (worldIsStale) return;
-        worldIsStale = true;
+        if (isWorldDirty) return;
+        isWorldDirty = true;
         foreach (var child in children)
-            child.PoseChanged();
+            child.InvalidateWorld();
     }
 
-    void UpdateWorld()
+    void UpdateWorldTransform()
     {
         var local = Matrix4x4.CreateFromQuaternion(LocalRotation);
         local.X *= LocalScale.X;
@@ -110,6 +110,6 @@ public sealed partial class SceneObject
         local.Translation = LocalPosition;
         worldMatrix = Parent == null ? local : local * Parent.WorldMatrix;
         worldRotation = Parent == null ? LocalRotation : Parent.worldRotation * LocalRotation;
-        worldIsStale = false;
+        isWorldDirty = false;
     }
 }

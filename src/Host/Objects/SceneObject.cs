@@ -1,6 +1,6 @@
 namespace Linxi.Host;
 
-/// <summary>A node of the scene tree: it has a pose, children, and components that give it its behaviour.</summary>
+/// <summary>A node of the scene graph, with a transform, children and components.</summary>
 public sealed partial class SceneObject
 {
     readonly List<SceneObject> children = [];
@@ -51,7 +51,7 @@ public sealed partial class SceneObject
 
     public T Add<T>() where T : Component, new() => Add(new T());
 
-    /// <summary>Takes a component whose fields are already filled, so that its first hooks see them.</summary>
+    /// <summary>Adds a component whose fields are already set, so that its first hooks see them.</summary>
     public T Add<T>(T component) where T : Component
     {
         component.Owner = this;
@@ -66,12 +66,12 @@ public sealed partial class SceneObject
     public void SetParent(SceneObject? parent, bool keepWorldPose)
     {
         if (parent == Parent || IsDestroyed) return;
-        if (parent != null && parent.IsAtOrBelow(this)) throw new ArgumentException($"{Path} cannot hang below itself");
+        if (parent != null && parent.IsAtOrBelow(this)) throw new ArgumentException($"{Path} cannot be its own descendant");
         var (position, rotation, scale) = (Position, Rotation, WorldScale);
         Siblings?.Remove(this);
         Parent = parent;
         Siblings?.Add(this);
-        PoseChanged();
+        InvalidateWorld();
         if (keepWorldPose) SetWorldPose(position, rotation, scale);
         Refresh(this);
     }
@@ -86,20 +86,20 @@ public sealed partial class SceneObject
             child.SetLayerBelow(layer);
     }
 
-    /// <summary>Lets this object and all below it live through changes of scene.</summary>
+    /// <summary>Keeps this object and its descendants when another scene is loaded.</summary>
     public void Survive()
     {
         SetParent(null, keepWorldPose: true);
         Survives = true;
     }
 
-    /// <summary>Copies all that hangs here, and places the copy in the world before any of its hooks runs.</summary>
+    /// <summary>Instantiates a copy of the whole tree, positioned before any of its hooks runs.</summary>
     public SceneObject Copy(SceneObject? parent = null, Vector3? position = null, Quaternion? rotation = null)
     {
         var copy = Copier.Copy(this);
         copy.Enter(parent);
-        if (position is { } place) copy.Position = place;
-        if (rotation is { } turn) copy.Rotation = turn;
+        if (position is { } worldPosition) copy.Position = worldPosition;
+        if (rotation is { } worldRotation) copy.Rotation = worldRotation;
         Refresh(copy);
         return copy;
     }
@@ -128,36 +128,36 @@ public sealed partial class SceneObject
 
     internal void Remove(Component component) => components.Remove(component);
 
-    /// <summary>Hangs a tree that was built outside of the scene in its place, without running a hook.</summary>
+    /// <summary>Attaches a tree that was built outside of the scene, without running a hook.</summary>
     internal void Enter(SceneObject? parent)
     {
         Siblings?.Remove(this);
         Parent = parent;
         MarkInScene(parent?.InScene ?? true);
         Siblings?.Add(this);
-        PoseChanged();
+        InvalidateWorld();
     }
 
-    /// <summary>Runs the hooks that a change of flags or parents has made due: all births first, then all switches.</summary>
+    /// <summary>Runs the hooks due after a change of activity or parent: all Created ones, then Enabled and Disabled.</summary>
     internal static void Refresh(params ReadOnlySpan<SceneObject> trees)
     {
         using var affected = Scratch<Component>.Borrow();
         foreach (var tree in trees)
-            tree.PassActivityDown(affected.Items);
+            tree.PropagateActive(affected.Items);
         foreach (var component in affected.Items)
             component.Create();
         foreach (var component in affected.Items)
             component.Refresh();
     }
 
-    void PassActivityDown(List<Component> affected)
+    void PropagateActive(List<Component> affected)
     {
         bool activeInScene = active && !IsDestroyed && (Parent?.ActiveInScene ?? InScene);
         if (activeInScene == ActiveInScene) return;
         ActiveInScene = activeInScene;
         affected.AddRange(components);
         foreach (var child in children)
-            child.PassActivityDown(affected);
+            child.PropagateActive(affected);
     }
 
     void MarkInScene(bool inScene)

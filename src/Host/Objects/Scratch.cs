@@ -1,6 +1,6 @@
 namespace Linxi.Host;
 
-/// <summary>A list borrowed for the length of a call, for walking things that the walk itself may change.</summary>
+/// <summary>A pooled temporary list, for iterating over a snapshot of things that the loop may change.</summary>
 public readonly ref struct Scratch<T>
 {
     static readonly Stack<List<T>> free = new();

@@ -2,11 +2,11 @@ using System.Reflection;
 
 namespace Linxi.Host;
 
-/// <summary>Lets content set a property, and copies take it along, as they do with every public field.</summary>
+/// <summary>A serialized property: content can set it and copies keep it, as with every public field.</summary>
 [AttributeUsage(AttributeTargets.Property)]
 public sealed class SettingAttribute : Attribute;
 
-/// <summary>A public field or a property marked as a setting.</summary>
+/// <summary>A serialized member: a public field or a property marked as a setting.</summary>
 sealed class Setting(MemberInfo member)
 {
     public string Name => member.Name;

@@ -1,49 +1,49 @@
 namespace Linxi.Host;
 
-/// <summary>A mark on a surface, along whose normal its object looks. It turns out differently each time.</summary>
-public sealed class Decal : QuadRenderer, IPreparesLook
+/// <summary>A decal on a surface, whose normal is its object's forward axis. Size, rotation and frame are random.</summary>
+public sealed class Decal : QuadRenderer, IPreloadsGraphics
 {
-    // Far enough off the surface for the depth buffer to tell the two apart.
+    // Far enough off the surface to avoid z-fighting.
     const float Gap = 0.025f;
 
     public Texture? Texture;
 
     /// <summary>Columns and rows of the texture, of which one cell is shown.</summary>
     public Vector2 Frames = Vector2.One;
-    public Interval Size = 1;
-    public Interval Rotation = new(0, 360);
+    public FloatRange Size = 1;
+    public FloatRange Rotation = new(0, 360);
     public Color Color = Color.White;
     public float Lit = 1;
 
-    /// <summary>How long it spreads, stays and fades. A mark of 0 Seconds stays for ever.</summary>
+    /// <summary>How long it grows, stays and fades out. With 0 Seconds it stays for ever.</summary>
     public float GrowSeconds, Seconds, FadeSeconds = 1;
-    public Ending Afterwards = Ending.Destroy;
+    public StopAction Afterwards = StopAction.Destroy;
 
-    double madeAt;
+    double spawnedAt;
     float size, angle;
     Vector2 cell;
 
     public Decal() => Order = -2;
 
-    public override Box Bounds => base.Bounds.Grown(size * Owner.WorldScale.Y);
+    public override Bounds Bounds => base.Bounds.Grown(size * Owner.WorldScale.Y);
 
-    float Age => (float)(Time.Now - madeAt);
+    float Age => (float)(Time.Now - spawnedAt);
 
-    Material Look => SharedMaterial ?? EffectLook.For(isAdditive: false);
+    Material EffectiveMaterial => SharedMaterial ?? EffectMaterials.For(isAdditive: false);
 
-    void IPreparesLook.PrepareLook() => Graphics.Prepare(Look, mainTexture: Texture);
+    void IPreloadsGraphics.PreloadGraphics() => Graphics.WarmUp(EffectiveMaterial, mainTexture: Texture);
 
     public override void Fill(QuadBatch batch, in View view)
     {
-        float grown = Age < GrowSeconds ? MathF.Sqrt(Age / GrowSeconds) : 1;
-        var turn = Owner.Rotation * Quaternion.FromEuler(0, 0, angle);
-        float reach = size * Owner.WorldScale.Y * grown / 2;
-        var color = Color * EffectLook.LightAt(Owner.Position, Lit);
+        float growth = Age < GrowSeconds ? MathF.Sqrt(Age / GrowSeconds) : 1;
+        var rotation = Owner.Rotation * Quaternion.FromEuler(0, 0, angle);
+        float halfSize = size * Owner.WorldScale.Y * growth / 2;
+        var color = Color * EffectMaterials.LightAt(Owner.Position, Lit);
         if (Seconds > 0 && Age > Seconds) color.A *= Math.Max(0, 1 - (Age - Seconds) / FadeSeconds);
 
-        batch.Use(Look, Texture);
-        batch.Add(Owner.Position + Owner.Forward * Gap, turn.Turn(-Vector3.UnitX) * reach, turn.Turn(Vector3.UnitY) * reach,
-            color, cell / Frames, (cell + Vector2.One) / Frames);
+        batch.Use(EffectiveMaterial, Texture);
+        Vector3 right = rotation.Rotate(-Vector3.UnitX) * halfSize, up = rotation.Rotate(Vector3.UnitY) * halfSize;
+        batch.Add(Owner.Position + Owner.Forward * Gap, right, up, color, cell / Frames, (cell + Vector2.One) / Frames);
     }
 
     protected override bool ShowsIn(in View view) => view.Sees(Bounds);
@@ -51,8 +51,10 @@ public sealed class Decal : QuadRenderer, IPreparesLook
     protected override void Enabled()
     {
         base.Enabled();
-        (madeAt, size, angle) = (Time.Now, Size.Pick(Rng.Looks), Rotation.Pick(Rng.Looks));
-        cell = new(Rng.Looks.Range(0, (int)Frames.X), Rng.Looks.Range(0, (int)Frames.Y));
+        spawnedAt = Time.Now;
+        size = Size.Pick(Rng.Cosmetic);
+        angle = Rotation.Pick(Rng.Cosmetic);
+        cell = new(Rng.Cosmetic.Range(0, (int)Frames.X), Rng.Cosmetic.Range(0, (int)Frames.Y));
     }
 
     protected override void Step()

@@ -1,43 +1,45 @@
 namespace Linxi.Host;
 
-/// <summary>Lends copies of one template and takes back those that switch off. At its limit it reuses the oldest.</summary>
+/// <summary>An object pool for copies of one template. Inactive ones are free again; at its limit it reuses the oldest.</summary>
 public sealed class EffectPool(SceneObject template, int limit)
 {
-    // The one lent longest ago comes first.
-    readonly List<SceneObject> copies = [];
+    // The least recently used comes first.
+    readonly List<SceneObject> instances = [];
 
-    /// <summary>Marks a copy as lent.</summary>
-    internal sealed class Member : Component;
+    /// <summary>Marks an object as pooled.</summary>
+    internal sealed class Pooled : Component;
 
-    public int Count => copies.Count;
+    public int Count => instances.Count;
 
-    /// <summary>An active copy at that place in the world. It is switched on anew, so it starts from its beginning.</summary>
+    /// <summary>An active instance at that position. It is reactivated, so its effects restart.</summary>
     public SceneObject Take(Vector3 position, Quaternion rotation, SceneObject? parent = null)
     {
-        copies.RemoveAll(static copy => copy.IsDestroyed);
-        int free = copies.FindIndex(static copy => !copy.ActiveInScene);
-        var taken = free < 0 && copies.Count < limit
-            ? Make(position, rotation, parent)
-            : Reuse(Math.Max(free, 0), position, rotation, parent);
-        copies.Add(taken);
-        taken.Active = true;
-        return taken;
+        instances.RemoveAll(static instance => instance.IsDestroyed);
+        int inactive = instances.FindIndex(static instance => !instance.ActiveInScene);
+        var instance = inactive < 0 && instances.Count < limit
+            ? Create(position, rotation, parent)
+            : Reuse(Math.Max(inactive, 0), position, rotation, parent);
+        instances.Add(instance);
+        instance.Active = true;
+        return instance;
     }
 
-    SceneObject Make(Vector3 position, Quaternion rotation, SceneObject? parent)
+    SceneObject Create(Vector3 position, Quaternion rotation, SceneObject? parent)
     {
-        var copy = template.Copy(parent, position, rotation);
-        copy.Add<Member>();
-        return copy;
+        var instance = template.Copy(parent, position, rotation);
+        instance.Add<Pooled>();
+        return instance;
     }
 
     SceneObject Reuse(int index, Vector3 position, Quaternion rotation, SceneObject? parent)
     {
-        var copy = copies[index];
-        copies.RemoveAt(index);
-        copy.Active = false;
-        copy.SetParent(parent, keepWorldPose: false);
-        (copy.Position, copy.Rotation, copy.LocalScale) = (position, rotation, template.LocalScale);
-        return copy;
+        var instance = instances[index];
+        instances.RemoveAt(index);
+        instance.Active = false;
+        instance.SetParent(parent, keepWorldPose: false);
+        instance.Position = position;
+        instance.Rotation = rotation;
+        instance.LocalScale = template.LocalScale;
+        return instance;
     }
 }

@@ -1,43 +1,43 @@
 namespace Linxi.Host;
 
-public enum EmitterShape { Ball, Box }
+public enum EmitterShape { Sphere, Box }
 
-/// <summary>Camera faces the eye, Velocity lies along the flight, Ground lies level, Object in its object's x and y.</summary>
+/// <summary>Camera is a billboard, Velocity points along the flight, Ground lies flat, Object follows its rotation.</summary>
 public enum ParticleFacing { Camera, Velocity, Ground, Object }
 
-/// <summary>Life plays the frames once over a particle's life, Random shows one of them, Loop plays them at FrameRate.</summary>
+/// <summary>Life plays the flipbook once over a particle's life, Random shows one frame, Loop plays at FrameRate.</summary>
 public enum FramePlay { Life, Random, Loop }
 
-/// <summary>One kind of particle of an effect. Places and directions are in the space of the object that plays it.</summary>
+/// <summary>The settings of one particle emitter. Positions and directions are in its object's space.</summary>
 public sealed class Emitter
 {
-    // When and how many
+    // Emission
 
     public float Delay;
-    public Interval Burst;
+    public FloatRange Burst;
 
     /// <summary>Particles a second, for Duration seconds.</summary>
     public float Rate;
     public float Duration = 1;
 
-    /// <summary>Begins anew after each Duration, burst included.</summary>
+    /// <summary>Restarts after each Duration, burst included.</summary>
     public bool Loop;
 
-    /// <summary>Looks as if it had been running for a while when it starts.</summary>
+    /// <summary>Starts as if it had already been running for a while.</summary>
     public bool Prewarm;
-    public int Most = 200;
-    public Interval Life = 1;
+    public int MaxParticles = 200;
+    public FloatRange Life = 1;
 
-    // Where and whither
+    // Shape and motion
 
     public EmitterShape Shape;
     public Vector3 Extent;
     public Vector3 Offset;
     public Vector3 Direction = Vector3.UnitZ;
 
-    /// <summary>Degrees off the direction; 180 is all round.</summary>
+    /// <summary>The half angle of the cone, in degrees; 180 is all directions.</summary>
     public float Spread;
-    public Interval Speed;
+    public FloatRange Speed;
 
     /// <summary>Particles move with the object instead of staying behind in the world.</summary>
     public bool Local;
@@ -52,43 +52,43 @@ public sealed class Emitter
     public float? Floor;
     public float Bounce;
 
-    // What they look like
+    // Appearance
 
     public Texture? Texture;
     public bool Additive;
 
-    /// <summary>Takes the place of Additive.</summary>
+    /// <summary>Overrides Additive.</summary>
     public Material? Material;
 
-    /// <summary>How much the light of the place counts: 0 for what glows, 1 for dust and smoke.</summary>
+    /// <summary>How much the scene's light counts: 0 for what glows, 1 for dust and smoke.</summary>
     public float Lit;
 
-    /// <summary>Columns and rows of the texture, read like a page.</summary>
+    /// <summary>Columns and rows of the flipbook texture, from the top left.</summary>
     public Vector2 Frames = Vector2.One;
     public FramePlay FramePlay;
     public float FrameRate = 24;
 
-    public Interval Size = 1;
+    public FloatRange Size = 1;
     public Curve? SizeOverLife;
 
     /// <summary>Height over width.</summary>
     public float Aspect = 1;
 
-    /// <summary>When facing the velocity: the seconds of flight that are added to the height.</summary>
+    /// <summary>With Velocity facing: the seconds of flight that are added to the height.</summary>
     public float Stretch;
 
-    /// <summary>Moves the picture up by this many heights: with 0.5 it stands on the particle.</summary>
+    /// <summary>Moves the quad up by this many heights: with 0.5 it stands on the particle.</summary>
     public float Lift;
 
-    /// <summary>Drawn this much nearer to the eye, so that a puff does not cut into the wall behind it.</summary>
+    /// <summary>Depth offset towards the camera, so that a puff does not cut into the wall behind it.</summary>
     public float Nearer;
     public ParticleFacing Facing;
-    public Interval Rotation;
-    public Interval Spin;
+    public FloatRange Rotation;
+    public FloatRange Spin;
     public Gradient Color = new((0, Host.Color.White));
 
     /// <summary>Multiplies each particle's colour.</summary>
-    public Interval Shade = 1;
+    public FloatRange Shade = 1;
 
-    internal Material Look => Material ?? EffectLook.For(Additive);
+    internal Material EffectiveMaterial => Material ?? EffectMaterials.For(Additive);
 }

@@ -1,7 +1,7 @@
 namespace Linxi.Host;
 
-/// <summary>A band between two points that always faces the eye. Its texture runs from the start (left) to the end.</summary>
-public sealed class LineRenderer : QuadRenderer, IPreparesLook
+/// <summary>A camera-facing ribbon between two points. Its texture runs from the start (left) to the end.</summary>
+public sealed class LineRenderer : QuadRenderer, IPreloadsGraphics
 {
     public Vector3 From;
     public Vector3 To = Vector3.UnitZ;
@@ -13,22 +13,22 @@ public sealed class LineRenderer : QuadRenderer, IPreparesLook
     public Color StartColor = Color.White;
     public Color EndColor = Color.White;
 
-    /// <summary>Drawn additively, unless there is a material.</summary>
+    /// <summary>Drawn with additive blending, unless there is a material.</summary>
     public Texture? Texture;
 
-    public override Box Bounds => Box.Around([InWorld(From), InWorld(To)]).Grown(Math.Max(StartWidth, EndWidth));
+    public override Bounds Bounds => Bounds.Around([ToWorld(From), ToWorld(To)]).Grown(Math.Max(StartWidth, EndWidth));
 
     protected override bool MovesWithObject => Local;
 
-    Material Look => SharedMaterial ?? EffectLook.For(isAdditive: true);
+    Material EffectiveMaterial => SharedMaterial ?? EffectMaterials.For(isAdditive: true);
 
-    void IPreparesLook.PrepareLook() => Graphics.Prepare(Look, mainTexture: Texture);
+    void IPreloadsGraphics.PreloadGraphics() => Graphics.WarmUp(EffectiveMaterial, mainTexture: Texture);
 
     public override void Fill(QuadBatch batch, in View view)
     {
-        batch.Use(Look, Texture);
-        Ribbon.Fill(batch, [new(InWorld(From), StartWidth, StartColor, 0), new(InWorld(To), EndWidth, EndColor, 1)], view);
+        batch.Use(EffectiveMaterial, Texture);
+        Ribbon.Fill(batch, [new(ToWorld(From), StartWidth, StartColor, 0), new(ToWorld(To), EndWidth, EndColor, 1)], view);
     }
 
-    Vector3 InWorld(Vector3 point) => Local ? Owner.ToWorld(point) : point;
+    Vector3 ToWorld(Vector3 point) => Local ? Owner.ToWorld(point) : point;
 }

@@ -1,11 +1,11 @@
 namespace Linxi.Host;
 
-/// <summary>One speck: in its object's space when its emitter is local, otherwise in the world.</summary>
+/// <summary>One particle, in its object's space if its emitter is local, otherwise in world space.</summary>
 struct Particle
 {
     public Vector3 Position, Velocity;
     public float Age, Life, Size, Angle, Spin, Shade;
 
-    /// <summary>From 0 to 1: whatever else should differ from particle to particle.</summary>
-    public float Luck;
+    /// <summary>A random number from 0 to 1 that varies the particle's frames and turbulence.</summary>
+    public float Random;
 }

@@ -1,41 +1,48 @@
 namespace Linxi.Host;
 
-/// <summary>The living particles of one emitter: it bears them, moves them and lets them die.</summary>
-/// <param name="keepsParticles">Where nobody can see them, only their times are kept.</param>
-sealed class ParticleCloud(Emitter emitter, SceneObject source, bool keepsParticles)
+/// <summary>The living particles of one emitter: spawns, simulates and removes them.</summary>
+/// <param name="isVisible">False without graphics: only the timing is simulated then.</param>
+sealed class ParticleCloud(Emitter emitter, SceneObject source, bool isVisible)
 {
     const float PrewarmStep = 1 / 20f;
 
     Particle[] particles = [];
     int count;
-    float clock, owed, longestLifeLeft;
-    bool burstIsDue;
+    float clock, pendingCount, longestLife;
+    bool isBurstPending;
 
     public Emitter Emitter => emitter;
     public ReadOnlySpan<Particle> Particles => particles.AsSpan(0, count);
 
-    /// <summary>Whether its schedule still runs.</summary>
+    /// <summary>Whether the emitter is still spawning.</summary>
     public bool IsPlaying { get; set; }
-    public bool HasParticles => longestLifeLeft > 0;
+    public bool HasParticles => longestLife > 0;
     public float LifeFactor { get; set; } = 1;
 
     /// <summary>In the world, as of the last step.</summary>
-    public Box Bounds { get; private set; } = Box.Empty;
+    public Bounds Bounds { get; private set; } = Bounds.Empty;
 
     public void Start(bool emitting)
     {
-        (IsPlaying, burstIsDue, clock, owed) = (true, true, -emitter.Delay, 0);
+        IsPlaying = isBurstPending = true;
+        clock = -emitter.Delay;
+        pendingCount = 0;
         Advance(0, emitting);
         if (!emitter.Prewarm) return;
-        for (float time = 0; time < emitter.Life.Most; time += PrewarmStep)
+        for (float time = 0; time < emitter.Life.Max; time += PrewarmStep)
             Advance(PrewarmStep, emitting);
     }
 
-    public void Clear() => (count, longestLifeLeft, Bounds) = (0, 0, Box.Empty);
+    public void Clear()
+    {
+        count = 0;
+        longestLife = 0;
+        Bounds = Bounds.Empty;
+    }
 
     public void Advance(float seconds, bool emitting)
     {
-        longestLifeLeft -= seconds;
+        longestLife -= seconds;
         Move(seconds);
         if (!IsPlaying) return;
         int due = Schedule(seconds);
@@ -44,12 +51,12 @@ sealed class ParticleCloud(Emitter emitter, SceneObject source, bool keepsPartic
 
     public void Emit(int number)
     {
-        if (number > 0) longestLifeLeft = Math.Max(longestLifeLeft, emitter.Life.Most * LifeFactor);
-        if (!keepsParticles) return;
-        int end = Math.Min(count + number, emitter.Most);
-        if (end > particles.Length) Array.Resize(ref particles, Math.Min(end * 2, emitter.Most));
+        if (number > 0) longestLife = Math.Max(longestLife, emitter.Life.Max * LifeFactor);
+        if (!isVisible) return;
+        int end = Math.Min(count + number, emitter.MaxParticles);
+        if (end > particles.Length) Array.Resize(ref particles, Math.Min(end * 2, emitter.MaxParticles));
         for (; count < end; count++)
-            Include(particles[count] = Bear(Rng.Looks));
+            Encapsulate(particles[count] = Spawn(Rng.Cosmetic));
     }
 
     int Schedule(float seconds)
@@ -57,79 +64,79 @@ sealed class ParticleCloud(Emitter emitter, SceneObject source, bool keepsPartic
         float before = Math.Max(clock, 0);
         clock += seconds;
         if (clock < 0) return 0;
-        if (burstIsDue) owed += MathF.Round(emitter.Burst.Pick(Rng.Looks));
-        owed += emitter.Rate * ((emitter.Loop ? clock : Math.Min(clock, emitter.Duration)) - before);
+        if (isBurstPending) pendingCount += MathF.Round(emitter.Burst.Pick(Rng.Cosmetic));
+        pendingCount += emitter.Rate * ((emitter.Loop ? clock : Math.Min(clock, emitter.Duration)) - before);
 
-        bool roundIsOver = clock >= emitter.Duration;
-        burstIsDue = roundIsOver;
-        if (roundIsOver) clock %= emitter.Duration;
-        IsPlaying = emitter.Loop || !roundIsOver && emitter.Rate > 0;
-        int due = (int)owed;
-        owed -= due;
+        bool isCycleOver = clock >= emitter.Duration;
+        isBurstPending = isCycleOver;
+        if (isCycleOver) clock %= emitter.Duration;
+        IsPlaying = emitter.Loop || !isCycleOver && emitter.Rate > 0;
+        int due = (int)pendingCount;
+        pendingCount -= due;
         return due;
     }
 
-    Particle Bear(Rng chance)
+    Particle Spawn(Rng rng)
     {
-        var inShape = emitter.Shape == EmitterShape.Ball ? chance.InsideSphere() : chance.InsideBox(Vector3.One);
-        var position = emitter.Offset + inShape * emitter.Extent / 2;
-        var velocity = Heading(chance) * emitter.Speed.Pick(chance);
+        var point = emitter.Shape == EmitterShape.Sphere ? rng.InsideSphere() : rng.InsideBox(Vector3.One);
+        var position = emitter.Offset + point * emitter.Extent / 2;
+        var velocity = RandomDirection(rng) * emitter.Speed.Pick(rng);
         return new Particle
         {
             Position = emitter.Local ? position : source.ToWorld(position),
             Velocity = emitter.Local ? velocity : Vector3.TransformNormal(velocity, source.WorldMatrix),
-            Life = emitter.Life.Pick(chance) * LifeFactor,
-            Size = emitter.Size.Pick(chance) * source.WorldScale.Y,
-            Angle = emitter.Rotation.Pick(chance),
-            Spin = emitter.Spin.Pick(chance),
-            Shade = emitter.Shade.Pick(chance),
-            Luck = chance.Value,
+            Life = emitter.Life.Pick(rng) * LifeFactor,
+            Size = emitter.Size.Pick(rng) * source.WorldScale.Y,
+            Angle = emitter.Rotation.Pick(rng),
+            Spin = emitter.Spin.Pick(rng),
+            Shade = emitter.Shade.Pick(rng),
+            Random = rng.Value,
         };
     }
 
-    // Evenly over the cap of the ball that the spread cuts out.
-    Vector3 Heading(Rng chance)
+    // Uniformly distributed over the spherical cap of the spread angle.
+    Vector3 RandomDirection(Rng rng)
     {
-        float ahead = chance.Range(MathF.Cos(emitter.Spread * Geometry.ToRadians), 1);
+        float ahead = rng.Range(MathF.Cos(emitter.Spread * Geometry.ToRadians), 1);
         float aside = MathF.Sqrt(Math.Max(0, 1 - ahead * ahead));
-        var (y, x) = MathF.SinCos(chance.Range(0, MathF.Tau));
-        return Quaternion.Looking(emitter.Direction).Turn(new(x * aside, y * aside, ahead));
+        var (y, x) = MathF.SinCos(rng.Range(0, MathF.Tau));
+        return Quaternion.LookRotation(emitter.Direction).Rotate(new(x * aside, y * aside, ahead));
     }
 
     void Move(float seconds)
     {
         var push = (emitter.Wind - Vector3.UnitY * emitter.Gravity) * seconds;
-        float kept = MathF.Exp(-emitter.Drag * seconds);
-        int living = 0;
-        Bounds = Box.Empty;
+        float damping = MathF.Exp(-emitter.Drag * seconds);
+        int alive = 0;
+        Bounds = Bounds.Empty;
         foreach (ref var particle in particles.AsSpan(0, count))
         {
             particle.Age += seconds;
             if (particle.Age >= particle.Life) continue;
-            if (emitter.Turbulence > 0) particle.Velocity += Eddy(particle) * emitter.Turbulence * seconds;
-            particle.Velocity = (particle.Velocity + push) * kept;
+            if (emitter.Turbulence > 0) particle.Velocity += Turbulence(particle) * emitter.Turbulence * seconds;
+            particle.Velocity = (particle.Velocity + push) * damping;
             particle.Position += particle.Velocity * seconds;
             particle.Angle += particle.Spin * seconds;
-            if (!emitter.Local && particle.Position.Y < emitter.Floor) Land(ref particle, emitter.Floor.Value);
-            Include(particles[living++] = particle);
+            if (!emitter.Local && particle.Position.Y < emitter.Floor) Bounce(ref particle, emitter.Floor.Value);
+            Encapsulate(particles[alive++] = particle);
         }
-        count = living;
+        count = alive;
     }
 
-    static Vector3 Eddy(in Particle particle) =>
-        Vector3.Sin(new Vector3(3.1f, 4.3f, 3.7f) * particle.Age + new Vector3(40, 67, 91) * particle.Luck);
+    static Vector3 Turbulence(in Particle particle) =>
+        Vector3.Sin(new Vector3(3.1f, 4.3f, 3.7f) * particle.Age + new Vector3(40, 67, 91) * particle.Random);
 
-    void Land(ref Particle particle, float floor)
+    void Bounce(ref Particle particle, float floor)
     {
         particle.Position.Y = floor;
         particle.Velocity *= new Vector3(1, -1, 1) * emitter.Bounce;
         particle.Spin *= emitter.Bounce;
     }
 
-    void Include(in Particle particle)
+    void Encapsulate(in Particle particle)
     {
-        var place = emitter.Local ? source.ToWorld(particle.Position) : particle.Position;
+        var position = emitter.Local ? source.ToWorld(particle.Position) : particle.Position;
         float growth = emitter.SizeOverLife?.Evaluate(particle.Age / particle.Life) ?? 1;
-        Bounds = Bounds.With(Box.Around(place, new(2 * particle.Size * Math.Abs(growth) * Math.Max(emitter.Aspect, 1))));
+        Bounds = Bounds.With(Bounds.Around(position, new(2 * particle.Size * Math.Abs(growth) * Math.Max(emitter.Aspect, 1))));
     }
 }

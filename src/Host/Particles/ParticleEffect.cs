@@ -1,9 +1,9 @@
 namespace Linxi.Host;
 
-/// <summary>A ".particles" file: a Particles element with an Emitter for each kind of particle, the hindmost first.</summary>
+/// <summary>A ".particles" file: a Particles element with Emitter elements, drawn in that order.</summary>
 public sealed class ParticleEffect : IAsset<ParticleEffect>
 {
-    /// <summary>Keeps its pace in slow motion and in a pause.</summary>
+    /// <summary>Ignores the time scale.</summary>
     public bool RealTime;
 
     public static string[] Extensions { get; } = [".particles"];
@@ -23,8 +23,8 @@ public sealed class ParticleEffect : IAsset<ParticleEffect>
                 continue;
             }
             var emitter = file.Fill(new Emitter(), element);
-            Graphics.Prepare(emitter.Look, mainTexture: emitter.Texture);
-            if (emitter is { Duration: > 0, Life.Least: > 0, Frames: { X: >= 1, Y: >= 1 } }) effect.Emitters.Add(emitter);
+            Graphics.WarmUp(emitter.EffectiveMaterial, mainTexture: emitter.Texture);
+            if (emitter is { Duration: > 0, Life.Min: > 0, Frames: { X: >= 1, Y: >= 1 } }) effect.Emitters.Add(emitter);
             else file.Report(element, "expected a duration, a life and frames above 0");
         }
         return effect;

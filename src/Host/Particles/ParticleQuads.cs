@@ -1,35 +1,35 @@
 namespace Linxi.Host;
 
-/// <summary>Turns the particles of a cloud into quads, as one camera sees them.</summary>
+/// <summary>Builds the camera-facing quads of a particle cloud.</summary>
 static class ParticleQuads
 {
-    // Particles fade out between these distances from the eye, in their own sizes, rather than fill the picture.
-    const float GoneWithin = 0.35f, WholeFrom = 1;
+    // Near fade: particles fade out between these camera distances, in their own sizes, rather than fill the screen.
+    const float FadeEnd = 0.35f, FadeStart = 1;
 
     public static void Fill(QuadBatch batch, ParticleCloud cloud, SceneObject source, Color tint, in View view)
     {
         if (cloud.Particles.IsEmpty) return;
         var emitter = cloud.Emitter;
-        var light = EffectLook.LightAt(cloud.Bounds.Center, emitter.Lit) * tint;
-        batch.Use(emitter.Look, emitter.Texture);
+        var light = EffectMaterials.LightAt(cloud.Bounds.Center, emitter.Lit) * tint;
+        batch.Use(emitter.EffectiveMaterial, emitter.Texture);
         foreach (ref readonly var particle in cloud.Particles)
         {
-            float share = particle.Age / particle.Life;
-            var place = emitter.Local ? source.ToWorld(particle.Position) : particle.Position;
+            float age = particle.Age / particle.Life;
+            var position = emitter.Local ? source.ToWorld(particle.Position) : particle.Position;
             var velocity = emitter.Local ? Vector3.TransformNormal(particle.Velocity, source.WorldMatrix) : particle.Velocity;
-            var toEye = view.Position - place;
+            var toEye = view.Position - position;
 
-            float width = particle.Size * (emitter.SizeOverLife?.Evaluate(share) ?? 1);
+            float width = particle.Size * (emitter.SizeOverLife?.Evaluate(age) ?? 1);
             float height = width * emitter.Aspect + velocity.Length() * emitter.Stretch;
             var (right, up) = Axes(emitter.Facing, particle.Angle, velocity, toEye, source, view);
-            place += up * (height * emitter.Lift) + toEye.Normalized * emitter.Nearer;
+            position += up * (height * emitter.Lift) + toEye.Normalized * emitter.Nearer;
 
-            var color = emitter.Color.Evaluate(share) * light * new Color(particle.Shade, particle.Shade, particle.Shade);
+            var color = emitter.Color.Evaluate(age) * light * new Color(particle.Shade, particle.Shade, particle.Shade);
             if (emitter.Facing == ParticleFacing.Camera)
-                color.A *= Math.Clamp((toEye.Length() / width - GoneWithin) / (WholeFrom - GoneWithin), 0, 1);
-            var corner = FrameCorner(emitter, particle, share);
+                color.A *= Math.Clamp((toEye.Length() / width - FadeEnd) / (FadeStart - FadeEnd), 0, 1);
+            var uv = FrameUv(emitter, particle, age);
             if (color.A > 0)
-                batch.Add(place, right * width / 2, up * height / 2, color, corner, corner + Vector2.One / emitter.Frames);
+                batch.Add(position, right * width / 2, up * height / 2, color, uv, uv + Vector2.One / emitter.Frames);
         }
     }
 
@@ -47,14 +47,14 @@ static class ParticleQuads
         return (right * cos + up * sin, up * cos - right * sin);
     }
 
-    static Vector2 FrameCorner(Emitter emitter, in Particle particle, float share)
+    static Vector2 FrameUv(Emitter emitter, in Particle particle, float age)
     {
         int columns = (int)emitter.Frames.X, frames = columns * (int)emitter.Frames.Y;
         int frame = emitter.FramePlay switch
         {
-            FramePlay.Life => (int)(share * frames),
-            FramePlay.Random => (int)(particle.Luck * frames),
-            _ => (int)(particle.Luck * frames + particle.Age * emitter.FrameRate),
+            FramePlay.Life => (int)(age * frames),
+            FramePlay.Random => (int)(particle.Random * frames),
+            _ => (int)(particle.Random * frames + particle.Age * emitter.FrameRate),
         } % frames;
         return new Vector2(frame % columns, frame / columns) / emitter.Frames;
     }

@@ -1,29 +1,29 @@
 namespace Linxi.Host;
 
-/// <summary>Plays a particle file at its object.</summary>
+/// <summary>Plays a particle effect at its object.</summary>
 public sealed class ParticleSystem : QuadRenderer
 {
     public ParticleEffect? Path;
     public bool PlayWhenEnabled = true;
 
-    /// <summary>While off, the schedule runs on but bears nothing; those alive live out their time.</summary>
+    /// <summary>While off, the emitters keep time but spawn nothing, and living particles live on.</summary>
     public bool Emitting = true;
 
-    /// <summary>Multiplies the life of the particles born from now on.</summary>
+    /// <summary>Multiplies the lifetime of newly spawned particles.</summary>
     public float LifetimeFactor = 1;
-    public Ending Afterwards;
+    public StopAction Afterwards;
 
     /// <summary>Multiplies the colours of all its particles.</summary>
     public Color Tint = Color.White;
 
-    static readonly List<ParticleSystem> starting = [];
+    static readonly List<ParticleSystem> pending = [];
 
     ParticleCloud[]? clouds;
-    bool startIsDue, wasAlive;
+    bool isStartPending, wasPlaying;
 
-    public bool IsAlive => startIsDue || Array.Exists(Clouds, static cloud => cloud.IsPlaying || cloud.HasParticles);
+    public bool IsAlive => isStartPending || Array.Exists(Clouds, static cloud => cloud.IsPlaying || cloud.HasParticles);
 
-    public override Box Bounds
+    public override Bounds Bounds
     {
         get
         {
@@ -38,17 +38,17 @@ public sealed class ParticleSystem : QuadRenderer
 
     protected override bool MovesWithObject => Array.TrueForAll(Clouds, static cloud => cloud.Emitter.Local);
 
-    /// <summary>Starts from the beginning at the end of this step, so the object may still be put in its place.</summary>
+    /// <summary>Restarts at the end of this step, so the object may still be moved into position.</summary>
     public void Play()
     {
-        startIsDue = true;
-        starting.Add(this);
+        isStartPending = true;
+        pending.Add(this);
     }
 
-    /// <summary>Those alive live out their time.</summary>
+    /// <summary>Stops spawning; living particles live on.</summary>
     public void Stop()
     {
-        startIsDue = false;
+        isStartPending = false;
         foreach (var cloud in Clouds)
             cloud.IsPlaying = false;
     }
@@ -59,7 +59,7 @@ public sealed class ParticleSystem : QuadRenderer
             cloud.Clear();
     }
 
-    /// <summary>Bears so many particles of each emitter now, playing or not.</summary>
+    /// <summary>Spawns so many particles of each emitter now, playing or not.</summary>
     public void Emit(int count)
     {
         foreach (var cloud in Clouds)
@@ -75,12 +75,12 @@ public sealed class ParticleSystem : QuadRenderer
             ParticleQuads.Fill(batch, cloud, Owner, Tint, view);
     }
 
-    /// <summary>Not left to the late step: what was made in this step gets none, yet has to show in its picture.</summary>
-    internal static void StartThoseDue()
+    /// <summary>Not left to LateStep: a system created in this step gets none, but has to be in its frame.</summary>
+    internal static void StartPending()
     {
-        foreach (var system in starting)
-            if (system.startIsDue && system.IsRunning) system.StartNow();
-        starting.Clear();
+        foreach (var system in pending)
+            if (system.isStartPending && system.IsRunning) system.StartNow();
+        pending.Clear();
     }
 
     protected override bool ShowsIn(in View view) => view.Sees(Bounds);
@@ -88,20 +88,20 @@ public sealed class ParticleSystem : QuadRenderer
     protected override void Enabled()
     {
         base.Enabled();
-        if (PlayWhenEnabled || startIsDue) Play();
+        if (PlayWhenEnabled || isStartPending) Play();
     }
 
     protected override void LateStep()
     {
-        wasAlive |= IsAlive;
+        wasPlaying |= IsAlive;
         float seconds = Path is { RealTime: true } ? Time.RealDelta : Time.Delta;
         foreach (var cloud in Clouds)
         {
             cloud.LifeFactor = LifetimeFactor;
             cloud.Advance(seconds, Emitting);
         }
-        if (!wasAlive || IsAlive) return;
-        wasAlive = false;
+        if (!wasPlaying || IsAlive) return;
+        wasPlaying = false;
         Afterwards.Apply(Owner);
     }
 
@@ -110,12 +110,13 @@ public sealed class ParticleSystem : QuadRenderer
         base.Disabled();
         Stop();
         Clear();
-        wasAlive = false;
+        wasPlaying = false;
     }
 
     void StartNow()
     {
-        (startIsDue, wasAlive) = (false, true);
+        isStartPending = false;
+        wasPlaying = true;
         foreach (var cloud in Clouds)
         {
             cloud.LifeFactor = LifetimeFactor;

@@ -1,9 +1,9 @@
 namespace Linxi.Host;
 
-/// <summary>A place on a ribbon; Along is the texture's u there.</summary>
+/// <summary>A point of a ribbon; Along is its u texture coordinate.</summary>
 readonly record struct RibbonPoint(Vector3 Position, float Width, Color Color, float Along);
 
-/// <summary>Lays a band that faces the eye through a row of points.</summary>
+/// <summary>Builds a camera-facing strip of quads through a row of points.</summary>
 static class Ribbon
 {
     public static void Fill(QuadBatch batch, ReadOnlySpan<RibbonPoint> points, in View view)
@@ -17,7 +17,8 @@ static class Ribbon
             QuadVertex nextUpper = new(position + side, new(along, 0), color);
             QuadVertex nextLower = new(position - side, new(along, 1), color);
             if (i > 0) batch.Add(upper, nextUpper, nextLower, lower);
-            (upper, lower) = (nextUpper, nextLower);
+            upper = nextUpper;
+            lower = nextLower;
         }
     }
 }

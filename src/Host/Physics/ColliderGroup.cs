@@ -1,80 +1,80 @@
 namespace Linxi.Host;
 
 /// <summary>
-/// The convex colliders below one top object, with a sphere around them all. They are placed only when somebody asks,
-/// so a crowd with a collider on every limb costs nothing in a step without rays or loose bodies.
+/// The broad phase for convex colliders: those below one root object, with a bounding sphere. It is updated only
+/// on demand, so a crowd with a collider on every limb costs nothing in a step without queries or rigid bodies.
 /// </summary>
 sealed class ColliderGroup(SceneObject root)
 {
-    static int poses;
+    static int version;
 
     readonly SceneObject root = root;
-    readonly List<ConvexCollider> members = [];
-    int? placedAt;
-    Matrix4x4 rootPose;
+    readonly List<ConvexCollider> colliders = [];
+    int? updatedAt;
+    Matrix4x4 rootMatrix;
     Vector3 center;
-    float reach;
+    float radius;
 
     public static List<ColliderGroup> All { get; } = [];
 
-    /// <summary>A top object that moves is noticed at once; what moves below it, from this call on.</summary>
-    public static void PosesChanged() => poses++;
+    /// <summary>A moved root object is noticed by itself; anything that has moved below it, only after this call.</summary>
+    public static void Invalidate() => version++;
 
     public static ColliderGroup Join(ConvexCollider collider)
     {
         var root = collider.Owner.Root;
         var group = All.FindLast(group => group.root == root);
         if (group == null) All.Add(group = new ColliderGroup(root));
-        group.members.Add(collider);
-        group.placedAt = null;
+        group.colliders.Add(collider);
+        group.updatedAt = null;
         return group;
     }
 
-    /// <summary>Fills the list with the colliders that may reach into a box, all freshly placed.</summary>
-    public static void Collect(Box box, List<ConvexCollider> found)
+    /// <summary>Adds the colliders that may overlap the bounds, with up-to-date shapes.</summary>
+    public static void Query(Bounds bounds, List<ConvexCollider> results)
     {
         foreach (var group in All)
         {
-            group.Place();
-            if (box.DistanceTo(group.center) > group.reach) continue;
-            foreach (var member in group.members)
-                if (box.DistanceTo(member.Position) <= member.Reach) found.Add(member);
+            group.UpdateBounds();
+            if (bounds.DistanceTo(group.center) > group.radius) continue;
+            foreach (var collider in group.colliders)
+                if (bounds.DistanceTo(collider.Position) <= collider.BoundingRadius) results.Add(collider);
         }
     }
 
     public void Leave(ConvexCollider collider)
     {
-        members.Remove(collider);
-        if (members.Count == 0) All.Remove(this);
+        colliders.Remove(collider);
+        if (colliders.Count == 0) All.Remove(this);
     }
 
-    public RayHit? Ray(Vector3 origin, Vector3 direction, float length, LayerMask mask)
+    public RaycastHit? Raycast(Vector3 origin, Vector3 direction, float length, LayerMask mask)
     {
-        Place();
+        UpdateBounds();
         float along = Math.Clamp(Vector3.Dot(center - origin, direction), 0, length);
-        if (Vector3.DistanceSquared(origin + direction * along, center) > reach * reach) return null;
+        if (Vector3.DistanceSquared(origin + direction * along, center) > radius * radius) return null;
 
-        RayHit? nearest = null;
-        foreach (var member in members)
-            if (member.Stops(mask)) nearest = member.Ray(origin, direction, nearest?.Distance ?? length) ?? nearest;
+        RaycastHit? nearest = null;
+        foreach (var collider in colliders)
+            if (collider.IsHitBy(mask)) nearest = collider.Raycast(origin, direction, nearest?.Distance ?? length) ?? nearest;
         return nearest;
     }
 
-    void Place()
+    void UpdateBounds()
     {
         var pose = root.WorldMatrix;
-        if (placedAt == poses && pose == rootPose) return;
-        placedAt = poses;
-        rootPose = pose;
+        if (updatedAt == version && pose == rootMatrix) return;
+        updatedAt = version;
+        rootMatrix = pose;
 
         center = Vector3.Zero;
-        foreach (var member in members)
+        foreach (var collider in colliders)
         {
-            member.Follow();
-            center += member.Position / members.Count;
+            collider.UpdateShape();
+            center += collider.Position / colliders.Count;
         }
-        reach = 0;
-        foreach (var member in members)
-            reach = Math.Max(reach, Vector3.Distance(center, member.Position) + member.Reach);
+        radius = 0;
+        foreach (var collider in colliders)
+            radius = Math.Max(radius, Vector3.Distance(center, collider.Position) + collider.BoundingRadius);
     }
 }

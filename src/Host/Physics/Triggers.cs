@@ -2,7 +2,7 @@ using Jitter2.Collision;
 
 namespace Linxi.Host;
 
-/// <summary>On the object of a trigger volume or of a collider that enters one.</summary>
+/// <summary>Notified on the object of a trigger volume and of each collider that enters or leaves it.</summary>
 public interface ITriggerListener
 {
     void Entered(Collider other) { }
@@ -10,11 +10,11 @@ public interface ITriggerListener
     void Left(Collider other) { }
 }
 
-/// <summary>Finds out, once a step, who entered and who left each trigger volume.</summary>
+/// <summary>Detects, once a step, which colliders have entered or left each trigger volume.</summary>
 static class Triggers
 {
     static readonly List<ConvexCollider> volumes = [];
-    static List<(Collider Volume, Collider Guest)> inside = [], before = [];
+    static List<(Collider Volume, Collider Visitor)> current = [], previous = [];
 
     public static void Add(ConvexCollider volume) => volumes.Add(volume);
 
@@ -22,32 +22,33 @@ static class Triggers
 
     public static void Report()
     {
-        (inside, before) = (before, inside);
-        inside.Clear();
+        (current, previous) = (previous, current);
+        current.Clear();
         foreach (var volume in volumes)
-            FindGuests(volume);
+            FindVisitors(volume);
 
-        foreach (var pair in before)
-            if (!inside.Contains(pair)) TellBoth(pair, static (listener, other) => listener.Left(other));
-        foreach (var pair in inside)
-            if (!before.Contains(pair)) TellBoth(pair, static (listener, other) => listener.Entered(other));
+        foreach (var pair in previous)
+            if (!current.Contains(pair)) NotifyBoth(pair, static (listener, other) => listener.Left(other));
+        foreach (var pair in current)
+            if (!previous.Contains(pair)) NotifyBoth(pair, static (listener, other) => listener.Entered(other));
     }
 
-    static void FindGuests(ConvexCollider volume)
+    static void FindVisitors(ConvexCollider volume)
     {
-        using var near = Scratch<ConvexCollider>.Borrow();
-        ColliderGroup.Collect(volume.Bounds, near.Items);
-        foreach (var guest in near.Items)
+        using var candidates = Scratch<ConvexCollider>.Borrow();
+        ColliderGroup.Query(volume.Bounds, candidates.Items);
+        foreach (var visitor in candidates.Items)
         {
-            if (guest.IsTrigger || guest.Owner == volume.Owner || !volume.Touches(guest)) continue;
-            if (NarrowPhase.Overlap(volume.Shape, guest.Shape, volume.Rotation, guest.Rotation, volume.Position, guest.Position))
-                inside.Add((volume, guest));
+            if (visitor.IsTrigger || visitor.Owner == volume.Owner || !volume.CollidesWith(visitor)) continue;
+            bool overlaps = NarrowPhase.Overlap(
+                volume.Shape, visitor.Shape, volume.Rotation, visitor.Rotation, volume.Position, visitor.Position);
+            if (overlaps) current.Add((volume, visitor));
         }
     }
 
-    static void TellBoth((Collider Volume, Collider Guest) pair, Action<ITriggerListener, Collider> call)
+    static void NotifyBoth((Collider Volume, Collider Visitor) pair, Action<ITriggerListener, Collider> call)
     {
-        Witnesses.Tell(pair.Volume.Owner, pair.Guest, call);
-        Witnesses.Tell(pair.Guest.Owner, pair.Volume, call);
+        PhysicsEvents.Notify(pair.Volume.Owner, pair.Visitor, call);
+        PhysicsEvents.Notify(pair.Visitor.Owner, pair.Volume, call);
     }
 }

@@ -1,43 +1,43 @@
 namespace Linxi.Host;
 
-/// <summary>The preferences on the disk: at any moment there is a whole save, and only one game uses it.</summary>
+/// <summary>The preferences on the disk: written atomically, with a backup, and locked by one game at a time.</summary>
 sealed class SaveFile : IDisposable
 {
     public const string Name = "preferences.sav";
     const UnixFileMode OwnerOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite;
 
-    readonly string current, lastGood, fresh;
-    readonly FileStream claim;
+    readonly string current, backup, temporary;
+    readonly FileStream lockFile;
 
     public SaveFile(string folder)
     {
         if (OperatingSystem.IsWindows()) Directory.CreateDirectory(folder);
         else Directory.CreateDirectory(folder, OwnerOnly | UnixFileMode.UserExecute);
         current = Path.Combine(folder, Name);
-        lastGood = current + ".bak";
-        fresh = current + ".new";
-        claim = Claim(current + ".lock");
+        backup = current + ".bak";
+        temporary = current + ".new";
+        lockFile = AcquireLock(current + ".lock");
     }
 
-    public Dictionary<string, object> Read() => ReadOrSetAside(current) ?? ReadOrSetAside(lastGood) ?? [];
+    public Dictionary<string, object> Read() => ReadOrQuarantine(current) ?? ReadOrQuarantine(backup) ?? [];
 
     public void Write(Dictionary<string, object> values)
     {
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
         if (!OperatingSystem.IsWindows()) options.UnixCreateMode = OwnerOnly;
-        using (var stream = new FileStream(fresh, options))
+        using (var stream = new FileStream(temporary, options))
         {
             stream.Write(SaveFormat.Encode(values));
             stream.Flush(flushToDisk: true);
         }
-        if (File.Exists(current)) File.Replace(fresh, current, lastGood);
-        else File.Move(fresh, current);
+        if (File.Exists(current)) File.Replace(temporary, current, backup);
+        else File.Move(temporary, current);
     }
 
-    public void Dispose() => claim.Dispose();
+    public void Dispose() => lockFile.Dispose();
 
-    // The system lets go of the file when the process ends, however it ends.
-    static FileStream Claim(string path)
+    // The system releases the lock when the process ends, however it ends.
+    static FileStream AcquireLock(string path)
     {
         try
         {
@@ -49,14 +49,14 @@ sealed class SaveFile : IDisposable
         }
     }
 
-    static Dictionary<string, object>? ReadOrSetAside(string path)
+    static Dictionary<string, object>? ReadOrQuarantine(string path)
     {
         if (!File.Exists(path)) return null;
         if (SaveFormat.Decode(File.ReadAllBytes(path)) is { } values) return values;
-        string aside = Enumerable.Range(1, int.MaxValue).Select(number => $"{path}.damaged{number}")
+        string quarantined = Enumerable.Range(1, int.MaxValue).Select(number => $"{path}.damaged{number}")
             .First(name => !File.Exists(name));
-        File.Move(path, aside);
-        Log.Warning($"A damaged save was set aside as {Path.GetFileName(aside)}");
+        File.Move(path, quarantined);
+        Log.Warning($"A damaged save was set aside as {Path.GetFileName(quarantined)}");
         return null;
     }
 }

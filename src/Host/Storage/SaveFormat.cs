@@ -2,25 +2,25 @@ using System.Runtime.InteropServices;
 
 namespace Linxi.Host;
 
-/// <summary>A mark, the entries, and a checksum of both. Texts are raw UTF-16, which no encoder gets to repair.</summary>
+/// <summary>Magic bytes, the entries and a checksum. Strings are raw UTF-16, so that invalid surrogates survive.</summary>
 static class SaveFormat
 {
-    enum Kind : byte { Text, Whole, Float }
+    enum ValueType : byte { Text, Int, Float }
 
-    static ReadOnlySpan<byte> Mark => "PREFS1\n"u8;
+    static ReadOnlySpan<byte> Magic => "PREFS1\n"u8;
 
     public static byte[] Encode(Dictionary<string, object> values)
     {
         var stream = new MemoryStream();
         var writer = new BinaryWriter(stream);
-        writer.Write(Mark);
+        writer.Write(Magic);
         writer.Write(values.Count);
         foreach (var (key, value) in values)
         {
             WriteText(writer, key);
-            writer.Write((byte)(value is string ? Kind.Text : value is int ? Kind.Whole : Kind.Float));
+            writer.Write((byte)(value is string ? ValueType.Text : value is int ? ValueType.Int : ValueType.Float));
             if (value is string text) WriteText(writer, text);
-            else if (value is int whole) writer.Write(whole);
+            else if (value is int integer) writer.Write(integer);
             else writer.Write((float)value);
         }
         writer.Write(Checksum(stream.GetBuffer().AsSpan(0, (int)stream.Length)));
@@ -31,17 +31,17 @@ static class SaveFormat
     public static Dictionary<string, object>? Decode(byte[] bytes)
     {
         int end = bytes.Length - sizeof(uint);
-        if (end < Mark.Length || !bytes.AsSpan().StartsWith(Mark)) return null;
+        if (end < Magic.Length || !bytes.AsSpan().StartsWith(Magic)) return null;
         if (BitConverter.ToUInt32(bytes, end) != Checksum(bytes.AsSpan(0, end))) return null;
 
-        var reader = new BinaryReader(new MemoryStream(bytes[Mark.Length..end]));
+        var reader = new BinaryReader(new MemoryStream(bytes[Magic.Length..end]));
         var values = new Dictionary<string, object>();
         for (int left = reader.ReadInt32(); left > 0; left--)
         {
-            values[ReadText(reader)] = (Kind)reader.ReadByte() switch
+            values[ReadText(reader)] = (ValueType)reader.ReadByte() switch
             {
-                Kind.Text => ReadText(reader),
-                Kind.Whole => reader.ReadInt32(),
+                ValueType.Text => ReadText(reader),
+                ValueType.Int => reader.ReadInt32(),
                 _ => reader.ReadSingle(),
             };
         }
@@ -60,8 +60,8 @@ static class SaveFormat
     static uint Checksum(ReadOnlySpan<byte> bytes)
     {
         uint sum = uint.MaxValue;
-        foreach (byte one in bytes)
-            sum = BitOperations.Crc32C(sum, one);
+        foreach (byte value in bytes)
+            sum = BitOperations.Crc32C(sum, value);
         return sum;
     }
 }

@@ -1,15 +1,15 @@
 namespace Linxi.Host;
 
-/// <summary>A character as one typeface has it. Without any font on the machine it only takes up room.</summary>
+/// <summary>A character's glyph in a typeface. Without any font on the system it has no face, but still an advance.</summary>
 readonly record struct Glyph(Typeface? Face, int Index, float Advance);
 
-/// <summary>Finds each character in the first of a font's typefaces that has it.</summary>
-[Lasting]
+/// <summary>Font fallback: finds each character in the first of a font's typefaces that has it.</summary>
+[ProcessWide]
 static class Fonts
 {
-    const float BlindAdvance = 0.6f;
+    const float FallbackAdvance = 0.6f;
 
-    // Those with Chinese first.
+    // Fonts with Chinese first.
     static readonly string[] SystemFonts =
     [
         "/usr/share/fonts/opentype/noto/NotoSansCJK-Regular.ttc",
@@ -24,29 +24,29 @@ static class Fonts
         "/usr/share/fonts/truetype/dejavu/DejaVuSans.ttf",
     ];
 
-    static readonly Lazy<Typeface?> Text = new(() => Shipped("text") ?? OfTheSystem());
-    static readonly Lazy<Typeface?> Heading = new(() => Shipped("heading"));
-    static readonly Lazy<Typeface?> Narrow = new(() => Shipped("narrow"));
+    static readonly Lazy<Typeface?> Text = new(() => Bundled("text") ?? FindSystemFont());
+    static readonly Lazy<Typeface?> Heading = new(() => Bundled("heading"));
+    static readonly Lazy<Typeface?> Narrow = new(() => Bundled("narrow"));
     static readonly Dictionary<(Font, int), Glyph> glyphs = [];
 
     public static Glyph Find(Font font, int character)
     {
         if (glyphs.TryGetValue((font, character), out var known)) return known;
-        return glyphs[(font, character)] = (font == Font.Text ? null : In(Narrow.Value, character))
-            ?? (font == Font.Heading ? In(Heading.Value, character) : null)
-            ?? In(Text.Value, character)
-            ?? new Glyph(Text.Value, 0, Text.Value?.Advance(0) ?? BlindAdvance);
+        return glyphs[(font, character)] = (font == Font.Text ? null : TryGet(Narrow.Value, character))
+            ?? (font == Font.Heading ? TryGet(Heading.Value, character) : null)
+            ?? TryGet(Text.Value, character)
+            ?? new Glyph(Text.Value, 0, Text.Value?.Advance(0) ?? FallbackAdvance);
     }
 
-    static Glyph? In(Typeface? face, int character) =>
+    static Glyph? TryGet(Typeface? face, int character) =>
         face?.IndexOf(character) is int index and > 0 ? new Glyph(face, index, face.Advance(index)) : null;
 
-    static Typeface? Shipped(string name) => Typeface.Open(Path.Combine(AppContext.BaseDirectory, "fonts", name + ".ttf"));
+    static Typeface? Bundled(string name) => Typeface.Open(Path.Combine(AppContext.BaseDirectory, "fonts", name + ".ttf"));
 
-    static Typeface? OfTheSystem()
+    static Typeface? FindSystemFont()
     {
         var face = SystemFonts.Select(Typeface.Open).FirstOrDefault(face => face != null);
-        if (In(face, '中') == null) Log.Warning("This system has no font with Chinese. Install Node and build again.");
+        if (TryGet(face, '中') == null) Log.Warning("This system has no font with Chinese. Install Node and build again.");
         return face;
     }
 }

@@ -1,28 +1,28 @@
 namespace Linxi.Host;
 
-/// <summary>The coverage of one glyph. Left and top are pixels from the pen, y down.</summary>
+/// <summary>The rasterized coverage of a glyph. Left and top are relative to the pen in pixels, y down.</summary>
 sealed record GlyphBitmap(int Left, int Top, int Width, int Height)
 {
-    const float HaloGain = 2.5f;
+    const float OutlineGain = 2.5f;
 
     public byte[] Pixels { get; } = new byte[Width * Height];
 
-    /// <summary>Turns the glyph into the soft outline that lies behind it.</summary>
-    public void Spread(int radiusX, int radiusY)
+    /// <summary>Turns the glyph into its soft outline, with a separable blur.</summary>
+    public void Dilate(int radiusX, int radiusY)
     {
-        var across = new float[Pixels.Length];
+        var horizontal = new float[Pixels.Length];
         for (int y = 0; y < Height; y++)
             for (int x = 0; x < Width; x++)
-                for (int near = Math.Max(0, x - radiusX); near <= Math.Min(Width - 1, x + radiusX); near++)
-                    across[y * Width + x] += Pixels[y * Width + near] * Weight(near - x, radiusX);
+                for (int sample = Math.Max(0, x - radiusX); sample <= Math.Min(Width - 1, x + radiusX); sample++)
+                    horizontal[y * Width + x] += Pixels[y * Width + sample] * Weight(sample - x, radiusX);
 
         for (int y = 0; y < Height; y++)
             for (int x = 0; x < Width; x++)
             {
                 float sum = 0;
-                for (int near = Math.Max(0, y - radiusY); near <= Math.Min(Height - 1, y + radiusY); near++)
-                    sum += across[near * Width + x] * Weight(near - y, radiusY);
-                Pixels[y * Width + x] = (byte)Math.Min(255, sum * HaloGain);
+                for (int sample = Math.Max(0, y - radiusY); sample <= Math.Min(Height - 1, y + radiusY); sample++)
+                    sum += horizontal[sample * Width + x] * Weight(sample - y, radiusY);
+                Pixels[y * Width + x] = (byte)Math.Min(255, sum * OutlineGain);
             }
     }
 

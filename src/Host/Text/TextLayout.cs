@@ -3,103 +3,105 @@ using System.Text;
 
 namespace Linxi.Host;
 
-/// <summary>All that decides where the letters of a text stand. Measures are in font sizes; 0 is no limit.</summary>
+/// <summary>The formatting that affects layout. Lengths are in ems; 0 is no limit.</summary>
 readonly record struct TextFormat(Font Font, float Width, int MaxLines, float Tracking, bool Tags, bool Upper, string Symbols);
 
-/// <summary>A glyph, or the sprite named <see cref="Icon"/>, at its place in its line.</summary>
-record struct Letter(Rune Character, Glyph Glyph, string? Icon, Color? Color, float X = 0, int Line = 0);
+/// <summary>A glyph, or the sprite named <see cref="Icon"/>, at its position in a line.</summary>
+record struct PlacedGlyph(Rune Character, Glyph Source, string? Icon, Color? Color, float X = 0, int Line = 0);
 
-/// <summary>Breaks a text into lines and places its letters.</summary>
+/// <summary>Wraps a text into lines and positions its glyphs.</summary>
 sealed class TextLayout
 {
     public const float IconSize = 1.1f;
 
-    const string NeverFirst = "，。、！？：；）》」』”’…%,.!?:;)";
-    const string NeverLast = "（《「『“‘(";
+    const string NoLineStart = "，。、！？：；）》」』”’…%,.!?:;)";
+    const string NoLineEnd = "（《「『“‘(";
 
-    readonly List<Letter> letters = [];
+    readonly List<PlacedGlyph> glyphs = [];
     readonly List<float> lineWidths = [];
     readonly TextMarkup markup = new();
     string? text;
     TextFormat format;
 
-    public ReadOnlySpan<Letter> Letters => CollectionsMarshal.AsSpan(letters);
+    public ReadOnlySpan<PlacedGlyph> Glyphs => CollectionsMarshal.AsSpan(glyphs);
     public int Lines => lineWidths.Count;
     public float Width { get; private set; }
 
     public float WidthOf(int line) => lineWidths[line];
 
-    /// <summary>Where a caret stands after so many code units of a one-line text.</summary>
-    public float PenAfter(int length)
+    /// <summary>The caret's position in a single-line text, in ems. The index counts UTF-16 code units.</summary>
+    public float CaretPosition(int index)
     {
-        foreach (ref readonly var letter in Letters)
+        foreach (ref readonly var glyph in Glyphs)
         {
-            if (length <= 0) return letter.X;
-            length -= letter.Character.Utf16SequenceLength;
+            if (index <= 0) return glyph.X;
+            index -= glyph.Character.Utf16SequenceLength;
         }
-        return letters is [.., var last] ? last.X + last.Glyph.Advance : 0;
+        return glyphs is [.., var last] ? last.X + last.Source.Advance : 0;
     }
 
-    /// <summary>The code units of a one-line text that lie to the left of a place.</summary>
-    public int LengthBefore(float x) =>
-        letters.TakeWhile(letter => letter.X + letter.Glyph.Advance / 2 < x).Sum(letter => letter.Character.Utf16SequenceLength);
+    /// <summary>The index of the caret at a position in a single-line text.</summary>
+    public int IndexAt(float x) =>
+        glyphs.TakeWhile(glyph => glyph.X + glyph.Source.Advance / 2 < x).Sum(glyph => glyph.Character.Utf16SequenceLength);
 
     public void Arrange(string text, in TextFormat format)
     {
         if (text == this.text && format == this.format) return;
-        (this.text, this.format) = (text, format);
-        letters.Clear();
+        this.text = text;
+        this.format = format;
+        glyphs.Clear();
         lineWidths.Clear();
         Width = 0;
-        markup.Read(text, format, letters);
+        markup.Read(text, format, glyphs);
 
         int next = 0;
-        do next = PlaceLine(next);
-        while (next < letters.Count && Lines != format.MaxLines);
-        letters.RemoveRange(next, letters.Count - next);
+        do next = LayOutLine(next);
+        while (next < glyphs.Count && Lines != format.MaxLines);
+        glyphs.RemoveRange(next, glyphs.Count - next);
     }
 
-    /// <summary>The plain text with its line breaks written out.</summary>
+    /// <summary>The plain text with the line breaks from wrapping.</summary>
     public string Wrapped()
     {
         var wrapped = new StringBuilder();
         int line = 0;
-        foreach (var letter in letters)
+        foreach (var glyph in glyphs)
         {
-            wrapped.Append('\n', letter.Line - line);
-            line = letter.Line;
-            if (letter.Character.Value != '\n') wrapped.Append(letter.Character);
+            wrapped.Append('\n', glyph.Line - line);
+            line = glyph.Line;
+            if (glyph.Character.Value != '\n') wrapped.Append(glyph.Character);
         }
         return wrapped.ToString();
     }
 
-    int PlaceLine(int first)
+    int LayOutLine(int first)
     {
-        var all = CollectionsMarshal.AsSpan(letters);
+        var all = CollectionsMarshal.AsSpan(glyphs);
         float pen = 0;
         int end = first, lastBreak = first;
         for (; end < all.Length; end++)
         {
-            ref var letter = ref all[end];
+            ref var glyph = ref all[end];
             if (end > first)
             {
                 if (all[end - 1].Character.Value == '\n') break;
-                if (CanBreak(all[end - 1].Character, letter.Character)) lastBreak = end;
-                pen += Kerning(all[end - 1].Glyph, letter.Glyph);
-                if (format.Width > 0 && pen + letter.Glyph.Advance > format.Width && !Rune.IsWhiteSpace(letter.Character))
+                if (CanBreak(all[end - 1].Character, glyph.Character)) lastBreak = end;
+                pen += Kerning(all[end - 1].Source, glyph.Source);
+                if (format.Width > 0 && pen + glyph.Source.Advance > format.Width && !Rune.IsWhiteSpace(glyph.Character))
                 {
                     if (lastBreak > first) end = lastBreak;
                     break;
                 }
             }
-            (letter.X, letter.Line) = (pen, Lines);
-            pen += letter.Glyph.Advance + format.Tracking;
+            glyph.X = pen;
+            glyph.Line = Lines;
+            pen += glyph.Source.Advance + format.Tracking;
         }
 
         int last = end - 1;
         while (last >= first && Rune.IsWhiteSpace(all[last].Character))
             last--;
-        lineWidths.Add(last < first ? 0 : all[last].X + all[last].Glyph.Advance);
+        lineWidths.Add(last < first ? 0 : all[last].X + all[last].Source.Advance);
         Width = Math.Max(Width, lineWidths[^1]);
         return end;
     }
@@ -107,11 +109,12 @@ sealed class TextLayout
     static float Kerning(Glyph left, Glyph right) =>
         left.Face == right.Face ? left.Face?.Kerning(left.Index, right.Index) ?? 0 : 0;
 
-    // Latin breaks after blanks and hyphens, Chinese anywhere but next to the wrong side of a punctuation mark.
+    // Latin text breaks after spaces and hyphens; Chinese anywhere, except before or after certain punctuation.
     static bool CanBreak(Rune before, Rune after) =>
-        (before.Value is ' ' or '-' || IsWide(before) || IsWide(after)) && !IsIn(NeverFirst, after) && !IsIn(NeverLast, before);
+        (before.Value is ' ' or '-' || IsWide(before) || IsWide(after))
+        && !Contains(NoLineStart, after) && !Contains(NoLineEnd, before);
 
     static bool IsWide(Rune character) => character.Value >= 0x2e80;
 
-    static bool IsIn(string set, Rune character) => character.IsBmp && set.Contains((char)character.Value);
+    static bool Contains(string set, Rune character) => character.IsBmp && set.Contains((char)character.Value);
 }

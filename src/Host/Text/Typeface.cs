@@ -3,24 +3,24 @@ using static StbTrueTypeSharp.StbTrueType;
 
 namespace Linxi.Host;
 
-/// <summary>One font file. Measures are in font sizes.</summary>
+/// <summary>A font file. Metrics are in ems.</summary>
 sealed unsafe class Typeface
 {
     readonly stbtt_fontinfo info;
-    readonly float unit;
+    readonly float unitsToEm;
 
     Typeface(stbtt_fontinfo info)
     {
         this.info = info;
-        unit = stbtt_ScaleForMappingEmToPixels(info, 1);
+        unitsToEm = stbtt_ScaleForMappingEmToPixels(info, 1);
     }
 
-    /// <summary>Null when the file is missing or no font. Of a collection it takes the first face.</summary>
+    /// <summary>Null if the file is missing or not a font. Of a collection it takes the first face.</summary>
     public static Typeface? Open(string path)
     {
         const int ShortestFile = 16;
         if (!File.Exists(path) || new FileInfo(path).Length <= ShortestFile) return null;
-        byte* bytes = MapForGood(path);
+        byte* bytes = MapFile(path);
         int offset = stbtt_GetFontOffsetForIndex(bytes, 0);
         var info = new stbtt_fontinfo();
         return offset >= 0 && stbtt_InitFont(info, bytes, offset) != 0 ? new Typeface(info) : null;
@@ -33,23 +33,26 @@ sealed unsafe class Typeface
     {
         int advance, bearing;
         stbtt_GetGlyphHMetrics(info, index, &advance, &bearing);
-        return advance * unit;
+        return advance * unitsToEm;
     }
 
-    public float Kerning(int left, int right) => stbtt_GetGlyphKernAdvance(info, left, right) * unit;
+    public float Kerning(int left, int right) => stbtt_GetGlyphKernAdvance(info, left, right) * unitsToEm;
 
     public GlyphBitmap Draw(int index, float pixelsX, float pixelsY, int marginX, int marginY)
     {
         int left, top, right, bottom;
-        stbtt_GetGlyphBitmapBox(info, index, unit * pixelsX, unit * pixelsY, &left, &top, &right, &bottom);
+        stbtt_GetGlyphBitmapBox(info, index, unitsToEm * pixelsX, unitsToEm * pixelsY, &left, &top, &right, &bottom);
         var bitmap = new GlyphBitmap(left - marginX, top - marginY, right - left + 2 * marginX, bottom - top + 2 * marginY);
-        fixed (byte* corner = &bitmap.Pixels[marginY * bitmap.Width + marginX])
-            stbtt_MakeGlyphBitmap(info, corner, right - left, bottom - top, bitmap.Width, unit * pixelsX, unit * pixelsY, index);
+        fixed (byte* firstPixel = &bitmap.Pixels[marginY * bitmap.Width + marginX])
+        {
+            stbtt_MakeGlyphBitmap(info, firstPixel, right - left, bottom - top, bitmap.Width,
+                unitsToEm * pixelsX, unitsToEm * pixelsY, index);
+        }
         return bitmap;
     }
 
-    // Of a font's ten megabytes only the glyphs that are shown come into memory. The pointer is never released.
-    static byte* MapForGood(string path)
+    // Memory-mapped, so that only the pages of glyphs in use are loaded. The mapping is never released.
+    static byte* MapFile(string path)
     {
         using var file = MemoryMappedFile.CreateFromFile(
             File.OpenRead(path), mapName: null, capacity: 0,

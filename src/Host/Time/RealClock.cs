@@ -1,12 +1,12 @@
 namespace Linxi.Host;
 
-/// <summary>Hands out real time in whole milliseconds and carries the rest over, so that the sum never drifts.</summary>
+/// <summary>Measures real time in whole milliseconds and carries the remainder over, so that the sum never drifts.</summary>
 public sealed class RealClock
 {
-    const float LongestDelta = 1;
+    const float MaxDelta = 1;
 
     double last;
-    double owed;
+    double remainder;
     bool running;
 
     /// <summary>The real time at the last <see cref="Advance"/>.</summary>
@@ -25,11 +25,11 @@ public sealed class RealClock
     public float Advance()
     {
         if (!running) Restart();
-        owed += Math.Max(0, Time.Real - last);
+        remainder += Math.Max(0, Time.Real - last);
         last = Time.Real;
         Now = (float)last;
-        double whole = Math.Round(owed * 1000) / 1000;
-        owed -= whole;
-        return Delta = Math.Min((float)whole, LongestDelta);
+        double rounded = Math.Round(remainder * 1000) / 1000;
+        remainder -= rounded;
+        return Delta = Math.Min((float)rounded, MaxDelta);
     }
 }

@@ -1,6 +1,6 @@
 namespace Linxi.Host;
 
-/// <summary>The clocks of play, and the one place that decides the game's speed.</summary>
+/// <summary>Game time, real time and the time scale. The game runs in fixed steps.</summary>
 public static class Time
 {
     public const int StepsPerSecond = 60;
@@ -21,7 +21,7 @@ public static class Time
     public static double Real => Steps / (double)StepsPerSecond;
     public static float InScene => (float)(Now - sceneLoadedAt);
 
-    /// <summary>The speed that anybody may ask for; it counts as far as no hold is lower.</summary>
+    /// <summary>The requested time scale; a lower hold overrides it.</summary>
     public static float Scale { get; set => field = Math.Max(value, 0); } = 1;
 
     public static float Speed => Math.Min(Scale, LowestHold);
@@ -29,7 +29,7 @@ public static class Time
     /// <summary>True in a pause, false in even the slowest slow motion.</summary>
     public static bool Stopped => LowestHold == 0;
 
-    /// <summary>The step of what ignores slow motion but stands still in a pause.</summary>
+    /// <summary>The delta for what ignores slow motion but not a pause.</summary>
     public static float UnpausedDelta => Stopped ? 0 : RealDelta;
 
     static float LowestHold
@@ -43,7 +43,7 @@ public static class Time
         }
     }
 
-    /// <summary>Keeps the speed at or below the value until the hold is released.</summary>
+    /// <summary>Caps the time scale at the value until the hold is released.</summary>
     public static TimeHold Hold(float value)
     {
         var hold = new TimeHold { Value = value };
@@ -63,7 +63,7 @@ public static class Time
     internal static void BeginScene() => sceneLoadedAt = Now;
 }
 
-/// <summary>An upper limit on the game's speed. Its owner may change it and must release it.</summary>
+/// <summary>An upper limit on the time scale. Its owner may change it and must release it.</summary>
 public sealed class TimeHold
 {
     internal TimeHold() { }

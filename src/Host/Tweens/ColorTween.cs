@@ -5,5 +5,5 @@ public abstract class ColorTween : ValueTween<Color>
 {
     protected ColorTween() => from = to = Color.White;
 
-    protected override Color Between(float factor) => Color.Lerp(from, to, factor);
+    protected override Color Interpolate(float factor) => Color.Lerp(from, to, factor);
 }

@@ -3,5 +3,5 @@ namespace Linxi.Host;
 /// <summary>A tween of one number. Easings that overshoot carry it past its ends.</summary>
 public abstract class FloatTween : ValueTween<float>
 {
-    protected override float Between(float factor) => from * (1 - factor) + to * factor;
+    protected override float Interpolate(float factor) => from * (1 - factor) + to * factor;
 }

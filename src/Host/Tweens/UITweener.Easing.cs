@@ -26,9 +26,9 @@ public abstract partial class UITweener
         Method.BackIn => Back(v),
         Method.BackOut => 1 - Back(1 - v),
         Method.BackInOut => v < 0.5f ? Back(2 * v) / 2 : 1 - Back(2 - 2 * v) / 2,
-        Method.ExponentialOut => v == 1 ? 1 : 1 - Decay(v),
-        Method.DampIn => v == 1 ? 1 : Decay(1 - v) * Swing(v),
-        Method.DampOut => 1 - Decay(v) * Swing(v),
+        Method.ExponentialOut => v == 1 ? 1 : 1 - ExponentialDecay(v),
+        Method.DampIn => v == 1 ? 1 : ExponentialDecay(1 - v) * Oscillation(v),
+        Method.DampOut => 1 - ExponentialDecay(v) * Oscillation(v),
         _ => v,
     };
 
@@ -48,9 +48,9 @@ public abstract partial class UITweener
 
     float Back(float v) => v * v * ((BackOverShoot + 1) * v - BackOverShoot);
 
-    float Decay(float v) => MathF.Pow(dampLog, -10 * v);
+    float ExponentialDecay(float v) => MathF.Pow(dampLog, -10 * v);
 
-    float Swing(float v) => MathF.Cos(MathF.Tau * dampShakTimes * v);
+    float Oscillation(float v) => MathF.Cos(MathF.Tau * dampShakTimes * v);
 
     static float Bounce(float v) => v switch
     {

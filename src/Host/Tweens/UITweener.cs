@@ -1,6 +1,6 @@
 namespace Linxi.Host;
 
-/// <summary>Moves a factor from 0 to 1 over time; each kind turns the eased factor into a value of its object.</summary>
+/// <summary>The base of all tweens: animates a factor from 0 to 1, which subclasses turn into a value after easing.</summary>
 public abstract partial class UITweener : Component
 {
     public enum Style { Once, Loop, PingPong }
@@ -12,7 +12,7 @@ public abstract partial class UITweener : Component
     public Style style = Style.Once;
     public bool ignoreTimeScale = true;
 
-    /// <summary>For one that ignores slow motion, but is part of the game and must not go on behind a pause.</summary>
+    /// <summary>With ignoreTimeScale: still stops while the game is paused.</summary>
     public bool waitsInPause;
 
     public float delay;
@@ -32,7 +32,7 @@ public abstract partial class UITweener : Component
     public Direction direction { get; private set; } = Direction.Forward;
     public float amountPerDelta => (int)direction * (duration > 0 ? 1 / duration : InstantRate);
 
-    /// <summary>Starts the object's tween of this kind anew, adding one if needed. The end of its last run is dropped.</summary>
+    /// <summary>Restarts the object's tween of this type, adding one if needed. Its old callbacks are dropped.</summary>
     public static T Begin<T>(SceneObject go, float duration) where T : UITweener, new()
     {
         var tween = go.GetOrAdd<T>();
@@ -55,7 +55,7 @@ public abstract partial class UITweener : Component
             if (tween.tweenGroup == group) tween.Play(forward);
     }
 
-    /// <summary>Goes on from where the tween stands.</summary>
+    /// <summary>Continues from the current factor.</summary>
     public virtual void Play(bool forward)
     {
         direction = forward ? Direction.Forward : Direction.Reverse;
@@ -107,7 +107,7 @@ public abstract partial class UITweener : Component
         if (tweenFactor is >= 0 and <= 1) Sample(tweenFactor, false);
         else if (style == Style.Once) EndRun();
         else if (style == Style.Loop) Wrap();
-        else TurnRound();
+        else Reflect();
     }
 
     void Rewind()
@@ -122,7 +122,7 @@ public abstract partial class UITweener : Component
         tweenFactor = Math.Clamp(tweenFactor, 0, 1);
         Sample(tweenFactor, true);
         if (this.Alive() != null) onFinished?.Invoke(this);
-        if (this.Alive() != null) SendEnd();
+        if (this.Alive() != null) NotifyReceiver();
 
         // Asked last, so that a handler which replays the tween keeps it running.
         if (tweenFactor == (direction == Direction.Forward ? 1 : 0)) On = false;
@@ -134,7 +134,7 @@ public abstract partial class UITweener : Component
         Sample(tweenFactor, false);
     }
 
-    void TurnRound()
+    void Reflect()
     {
         bool backAtStart = tweenFactor < 0;
         tweenFactor = backAtStart ? -tweenFactor % 1 : 1 - tweenFactor % 1;
@@ -147,12 +147,12 @@ public abstract partial class UITweener : Component
     {
         Rewind();
         OnUpdate(0, true);
-        SendEnd();
+        NotifyReceiver();
         On = false;
         if (this.Alive() != null) onFinished?.Invoke(this);
     }
 
-    void SendEnd()
+    void NotifyReceiver()
     {
         if (!string.IsNullOrEmpty(callWhenFinished)) eventReceiver.Alive()?.Send(callWhenFinished, this);
     }

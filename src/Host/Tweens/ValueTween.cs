@@ -1,12 +1,12 @@
 namespace Linxi.Host;
 
-/// <summary>A tween that takes one value of its object from <see cref="from"/> to <see cref="to"/>.</summary>
+/// <summary>A tween that interpolates one value of its object from <see cref="from"/> to <see cref="to"/>.</summary>
 public abstract class ValueTween<TValue> : UITweener where TValue : struct
 {
     public TValue from;
     public TValue to;
 
-    /// <summary>The driven value as it stands.</summary>
+    /// <summary>The current value of the tweened property.</summary>
     public abstract TValue Value { get; set; }
 
     protected static TTween Begin<TTween>(SceneObject go, float duration, TValue target)
@@ -19,7 +19,7 @@ public abstract class ValueTween<TValue> : UITweener where TValue : struct
         return tween;
     }
 
-    protected abstract TValue Between(float factor);
+    protected abstract TValue Interpolate(float factor);
 
-    protected override void OnUpdate(float factor, bool isFinished) => Value = Between(factor);
+    protected override void OnUpdate(float factor, bool isFinished) => Value = Interpolate(factor);
 }

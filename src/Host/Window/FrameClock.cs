@@ -1,26 +1,29 @@
 namespace Linxi.Host;
 
-/// <summary>Turns the time between frames into whole steps, and tells where between the last two the picture lies.</summary>
+/// <summary>Converts frame times to fixed steps, and tells where between the last two steps a frame lies.</summary>
 sealed class FrameClock
 {
-    public const int MostSteps = 4;
+    public const int MaxSteps = 4;
+
+    // In steps.
+    const double RateTolerance = 0.04, JitterTolerance = 0.4, CatchUpPerFrame = 0.02;
 
     // How far the game is ahead of the display, in steps: from 0 to just under 1.
     double ahead;
-    double usualFrame = 1;
+    double averageFrame = 1;
 
-    /// <summary>0 shows the game as it was before the last step, 1 as it is.</summary>
-    public float Blend => (float)(1 - ahead);
+    /// <summary>0 draws the game as it was before the last step, 1 as it is now.</summary>
+    public float Interpolation => (float)(1 - ahead);
 
     public int StepsDue(double seconds)
     {
-        double frame = Math.Min(seconds * Time.StepsPerSecond, MostSteps);
-        usualFrame = double.Lerp(usualFrame, frame, 0.1);
+        double frame = Math.Min(seconds * Time.StepsPerSecond, MaxSteps);
+        averageFrame = double.Lerp(averageFrame, frame, 0.1);
 
-        // Near 60 Hz every frame is one step, whatever the timer's jitter says, and the picture catches up with the game.
-        if (Math.Abs(usualFrame - 1) < 0.04 && Math.Abs(frame - 1) < 0.4)
+        // Near 60 Hz every frame is one step in spite of timer jitter, and the interpolation slowly catches up.
+        if (Math.Abs(averageFrame - 1) < RateTolerance && Math.Abs(frame - 1) < JitterTolerance)
         {
-            ahead = Math.Max(0, ahead - 0.02);
+            ahead = Math.Max(0, ahead - CatchUpPerFrame);
             return 1;
         }
         int steps = (int)Math.Ceiling(frame - ahead);

@@ -2,13 +2,13 @@ using System.Diagnostics;
 
 namespace Linxi.Host;
 
-/// <summary>Drives a game in a window: input, the steps that are due, a picture, and so on until the game ends.</summary>
+/// <summary>The main loop: input, the fixed steps that are due, then a frame, until the game quits.</summary>
 public sealed class FrameLoop(GameWindow window)
 {
     readonly FrameClock clock = new();
-    long previous = Stopwatch.GetTimestamp();
+    long previousStart = Stopwatch.GetTimestamp();
 
-    /// <summary>Raised before each step, for whoever plays in the player's place.</summary>
+    /// <summary>Raised before each step, for bots.</summary>
     public event Action? Stepping;
 
     public void Run()
@@ -17,14 +17,14 @@ public sealed class FrameLoop(GameWindow window)
             RunFrame();
     }
 
-    /// <summary>A frame with the steps that are due by the wall clock.</summary>
+    /// <summary>Runs a frame in real time.</summary>
     public void RunFrame()
     {
         long start = Stopwatch.GetTimestamp();
-        Frame(clock.StepsDue(Stopwatch.GetElapsedTime(previous, start).TotalSeconds));
-        previous = start;
+        Frame(clock.StepsDue(Stopwatch.GetElapsedTime(previousStart, start).TotalSeconds));
+        previousStart = start;
 
-        // Where the driver doesn't wait for the display, nothing is gained by running ahead of it.
+        // Limits the frame rate to the display's where there is no vertical sync.
         var spare = window.RefreshInterval * 0.99 - Stopwatch.GetElapsedTime(start);
         if (spare > TimeSpan.Zero) window.Wait(spare);
     }
@@ -32,22 +32,22 @@ public sealed class FrameLoop(GameWindow window)
     public void Frame(int steps)
     {
         long start = Stopwatch.GetTimestamp();
-        window.TakeInput();
+        window.PollInput();
         for (int left = steps; left > 0; left--)
         {
-            if (left == 1) FramePainter.RememberPoses();
+            if (left == 1) FrameRenderer.RecordPoses();
             Stepping?.Invoke();
             Engine.Step();
         }
         if (window.IsHidden) return;
-        window.Draw(clock.Blend);
+        window.Draw(clock.Interpolation);
         var busy = Stopwatch.GetElapsedTime(start);
         window.Present();
 
-        // The frames of a load tell nothing about those of the mission, which would begin blurred.
-        if (Graphics.IsPreparing) return;
+        // Frames during loading say nothing about the mission, which would start at a low resolution.
+        if (Graphics.IsWarmingUp) return;
 
-        // Without a graphics card, presenting is work rather than waiting.
-        PictureScale.Judge((float)(window.DrawsInSoftware ? Stopwatch.GetElapsedTime(start) : busy).TotalSeconds);
+        // In software rendering, presenting is work rather than waiting for vertical sync.
+        RenderScale.Adapt((float)(window.DrawsInSoftware ? Stopwatch.GetElapsedTime(start) : busy).TotalSeconds);
     }
 }

@@ -4,25 +4,25 @@ using static SDL.SDL3;
 
 namespace Linxi.Host;
 
-/// <summary>The window with its OpenGL context and its devices. It needs a running engine, for the shaders are content.</summary>
+/// <summary>The window with its OpenGL context and input devices. It needs a running engine, for shaders are content.</summary>
 public sealed unsafe class GameWindow : IDisposable
 {
-    const int SmallestWidth = 640, SmallestHeight = 400;
+    const int MinWidth = 640, MinHeight = 400;
 
-    // In a narrower window the screens would lose their sides.
-    const float Narrowest = 4 / 3f, Widest = 4;
+    // The UI is laid out for at least this aspect ratio.
+    const float MinAspect = 4 / 3f, MaxAspect = 4;
 
     readonly SDL_Window* window;
     readonly SDL_GLContextState* context;
-    readonly GraphicsCard card;
-    readonly FramePainter painter;
-    readonly Devices devices;
+    readonly GraphicsDevice device;
+    readonly FrameRenderer renderer;
+    readonly InputDevices inputDevices;
 
     public GameWindow(WindowOptions options)
     {
         var (title, width, height) = options;
-        ProcessMemory.KeepTight();
-        if (options.Unseen && OperatingSystem.IsLinux()) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
+        ProcessMemory.Configure();
+        if (options.Hidden && OperatingSystem.IsLinux()) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw WindowFailure.Explain(SDL_GetError());
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
@@ -30,21 +30,21 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, (int)SDL_GLContextFlag.SDL_GL_CONTEXT_FORWARD_COMPATIBLE_FLAG);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 24);
 
-        // A picture has the size that was asked for, however dense the display is.
-        var kind = options.Unseen ? SDL_WindowFlags.SDL_WINDOW_HIDDEN : SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
-        var flags = kind | SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE;
+        // A hidden window renders at the requested size, whatever the display's pixel density.
+        var visibility = options.Hidden ? SDL_WindowFlags.SDL_WINDOW_HIDDEN : SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        var flags = visibility | SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE;
         window = SDL_CreateWindow(title, width, height, flags);
         context = window == null ? null : SDL_GL_CreateContext(window);
         if (context == null) throw WindowFailure.Explain(SDL_GetError());
-        SDL_SetWindowMinimumSize(window, Math.Min(width, SmallestWidth), Math.Min(height, SmallestHeight));
-        SDL_SetWindowAspectRatio(window, Math.Min((float)width / height, Narrowest), Math.Max((float)width / height, Widest));
+        SDL_SetWindowMinimumSize(window, Math.Min(width, MinWidth), Math.Min(height, MinHeight));
+        SDL_SetWindowAspectRatio(window, Math.Min((float)width / height, MinAspect), Math.Max((float)width / height, MaxAspect));
 
-        card = new GraphicsCard(GL.GetApi(name => SDL_GL_GetProcAddress(name)), options.Quality);
-        SDL_GL_SetSwapInterval(card.IsSoftware ? 0 : 1);
-        Graphics.Painter = painter = new FramePainter(card);
-        devices = new Devices(window);
-        FollowSize();
-        Log.Info($"Drawing with {card.Name}, quality {card.Quality}");
+        device = new GraphicsDevice(GL.GetApi(name => SDL_GL_GetProcAddress(name)), options.Quality);
+        SDL_GL_SetSwapInterval(device.IsSoftware ? 0 : 1);
+        Graphics.Renderer = renderer = new FrameRenderer(device);
+        inputDevices = new InputDevices(window);
+        UpdateSize();
+        Log.Info($"Drawing with {device.Name}, quality {device.Quality}");
     }
 
     /// <summary>The system's preferred language, as a code such as "en" or "zh".</summary>
@@ -61,13 +61,13 @@ public sealed unsafe class GameWindow : IDisposable
 
     public bool IsFullScreen
     {
-        get => Has(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
+        get => HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
         set => SDL_SetWindowFullscreen(window, value);
     }
 
-    internal bool IsHidden => Has(SDL_WindowFlags.SDL_WINDOW_MINIMIZED);
-    internal bool DrawsInSoftware => card.IsSoftware;
-    internal GraphicsCard Card => card;
+    internal bool IsHidden => HasFlag(SDL_WindowFlags.SDL_WINDOW_MINIMIZED);
+    internal bool DrawsInSoftware => device.IsSoftware;
+    internal GraphicsDevice Device => device;
 
     internal TimeSpan RefreshInterval
     {
@@ -78,39 +78,39 @@ public sealed unsafe class GameWindow : IDisposable
         }
     }
 
-    /// <summary>Posts what the devices did since the last call, for the next step.</summary>
-    public void TakeInput()
+    /// <summary>Queues the input since the last call for the next step.</summary>
+    public void PollInput()
     {
-        devices.Poll();
-        if (devices.TakeFullScreenWish()) IsFullScreen = !IsFullScreen;
-        FollowSize();
+        inputDevices.Poll();
+        if (inputDevices.TakeFullScreenToggle()) IsFullScreen = !IsFullScreen;
+        UpdateSize();
     }
 
-    /// <summary>Draws all cameras and waits until that is done. The picture can be read back until it is presented.</summary>
-    public void Draw(float blend = 1)
+    /// <summary>Renders a frame and waits for it. It can be read back until it is presented.</summary>
+    public void Draw(float interpolation = 1)
     {
-        painter.Draw(blend);
-        card.Gl.Finish();
+        renderer.Draw(interpolation);
+        device.Gl.Finish();
     }
 
     public void Present() => SDL_GL_SwapWindow(window);
 
     public void Dispose()
     {
-        Graphics.Painter = null;
-        painter.Dispose();
-        card.Dispose();
+        Graphics.Renderer = null;
+        renderer.Dispose();
+        device.Dispose();
         SDL_GL_DestroyContext(context);
         SDL_DestroyWindow(window);
         SDL_Quit();
     }
 
-    // The system's own sleep is too coarse to hold a frame rate.
+    // The system's sleep is too coarse to hold a frame rate.
     internal void Wait(TimeSpan time) => SDL_DelayPrecise((ulong)time.TotalNanoseconds);
 
-    bool Has(SDL_WindowFlags flag) => (SDL_GetWindowFlags(window) & flag) != 0;
+    bool HasFlag(SDL_WindowFlags flag) => (SDL_GetWindowFlags(window) & flag) != 0;
 
-    void FollowSize()
+    void UpdateSize()
     {
         int width, height;
         if (SDL_GetWindowSizeInPixels(window, &width, &height)) Screen.Resize(width, height);

@@ -4,7 +4,7 @@ using static SDL.SDL_Scancode;
 
 namespace Linxi.Host;
 
-/// <summary>Our names for SDL's keys and buttons. Keys go by their place, so they work under any layout.</summary>
+/// <summary>Maps SDL's scancodes and buttons. Scancodes are physical positions, the same in any keyboard layout.</summary>
 static class KeyMap
 {
     public static Key Of(SDL_Scancode code) => code switch

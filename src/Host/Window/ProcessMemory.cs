@@ -2,51 +2,51 @@ using System.Runtime.InteropServices;
 
 namespace Linxi.Host;
 
-/// <summary>Sees to it that what loading needed for a moment goes back to the system.</summary>
+/// <summary>Returns memory that loading needed temporarily to the system.</summary>
 static class ProcessMemory
 {
-    // The GNU C library keeps freed blocks of up to 32 MB for itself, apart for each thread. Other allocators need no telling.
-    const string GnuLibrary = "libc.so.6";
-    const int KeptAtTheTop = -1, MappedApartFrom = -3, MostArenas = -8;
+    // By default glibc's malloc keeps freed blocks of up to 32 MB, in an arena per thread. Other allocators need no tuning.
+    const string Glibc = "libc.so.6";
+    const int TrimThreshold = -1, MmapThreshold = -3, MaxArenas = -8;
     const int Kilobyte = 1 << 10, Megabyte = 1 << 20;
 
-    const int WorthCollecting = 24 * Megabyte;
+    const int CollectionThreshold = 24 * Megabyte;
 
-    static long allocatedWhenCollected;
+    static long allocatedAtLastCollection;
 
-    static bool HasGnuLibrary => OperatingSystem.IsLinux() && NativeLibrary.TryLoad(GnuLibrary, out _);
+    static bool HasGlibc => OperatingSystem.IsLinux() && NativeLibrary.TryLoad(Glibc, out _);
 
-    /// <summary>Reading models leaves many times their size behind, and the runtime would keep that room.</summary>
-    public static bool IsLittered => GC.GetTotalAllocatedBytes() - allocatedWhenCollected > WorthCollecting;
+    /// <summary>Importing models allocates many times their size, and the runtime would keep the heap that large.</summary>
+    public static bool HasGarbage => GC.GetTotalAllocatedBytes() - allocatedAtLastCollection > CollectionThreshold;
 
     /// <summary>Call before the graphics driver starts its threads.</summary>
-    public static void KeepTight()
+    public static void Configure()
     {
-        if (HasGnuLibrary) SetAllocator(MostArenas, 1);
-        Expect(loading: false);
+        if (HasGlibc) SetMallocOption(MaxArenas, 1);
+        TuneFor(loading: false);
     }
 
     /// <summary>
-    /// What a frame needs is kept for the next. What is loaded gets pages of its own, or it would leave holes when it goes.
+    /// Memory of a frame is reused by the next. Loaded assets are mapped separately, so that freeing them leaves no holes.
     /// </summary>
-    public static void Expect(bool loading)
+    public static void TuneFor(bool loading)
     {
-        if (!HasGnuLibrary) return;
-        SetAllocator(MappedApartFrom, loading ? 64 * Kilobyte : Megabyte);
-        SetAllocator(KeptAtTheTop, loading ? 128 * Kilobyte : 16 * Megabyte);
+        if (!HasGlibc) return;
+        SetMallocOption(MmapThreshold, loading ? 64 * Kilobyte : Megabyte);
+        SetMallocOption(TrimThreshold, loading ? 128 * Kilobyte : 16 * Megabyte);
     }
 
-    /// <summary>Takes a few frames' time, so it is for loading screens.</summary>
-    public static void GiveBackUnused()
+    /// <summary>Takes as long as a few frames, so call it behind loading screens only.</summary>
+    public static void CollectAndTrim()
     {
-        allocatedWhenCollected = GC.GetTotalAllocatedBytes();
+        allocatedAtLastCollection = GC.GetTotalAllocatedBytes();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
-        if (HasGnuLibrary) TrimAllocator(0);
+        if (HasGlibc) TrimHeap(0);
     }
 
-    [DllImport(GnuLibrary, EntryPoint = "mallopt")]
-    static extern void SetAllocator(int setting, int value);
+    [DllImport(Glibc, EntryPoint = "mallopt")]
+    static extern void SetMallocOption(int setting, int value);
 
-    [DllImport(GnuLibrary, EntryPoint = "malloc_trim")]
-    static extern void TrimAllocator(nuint kept);
+    [DllImport(Glibc, EntryPoint = "malloc_trim")]
+    static extern void TrimHeap(nuint kept);
 }

@@ -1,9 +1,9 @@
 namespace Linxi.Host;
 
-/// <summary>Turns SDL's reasons why there is no window into a sentence that tells the player what to do.</summary>
+/// <summary>Turns SDL's errors into advice for the player.</summary>
 static class WindowFailure
 {
-    static readonly (string Symptom, string Sentence)[] Known =
+    static readonly (string Error, string Advice)[] Known =
     [
         ("No available video device", "There is no display: start the game on a desktop, or set SDL_VIDEO_DRIVER=offscreen."),
         ("Could not load EGL", "The EGL library is missing (on Debian: apt install libegl1)."),
@@ -13,6 +13,6 @@ static class WindowFailure
     ];
 
     public static StartFailure Explain(string? error) => new(
-        Known.FirstOrDefault(known => error?.Contains(known.Symptom) == true).Sentence
+        Known.FirstOrDefault(known => error?.Contains(known.Error) == true).Advice
         ?? $"No window with OpenGL 3.3 could be opened; a newer graphics driver may help ({error}).");
 }

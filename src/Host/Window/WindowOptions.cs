@@ -1,11 +1,10 @@
 namespace Linxi.Host;
 
-/// <summary>How a window is to be opened.</summary>
 public sealed record WindowOptions(string Title, int Width, int Height)
 {
-    /// <summary>Null chooses by the machine.</summary>
+    /// <summary>Null chooses by the GPU.</summary>
     public GraphicsQuality? Quality { get; init; }
 
-    /// <summary>For pictures and tests: nothing shows, and on Linux no display is needed.</summary>
-    public bool Unseen { get; init; }
+    /// <summary>For screenshots and tests. On Linux it needs no display.</summary>
+    public bool Hidden { get; init; }
 }

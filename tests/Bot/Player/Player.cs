@@ -1,14 +1,14 @@
 namespace Linxi.Bot;
 
-/// <summary>Plays like a fair beginner: needs a moment to react, aims a little off, and has only mouse and keys.</summary>
+/// <summary>Plays like a decent beginner, through mouse and keys only, with a reaction time and an aiming error.</summary>
 public sealed class Player(int seed)
 {
     const float ReactionSeconds = 0.75f, SecondsBetweenClicks = 0.5f, ThinksEvery = 0.25f;
     const float SightsBeyond = 13, FightRange = 8, CalmBeforeReload = 0.8f;
 
-    readonly Hand hand = new(new Rng(seed));
-    readonly HashSet<GameWeaponGun> counted = [];
-    Mark? mark;
+    readonly MouseAim aim = new(new Rng(seed));
+    readonly HashSet<GameWeaponGun> subscribed = [];
+    Target? target;
     double thinksAt, firesFrom, sawEnemyAt, keysRestUntil;
 
     public int Shots { get; private set; }
@@ -17,34 +17,34 @@ public sealed class Player(int seed)
     public void Act()
     {
         if (HeroController.INSTANCE is not { IsPlaying: true, weaponController.nowWeapon: GameWeaponGun gun } hero) return;
-        if (counted.Add(gun)) gun.Fired += () => NoteShot(gun);
-        if (Time.Real >= thinksAt || mark is { IsGone: true }) Think(hero, gun);
+        if (subscribed.Add(gun)) gun.Fired += () => NoteShot(gun);
+        if (Time.Real >= thinksAt || target is { IsGone: true }) Think(hero, gun);
 
-        bool onTarget = mark != null && hand.Follow(mark.Point);
-        hand.Trigger(pulled: onTarget && Time.Real >= firesFrom && gun.canFire);
+        bool onTarget = target != null && aim.Follow(target.Point);
+        aim.SetTrigger(isDown: onTarget && Time.Real >= firesFrom && gun.canFire);
     }
 
     void NoteShot(GameWeapon gun)
     {
         Shots++;
         if (gun.gunType != GunType.Rifle) firesFrom = Time.Real + SecondsBetweenClicks;
-        hand.Flinch();
+        aim.ResetError();
     }
 
     void Think(HeroController hero, GameWeaponGun gun)
     {
         thinksAt = Time.Real + ThinksEvery;
-        var seen = Eyes.BestMark(hero, gun, mark);
-        if (seen?.Target != mark?.Target)
+        var next = TargetFinder.BestTarget(hero, gun, target);
+        if (next?.Entity != target?.Entity)
         {
             firesFrom = Time.Real + ReactionSeconds;
-            hand.Flinch();
+            aim.ResetError();
         }
-        mark = seen;
-        if (mark != null) sawEnemyAt = Time.Real;
+        target = next;
+        if (target != null) sawEnemyAt = Time.Real;
         if (Time.Real >= keysRestUntil && KeyToPress(hero, gun) is { } key)
         {
-            Hand.Tap(key);
+            MouseAim.Tap(key);
             keysRestUntil = Time.Real + 2 * ThinksEvery;
         }
     }
@@ -59,7 +59,7 @@ public sealed class Player(int seed)
 
         bool hasRoom = gun.currentClipBullet < Math.Min(gun.clipCapacity, gun.currentBullet);
         if (hasRoom && (gun.currentClipBullet == 0 || Time.Real - sawEnemyAt > CalmBeforeReload)) return Key.R;
-        bool wantsSights = mark != null && mark.Distance > (gun.isAimed ? FightRange : SightsBeyond);
+        bool wantsSights = target != null && target.Distance > (gun.isAimed ? FightRange : SightsBeyond);
         return wantsSights != gun.isAimed && gun.gunType != GunType.Shotgun ? Key.MouseRight : null;
     }
 
@@ -67,5 +67,5 @@ public sealed class Player(int seed)
         item is { IsRunning: true, isCooling: false } && ProfileItemConfigs.GetItemData(item.itemName) is { countSafe: > 0 }
         && (item.itemName == "bloodbox"
             ? hero.hp <= HeroController.lowHp
-            : Eyes.EnemiesAround(hero.Owner.Position, 2 * FightRange) >= 4);
+            : TargetFinder.CountEnemies(hero.Owner.Position, 2 * FightRange) >= 4);
 }

@@ -62,34 +62,34 @@ public sealed class SoundFileTests
     public void A_long_loop_is_streamed_round_its_end_and_goes_on_after_a_stall_and_a_pause(int secondsOfStall)
     {
         using var run = new GameRun();
-        using var speakers = Speakers.OpenInMemory();
+        using var audio = AudioDevice.OpenLoopback();
         var clip = ClipManager.GetClip("Ambient/wind")!;
-        var source = new SceneObject("wind").Add(new SoundSource { Clip = clip, Loop = true });
+        var source = new SceneObject("wind").Add(new AudioSource { Clip = clip, Loop = true });
         source.Play();
-        var samples = new float[2 * Speakers.MemoryRate / Time.StepsPerSecond];
+        var samples = new float[2 * AudioDevice.LoopbackRate / Time.StepsPerSecond];
         void AssertHeard(float seconds)
         {
             for (int step = 0; step < seconds * Time.StepsPerSecond; step++)
             {
                 run.Step();
-                speakers.Record(samples);
+                audio.Render(samples);
                 Assert.Contains(samples, sample => Math.Abs(sample) > 1e-4f);
             }
         }
 
         Assert.NotNull(clip.OpenStream);
         AssertHeard(clip.Length + 1);
-        speakers.Record(new float[2 * Speakers.MemoryRate * secondsOfStall]);
+        audio.Render(new float[2 * AudioDevice.LoopbackRate * secondsOfStall]);
         AssertHeard(1);
 
         source.Pause();
-        speakers.Record(new float[Speakers.MemoryRate]);
+        audio.Render(new float[AudioDevice.LoopbackRate]);
         source.Time = clip.Length - 2;
         source.Play();
         bool IsHeard()
         {
             Thread.Sleep(10);
-            speakers.Record(samples);
+            audio.Render(samples);
             return samples.Any(sample => MathF.Abs(sample) > 1e-4f);
         }
         run.Until(IsHeard);

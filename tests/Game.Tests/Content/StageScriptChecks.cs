@@ -6,7 +6,7 @@ static class StageScriptChecks
     public static IEnumerable<string> Mistakes(StgData script) =>
     [
         .. BeginsWithTheHero(script), .. GoalIsHonest(script),
-        .. script.evtList.SelectMany(NamesExist), .. script.evtList.SelectMany(PlacesAreWalkable),
+        .. script.evtList.SelectMany(NamesExist), .. script.evtList.SelectMany(PositionsAreWalkable),
     ];
 
     static IEnumerable<string> BeginsWithTheHero(StgData script)
@@ -59,15 +59,15 @@ static class StageScriptChecks
         }
     }
 
-    static IEnumerable<string> PlacesAreWalkable(StgEventAbs stgEvent)
+    static IEnumerable<string> PositionsAreWalkable(StgEventAbs stgEvent)
     {
-        var places = stgEvent.Waves
+        var positions = stgEvent.Waves
             .Select(wave => wave.behaviour is >= Fight.Faller and <= Fight.FallStander ? wave.position.Flat : wave.position);
-        if (stgEvent is StgEventHeroMove move) places = [move.position];
-        if (stgEvent is StgEventHeroBorn born) places = [born.position];
-        return places
-            .Where(place => Navigation.Nearest(place, within: 0.6f) == null
-                || Navigation.Path(Vector3.Zero, place) is not { Partial: false })
-            .Select(place => $"nobody can walk to {place}");
+        if (stgEvent is StgEventHeroMove move) positions = [move.position];
+        if (stgEvent is StgEventHeroBorn born) positions = [born.position];
+        return positions
+            .Where(position => Navigation.Nearest(position, within: 0.6f) == null
+                || Navigation.Path(Vector3.Zero, position) is not { Partial: false })
+            .Select(position => $"nobody can walk to {position}");
     }
 }

@@ -44,7 +44,7 @@ public sealed class StageScriptTests
     };
 
     [Theory, MemberData(nameof(FaultyScripts))]
-    public void The_checks_find_what_they_are_for(string events, string goal, string mistake)
+    public void Each_check_finds_its_mistake(string events, string goal, string mistake)
     {
         using var run = new GameRun((MissionRun.ScriptFile, Whole(events, goal)));
         Assert.Contains(mistake, Assert.Single(StageScriptChecks.Mistakes(Read("Test"))));

@@ -11,7 +11,7 @@ public sealed class AudioTests : IDisposable
     public void Dispose() => run.Dispose();
 
     [Fact]
-    public void A_sound_outlives_the_scene_and_then_leaves_its_source_to_the_next_as_good_as_new()
+    public void A_sound_outlives_its_scene_and_its_pooled_source_is_reset_for_the_next()
     {
         var shot = Audio.Play("shot")!;
         run.LoadScene("Empty");

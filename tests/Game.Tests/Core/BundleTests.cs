@@ -47,14 +47,14 @@ public sealed class BundleTests : IDisposable
     [Fact]
     public void The_state_machines_load_once_and_again_after_they_were_cleared()
     {
-        string machine = Assets.Files.First(file => file.Extension == ".machine" && file.Folder == "bundles/anicontrol").Name;
+        string name = Assets.Files.First(file => file.Extension == ".machine" && file.Folder == "bundles/anicontrol").Name;
         for (int round = 0; round < 2; round++)
         {
             LocomotionResources.LoadAll();
             LocomotionResources.LoadAll();
-            Assert.Null(LocomotionResources.Get(machine));
+            Assert.Null(LocomotionResources.Get(name));
             run.Until(() => LocomotionResources.isLoad);
-            Assert.NotNull(LocomotionResources.Get(machine));
+            Assert.NotNull(LocomotionResources.Get(name));
             LocomotionResources.Clear();
             Assert.Empty(Bundles.Loaded);
         }

@@ -59,7 +59,7 @@ public sealed class CommonToolsTests
     }
 
     [Fact]
-    public void Draws_follow_their_weights()
+    public void Random_selection_follows_the_weights()
     {
         using var run = new GameRun();
         var list = new RandomList<int>().Add(1, 0).Add(0, 1).Add(3, 2);

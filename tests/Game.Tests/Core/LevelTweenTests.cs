@@ -26,7 +26,8 @@ public sealed class LevelTweenTests : IDisposable
         var receiver = thing.Add<Receiver>();
         int ends = 0;
         var tween = Begin(new CTweenPosition { toV3 = new(10, 0, 0), delay = 0.5f });
-        (tween.MessageReciver, tween.CallFunction) = (thing, "Landed");
+        tween.MessageReciver = thing;
+        tween.CallFunction = "Landed";
         tween.action = () => ends++;
         run.Play(1);
         var pause = Time.Hold(0);
@@ -64,7 +65,8 @@ public sealed class LevelTweenTests : IDisposable
     {
         foreach (var tween in new AbsTween[] { new CTweenPosition { toV3 = Vector3.UnitX }, new CTweenScale { toV3 = new(2) } })
         {
-            (tween.reverseType, tween.tweenFunction) = (reverse, CTweenFunction.EASE_IN);
+            tween.reverseType = reverse;
+            tween.tweenFunction = CTweenFunction.EASE_IN;
             Begin(tween).doUpdate(0.6f);
             tween.doUpdate(0.75f);
         }
@@ -84,7 +86,7 @@ public sealed class LevelTweenTests : IDisposable
     [InlineData("0 0 0|1 0 0|1 0 0", 1, "1 0 0")]
     [InlineData("2 0 0|2 0 0", 0.5f, "2 0 0")]
     [InlineData("2 0 0", 0.5f, "2 0 0")]
-    public void Points_are_passed_at_even_speed_and_no_way_is_no_harm(string points, float time, string expected)
+    public void Points_are_passed_at_constant_speed_and_a_path_of_no_length_is_safe(string points, float time, string expected)
     {
         Begin(new CTweenPosition { isMultiPointTween = true, PositionList = [.. points.Split('|').Select(Point)] })
             .doUpdate(time);
@@ -110,7 +112,7 @@ public sealed class LevelTweenTests : IDisposable
     }
 
     [Fact]
-    public void Rotations_take_the_short_way_unless_asked_otherwise()
+    public void Slerp_takes_the_shortest_arc_unless_asked_otherwise()
     {
         var turn = Quaternion.FromEuler(0, 10, 0);
         Assert.Equal(5, AbsTween.SLerp(Quaternion.Identity, -turn, 0.5f).Euler.Y, tolerance: 0.01);
@@ -119,7 +121,7 @@ public sealed class LevelTweenTests : IDisposable
     }
 
     [Fact]
-    public void A_route_is_timed_by_points_or_by_length()
+    public void A_path_is_timed_by_points_or_by_length()
     {
         Vector3[] points = [Vector3.Zero, new(10, 0, 0), new(10, 0, 30)];
         int reached = -1;
@@ -147,7 +149,7 @@ public sealed class LevelTweenTests : IDisposable
     }
 
     [Fact]
-    public void A_rotation_curve_holds_its_ends_and_sorts_its_keys()
+    public void A_rotation_curve_clamps_at_its_ends_and_sorts_its_key_frames()
     {
         var curve = new RotationCurve();
         curve.AddKey(new RotationKey(1, Quaternion.FromEuler(0, 100, 0)));

@@ -13,7 +13,7 @@ public sealed class MaterialTweenTests : IDisposable
         new SceneObject(name, parent).Add(new MeshRenderer { SharedMaterial = shared });
 
     [Fact]
-    public void A_body_dissolves_from_where_it_is_and_its_twins_stay_whole()
+    public void A_body_dissolves_from_its_current_value_without_changing_the_shared_material()
     {
         shared.SetFloat("_Amount", 0.2f);
         var body = Thing("body");
@@ -25,7 +25,7 @@ public sealed class MaterialTweenTests : IDisposable
     }
 
     [Fact]
-    public void A_light_tween_leaves_a_material_that_has_no_such_light()
+    public void A_light_tween_removes_itself_from_a_material_without_its_property()
     {
         shared.SetFloat("_SHLightingScale", 1);
         var wall = Thing("wall");

@@ -48,11 +48,11 @@ public sealed class WordTests
     public void Localized_labels_follow_a_change_of_language_there_and_back()
     {
         using var run = new GameRun((Table + ".tsv", "key\tEnglish\tRussian\nyes\tYes\tДа"), ("Screen.xml", """
-            <InterfaceCamera>
+            <UICamera>
               <Label name="plain" size="20"> <LocalizeSelf key="yes" normalLabel="." isUpper="true"/> </Label>
               <LocalizationLabel name="lettering" key="yes" newLabel="other" suffix="!"/>
               <Label name="other"/>
-            </InterfaceCamera>
+            </UICamera>
             """));
         var screen = Assets.Get<Template>("Screen")!.Copy();
         var (plain, other) = (screen.Find("plain")!.Require<Label>(), screen.Find("other")!.Require<Label>());

@@ -12,8 +12,8 @@ public sealed class CommandLineTests
                 .Split(' '));
 
         Assert.Equal(((1680, 720), -3, "zh"), (options.Size, options.Seed, options.Language));
-        Assert.Equal(("a.png", 2.5f, "_studio"), (options.Picture, options.After, options.Start.Scene));
-        Assert.Equal(new("Props/Crate", new(1, 0, -2), 90), Assert.Single(options.Start.Exhibits));
+        Assert.Equal(("a.png", 2.5f, "_studio"), (options.Screenshot, options.ScreenshotDelay, options.Start.Scene));
+        Assert.Equal(new("Props/Crate", new(1, 0, -2), 90), Assert.Single(options.Start.Objects));
     }
 
     [Theory]
@@ -38,9 +38,9 @@ public sealed class CommandLineTests
     public void A_level_opens_from_its_bundle_with_a_camera_to_walk_around_in_and_an_unknown_one_is_named()
     {
         using var run = new GameRun();
-        Assert.Contains("Nowhere", Assert.Throws<StartFailure>(new Inspection { Scene = "Nowhere" }.Open).Message);
+        Assert.Contains("Nowhere", Assert.Throws<StartFailure>(new ScenePreview { Scene = "Nowhere" }.Open).Message);
 
-        new Inspection { Scene = "city01night" }.Open();
+        new ScenePreview { Scene = "city01night" }.Open();
         run.Step(2);
         Input.Post(InputEvent.Down(Key.W));
         run.Play(1);

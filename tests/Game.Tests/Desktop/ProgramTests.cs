@@ -14,7 +14,7 @@ public sealed class ProgramTests : IDisposable
     static void AssertRefused(ProgramRun run, int exitCode, string reason)
     {
         Assert.Equal(exitCode, run.ExitCode);
-        Assert.Contains(reason, Assert.Single(run.Complaints.Trim().Split('\n')));
+        Assert.Contains(reason, Assert.Single(run.Errors.Trim().Split('\n')));
     }
 
     [Fact]

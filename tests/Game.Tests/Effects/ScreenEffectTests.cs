@@ -5,7 +5,7 @@ public sealed class ScreenEffectTests : IDisposable
     readonly GameRun run = new();
     readonly ScreenEffect stack = Assets.Get<Template>("Main/ScreenEffect")!.Copy().Get<ScreenEffect>()!;
 
-    Material Shown => stack.picture.Material;
+    Material Shown => stack.dynamicResolution.Material;
 
     public void Dispose() => run.Dispose();
 
@@ -64,7 +64,7 @@ public sealed class ScreenEffectTests : IDisposable
     }
 
     [Fact]
-    public void The_ammunition_rim_opens_on_game_time_and_then_sends_a_wave_every_so_often()
+    public void The_ammunition_border_opens_on_game_time_and_then_sends_waves_at_an_interval()
     {
         Time.Scale = 0.5f;
         Show(CEffect.ShieldAdvance);
@@ -108,7 +108,7 @@ public sealed class ScreenEffectTests : IDisposable
     }
 
     [Fact]
-    public void A_missing_curve_is_logged_and_reads_nought()
+    public void A_missing_curve_is_logged_and_evaluates_to_zero()
     {
         Assert.Equal(0, CCurveManager.GetCurve("fx_none").Evaluate(0.5f));
         Assert.Equal("No Exitfx_none", Assert.Single(run.TakeErrors()));

@@ -1,6 +1,6 @@
 namespace Linxi.Game.Tests;
 
-/// <summary>What tests with zombies share: the numbers of the behaviour table, places on the open street, and shots.</summary>
+/// <summary>Helpers for tests with zombies: the numbers of the behaviour table, a mission with one zombie, and shots.</summary>
 static class Fight
 {
     public const int Walker = 1, Runner = 2, Sprinter = 4, FatWalker = 5, Wanderer = 9, Eater = 11, Sleeper = 12, BehindDoor = 13;
@@ -26,7 +26,7 @@ static class Fight
 
     public static void Kill(this ZombieAbs zombie) => zombie.Hit(9999, Trunk, Vector2.Zero, basePower: 0);
 
-    /// <summary>Steers the mouse to the nearest living enemy's head and shoots, until the condition holds.</summary>
+    /// <summary>Aims at the nearest living enemy's head and shoots, until the condition holds.</summary>
     public static void ShootHeadsUntil(this MissionRun run, Func<bool> done) => run.Until(() =>
     {
         var nearest = Zombies.Where(zombie => zombie.hp > 0).MinBy(zombie => zombie.DistanceToGoal);
@@ -35,5 +35,5 @@ static class Fight
     });
 
     public static float HeadHeight(this ZombieAbs zombie) =>
-        zombie.anim.Bone(BoneRole.Head)!.Position.Y - zombie.Owner.Position.Y;
+        zombie.anim.Bone(HumanoidBone.Head)!.Position.Y - zombie.Owner.Position.Y;
 }

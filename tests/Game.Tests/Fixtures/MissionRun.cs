@@ -27,12 +27,12 @@ class MissionRun : HeadlessRun
         new(0, CMissionName.MainLine, 0,
             new StgDataConfigure { configureName = script, baseReward = 300, _weaponDamageReduce = 404 });
 
-    /// <summary>Moves the mouse so that the next step looks at the point, and tells by how many degrees.</summary>
+    /// <summary>Aims at the point with the mouse, and returns the angle by which the next step will turn the camera.</summary>
     public float PointAt(Vector3 point)
     {
-        var eye = Rig.mainCameraTrans;
-        var way = point - eye.Position;
-        var turn = new Vector2(Geometry.Wrap180(way.Yaw - eye.Forward.Yaw), eye.Forward.Pitch - way.Pitch);
+        var camera = Rig.mainCameraTrans;
+        var direction = point - camera.Position;
+        var turn = new Vector2(Geometry.Wrap180(direction.Yaw - camera.Forward.Yaw), camera.Forward.Pitch - direction.Pitch);
         Input.Post(InputEvent.MouseMoved(turn / Rig.DegreesPerCount));
         return turn.Length();
     }

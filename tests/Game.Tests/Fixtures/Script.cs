@@ -1,6 +1,6 @@
 namespace Linxi.Game.Tests;
 
-/// <summary>Writes the pieces of stage scripts for tests. Places are "x,y,z".</summary>
+/// <summary>Builds stage scripts for tests. Positions are "x,y,z".</summary>
 static class Script
 {
     public const string NoGoal = "<T>0</T><C>0</C>";

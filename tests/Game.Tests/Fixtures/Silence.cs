@@ -1,6 +1,6 @@
 namespace Linxi.Game.Tests;
 
-/// <summary>Sounds of a known length, for tests that time or count what is heard.</summary>
+/// <summary>Silent clips of a known length, for tests that time or count sounds.</summary>
 static class Silence
 {
     const int Rate = 1000;
@@ -8,6 +8,6 @@ static class Silence
     public static void StandIn(float seconds, params string[] names)
     {
         foreach (string name in names)
-            ClipManager.AddClip(name, new SoundClip(name, channels: 1, Rate, frames: (long)(seconds * Rate), () => []));
+            ClipManager.AddClip(name, new AudioClip(name, channels: 1, Rate, frames: (long)(seconds * Rate), () => []));
     }
 }

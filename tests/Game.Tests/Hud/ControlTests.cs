@@ -62,7 +62,7 @@ public sealed class ControlTests
         using var run = Armed("M629");
         int full = run.Weapon.currentClipBullet;
         run.Send(InputEvent.Touch(InputKind.TouchDown, 0, Screen.Size / 2));
-        var trigger = InterfaceCamera.ToPixels(Hud.Owner.Find("buttonFireObj")!.Position.AsVector2());
+        var trigger = UICamera.ToPixels(Hud.Owner.Find("buttonFireObj")!.Position.AsVector2());
         run.Send(InputEvent.Touch(InputKind.TouchDown, 1, trigger));
         run.Send(InputEvent.Touch(InputKind.TouchUp, 1, trigger));
         run.Play(1);
@@ -77,18 +77,18 @@ public sealed class ControlTests
     [InlineData("-4,0,0", true)]
     [InlineData("0,0,-4", true)]
     [InlineData("0,0,4", true)]
-    public void The_turn_key_faces_an_enemy_out_of_view_and_does_nothing_otherwise(string place, bool turns)
+    public void The_turn_key_faces_an_enemy_out_of_view_and_does_nothing_otherwise(string position, bool turns)
     {
-        using var run = Armed("M629", Script.Zombies(Script.Wave(place)));
+        using var run = Armed("M629", Script.Zombies(Script.Wave(position)));
         var eye = run.Rig.mainCameraTrans;
         var arrows = Hud.Owner.GetAllBelow<GameMenuEnemyDirectionView>().Where(arrow => arrow.IsRunning).ToArray();
-        var way = (StgZombieBornDealer.zombies[0].Owner.Position - eye.Position).Flat.Normalized;
+        var toZombie = (StgZombieBornDealer.zombies[0].Owner.Position - eye.Position).Flat.Normalized;
         Assert.Equal(turns ? 1 : 0, arrows.Length);
-        Assert.All(arrows, arrow => Assert.Equal(Vector3.Dot(way, eye.Right), arrow.rootTrans.Up.X, 0.1f));
+        Assert.All(arrows, arrow => Assert.Equal(Vector3.Dot(toZombie, eye.Right), arrow.rootTrans.Up.X, 0.1f));
 
         run.Tap(Key.F);
         Assert.Equal(turns, run.Rig.IsTurning);
         run.Play(0.6f);
-        Assert.InRange(eye.Forward.Flat.AngleTo(way), 0, 12);
+        Assert.InRange(eye.Forward.Flat.AngleTo(toZombie), 0, 12);
     }
 }

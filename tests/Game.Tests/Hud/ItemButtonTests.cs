@@ -6,7 +6,8 @@ public sealed class ItemButtonTests
 {
     static MissionRun With(string first, string second = "", int each = 2) => new(beforeLoading: () =>
     {
-        (Profile.Item1Name, Profile.Item2Name) = (first, second);
+        Profile.Item1Name = first;
+        Profile.Item2Name = second;
         foreach (var item in ProfileItemConfigs.itemDataList)
             item.countSafe = each;
     });

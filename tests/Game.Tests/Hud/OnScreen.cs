@@ -1,6 +1,6 @@
 namespace Linxi.Game.Tests;
 
-/// <summary>What the tests of the HUD look at.</summary>
+/// <summary>Access to the HUD for tests.</summary>
 static class OnScreen
 {
     public static GameMenu Hud => GameMenu.INSTANCE!;

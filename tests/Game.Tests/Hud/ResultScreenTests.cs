@@ -4,7 +4,7 @@ namespace Linxi.Game.Tests;
 
 public sealed class ResultScreenTests : IDisposable
 {
-    static readonly MissionTally Won =
+    static readonly MissionResult Won =
         new() { IsWon = true, Reward = 30, BaseReward = 100, Kills = 40, Headshots = 9, Score = 250 };
 
     readonly SavedGame game = new SavedGame(("Scenes/_gameUnloader.xml", "<Scene/>")).Start();
@@ -13,7 +13,7 @@ public sealed class ResultScreenTests : IDisposable
     public ResultScreenTests()
     {
         var hud = new SceneObject("hud");
-        hud.Add<InterfaceCamera>();
+        hud.Add<UICamera>();
         screen = PrefabResources.Get("UI/GameMenuEnd")!.Copy(hud).Require<GameMenuEnd>();
     }
 

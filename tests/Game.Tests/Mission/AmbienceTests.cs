@@ -5,7 +5,7 @@ namespace Linxi.Game.Tests;
 public sealed class AmbienceTests
 {
     [Fact]
-    public void The_rain_slides_after_slow_motion_and_obeys_the_sound_switch()
+    public void The_pitch_of_the_rain_follows_the_time_scale_and_the_sound_setting_mutes_it()
     {
         using var run = new MissionRun(Item("Rain") + LongWait);
         var rain = Assert.Single(Scene.All<RainManager>()).rainAudio;
@@ -30,7 +30,7 @@ public sealed class AmbienceTests
         var light = new SceneObject("light") { Position = new(distance, 0, 0) };
         light.Add(new GameParticleEmitByTime { soundEnable = true, intervals = [0.5f, 2] });
         run.Play(0.6f);
-        var here = Scene.All<SoundSource>().Where(source => source.Owner.Position == light.Position);
+        var here = Scene.All<AudioSource>().Where(source => source.Owner.Position == light.Position);
         Assert.Equal(crackles, here.Any(source => source.IsPlaying));
     }
 }

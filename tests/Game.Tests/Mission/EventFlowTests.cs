@@ -2,7 +2,7 @@ using static Linxi.Game.Tests.Script;
 
 namespace Linxi.Game.Tests;
 
-/// <summary>The order of a script's events, and everything that once could leave the player waiting for ever.</summary>
+/// <summary>The order of a script's events, and regressions in which a mission never ended.</summary>
 public sealed class EventFlowTests
 {
     static void KillAll() => StgZombieBornDealer.zombies.ForEach(zombie => zombie.Kill());
@@ -159,12 +159,12 @@ public sealed class EventFlowTests
     public void Only_zombies_nearby_hear_of_the_death_of_a_dog()
     {
         using var run = new MissionRun(Zombies(Wave("60,0,0") + Wave("80,0,0")));
-        var pack = StgZombieBornDealer.zombies.ConvertAll(zombie => zombie.Owner.Add<Mourner>());
+        var pack = StgZombieBornDealer.zombies.ConvertAll(zombie => zombie.Owner.Add<DogListener>());
         StgZombieBornDealer.NotifyAllDogsDie(pack[0].Owner.Position + new Vector3(0, 0, 9));
         Assert.Equal([true, false], pack.Select(dog => dog.HasHeard));
     }
 
-    sealed class Mourner : Component
+    sealed class DogListener : Component
     {
         public bool HasHeard { get; private set; }
 
@@ -182,7 +182,7 @@ public sealed class EventFlowTests
     }
 
     [Fact]
-    public void A_zombie_whose_place_is_no_number_is_brought_back()
+    public void A_zombie_whose_position_is_NaN_returns_to_its_spawn_point()
     {
         using var run = new MissionRun(Zombies(Wave("60,0,0")));
         var zombie = Assert.Single(StgZombieBornDealer.zombies);

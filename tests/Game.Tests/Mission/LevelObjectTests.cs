@@ -42,7 +42,8 @@ public sealed class LevelObjectTests
     {
         using var run = new MissionRun(Item("BreakBox", "bullet,30", Ahead) + LongWait, weapons: "AK47");
         var rifle = run.Weapon;
-        (rifle.currentClipBullet, rifle.currentBullet) = (10, 25);
+        rifle.currentClipBullet = 10;
+        rifle.currentBullet = 25;
         Hit<GameItemBreakBox>(1);
         Assert.Equal((25, 25), (rifle.currentClipBullet, rifle.currentBullet));
     }

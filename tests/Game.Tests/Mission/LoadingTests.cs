@@ -50,8 +50,10 @@ public sealed class LoadingTests
     public void Each_kind_of_mission_has_its_bundle_of_scripts(bool isSniper, int isCapMission, CMissionName kind, string bundle)
     {
         using var run = new GameRun();
-        (GameStgLoader.isSniper, GameStgLoader.isCapMission) = (isSniper, isCapMission);
-        (GameStgLoader.missionName, GameStgLoader.mapIndex) = (kind, 3);
+        GameStgLoader.isSniper = isSniper;
+        GameStgLoader.isCapMission = isCapMission;
+        GameStgLoader.missionName = kind;
+        GameStgLoader.mapIndex = 3;
         GameStgLoader.InitState();
         Assert.Equal(bundle, GameStgLoader.stgDataBundleName);
     }

@@ -4,14 +4,14 @@ namespace Linxi.Game.Tests;
 
 public sealed class SettlementTests : IDisposable
 {
-    static readonly MissionTally Story =
+    static readonly MissionResult Story =
         new() { IsWon = true, Reward = 300, BaseReward = 100, Kills = 40, SpecialKills = 2, Headshots = 9 };
-    static readonly MissionTally BossFight = Story with { Kind = Boss, Kills = 100, SpecialKills = 10, Headshots = 0 };
-    static readonly MissionTally Sniping =
+    static readonly MissionResult BossFight = Story with { Kind = Boss, Kills = 100, SpecialKills = 10, Headshots = 0 };
+    static readonly MissionResult Sniping =
         Story with { Kind = Sniper, Reward = 5, Kills = 4, SpecialKills = 3, Headshots = 1, SpecialHeadshots = 2 };
-    static readonly MissionTally Trial = Story with { Kind = WeaponLearn, Score = 250 };
+    static readonly MissionResult Trial = Story with { Kind = WeaponLearn, Score = 250 };
 
-    static readonly Dictionary<string, (MissionTally Tally, string Paid)> Examples = new()
+    static readonly Dictionary<string, (MissionResult Tally, string Paid)> Examples = new()
     {
         ["story"] = (Story, "315 coins, 10 exp"),
         ["story lost"] = (Story with { IsWon = false }, "15 coins"),

@@ -2,7 +2,7 @@ using System.Xml.Linq;
 
 namespace Linxi.Game.Tests;
 
-/// <summary>The town's model, colliders and walkable surface are made by a script; these hold them to their purpose.</summary>
+/// <summary>Checks the generated model, colliders and navigation mesh of the town.</summary>
 public sealed class TownTests
 {
     static readonly LayerMask Scenery = LayerMask.Parse("Scene");
@@ -13,16 +13,16 @@ public sealed class TownTests
     public void Whoever_walks_stands_on_the_ground_and_in_light(string scene)
     {
         using var run = Open(scene);
-        var places = from x in Enumerable.Range(-20, 140)
+        var positions = from x in Enumerable.Range(-20, 140)
             from z in Enumerable.Range(-42, 84)
             select Navigation.Nearest(new(x, 0, z), 0.4f);
 
-        Assert.True(places.Count(place => place != null) > 1500);
-        Assert.All(places.OfType<Vector3>(), place =>
+        Assert.True(positions.Count(position => position != null) > 1500);
+        Assert.All(positions.OfType<Vector3>(), position =>
         {
-            var ground = Physics.Ray(place + Vector3.UnitY * 3.4f, -Vector3.UnitY, 3.8f, Scenery);
-            Assert.True(ground != null, $"no ground below {place}");
-            Assert.True(Atmosphere.Current.LightAt(place).Length() > 0.01f, $"pitch dark at {place}");
+            var ground = Physics.Raycast(position + Vector3.UnitY * 3.4f, -Vector3.UnitY, 3.8f, Scenery);
+            Assert.True(ground != null, $"no ground below {position}");
+            Assert.True(Atmosphere.Current.LightAt(position).Length() > 0.01f, $"pitch dark at {position}");
         });
     }
 
@@ -31,15 +31,15 @@ public sealed class TownTests
     {
         using var run = Open("City01Night");
         var scripts = Assets.Files.Where(file => file.Folder == "bundles/_StgDatas_0");
-        var places = scripts.SelectMany(file => XElement.Parse(file.ReadText()).Descendants("W"))
+        var positions = scripts.SelectMany(file => XElement.Parse(file.ReadText()).Descendants("W"))
             .Select(wave => wave.Element("P")!.Value);
 
-        Assert.NotEmpty(places);
-        Assert.All(places.Distinct(), text =>
+        Assert.NotEmpty(positions);
+        Assert.All(positions.Distinct(), text =>
         {
-            var place = new Vector3(Array.ConvertAll(text.Split(','), float.Parse)) with { Y = 0 };
-            Assert.True(Navigation.Nearest(place, 1) != null, $"{text} is off the walkable surface");
-            Assert.False(Navigation.Path(place, Vector3.Zero)!.Partial);
+            var position = new Vector3(Array.ConvertAll(text.Split(','), float.Parse)) with { Y = 0 };
+            Assert.True(Navigation.Nearest(position, 1) != null, $"{text} is off the walkable surface");
+            Assert.False(Navigation.Path(position, Vector3.Zero)!.Partial);
         });
     }
 
@@ -49,7 +49,7 @@ public sealed class TownTests
         using var run = Open("City01Night");
 
         Assert.Equal(114, Navigation.Path(new(-8, 0, 0), new(106, 0, 0))!.Length, 0.1f);
-        var bus = Physics.Sweep(new(-6, 2.2f, 0), 1.8f, Vector3.UnitX, 200, Scenery)!.Value;
+        var bus = Physics.SphereCast(new(-6, 2.2f, 0), 1.8f, Vector3.UnitX, 200, Scenery)!.Value;
         Assert.InRange(bus.Point.X, 107, 110);
         Assert.Equal("SceneColliderMetal", bus.Object.Tag);
     }
@@ -57,7 +57,7 @@ public sealed class TownTests
     static GameRun Open(string scene)
     {
         var run = new GameRun();
-        new Inspection { Scene = scene }.Open();
+        new ScenePreview { Scene = scene }.Open();
         run.Until(() => GameEffectRoot.INSTANCE != null);
         run.Step();
         return run;

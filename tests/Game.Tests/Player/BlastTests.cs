@@ -8,8 +8,8 @@ public sealed class BlastTests
     public void A_grenade_hurts_less_with_distance_and_counts_whom_it_kills_once()
     {
         using var range = new ShootingRange();
-        (float Distance, float Hp)[] places = [(5, 500), (8, 60), (8, 61), (20, 500), (21, 500)];
-        var dummies = Array.ConvertAll(places, place => Dummy.At(Far + Vector3.UnitZ * place.Distance, place.Hp));
+        (float Distance, float Hp)[] cases = [(5, 500), (8, 60), (8, 61), (20, 500), (21, 500)];
+        var dummies = Array.ConvertAll(cases, each => Dummy.At(Far + Vector3.UnitZ * each.Distance, each.Hp));
         var boss = Dummy.At(Far, hp: 1);
         boss.dangerLevel = 1000;
 
@@ -22,7 +22,7 @@ public sealed class BlastTests
     }
 
     [Fact]
-    public void A_thrown_grenade_lands_ahead_and_goes_off_with_its_three_children()
+    public void A_thrown_grenade_lands_ahead_and_explodes_with_its_three_children()
     {
         using var range = new ShootingRange(before: () => ShootingRange.Carry("grenade"));
         range.Tap(Key.Digit1);
@@ -35,7 +35,7 @@ public sealed class BlastTests
     }
 
     [Fact]
-    public void A_grenade_that_touches_nothing_goes_silently()
+    public void A_grenade_without_a_contact_is_removed_silently()
     {
         using var range = new ShootingRange();
         var grenade = GameGrenadeNormal.Throw(new(500, 0, 0), Vector3.UnitX)!;
@@ -44,7 +44,7 @@ public sealed class BlastTests
     }
 
     [Fact]
-    public void An_explosion_does_half_its_damage_at_the_rim_whatever_the_height()
+    public void An_explosion_deals_half_its_damage_at_the_edge_whatever_the_height()
     {
         using var range = new ShootingRange();
         Dummy[] dummies = [Dummy.At(Far, hp: 100), Dummy.At(Far + new Vector3(0, 30, 7.5f)), Dummy.At(Far + Vector3.UnitZ * 15)];
@@ -68,7 +68,8 @@ public sealed class BlastTests
         var before = heads.ConvertAll(head => head.Position.X);
 
         var boom = PrefabResources.Spawn("Effect/OilBox_Explosion", new(60, 0, 0))!.Get<GunGrenadeBoom>()!;
-        (boom.boomDmg, boom.boomRange) = (10_000, 40);
+        boom.boomDmg = 10_000;
+        boom.boomRange = 40;
         range.Play(1);
         Assert.All(heads.Zip(before, (head, x) => x - head.Position.X), flown => Assert.InRange(flown, 3.3f, 7));
     }

@@ -1,6 +1,6 @@
 namespace Linxi.Game.Tests;
 
-/// <summary>An enemy that stands still, facing the hero, and writes down what hits it.</summary>
+/// <summary>An enemy that stands still, facing the hero, and records its hits.</summary>
 sealed class Dummy : ZombieAbs
 {
     public List<(float Dmg, Vector2 Blend, Vector2 Force)> Hits { get; } = [];

@@ -78,11 +78,11 @@ public sealed class GunTests
     [Theory]
     [InlineData(0.5f, false)]
     [InlineData(0.95f, true)]
-    public void The_aim_is_allowed_only_at_the_end_of_a_reload(float share, bool isAimed)
+    public void The_aim_is_allowed_only_at_the_end_of_a_reload(float progress, bool isAimed)
     {
         using var range = new ShootingRange { Rounds = (1, 50) };
         range.Tap(Key.R);
-        range.Play(1.9f * share);
+        range.Play(1.9f * progress);
         range.Tap(Key.MouseRight);
         Assert.Equal((isAimed, isAimed ? 6 : 1), (range.Gun.isAimed, range.Rounds.Clip));
     }
@@ -123,11 +123,11 @@ public sealed class GunTests
     }
 
     [Fact]
-    public void A_hip_shot_strays_by_the_crosshair_and_an_aimed_one_not_at_all()
+    public void Hip_fire_has_the_spread_of_the_crosshair_and_aimed_fire_none()
     {
         using var range = new ShootingRange();
         ShootingRange.Plate(100, "none");
-        float Stray()
+        float Spread()
         {
             range.Rounds = (6, 50);
             range.Play(3);
@@ -137,9 +137,9 @@ public sealed class GunTests
             return Math.Max(offset.Y, offset.Z) / 100;
         }
 
-        Assert.InRange(Enumerable.Range(0, 12).Max(_ => Stray()), 0.003f, 0.00401f);
+        Assert.InRange(Enumerable.Range(0, 12).Max(_ => Spread()), 0.003f, 0.00401f);
         range.Aim();
-        Assert.Equal(0, Stray(), 0.00001f);
+        Assert.Equal(0, Spread(), 0.00001f);
     }
 
     [Theory]
@@ -148,7 +148,7 @@ public sealed class GunTests
     [InlineData("AK47", false, 100f / 80 * 0.5f)]
     [InlineData("Xmas1300", false, 100f / 45 * 0.5f)]
     [InlineData("M21", true, 100f / 40 * 0.25f)]
-    public void A_shot_lifts_the_view_by_the_weapons_force_and_the_view_comes_back(string weapon, bool aimed, float degrees)
+    public void Recoil_lifts_the_view_by_the_weapons_force_and_recovers(string weapon, bool aimed, float degrees)
     {
         using var range = new ShootingRange(weapon);
         if (aimed) range.Aim();
@@ -176,7 +176,7 @@ public sealed class GunTests
     }
 
     [Fact]
-    public void Cases_are_used_again()
+    public void Ejected_cases_are_pooled()
     {
         using var range = new ShootingRange("AK47");
         range.Press(Key.MouseLeft);

@@ -31,7 +31,7 @@ public sealed class HitTests
     [InlineData("SceneColliderMetalMove", "BulletBoomMetalNoHole")]
     [InlineData("SceneColliderNormalMove", "BulletBoomSandNoHole")]
     [InlineData("scenecollidermetal", "BulletBoomSand")]
-    public void Scenery_answers_by_its_material(string tag, string impact)
+    public void Scenery_shows_the_impact_of_its_material(string tag, string impact)
     {
         using var range = new ShootingRange();
         ShootingRange.Plate(10, tag);
@@ -46,7 +46,7 @@ public sealed class HitTests
     {
         using var range = new ShootingRange();
         var dummy = Dummy.Ahead(5);
-        var hit = Physics.Ray(ShootingRange.Eye, Vector3.UnitX, 10, LayerMask.All)!.Value;
+        var hit = Physics.Raycast(ShootingRange.Eye, Vector3.UnitX, 10, LayerMask.All)!.Value;
         PrefabResources.Spawn("Weapon/Bullet/BulletNormal", hit.Point)!.Get<GunBullet>()!.SetTarget(hit);
         Assert.True(float.IsFinite(dummy.Hits.Single().Force.Length()));
     }
@@ -64,7 +64,7 @@ public sealed class HitTests
     }
 
     [Fact]
-    public void A_bullet_that_is_used_again_flies_as_long_as_a_new_one_and_forgets_its_target()
+    public void A_pooled_bullet_flies_as_long_as_a_new_one_and_forgets_its_target()
     {
         using var range = new ShootingRange();
         var dummy = Dummy.Ahead(60);
@@ -82,7 +82,7 @@ public sealed class HitTests
     }
 
     [Fact]
-    public void A_wall_keeps_only_the_newest_holes_and_not_for_ever()
+    public void Bullet_holes_are_limited_and_fade()
     {
         using var range = new ShootingRange("AK47") { Rounds = (80, 80) };
         ShootingRange.Plate(10, "SceneColliderMetal");
@@ -100,7 +100,8 @@ public sealed class HitTests
         var dummy = Dummy.Ahead(10, "EnemyHead", hp: 1);
         dummy.dangerLevel = 1000;
         range.Shoot();
-        (dummy.hp, dummy.dangerLevel) = (1, 6);
+        dummy.hp = 1;
+        dummy.dangerLevel = 6;
         dummy.MakeUnhurt();
         range.Shoot();
         Assert.Equal((2, false, 0), (dummy.Hits.Count, dummy.isLogicKilled, StgZombieBornDealer.specialKillCount));

@@ -1,6 +1,6 @@
 namespace Linxi.Game.Tests;
 
-/// <summary>A mission on a bare floor, with a weapon that is up and ready and does the damage of its sheet.</summary>
+/// <summary>A mission on a bare floor, with a weapon that is equipped, idle and deals the damage of its stat sheet.</summary>
 sealed class ShootingRange : MissionRun
 {
     public static readonly Vector3 Eye = new(0, 3.3f, 0);
@@ -40,7 +40,7 @@ sealed class ShootingRange : MissionRun
         Profile.Item1Name = item;
     }
 
-    public static bool IsHeard(string clip) => Mixer.Playing.Any(source => source.Clip?.Name == clip);
+    public static bool IsHeard(string clip) => AudioMixer.Playing.Any(source => source.Clip?.Name == clip);
 
     /// <summary>A plate across the line of fire.</summary>
     public static SceneObject Plate(float distance, string tag, SceneObject? parent = null)
@@ -51,14 +51,14 @@ sealed class ShootingRange : MissionRun
         return plate;
     }
 
-    /// <summary>Where a finger finds that widget of the HUD.</summary>
-    public static Vector2 PlaceOf(string widget) =>
-        InterfaceCamera.ToPixels(OnScreen.Hud.Owner.Find(widget)!.Position.AsVector2());
+    /// <summary>The window position of a widget of the HUD.</summary>
+    public static Vector2 PositionOf(string widget) =>
+        UICamera.ToPixels(OnScreen.Hud.Owner.Find(widget)!.Position.AsVector2());
 
     public void Touch(string widget)
     {
-        Input.Post(InputEvent.Touch(InputKind.TouchDown, 0, PlaceOf(widget)));
-        Send(InputEvent.Touch(InputKind.TouchUp, 0, PlaceOf(widget)));
+        Input.Post(InputEvent.Touch(InputKind.TouchDown, 0, PositionOf(widget)));
+        Send(InputEvent.Touch(InputKind.TouchUp, 0, PositionOf(widget)));
     }
 
     /// <summary>One click, and time for the bullet to arrive and the view to settle.</summary>

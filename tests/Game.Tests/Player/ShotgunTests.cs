@@ -8,14 +8,14 @@ public sealed class ShotgunTests
     [InlineData(20, 1)]
     [InlineData(39, 0.5f)]
     [InlineData(55, 0)]
-    public void Ten_pellets_do_half_damage_each_and_less_beyond_25(float distance, float share)
+    public void Ten_pellets_deal_half_damage_each_with_falloff_beyond_25(float distance, float damageFraction)
     {
         using var range = new ShootingRange("Xmas1300");
         Scene.Find("floor")!.Active = false;
         var dummy = Dummy.Ahead(distance);
         range.Shoot();
         Assert.Equal(10, dummy.Hits.Count);
-        Assert.All(dummy.Hits, hit => Assert.Equal(share, hit.Dmg / (range.Gun.Stats.baseDmg / 2), 0.03f));
+        Assert.All(dummy.Hits, hit => Assert.Equal(damageFraction, hit.Dmg / (range.Gun.Stats.baseDmg / 2), 0.03f));
     }
 
     [Fact]
@@ -32,7 +32,7 @@ public sealed class ShotgunTests
     [Theory]
     [InlineData(48, 6)]
     [InlineData(4, 4)]
-    public void Shells_go_in_one_by_one_until_the_clip_or_the_pocket_says_stop(int carried, int loaded)
+    public void Shells_go_in_one_by_one_until_the_clip_is_full_or_the_ammunition_spent(int carried, int loaded)
     {
         using var range = new ShootingRange("Xmas1300") { Rounds = (2, carried) };
         range.Tap(Key.R);
@@ -51,7 +51,7 @@ public sealed class ShotgunTests
     }
 
     [Fact]
-    public void A_press_cuts_the_reload_short_but_a_held_trigger_waits_for_its_end()
+    public void A_press_interrupts_the_reload_but_a_held_trigger_waits_for_its_end()
     {
         using var range = new ShootingRange("Xmas1300") { Rounds = (1, 48) };
         range.Press(Key.MouseLeft);
@@ -68,7 +68,7 @@ public sealed class ShotgunTests
     }
 
     [Fact]
-    public void A_clip_shotgun_neither_aims_nor_reaches_55_and_changes_its_whole_clip()
+    public void A_magazine_shotgun_neither_aims_nor_reaches_55_and_reloads_the_whole_clip()
     {
         using var range = new ShootingRange("AK47", files: ("bundles/AK47/AK47_Type.txt", "shotgun2\r\n")) { Rounds = (1, 100) };
         Scene.Find("floor")!.Active = false;

@@ -3,7 +3,7 @@ namespace Linxi.Game.Tests;
 public sealed class SlowMotionTests
 {
     [Fact]
-    public void Wishes_for_slow_motion_multiply_end_on_real_time_and_never_end_a_pause()
+    public void Requests_for_slow_motion_multiply_end_on_real_time_and_never_end_a_pause()
     {
         using var run = new GameRun();
         var slow = GameSlowMotion.INSTANCE;

@@ -66,8 +66,8 @@ public sealed class CatalogueTests
             ("GameData/Configs/GunConfigs.txt", "A,B\nC,A\n\n\n\n1\n2,3"));
         Assert.Equal(["名", "c"], ProfileItemConfigs.GetItemNameArray(false));
         Assert.Equal(["A", "B", "C"], ProfileGunConfigs.allArray);
-        var places = run.TakeErrors().Select(error => Path.GetFileName(error.Split(": ")[0]));
-        Assert.Equal(["ItemConfigs.json:4", "GunConfigs.txt:6", "GunConfigs.txt:2"], places);
+        var locations = run.TakeErrors().Select(error => Path.GetFileName(error.Split(": ")[0]));
+        Assert.Equal(["ItemConfigs.json:4", "GunConfigs.txt:6", "GunConfigs.txt:2"], locations);
     }
 
     [Fact]

@@ -29,8 +29,8 @@ public sealed class MissionCatalogueTests
                 {"configureName": "c", "title": "skipped"}]}}]}
             """));
         Assert.Equal(["a", "", "c"], Catalogue.dataMap[0].mainLine.datas.Select(mission => mission.configureName));
-        var places = run.TakeErrors().Select(error => error.Split(": ")[0]).Distinct();
-        Assert.Equal([$"content/{Table}:3", $"content/{Table}:1"], places);
+        var locations = run.TakeErrors().Select(error => error.Split(": ")[0]).Distinct();
+        Assert.Equal([$"content/{Table}:3", $"content/{Table}:1"], locations);
     }
 
     [Fact]
@@ -57,7 +57,7 @@ public sealed class MissionCatalogueTests
     [InlineData("""{"configureName": "c" "baseReward": 1}, {"configureName": "d"}]}}]}""")]
     [InlineData("""{"configureName": "c", "baseRew""")]
     [InlineData("]}}]}")]
-    public void A_slip_in_the_syntax_keeps_the_missions_before_it(string rest)
+    public void A_syntax_error_keeps_the_missions_before_it(string rest)
     {
         const string Sound = """
             {"dataMap": [{"mapName": "镇", "mainLine": {"datas": [

@@ -133,7 +133,9 @@ public sealed class ProfileTests : IDisposable
     public void A_map_that_was_never_saved_leaves_the_shared_progress_alone()
     {
         var played = new DateTime(2026, 1, 2);
-        (ProfileStgData.sniperMissionIndex, ProfileStgData.currentBlock, ProfileStgData.weaponLearnDate) = (7, 8, played);
+        ProfileStgData.sniperMissionIndex = 7;
+        ProfileStgData.currentBlock = 8;
+        ProfileStgData.weaponLearnDate = played;
         Profile.UpdateStg(0);
         Preferences.Delete(Shifted("block0isLocked"));
 
@@ -148,7 +150,8 @@ public sealed class ProfileTests : IDisposable
     {
         foreach (string setting in new[] { "f3592a6747b760b7", "6d7b02f52d0f35b5", "3ea34af94c5d3660", "f55dd810aeff4dea" })
             Preferences.Delete(setting);
-        (Profile.Energy, Profile.finishRightNowCount) = (12, 500);
+        Profile.Energy = 12;
+        Profile.finishRightNowCount = 500;
         Profile.UpdateBase();
         Preferences.Set("06d047a378e9eb09", Shifted("1,x,2"));
         Preferences.Set("LastVideoTime", long.MaxValue.ToString());
@@ -162,13 +165,13 @@ public sealed class ProfileTests : IDisposable
     }
 
     [Fact]
-    public void Saving_does_not_change_the_luck_of_play()
+    public void Saving_draws_no_random_numbers_of_the_gameplay()
     {
         game.Start();
-        int undisturbed = Rng.Play.Range(0, int.MaxValue);
+        int undisturbed = Rng.Gameplay.Range(0, int.MaxValue);
         game.Start();
         Profile.UpdateAll();
-        Assert.Equal(undisturbed, Rng.Play.Range(0, int.MaxValue));
+        Assert.Equal(undisturbed, Rng.Gameplay.Range(0, int.MaxValue));
     }
 
     [Theory]

@@ -5,20 +5,20 @@ namespace Linxi.Game.Tests;
 public sealed class ScreenBloodTests
 {
     [Fact]
-    public void A_blow_leaves_claw_marks_on_the_screen_that_fade_at_their_own_pace_in_slow_motion()
+    public void An_attack_leaves_claw_marks_on_the_HUD_that_fade_in_real_time()
     {
         using var run = Against(BehindDoor, out var zombie, "4,0,0");
         zombie.AnimationRightAttack(-35);
         var marks = Assert.Single(Scene.All<ZombieAttackBlood>());
-        Assert.InRange(marks.Owner.LocalPosition.X, -InterfaceCamera.Width / 2, InterfaceCamera.Width / 2);
-        Assert.InRange(marks.Owner.LocalPosition.Y, -InterfaceCamera.Height / 2, InterfaceCamera.Height / 2);
+        Assert.InRange(marks.Owner.LocalPosition.X, -UICamera.Width / 2, UICamera.Width / 2);
+        Assert.InRange(marks.Owner.LocalPosition.Y, -UICamera.Height / 2, UICamera.Height / 2);
 
         Time.Hold(0.1f);
         Assert.Equal(3.5, run.Until(() => !marks.IsRunning), 0.1);
     }
 
     [Fact]
-    public void A_splash_that_is_used_again_strikes_and_lasts_like_the_first()
+    public void A_pooled_splash_plays_like_a_new_one()
     {
         using var run = new MissionRun();
         for (int use = 0; use < 2; use++)

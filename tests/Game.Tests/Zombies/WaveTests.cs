@@ -7,7 +7,7 @@ public sealed class WaveTests
     const string Types = "GameData/ZombieData/TypeItems.txt", Behaviours = "GameData/ZombieData/BehaviourItems.txt";
 
     [Fact]
-    public void A_wave_comes_one_by_one_in_its_square_with_health_in_single_precision()
+    public void A_wave_spawns_one_by_one_in_its_square_with_health_in_single_precision()
     {
         using var run = new MissionRun(
             Script.Zombies(Script.Wave("50,0,0", 5, behaviour: Croucher, range: 2, gap: 0.5f), delay: 1));
@@ -24,7 +24,7 @@ public sealed class WaveTests
     [InlineData(Behaviours, "1|Tightrope|has no kind|1|1")]
     [InlineData(Types, "1|msghost_none|100|8|0.4|2.4")]
     [InlineData(Types, "")]
-    public void Zombies_that_cannot_be_born_are_logged_and_counted_out_but_not_as_kills(string table, string text)
+    public void Zombies_that_cannot_be_spawned_are_logged_and_count_as_dead_but_not_as_kills(string table, string text)
     {
         using var run = new MissionRun(
             Script.Item("EventDelay", "1") + Script.Zombies(Script.Wave("14,0,0", 3)), files: (table, text));
@@ -38,7 +38,7 @@ public sealed class WaveTests
     }
 
     [Fact]
-    public void Already_in_the_first_mission_a_body_is_read_while_loading_and_not_at_its_birth()
+    public void Even_in_the_first_mission_a_model_is_preloaded_and_not_read_at_its_spawn()
     {
         const string Body = "Prefabs/Zombie/msghost_pale";
         using var run = new MissionRun(Script.Zombies(Script.Wave("14,0,0"), delay: 3), files:
@@ -48,7 +48,7 @@ public sealed class WaveTests
     }
 
     [Fact]
-    public void A_kind_that_the_game_does_not_have_yet_comes_as_a_walker()
+    public void A_behaviour_that_does_not_exist_yet_is_replaced_by_a_walker()
     {
         using var run = Against(behaviour: 20, out var zombie);
         Assert.IsType<ZombieWalkerSlow>(zombie);
@@ -56,7 +56,7 @@ public sealed class WaveTests
     }
 
     [Fact]
-    public void It_can_be_called_off_and_enraged_in_the_step_of_its_birth()
+    public void Its_attack_can_be_cancelled_and_it_can_be_enraged_in_the_step_of_its_spawn()
     {
         using var run = new MissionRun(Script.Zombies(Script.Wave("14,0,0"), delay: 1));
         run.Until(() => Zombies.Count > 0);
@@ -68,7 +68,7 @@ public sealed class WaveTests
     }
 
     [Fact]
-    public void Born_inside_a_house_it_stands_on_the_nearest_ground_and_comes()
+    public void Spawned_inside_a_house_it_moves_to_the_nearest_walkable_ground_and_attacks()
     {
         using var run = Against(Runner, out var zombie, "5,0,-14");
         Assert.NotNull(Navigation.Nearest(zombie.Owner.Position, 0.01f));
@@ -80,7 +80,7 @@ public sealed class WaveTests
     [InlineData(Eater)]
     [InlineData(Sleeper)]
     [InlineData(BehindDoor)]
-    public void A_wave_that_waits_out_of_sight_and_holds_the_script_is_woken(int behaviour)
+    public void An_idle_wave_out_of_sight_that_blocks_the_script_is_woken(int behaviour)
     {
         using var run = new MissionRun(Script.Zombies(Script.Wave("55,0.3,17", behaviour: behaviour)));
         run.Play(28);
@@ -89,7 +89,7 @@ public sealed class WaveTests
     }
 
     [Fact]
-    public void Sleepers_that_hold_nothing_up_are_left_alone()
+    public void Idle_zombies_that_do_not_block_the_script_are_not_woken()
     {
         using var run = new MissionRun(
             Script.Zombies(Script.Wave("55,0.3,17", behaviour: Sleeper), blocks: false) + Script.LongWait);
@@ -100,7 +100,7 @@ public sealed class WaveTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_zombie_without_a_way_stands_before_the_obstacle_and_is_counted_out(bool blocks)
+    public void A_zombie_without_a_path_stops_at_the_obstacle_and_counts_as_dead(bool blocks)
     {
         using var run = new MissionRun(
             Script.Zombies(Script.Wave("40,0,0", behaviour: Runner), blocks) + Script.Item("ZombieClean"));
@@ -112,7 +112,7 @@ public sealed class WaveTests
     }
 
     [Fact]
-    public void A_horde_gets_through_the_barricade_and_rings_the_hero_without_standing_in_one_another()
+    public void A_horde_passes_the_barricade_and_surrounds_the_hero_without_overlapping()
     {
         string waves = Script.Wave("41,0,0", 15, range: 4, gap: 0.1f)
             + Script.Wave("50,0,0", 15, behaviour: Runner, range: 4, gap: 0.1f);
@@ -131,17 +131,17 @@ public sealed class WaveTests
     }
 
     [Fact]
-    public void In_a_throng_hardly_anybody_treads_on_the_spot()
+    public void In_a_crowd_hardly_anybody_walks_on_the_spot()
     {
         using var run = new MissionRun(Script.Zombies(Script.Wave("12,0,0", 24, behaviour: Runner, range: 3)));
-        var treading = new List<int>();
-        for (int look = 0; look < 24; look++)
+        var walkingOnTheSpot = new List<int>();
+        for (int sample = 0; sample < 24; sample++)
         {
             run.Hero.hp = 100;
             run.Play(0.5f);
-            treading.Add(Zombies.Count(zombie => zombie.currentSpeed - zombie.agent.Velocity.Length() > 1));
+            walkingOnTheSpot.Add(Zombies.Count(zombie => zombie.currentSpeed - zombie.agent.Velocity.Length() > 1));
         }
-        Assert.InRange(treading.Average(), 0, 2);
+        Assert.InRange(walkingOnTheSpot.Average(), 0, 2);
     }
 
     [Fact]

@@ -5,30 +5,30 @@ public sealed class ZombieContentTests : IDisposable
     static readonly string[] Parts = ["Head", "Body", "LeftArm", "RightArm", "LeftLeg", "RightLeg"];
 
     readonly GameRun run = new();
-    readonly BodyViewer viewer;
+    readonly AnimationViewer viewer;
 
     public ZombieContentTests()
     {
         run.LoadScene("_viewer");
         run.Step();
-        viewer = Scene.All<BodyViewer>().Single();
+        viewer = Scene.All<AnimationViewer>().Single();
     }
 
     public void Dispose() => run.Dispose();
 
     [Fact]
-    public void Every_blow_of_every_machine_lands_once_and_every_event_is_one_that_zombies_know()
+    public void Every_attack_clip_has_one_hit_event_and_zombies_handle_every_event()
     {
         var zombie = new SceneObject("zombie") { Active = false };
         zombie.Add<ZombieWalkerSlow>();
-        var machines = viewer.Machines.Where(file => file.Name.StartsWith("Common"));
-        foreach (var state in machines.SelectMany(file => file.As<Machine>()!.States.Values))
+        var stateMachines = viewer.StateMachines.Where(file => file.Name.StartsWith("Common"));
+        foreach (var state in stateMachines.SelectMany(file => file.As<AnimationStateMachine>()!.States.Values))
         {
             foreach (var events in state.EventsByClip)
             {
-                Assert.All(events, moment => Assert.True(Messages.Understands(zombie, moment.Call), moment.Call));
-                int blows = events.Count(moment => moment.Call.EndsWith("Attack"));
-                Assert.Equal(state.Name is "ATTACK" or "CRAWL_ATTACK" ? 1 : 0, blows);
+                Assert.All(events, clipEvent => Assert.True(Messages.Understands(zombie, clipEvent.Call), clipEvent.Call));
+                int hits = events.Count(clipEvent => clipEvent.Call.EndsWith("Attack"));
+                Assert.Equal(state.Name is "ATTACK" or "CRAWL_ATTACK" ? 1 : 0, hits);
             }
         }
     }
@@ -43,19 +43,19 @@ public sealed class ZombieContentTests : IDisposable
             Show(type.name, "Common1");
             var tags = viewer.Animator.Owner.GetAllBelow<Collider>().Select(collider => collider.Owner.Tag);
             Assert.Equal(Parts.Select(part => "Enemy" + part).Order(), tags.Distinct().Order());
-            var head = viewer.Animator.Bone(BoneRole.Head)!.Position + new Vector3(0, 0.15f, 9);
-            Assert.Equal("EnemyHead", Physics.Ray(head, -Vector3.UnitZ, 20, LayerMask.All)?.Object.Tag);
+            var head = viewer.Animator.Bone(HumanoidBone.Head)!.Position + new Vector3(0, 0.15f, 9);
+            Assert.Equal("EnemyHead", Physics.Raycast(head, -Vector3.UnitZ, 20, LayerMask.All)?.Object.Tag);
         }
     }
 
     [Theory]
-    [InlineData("Common1", 0.2f, "AnimationRightAttack(-35)", BoneRole.RightHand)]
-    [InlineData("Common1", 0.45f, "AnimationLeftAttack(-35)", BoneRole.LeftHand)]
-    [InlineData("Common1Mirror", 0.2f, "AnimationRightAttack(-35)", BoneRole.LeftHand)]
-    public void A_blow_lands_when_the_striking_hand_is_out_in_front(string machine, float blow, string landed, BoneRole hand)
+    [InlineData("Common1", 0.2f, "AnimationRightAttack(-35)", HumanoidBone.RightHand)]
+    [InlineData("Common1", 0.45f, "AnimationLeftAttack(-35)", HumanoidBone.LeftHand)]
+    [InlineData("Common1Mirror", 0.2f, "AnimationRightAttack(-35)", HumanoidBone.LeftHand)]
+    public void An_attack_lands_when_the_attacking_hand_is_in_front(string stateMachine, float attackBlend, string landed, HumanoidBone hand)
     {
-        Show("mswalker_grey", machine);
-        viewer.Animator.SetFloat("AttackBlend", blow);
+        Show("mswalker_grey", stateMachine);
+        viewer.Animator.SetFloat("AttackBlend", attackBlend);
         viewer.Animator.SetBool("Attack", true);
         run.Until(() => viewer.Events.Count > 0, within: 1);
         Assert.Equal([landed], viewer.Events);
@@ -70,9 +70,9 @@ public sealed class ZombieContentTests : IDisposable
     [InlineData("CommonFat1", 1.5f)]
     [InlineData("CommonFat1", 5)]
     [InlineData("CommonNurse1", 1.5f)]
-    public void A_foot_on_the_ground_stays_where_it_is(string machine, float speed)
+    public void Planted_feet_do_not_slide(string stateMachine, float speed)
     {
-        Show("mswalker_grey", machine);
+        Show("mswalker_grey", stateMachine);
         viewer.Animator.SetFloat("Speed", speed);
         run.Play(1);
         var foot = viewer.Animator.Owner.Find("Bip001 L Foot")!;
@@ -85,9 +85,9 @@ public sealed class ZombieContentTests : IDisposable
         Assert.InRange(slips[slips.Count / 8] / speed, -0.15f, 0.15f);
     }
 
-    void Show(string body, string machine)
+    void Show(string model, string stateMachine)
     {
-        viewer.Show(viewer.Bodies.FindIndex(file => file.Name == body), viewer.Machines.FindIndex(file => file.Name == machine));
+        viewer.Show(viewer.Models.FindIndex(file => file.Name == model), viewer.StateMachines.FindIndex(file => file.Name == stateMachine));
         run.Step(2);
     }
 }

@@ -25,7 +25,7 @@ public sealed class ZombieTargetTests
     }
 
     [Fact]
-    public void A_person_flinches_under_each_blow_and_falls_at_the_last()
+    public void A_person_flinches_at_each_hit_and_falls_at_the_last()
     {
         using var run = new MissionRun(
             Script.Item("ZombieTargetPerson", at: "10,0,-2") + Script.Zombies(Script.Wave("16,0,0", behaviour: Runner)));
@@ -34,11 +34,11 @@ public sealed class ZombieTargetTests
         Assert.Equal("ATTACKED", person.State);
         Assert.False(run.PlayToEnd());
         run.Play(0.95f);
-        Assert.InRange(person.Bone(BoneRole.Head)!.Position.Y, 0, 0.8f);
+        Assert.InRange(person.Bone(HumanoidBone.Head)!.Position.Y, 0, 0.8f);
     }
 
     [Fact]
-    public void The_barricade_is_struck_from_outside_although_a_way_leads_round_it()
+    public void The_barricade_is_attacked_from_outside_although_a_path_leads_round_it()
     {
         using var run = new GameRun();
         Profile.LoadAll();
@@ -66,9 +66,9 @@ public sealed class ZombieTargetTests
         var (_, _, newer) = (Target(new(0, 2, 2)), Target(new(40, 0, 0)), Target(new(-40, 0, 0)));
         Assert.Same(newer, ZombieTarget.Get(Vector3.Zero));
 
-        static ZombieTarget Target(Vector3 place)
+        static ZombieTarget Target(Vector3 position)
         {
-            var target = new SceneObject("target") { Position = place }.Add<ZombieTarget>();
+            var target = new SceneObject("target") { Position = position }.Add<ZombieTarget>();
             target.Show();
             return target;
         }

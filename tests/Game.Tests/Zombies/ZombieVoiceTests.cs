@@ -8,13 +8,13 @@ public sealed class ZombieVoiceTests : IDisposable
 
     public ZombieVoiceTests() => Silence.StandIn(seconds: 2, Clips);
 
-    static List<SoundSource> Playing =>
-        [.. ZombieAudioManager.INSTANCE.Owner.GetAllBelow<SoundSource>().Where(source => source.IsPlaying)];
+    static List<AudioSource> Playing =>
+        [.. ZombieAudioManager.INSTANCE.Owner.GetAllBelow<AudioSource>().Where(source => source.IsPlaying)];
 
     public void Dispose() => run.Dispose();
 
     [Fact]
-    public void A_type_of_voice_is_held_to_its_number_and_its_interval_and_a_clip_never_doubles()
+    public void Each_voice_type_is_limited_in_count_and_interval_and_a_clip_never_overlaps_itself()
     {
         foreach (string clip in Clips)
         {
@@ -32,7 +32,7 @@ public sealed class ZombieVoiceTests : IDisposable
     }
 
     [Fact]
-    public void One_that_closes_in_halves_the_others_and_is_heard_from_where_it_walks()
+    public void An_approaching_zombie_halves_the_volume_of_the_others_and_its_voice_follows_it()
     {
         var zombie = new SceneObject("zombie");
         ZombieAudioManager.Play(Clips[0], ZombieAudioType.WALK);
@@ -53,7 +53,7 @@ public sealed class ZombieVoiceTests : IDisposable
     }
 
     [Fact]
-    public void A_missing_clip_is_logged_and_takes_nobodys_turn()
+    public void A_missing_clip_is_logged_and_uses_no_voice()
     {
         ZombieAudioManager.Play("Zombie/yodel", ZombieAudioType.APPROACH);
         ZombieAudioManager.Play(Clips[0], ZombieAudioType.APPROACH);

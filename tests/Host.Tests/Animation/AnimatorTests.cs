@@ -3,7 +3,7 @@ namespace Linxi.Host.Tests;
 public sealed class AnimatorTests : IDisposable
 {
     const string Dancer = """
-        <Machine>
+        <StateMachine>
           <Float name="Speed"/> <Float name="Y"/> <Bool name="Go"/> <Curve name="push"/>
           <State name="IDLE" walk="2">
             <Blend by="Speed">
@@ -27,19 +27,19 @@ public sealed class AnimatorTests : IDisposable
           </State>
           <State name="PICK"> <Pick by="Y"> <Clip path="Puppet/Still" at="0"/> <Clip path="Puppet/High" at="1"/> </Pick> </State>
           <State name="SWING" loop="false"> <Clip path="Puppet/Swing"/> </State>
-        </Machine>
+        </StateMachine>
         """;
 
     const string Faulty = """
-        <Machine>
+        <StateMachine>
           <State name="A" next="NOWHERE"> <Clip path="Puppet/Rize"/> </State>
           <State name="B" next="C"><Clip path="Puppet/Rise"><Event at="3" call="Note"/></Clip><Go to="B" when="Never"/> </State>
-        </Machine>
+        </StateMachine>
         """;
 
     readonly PuppetRun run = new(
         ("Dancer.machine", Dancer),
-        ("Mirror.machine", """<Machine base="Dancer" mirror="true" start="SWING"/>"""),
+        ("Mirror.machine", """<StateMachine base="Dancer" mirror="true" start="SWING"/>"""),
         ("Faulty.machine", Faulty));
 
     readonly Animator animator;
@@ -47,7 +47,7 @@ public sealed class AnimatorTests : IDisposable
 
     public AnimatorTests()
     {
-        animator = run.Body.Add(new Animator { Machine = Assets.Get<Machine>("Dancer") });
+        animator = run.Body.Add(new Animator { StateMachine = Assets.Get<AnimationStateMachine>("Dancer") });
         listener = run.Body.Add<Listener>();
     }
 
@@ -60,7 +60,7 @@ public sealed class AnimatorTests : IDisposable
     [InlineData("PLANE", 0, 0.5, 2)]
     [InlineData("PLANE", 1, 0, 0)]
     [InlineData("PICK", 0, 0.6, 4)]
-    public void Parameters_weigh_the_clips(string state, float speed, float y, double height)
+    public void Parameters_blend_the_clips(string state, float speed, float y, double height)
     {
         animator.Play(state);
         animator.SetFloat("Speed", speed);
@@ -94,7 +94,7 @@ public sealed class AnimatorTests : IDisposable
     }
 
     [Fact]
-    public void Only_the_heaviest_clip_of_a_blend_fires_and_does_so_in_every_loop()
+    public void Only_the_dominant_clip_of_a_blend_fires_and_does_so_in_every_loop()
     {
         animator.SetFloat("Speed", 1.2f);
         run.Host.Play(1.5f);
@@ -125,12 +125,12 @@ public sealed class AnimatorTests : IDisposable
     }
 
     [Fact]
-    public void Only_a_walking_state_carries_the_body_and_does_so_before_Moved()
+    public void Only_a_state_with_root_motion_moves_the_body_and_does_so_before_Moved()
     {
         run.Body.Euler = new Vector3(0, 90, 0);
         animator.SetFloat("Speed", 1.5f);
         run.Host.Play(1);
-        Assert.Equal(3, listener.PlaceWhenMoved.X, 0.01);
+        Assert.Equal(3, listener.PositionWhenMoved.X, 0.01);
 
         animator.Play("SWING");
         run.Host.Play(1);
@@ -138,18 +138,18 @@ public sealed class AnimatorTests : IDisposable
     }
 
     [Fact]
-    public void A_mirrored_machine_does_with_the_right_hand_what_its_base_does_with_the_left()
+    public void A_mirrored_state_machine_does_with_the_right_hand_what_its_base_does_with_the_left()
     {
         animator.Play("SWING");
         run.Host.Play(1.1f);
-        Assert.Near(new(-1, 0, 1), Tip(BoneRole.LeftHand), 0.01f);
+        Assert.Near(new(-1, 0, 1), Tip(HumanoidBone.LeftHand), 0.01f);
 
-        animator.Machine = Assets.Get<Machine>("Mirror");
+        animator.StateMachine = Assets.Get<AnimationStateMachine>("Mirror");
         run.Host.Play(1.1f);
-        Assert.Near(new(1, 0, 1), Tip(BoneRole.RightHand), 0.01f);
-        Assert.Near(new(-2, 0, 0), Tip(BoneRole.LeftHand), 0.01f);
+        Assert.Near(new(1, 0, 1), Tip(HumanoidBone.RightHand), 0.01f);
+        Assert.Near(new(-2, 0, 0), Tip(HumanoidBone.LeftHand), 0.01f);
 
-        Vector3 Tip(BoneRole hand) => animator.Bone(hand)!.Children[0].Position;
+        Vector3 Tip(HumanoidBone hand) => animator.Bone(hand)!.Children[0].Position;
     }
 
     [Fact]
@@ -168,7 +168,7 @@ public sealed class AnimatorTests : IDisposable
     [Fact]
     public void All_mistakes_of_a_file_are_reported_with_their_lines()
     {
-        Assets.Get<Machine>("Faulty");
+        Assets.Get<AnimationStateMachine>("Faulty");
         string errors = string.Join('\n', run.Host.TakeErrors());
         Assert.Contains(":2: there is no clip \"Puppet/Rize\" (nearest: \"Rise\")", errors);
         Assert.Contains(":3: at: expected a moment", errors);
@@ -179,10 +179,10 @@ public sealed class AnimatorTests : IDisposable
     sealed class Listener : Component
     {
         public List<object> Notes { get; } = [];
-        public Vector3 PlaceWhenMoved { get; private set; }
+        public Vector3 PositionWhenMoved { get; private set; }
 
         public void Note(object what) => Notes.Add(what);
 
-        protected override void Moved() => PlaceWhenMoved = Owner.Position;
+        protected override void Moved() => PositionWhenMoved = Owner.Position;
     }
 }

@@ -10,7 +10,7 @@ public sealed class ClipPlayerTests : IDisposable
     public void Dispose() => run.Dispose();
 
     [Fact]
-    public void A_clip_plays_from_its_present_time_and_leaves_its_last_pose()
+    public void A_clip_plays_from_its_current_time_and_leaves_its_last_pose()
     {
         player["Rise"].NormalizedTime = 0.8f;
         player.Play("Rise");
@@ -34,14 +34,15 @@ public sealed class ClipPlayerTests : IDisposable
     public void Clips_run_at_their_speed_on_game_time(float speed, float timeScale, double height)
     {
         Time.Scale = timeScale;
-        (player["Rise"].Time, player["Rise"].Speed) = (0.5f, speed);
+        player["Rise"].Time = 0.5f;
+        player["Rise"].Speed = speed;
         player.Play("Rise");
         run.Host.Play(0.2f);
         Assert.Equal(height, run.Height, 0.02);
     }
 
     [Fact]
-    public void A_queued_clip_follows_and_a_fade_starts_from_the_pose_shown()
+    public void A_queued_clip_follows_and_a_cross_fade_starts_from_the_current_pose()
     {
         player.Play("Rise");
         player.Queue("High");

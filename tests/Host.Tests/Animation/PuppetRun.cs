@@ -2,7 +2,7 @@ using SharpGLTF.Schema2;
 
 namespace Linxi.Host.Tests;
 
-/// <summary>A host whose content is a puppet of hips and two hands, with clips whose poses are easy to tell.</summary>
+/// <summary>An engine whose content is a rig of hips and two hands, with clips whose poses are easy to tell apart.</summary>
 sealed class PuppetRun : IDisposable
 {
     readonly TempFolder content = new();
@@ -41,9 +41,9 @@ sealed class PuppetRun : IDisposable
         Lift("Rise", 1, 0, 1);
         Lift("Still", 2, 0, 0);
         Lift("High", 0.5f, 4, 4);
-        var swung = Quaternion.CreateFromAxisAngle(Vector3.UnitY, -MathF.PI / 2) * leftRoll;
+        var swing = Quaternion.CreateFromAxisAngle(Vector3.UnitY, -MathF.PI / 2) * leftRoll;
         model.CreateAnimation("Swing")
-            .CreateRotationChannel(left, new Dictionary<float, Quaternion> { [0] = leftRoll, [1] = swung });
+            .CreateRotationChannel(left, new Dictionary<float, Quaternion> { [0] = leftRoll, [1] = swing });
         return [.. model.WriteGLB()];
 
         Node Hand(string name, float side, Quaternion roll)
@@ -52,7 +52,7 @@ sealed class PuppetRun : IDisposable
             var outwards = new Vector3(side / Gltf.UnitsPerMetre, 0, 0);
             hand.LocalTransform = new(Vector3.One, roll, outwards);
             var tip = hand.CreateNode($"{name} tip");
-            tip.LocalTransform = new(Vector3.One, Quaternion.Identity, Quaternion.Conjugate(roll).Turn(outwards));
+            tip.LocalTransform = new(Vector3.One, Quaternion.Identity, Quaternion.Conjugate(roll).Rotate(outwards));
             return hand;
         }
 

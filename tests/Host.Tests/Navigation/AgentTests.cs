@@ -4,29 +4,29 @@ public sealed class AgentTests : IDisposable
 {
     readonly HostRun run = new();
 
-    public AgentTests() => FloorPlan.LayDoorway();
+    public AgentTests() => FloorPlan.BuildDoorway();
 
     public void Dispose() => run.Dispose();
 
     [Fact]
-    public void An_agent_walks_its_way_at_its_speed_and_a_new_destination_ends_a_stop()
+    public void An_agent_walks_its_path_at_its_speed_and_a_new_destination_resumes_it()
     {
         var agent = Agent(10, 3);
         agent.Destination = new(72, 0, 3);
-        float way = agent.RemainingDistance;
+        float length = agent.RemainingDistance;
         agent.Stopped = true;
         run.Play(0.5f);
         Assert.Equal(new Vector3(10, 0, 3), agent.Owner.Position);
         Assert.Equal(Vector3.Zero, agent.DesiredVelocity);
 
         agent.Destination = new(72, 0, 3);
-        Assert.Equal(way / agent.Speed, run.Until(() => !agent.HasPath), 0.2);
+        Assert.Equal(length / agent.Speed, run.Until(() => !agent.HasPath), 0.2);
         Assert.Near(new(72, 0, 3), agent.Owner.Position, 0.03f);
         Assert.True(agent.Owner.Forward.X > 0.8f);
     }
 
     [Fact]
-    public void Whatever_moves_the_body_it_stays_on_the_surface_until_the_agent_is_off()
+    public void Whatever_moves_the_object_it_stays_on_the_nav_mesh_until_the_agent_is_disabled()
     {
         var agent = Agent(39, -7);
         Assert.Equal(new Vector3(39, 0, 0), agent.Owner.Position);
@@ -49,7 +49,7 @@ public sealed class AgentTests : IDisposable
     }
 
     [Fact]
-    public void One_who_drops_in_on_another_shoves_him_aside_without_a_jump()
+    public void An_agent_that_spawns_on_another_pushes_it_aside_gradually()
     {
         var first = Agent(10, 10);
         run.Play(1);
@@ -77,7 +77,7 @@ public sealed class AgentTests : IDisposable
     }
 
     [Fact]
-    public void The_lower_priority_number_is_walked_round_and_never_pushed()
+    public void Agents_avoid_and_never_push_one_with_a_lower_priority_number()
     {
         var (post, walker) = (Agent(20, 10), Agent(10, 10));
         post.Priority = 30;
@@ -87,7 +87,7 @@ public sealed class AgentTests : IDisposable
     }
 
     [Fact]
-    public void Somebody_who_stands_in_the_door_does_not_close_it_for_ever()
+    public void Agents_that_stand_in_a_door_do_not_block_it_for_ever()
     {
         var (_, _, walker) = (Agent(41, 20.3f), Agent(41, 21.7f), Agent(30, 21));
         walker.Destination = new(50, 0, 21);

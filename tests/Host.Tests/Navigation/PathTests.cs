@@ -2,7 +2,7 @@ namespace Linxi.Host.Tests;
 
 public sealed class PathTests : IDisposable
 {
-    const string Yard = """
+    const string Plan = """
         .......#..
         .####..#..
         ....#..#..
@@ -17,8 +17,8 @@ public sealed class PathTests : IDisposable
     [Fact]
     public void The_nearest_point_is_on_the_nearest_floor_and_within_the_distance_given()
     {
-        FloorPlan.Lay(Yard);
-        FloorPlan.Lay("..", height: 6);
+        FloorPlan.Build(Plan);
+        FloorPlan.Build("..", height: 6);
         Assert.Equal(new Vector3(1, 0, 1), Navigation.Nearest(new(1, 2, 1), 5));
         Assert.Equal(new Vector3(1, 6, 1), Navigation.Nearest(new(1, 4, 1), 5));
         Assert.Equal(new Vector3(0, 0, 3), Navigation.Nearest(new(-3, 0, 3), 5));
@@ -26,10 +26,10 @@ public sealed class PathTests : IDisposable
     }
 
     [Fact]
-    public void Every_way_stays_on_the_surface_and_is_as_long_there_as_back()
+    public void Every_path_stays_on_the_nav_mesh_and_is_as_long_there_as_back()
     {
-        FloorPlan.Lay(Yard);
-        var chance = new Rng(4);
+        FloorPlan.Build(Plan);
+        var rng = new Rng(4);
         for (int i = 0; i < 300; i++)
         {
             var (from, to) = (Anywhere(), Anywhere());
@@ -41,32 +41,32 @@ public sealed class PathTests : IDisposable
             Assert.Equal(path.Length, Navigation.Path(to, from)!.Length, 1.0);
         }
 
-        Vector3 Anywhere() => Navigation.Nearest(new(chance.Range(0, 14f), 0, chance.Range(0, 10f)), 10)!.Value;
+        Vector3 Anywhere() => Navigation.Nearest(new(rng.Range(0, 14f), 0, rng.Range(0, 10f)), 10)!.Value;
     }
 
     [Fact]
-    public void A_way_bends_only_at_walls()
+    public void A_path_bends_only_at_walls()
     {
-        FloorPlan.LayDoorway();
+        FloorPlan.BuildDoorway();
         Assert.Equal(2, Navigation.Path(new(1, 0, 3), new(37, 0, 30))!.Corners.Count);
         float shortest = 2 * new Vector2(30, 17).Length() + 2;
         Assert.InRange(Navigation.Path(new(10, 0, 3), new(72, 0, 3))!.Length, shortest, shortest + 0.6f);
     }
 
     [Fact]
-    public void A_goal_out_of_reach_gives_a_partial_way_to_the_nearest_point()
+    public void An_unreachable_goal_gives_a_partial_path_to_the_nearest_point()
     {
         Assert.Null(Navigation.Path(Vector3.Zero, Vector3.One));
-        FloorPlan.Lay(Yard);
+        FloorPlan.Build(Plan);
         var path = Navigation.Path(new(1, 0, 1), new(19, 0, 3))!;
         Assert.True(path.Partial);
         Assert.Equal(new Vector3(14, 0, 3), path.Corners[^1]);
     }
 
     [Fact]
-    public void An_obstacle_closes_only_its_own_ground_and_only_while_it_is_on()
+    public void An_obstacle_carves_only_its_own_footprint_and_only_while_it_is_enabled()
     {
-        FloorPlan.Lay(".", tile: 40);
+        FloorPlan.Build(".", tile: 40);
         var crate = new SceneObject("crate") { Position = new(20, 0, 20), Euler = new(0, 45, 0) };
         var obstacle = crate.Add(new NavObstacle { Size = new(4, 2, 4), Margin = 0 });
         var around = Navigation.Path(new(10, 0, 20), new(30, 0, 20))!;

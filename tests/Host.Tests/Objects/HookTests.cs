@@ -41,7 +41,7 @@ public sealed class HookTests : IDisposable
     }
 
     [Fact]
-    public void What_is_made_in_a_step_starts_in_the_next_and_what_is_switched_off_gets_no_more_of_it()
+    public void What_is_created_in_a_step_starts_in_the_next_and_what_is_deactivated_gets_no_more_hooks()
     {
         var first = Make("a");
         var second = Make("b");
@@ -61,7 +61,7 @@ public sealed class HookTests : IDisposable
     }
 
     [Fact]
-    public void What_was_never_created_is_not_told_of_its_end()
+    public void What_was_never_created_gets_no_Destroyed()
     {
         Make("a", active: false).Owner.DestroyNow();
         Expect("");
@@ -79,16 +79,16 @@ public sealed class HookTests : IDisposable
     }
 
     [Fact]
-    public void A_delayed_end_counts_game_time()
+    public void A_delayed_destruction_counts_game_time()
     {
-        var doomed = new SceneObject("a");
-        doomed.Destroy(1);
+        var target = new SceneObject("a");
+        target.Destroy(1);
         Time.Scale = 0.5f;
-        Assert.Equal(2, run.Until(() => doomed.IsDestroyed), 0.02);
+        Assert.Equal(2, run.Until(() => target.IsDestroyed), 0.02);
     }
 
     [Fact]
-    public void A_scene_at_rest_makes_no_garbage()
+    public void A_step_of_an_idle_scene_allocates_nothing()
     {
         for (int i = 0; i < 50; i++)
             new SceneObject("a").Add<Spinner>();

@@ -1,6 +1,6 @@
 namespace Linxi.Host.Tests;
 
-/// <summary>Writes down every hook that it gets, and runs what a test hangs on them.</summary>
+/// <summary>Records every lifecycle hook it gets, and lets a test run code in them.</summary>
 public sealed class Probe : Component
 {
     public List<string> Calls { get; init; } = [];

@@ -4,7 +4,7 @@ public sealed class ParticleTests
 {
     static ParticleCloud Started(Emitter emitter, SceneObject? source = null)
     {
-        var cloud = new ParticleCloud(emitter, source ?? new SceneObject("source"), keepsParticles: true);
+        var cloud = new ParticleCloud(emitter, source ?? new SceneObject("source"), isVisible: true);
         cloud.Start(emitting: true);
         return cloud;
     }
@@ -22,13 +22,16 @@ public sealed class ParticleTests
     [InlineData(0, 10.5f, false, 0, 200, 10)]
     [InlineData(2, 7, true, 0, 200, 23)]
     [InlineData(50, 50, true, 0, 30, 30)]
-    public void Bursts_rates_delays_and_limits_decide_how_many_are_born(
-        int burst, float rate, bool loop, float delay, int most, int born)
+    public void Bursts_rates_delays_and_limits_decide_how_many_spawn(
+        int burst, float rate, bool loop, float delay, int max, int spawned)
     {
         using var run = new HostRun();
-        var cloud = Started(new Emitter { Burst = burst, Rate = rate, Loop = loop, Delay = delay, Most = most, Life = 99 });
+        var cloud = Started(new Emitter
+        {
+            Burst = burst, Rate = rate, Loop = loop, Delay = delay, MaxParticles = max, Life = 99,
+        });
         Advance(cloud, 2.5f);
-        Assert.Equal((born, loop), (cloud.Particles.Length, cloud.IsPlaying));
+        Assert.Equal((spawned, loop), (cloud.Particles.Length, cloud.IsPlaying));
     }
 
     [Fact]
@@ -71,7 +74,7 @@ public sealed class ParticleTests
     [Theory]
     [InlineData("false", 2)]
     [InlineData("true", 1)]
-    public void Without_a_window_an_effect_keeps_its_times_and_takes_its_object_along(string realTime, float seconds)
+    public void Without_a_window_an_effect_keeps_its_timing_and_its_stop_action(string realTime, float seconds)
     {
         using var run = new HostRun(
             ("Particles/Puff.particles",
@@ -83,7 +86,7 @@ public sealed class ParticleTests
     }
 
     [Fact]
-    public void An_effect_that_is_made_during_a_step_has_its_particles_at_the_end_of_that_step()
+    public void An_effect_created_during_a_step_has_its_particles_at_the_end_of_that_step()
     {
         using var run = new HostRun(("Particles/Puff.particles", """<Particles><Emitter burst="1"/></Particles>"""));
         var maker = new SceneObject("maker").Add<PuffMaker>();
@@ -92,7 +95,7 @@ public sealed class ParticleTests
     }
 
     [Fact]
-    public void A_pool_takes_back_what_has_ended_and_at_its_limit_reuses_the_oldest()
+    public void A_pool_reuses_finished_effects_first_and_at_its_limit_the_oldest()
     {
         using var run = new HostRun(("Prefabs/Hole.xml", """<Object><Decal seconds="1" fadeSeconds="1"/></Object>"""));
         var pool = new EffectPool(Assets.Get<Template>("Hole")!.Root, limit: 2);

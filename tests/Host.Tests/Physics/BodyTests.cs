@@ -9,9 +9,9 @@ public sealed class BodyTests : IDisposable
     public void Dispose() => run.Dispose();
 
     [Fact]
-    public void A_barrel_stands_on_its_foot_until_it_is_let_loose_and_pushed_over()
+    public void A_kinematic_barrel_stays_put_until_it_is_made_dynamic_and_pushed_over()
     {
-        Sheet();
+        Ground();
         var barrel = Put(new CylinderCollider { Center = new(0, 1.2f, 0), Radius = 0.6f, Height = 2.4f }, new(5, 1, 5));
         var body = barrel.Add(new RigidBody { Kinematic = true, Mass = 2 });
         body.AddImpulse(Vector3.One);
@@ -27,7 +27,7 @@ public sealed class BodyTests : IDisposable
         run.Play(4);
         Assert.Equal(0, barrel.Up.Y, 0.1f);
         var above = barrel.ToWorld(new(0, 1.2f, 0)) + Vector3.UnitY * 5;
-        Assert.Same(barrel, Physics.Ray(above, -Vector3.UnitY, 9, LayerMask.All)?.Object);
+        Assert.Same(barrel, Physics.Raycast(above, -Vector3.UnitY, 9, LayerMask.All)?.Object);
     }
 
     [Theory]
@@ -55,13 +55,13 @@ public sealed class BodyTests : IDisposable
     [Fact]
     public void A_fast_small_body_does_not_pass_through_a_wall()
     {
-        Sheet(new(0, 0, 10), new(-90, 0, 0));
+        Ground(new(0, 0, 10), new(-90, 0, 0));
         var ball = Ball(Vector3.Zero, radius: 0.1f);
         var listener = ball.Owner.Add<Listener>();
         ball.Velocity = new(0, 0, 140);
         run.Play(0.5f);
         Assert.True(ball.Owner.Position.Z < 10);
-        Assert.Contains("began sheet", listener.Heard);
+        Assert.Contains("began ground", listener.Heard);
     }
 
     [Fact]
@@ -85,7 +85,7 @@ public sealed class BodyTests : IDisposable
     [Fact]
     public void Layers_that_pass_each_other_do_not_touch()
     {
-        Sheet();
+        Ground();
         RigidBody solid = Ball(new(0, 1, 0)), ghost = Ball(new(5, 1, 0));
         ghost.Owner.Layer = Layers.Named("Ghost");
         run.Play(2);
@@ -115,9 +115,9 @@ public sealed class BodyTests : IDisposable
     }
 
     [Fact]
-    public void A_body_that_the_game_moves_goes_on_from_there()
+    public void A_body_that_the_game_moves_continues_from_there()
     {
-        Sheet();
+        Ground();
         var ball = Ball(new(0, 1, 0));
         run.Play(3);
         ball.Owner.Position = new(20, 3, 0);

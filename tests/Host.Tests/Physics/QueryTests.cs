@@ -8,8 +8,8 @@ public sealed class QueryTests : IDisposable
 
     public void Dispose() => run.Dispose();
 
-    static RayHit? Ahead(Vector3 origin = default, float length = 1000) =>
-        Physics.Ray(origin, Vector3.UnitZ, length, LayerMask.All);
+    static RaycastHit? Ahead(Vector3 origin = default, float length = 1000) =>
+        Physics.Raycast(origin, Vector3.UnitZ, length, LayerMask.All);
 
     [Theory]
     [InlineData("box", 2)]
@@ -18,10 +18,10 @@ public sealed class QueryTests : IDisposable
     [InlineData("lying capsule", 3)]
     [InlineData("lying cylinder", 3)]
     [InlineData("hull", 4)]
-    public void A_far_ray_meets_each_form_at_its_scaled_surface(string form, float halfDepth)
+    public void A_distant_raycast_hits_each_shape_at_its_scaled_surface(string shape, float halfDepth)
     {
         Vector3[] corners = [new(-1, -1, -2), new(1, -1, -2), new(0, 1, -2), new(0, 0, 5)];
-        ConvexCollider collider = form switch
+        ConvexCollider collider = shape switch
         {
             "box" => new BoxCollider { Size = new(1, 1, 2) },
             "sphere" => new SphereCollider { Radius = 1 },
@@ -43,7 +43,7 @@ public sealed class QueryTests : IDisposable
     }
 
     [Fact]
-    public void A_ray_passes_its_own_collider_triggers_masked_layers_and_what_is_switched_off()
+    public void A_raycast_ignores_the_collider_it_starts_in_triggers_masked_layers_and_disabled_colliders()
     {
         Put(new SphereCollider(), Vector3.Zero);
         Put(new SphereCollider { IsTrigger = true }, new(0, 0, 2));
@@ -51,29 +51,29 @@ public sealed class QueryTests : IDisposable
         Put(new SphereCollider(), new(0, 0, 6)).DestroyNow();
         var ghost = Put(new SphereCollider(), new(0, 0, 8));
         ghost.Layer = Layers.Named("Ghost");
-        var wall = Sheet(new(0, 0, 10), new(-90, 0, 0));
+        var wall = Ground(new(0, 0, 10), new(-90, 0, 0));
         Put(new SphereCollider(), new(0, 0, 12));
 
         Assert.Same(ghost, Ahead()?.Object);
-        Assert.Same(wall, Physics.Ray(Vector3.Zero, Vector3.UnitZ * 7, 20, LayerMask.Except("Ghost"))?.Object);
-        Assert.Null(Physics.Ray(Vector3.Zero, Vector3.Zero, 20, LayerMask.All));
+        Assert.Same(wall, Physics.Raycast(Vector3.Zero, Vector3.UnitZ * 7, 20, LayerMask.Except("Ghost"))?.Object);
+        Assert.Null(Physics.Raycast(Vector3.Zero, Vector3.Zero, 20, LayerMask.All));
     }
 
     [Fact]
     public void Level_triangles_are_hit_from_outside_only_and_go_with_their_object()
     {
-        var floor = Sheet();
-        var hit = Physics.Ray(new(3, 5, 1), -Vector3.UnitY, 10, LayerMask.Of("Scene"))!.Value;
+        var floor = Ground();
+        var hit = Physics.Raycast(new(3, 5, 1), -Vector3.UnitY, 10, LayerMask.Of("Scene"))!.Value;
         Assert.Near(new(3, 0, 1), hit.Point);
         Assert.Near(Vector3.UnitY, hit.Normal);
-        Assert.Null(Physics.Ray(new(3, -5, 1), Vector3.UnitY, 10, LayerMask.All));
+        Assert.Null(Physics.Raycast(new(3, -5, 1), Vector3.UnitY, 10, LayerMask.All));
 
         floor.Active = false;
-        Assert.Null(Physics.Ray(new(3, 5, 1), -Vector3.UnitY, 10, LayerMask.All));
+        Assert.Null(Physics.Raycast(new(3, 5, 1), -Vector3.UnitY, 10, LayerMask.All));
     }
 
     [Fact]
-    public void A_limb_follows_its_bone_and_tells_its_own_object()
+    public void A_collider_follows_its_bone_and_is_hit_as_its_own_object()
     {
         var body = Put(new CapsuleCollider(), new(0, 0, 10));
         var shoulder = new SceneObject("shoulder", body);
@@ -90,31 +90,31 @@ public sealed class QueryTests : IDisposable
     }
 
     [Fact]
-    public void A_ray_meets_a_capsule_from_any_side_where_the_thinnest_sweep_does()
+    public void A_raycast_hits_a_capsule_where_the_thinnest_sphere_cast_does()
     {
         var rng = new Rng(3);
         new SceneObject("limb") { Euler = new(30, 0, 50) }.Add(new CapsuleCollider { Radius = 0.4f, Height = 2 });
         int hits = 0;
         for (int i = 0; i < 300; i++)
         {
-            Vector3 origin = rng.InsideSphere().Normalized * 3, way = rng.InsideSphere() - origin;
-            var swept = Physics.Sweep(origin, 0.0001f, way, 9, LayerMask.All);
-            var hit = Physics.Ray(origin, way, 9, LayerMask.All);
-            Assert.Equal(swept?.Distance ?? 0, hit?.Distance ?? 0, 0.02f);
-            Assert.Near(swept?.Normal ?? default, hit?.Normal ?? default, 0.1f);
+            Vector3 origin = rng.InsideSphere().Normalized * 3, direction = rng.InsideSphere() - origin;
+            var sphereHit = Physics.SphereCast(origin, 0.0001f, direction, 9, LayerMask.All);
+            var hit = Physics.Raycast(origin, direction, 9, LayerMask.All);
+            Assert.Equal(sphereHit?.Distance ?? 0, hit?.Distance ?? 0, 0.02f);
+            Assert.Near(sphereHit?.Normal ?? default, hit?.Normal ?? default, 0.1f);
             hits += hit == null ? 0 : 1;
         }
         Assert.InRange(hits, 100, 250);
     }
 
     [Fact]
-    public void A_swept_sphere_stops_where_a_ray_would_slip_past()
+    public void A_sphere_cast_hits_what_a_raycast_would_miss()
     {
-        var wall = Sheet(new(0, 0, 20), new(-90, 0, 0));
+        var wall = Ground(new(0, 0, 20), new(-90, 0, 0));
         var post = Put(new BoxCollider(), new(1, 0, 10));
 
-        var wide = Physics.Sweep(Vector3.Zero, 1, Vector3.UnitZ, 30, LayerMask.All)!.Value;
-        var slim = Physics.Sweep(Vector3.Zero, 0.25f, Vector3.UnitZ, 30, LayerMask.All)!.Value;
+        var wide = Physics.SphereCast(Vector3.Zero, 1, Vector3.UnitZ, 30, LayerMask.All)!.Value;
+        var slim = Physics.SphereCast(Vector3.Zero, 0.25f, Vector3.UnitZ, 30, LayerMask.All)!.Value;
 
         Assert.Equal((post, wall), (wide.Object, slim.Object));
         Assert.Near(new(0.5f, 0, 9.5f), wide.Point, 0.05f);
@@ -125,14 +125,14 @@ public sealed class QueryTests : IDisposable
     }
 
     [Fact]
-    public void An_overlap_names_each_collider_in_reach_once()
+    public void An_overlap_finds_each_collider_once()
     {
-        var floor = Sheet();
+        var floor = Ground();
         var crate = Put(new BoxCollider(), new(2, 1, 0));
         Put(new BoxCollider(), new(2.2f, 1, 2.2f));
         List<Collider> found = [];
 
-        Physics.Overlap(new(0, 1, 0), 2, LayerMask.All, found);
+        Physics.OverlapSphere(new(0, 1, 0), 2, LayerMask.All, found);
 
         Assert.Equal([floor, crate], found.Select(collider => collider.Owner));
     }

@@ -1,6 +1,6 @@
 namespace Linxi.Host.Tests;
 
-/// <summary>Things to stand in a physics test.</summary>
+/// <summary>Builds colliders and bodies for physics tests.</summary>
 static class Yard
 {
     public static readonly (string, string) LayersFile = ("Layers.xml", """
@@ -11,9 +11,9 @@ static class Yard
         """);
 
     /// <summary>A square of two triangles, 200 wide, that faces up until it is turned.</summary>
-    public static SceneObject Sheet(Vector3 position = default, Vector3 angles = default)
+    public static SceneObject Ground(Vector3 position = default, Vector3 angles = default)
     {
-        var sheet = new SceneObject("sheet") { Layer = Layers.Named("Scene"), Position = position, Euler = angles };
+        var sheet = new SceneObject("ground") { Layer = Layers.Named("Scene"), Position = position, Euler = angles };
         Vector3[] corners = [new(-100, 0, -100), new(-100, 0, 100), new(100, 0, 100), new(100, 0, -100)];
         sheet.Add(new MeshCollider { Mesh = new Mesh(corners, [0, 1, 2, 0, 2, 3]) });
         return sheet;

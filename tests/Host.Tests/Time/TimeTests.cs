@@ -24,14 +24,14 @@ public sealed class TimeTests
         float first;
         using (var run = new HostRun())
         {
-            first = Rng.Play.Value;
+            first = Rng.Gameplay.Value;
             Time.Hold(0);
             Preferences.Set("key", 1);
             new SceneObject("leftover").Survive();
             run.Step(5);
         }
         using var next = new HostRun();
-        Assert.Equal((first, 1, 0), (Rng.Play.Value, Time.Speed, Time.Steps));
+        Assert.Equal((first, 1, 0), (Rng.Gameplay.Value, Time.Speed, Time.Steps));
         Assert.Equal((false, 0), (Preferences.Has("key"), Scene.Roots.Count));
     }
 }

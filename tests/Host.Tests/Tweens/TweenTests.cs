@@ -38,7 +38,8 @@ public sealed class TweenTests : IDisposable
         var listener = thing.Add<EndListener>();
         var tween = TweenPosition.Begin(thing, 0.4f, Vector3.UnitX);
         tween.onFinished = _ => listener.Heard.Add($"callback at {thing.LocalPosition.X}");
-        (tween.eventReceiver, tween.callWhenFinished) = (thing, nameof(EndListener.Arrived));
+        tween.eventReceiver = thing;
+        tween.callWhenFinished = nameof(EndListener.Arrived);
         var onGameTime = thing.Add(new TweenScale { to = Vector3.Zero, ignoreTimeScale = false });
 
         Assert.InRange(run.Until(() => !tween.On), 0.39f, 0.42f);
@@ -47,7 +48,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void A_replay_inside_the_end_keeps_it_running_and_begin_drops_the_old_end()
+    public void A_replay_in_the_end_callback_keeps_it_running_and_Begin_drops_old_callbacks()
     {
         int ends = 0;
         var tween = TweenPosition.Begin(thing, 0.1f, Vector3.UnitX);
@@ -97,7 +98,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void It_waits_its_delay_and_is_owed_nothing_for_time_switched_off()
+    public void It_waits_for_its_delay_and_does_not_catch_up_on_time_spent_disabled()
     {
         var tween = thing.Add(new TweenPosition { to = Vector3.UnitX, delay = 0.5f });
         run.Play(0.75f);
@@ -117,7 +118,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void The_part_of_the_way_is_reported_once_for_each_play()
+    public void The_progress_callback_comes_once_for_each_play()
     {
         List<float> reportedAt = [];
         thing.Add(new Panel { Clip = new Vector4(0, 0, 100, 0) });
@@ -134,7 +135,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void Numbers_are_cut_and_stay_within_their_ends()
+    public void Numbers_are_truncated_and_stay_within_their_ends()
     {
         var label = thing.Add<Label>();
         var tween = thing.Add(new TweenLabelNumber { to = 100, prefix = "+", suffix = "c" });

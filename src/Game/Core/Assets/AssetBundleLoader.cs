@@ -1,16 +1,16 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// Fetches one bundle. It belongs to no scene, so every <see cref="Load"/> ends in exactly one of
+/// Loads one asset bundle asynchronously. It belongs to no scene, so every <see cref="Load"/> ends in exactly one of
 /// <see cref="loadEnd"/> and <see cref="loadFailed"/>, in a later step, whatever happens meanwhile.
 /// </summary>
 public sealed class AssetBundleLoader
 {
-    /// <summary>Whoever takes the bundle here owns it, and usually hands it to the <see cref="AssetBundleStorer"/>.</summary>
+    /// <summary>The handler owns the bundle, and usually passes it to the <see cref="AssetBundleStorer"/>.</summary>
     public Action<AssetBundleLoader>? loadEnd;
     public Action<AssetBundleLoader>? loadFailed;
 
-    /// <summary>Told the progress, from 0 to 1.</summary>
+    /// <summary>Called with the progress, from 0 to 1.</summary>
     public Action<AssetBundleLoader, float>? loadRoutine;
 
     AssetBundleLoader(string name) => assetBundleName = name.ToLowerInvariant();

@@ -1,35 +1,35 @@
 namespace Linxi.Game;
 
-/// <summary>Keeps loaded bundles under the names that their users give, until the last user has let go.</summary>
+/// <summary>Reference-counted cache of the loaded asset bundles.</summary>
 public static class AssetBundleStorer
 {
-    static readonly Dictionary<string, Stored> dict = [];
+    static readonly Dictionary<string, Entry> dict = [];
 
-    sealed class Stored
+    sealed class Entry
     {
         public readonly List<Bundle> Loads = [];
-        public int Users;
+        public int References;
     }
 
     public static void Add(string name, Bundle bundle)
     {
-        if (!dict.TryGetValue(name, out var stored)) dict[name] = stored = new Stored();
-        stored.Loads.Add(bundle);
-        stored.Users++;
+        if (!dict.TryGetValue(name, out var entry)) dict[name] = entry = new Entry();
+        entry.Loads.Add(bundle);
+        entry.References++;
     }
 
     public static Bundle? Get(string name) => dict.GetValueOrDefault(name)?.Loads[0];
 
     public static void Release(string name)
     {
-        if (dict.TryGetValue(name, out var stored) && --stored.Users == 0) ReleaseForced(name);
+        if (dict.TryGetValue(name, out var entry) && --entry.References == 0) ReleaseForced(name);
     }
 
     public static void ReleaseForced(string name)
     {
-        if (!dict.Remove(name, out var stored)) return;
-        // The host counts every load, and wants each one given back.
-        foreach (var bundle in stored.Loads)
+        if (!dict.Remove(name, out var entry)) return;
+        // The host counts references too: one Unload for each load.
+        foreach (var bundle in entry.Loads)
             bundle.Unload();
     }
 

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The enemies' state machines, which come in one bundle. Whoever needs them waits for <see cref="isLoad"/>.</summary>
+/// <summary>The enemies' animation state machines, from one bundle. Wait for <see cref="isLoad"/> before using them.</summary>
 public static class LocomotionResources
 {
     const string BundleName = "anicontrol";
@@ -21,18 +21,18 @@ public static class LocomotionResources
         loader.Load();
     }
 
-    public static Machine? Get(string name)
+    public static AnimationStateMachine? Get(string name)
     {
-        var machine = assetbundle?.Get<Machine>(name);
-        if (machine == null) Log.Warning(isLoad ? $"AnimatorController {name} not found" : "assetbundle not load");
-        return machine;
+        var stateMachine = assetbundle?.Get<AnimationStateMachine>(name);
+        if (stateMachine == null) Log.Warning(isLoad ? $"AnimatorController {name} not found" : "assetbundle not load");
+        return stateMachine;
     }
 
-    /// <summary>Reads every machine and its clips now, which takes too long for the moment in which an enemy is born.</summary>
+    /// <summary>Preloads every state machine with its clips, so that spawning an enemy causes no hitch.</summary>
     public static void ReadAll()
     {
         foreach (var file in assetbundle?.Files ?? [])
-            assetbundle!.Get<Machine>(file.Name);
+            assetbundle!.Get<AnimationStateMachine>(file.Name);
     }
 
     public static void Clear()

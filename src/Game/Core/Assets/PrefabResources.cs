@@ -1,9 +1,9 @@
 namespace Linxi.Game;
 
-/// <summary>Templates by their path below "Prefabs/", such as "Effect/HitGround".</summary>
+/// <summary>Prefab templates by their path below "Prefabs/", such as "Effect/HitGround".</summary>
 public static class PrefabResources
 {
-    /// <summary>The template's root, to be copied; none, and a line in the log, when there is no such template.</summary>
+    /// <summary>The template's root, to be copied. Null with a warning when the template is missing.</summary>
     public static SceneObject? Get(string path)
     {
         var template = Assets.Get<Template>(path);
@@ -11,7 +11,7 @@ public static class PrefabResources
         return template?.Root;
     }
 
-    /// <summary>An active copy. Without a place of its own it takes the template's, within its parent.</summary>
+    /// <summary>An active copy. Position and rotation default to the template's local ones.</summary>
     public static SceneObject? Spawn(
         string path, Vector3? position = null, Quaternion? rotation = null, SceneObject? parent = null)
     {
@@ -20,6 +20,6 @@ public static class PrefabResources
         return copy;
     }
 
-    /// <summary>Reads a template ahead of its first use.</summary>
+    /// <summary>Preloads a template.</summary>
     public static void Load(string path) => Get(path);
 }

@@ -1,9 +1,9 @@
 namespace Linxi.Game;
 
-/// <summary>The shaders that code, rather than content, puts on things.</summary>
+/// <summary>The shaders that code assigns, rather than content.</summary>
 public static class ShaderData
 {
-    /// <summary>The names of their variants go on from these: "-Mask", "-Dissolve".</summary>
+    /// <summary>Shader variants add a suffix: "-Mask", "-Dissolve".</summary>
     public const string Character = "lit/lit-Character", Prop = "lit/lit-Weapon-LightProbe";
 
     public static Shader GameWeaponShader => Shader.Find("lit/BRDFLit");
@@ -15,15 +15,15 @@ public static class ShaderData
     public static string NameFor(ModelSurface surface) => surface switch
     {
         ModelSurface.Skinned => Character,
-        ModelSurface.SeenThrough => "lit/glass",
+        ModelSurface.Transparent => "lit/glass",
         ModelSurface.Baked => "lit/SimpleLightMap",
         ModelSurface.BakedGlossy => "lit/SimpleLightMap-Glossy",
         ModelSurface.BakedCutOut => "lit/SimpleLightMap-Leaves",
-        ModelSurface.BakedSeenThrough => "lit/SimpleLightMap-Decal",
+        ModelSurface.BakedTransparent => "lit/SimpleLightMap-Decal",
         _ => Prop,
     };
 
-    /// <summary>Lets a material be eaten away by a <see cref="TweenMatDissolve"/>. It begins whole.</summary>
+    /// <summary>Switches a material to the dissolve variant of its shader, for <see cref="TweenMatDissolve"/>.</summary>
     public static void MakeDissolving(Material material, string shader)
     {
         material.Shader = Shader.Find(shader + "-Dissolve");

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Ends its object after so many seconds of game time.</summary>
+/// <summary>Destroys its object after a time, in game seconds.</summary>
 public sealed class DestroySelf : Component
 {
     public float destroyTime = 0.2f;

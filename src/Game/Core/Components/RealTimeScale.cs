@@ -1,9 +1,9 @@
 namespace Linxi.Game;
 
-/// <summary>Base of what keeps its pace in slow motion but stands still in a pause: the camera, weapons, overlays.</summary>
+/// <summary>Base of components that run on unscaled time but stop in a pause: the camera, weapons, overlays.</summary>
 public abstract class RealTimeScale : Component
 {
-    /// <summary>Stops all of them while the game goes on, as when the view follows a bullet. Pauses leave it alone.</summary>
+    /// <summary>0 freezes all of them while the game goes on, as when a bullet camera runs. Pauses don't change it.</summary>
     public static float timeScale = 1;
 
     readonly RealClock clock = new();
@@ -13,9 +13,9 @@ public abstract class RealTimeScale : Component
     /// <summary>The real time between the last two updates, pause or not.</summary>
     public float realTimeDelta => clock.Delta;
 
-    /// <summary>Call once a step: the seconds by which to move on.</summary>
+    /// <summary>The unscaled delta time of this step. Call it once a step.</summary>
     public float UpdateRealTimeDelta() => clock.Advance() * (Time.Stopped ? 0 : timeScale);
 
-    /// <summary>Time spent switched off is never handed out, so whoever overrides this calls it.</summary>
+    /// <summary>Leaves out the time spent disabled, so an override has to call it.</summary>
     protected override void Enabled() => clock.Restart();
 }

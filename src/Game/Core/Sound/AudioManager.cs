@@ -2,16 +2,16 @@ using System.Runtime.InteropServices;
 
 namespace Linxi.Game;
 
-/// <summary>Starts all sounds and music of the game. It makes itself on first use and outlives every scene.</summary>
+/// <summary>Plays the game's sounds and music. Created on first use, it survives scene changes.</summary>
 public sealed class AudioManager : Component
 {
     const float fadeOutTime = 0.5f;
     const float heroHurtInterval = 2.5f;
-    const float LowestPitchOfSlowMotion = 0.75f;
-    const float FullVolumeWithin = 10, SilentBeyond = 200;
+    const float MinSlowMotionPitch = 0.75f;
+    const float MinDistance = 10, MaxDistance = 200;
 
     readonly List<DelayedSound> delayList = [];
-    readonly List<SoundSource> oneShots = [];
+    readonly List<AudioSource> oneShots = [];
     readonly Dictionary<string, double> silentUntil = [];
     float? fadeTimer;
 
@@ -20,13 +20,13 @@ public sealed class AudioManager : Component
     public static AudioManager INSTANCE =>
         field = field.Alive() ?? new SceneObject(nameof(AudioManager)).Add<AudioManager>();
 
-    public SoundSource Music { get; private set; } = null!;
+    public AudioSource Music { get; private set; } = null!;
 
     /// <summary>
-    /// None with sound off or without the clip. A looped sound lives until its caller destroys its object;
-    /// the source of any other serves the next sound once it has ended.
+    /// Null with sound off or without the clip. The caller destroys the object of a looped sound;
+    /// all other sources are pooled.
     /// </summary>
-    public SoundSource? Play(string clipName, Vector3 point, float volume, float pitch, bool loop, bool ignoreTimeScale)
+    public AudioSource? Play(string clipName, Vector3 point, float volume, float pitch, bool loop, bool ignoreTimeScale)
     {
         if (!Profile.soundEnable || Time.Real < silentUntil.GetValueOrDefault(clipName)) return null;
         if (ClipManager.PickClip(clipName) is not { } clip) return null;
@@ -34,37 +34,40 @@ public sealed class AudioManager : Component
 
         var source = loop ? NewSource() : IdleSource();
         source.Owner.LocalPosition = point;
-        (source.Blend, source.Near, source.Far, source.Spread) = (0, FullVolumeWithin, SilentBeyond, 0);
+        source.Blend = 0;
+        source.Near = MinDistance;
+        source.Far = MaxDistance;
+        source.Spread = 0;
         source.Clip = clip;
         source.Volume = volume;
         source.Loop = loop;
-        source.Pitch = ignoreTimeScale ? pitch : pitch * Math.Clamp(Time.Speed, LowestPitchOfSlowMotion, 1);
+        source.Pitch = ignoreTimeScale ? pitch : pitch * Math.Clamp(Time.Speed, MinSlowMotionPitch, 1);
         source.Play();
         return source;
     }
 
-    public SoundSource? Play(string clipName, float volume = 1, float pitch = 1) =>
+    public AudioSource? Play(string clipName, float volume = 1, float pitch = 1) =>
         Play(clipName, Vector3.Zero, volume, pitch, loop: false, ignoreTimeScale: false);
 
-    public SoundSource? Play(string clipName, Vector3 point, bool loop) => Play(clipName, point, volume: 1, loop);
+    public AudioSource? Play(string clipName, Vector3 point, bool loop) => Play(clipName, point, volume: 1, loop);
 
-    public SoundSource? Play(string clipName, Vector3 point, float volume, bool loop) =>
+    public AudioSource? Play(string clipName, Vector3 point, float volume, bool loop) =>
         Play(clipName, point, volume, pitch: 1, loop, ignoreTimeScale: false);
 
-    /// <summary>Heard from that place in the level, where all other sounds are flat.</summary>
+    /// <summary>Positional (3D) audio; all other sounds are 2D.</summary>
     public void PlayAt(string clipName, Vector3 point) => Play(clipName, point, loop: false)?.Blend = 1;
 
-    public SoundSource? PlayIgnoreTimeScale(string clipName, float volume = 1, float pitch = 1) =>
+    public AudioSource? PlayIgnoreTimeScale(string clipName, float volume = 1, float pitch = 1) =>
         Play(clipName, Vector3.Zero, volume, pitch, loop: false, ignoreTimeScale: true);
 
-    /// <summary>Plays after so many seconds of game time.</summary>
+    /// <summary>The delay is in game time.</summary>
     public void PlayDelay(
         string clipName, float delay, Vector3 point = default, float volume = 1, float pitch = 1, bool loop = false)
     {
         if (Profile.soundEnable) delayList.Add(new DelayedSound(delay, clipName, point, volume, pitch, loop));
     }
 
-    /// <summary>Starts the music, or lets it go on when it is already this one.</summary>
+    /// <summary>Starts the background music, unless it is playing already.</summary>
     public void PlayBG(string clipName)
     {
         if (!Profile.musicEnable || ClipManager.PickClip(clipName) is not { } clip) return;
@@ -76,13 +79,13 @@ public sealed class AudioManager : Component
         Music.Play();
     }
 
-    /// <summary>Fades the music out, in a pause too.</summary>
+    /// <summary>Fades the music out on real time.</summary>
     public void StopBG() => fadeTimer ??= 0;
 
     protected override void Created()
     {
         Owner.Survive();
-        Music = Owner.Add<SoundSource>();
+        Music = Owner.Add<AudioSource>();
         Music.Loop = true;
     }
 
@@ -92,9 +95,9 @@ public sealed class AudioManager : Component
         PlayDueSounds();
     }
 
-    SoundSource NewSource() => new SceneObject("Audio", Owner).Add<SoundSource>();
+    AudioSource NewSource() => new SceneObject("Audio", Owner).Add<AudioSource>();
 
-    SoundSource IdleSource()
+    AudioSource IdleSource()
     {
         if (oneShots.Find(static source => source is { IsRunning: true, IsPlaying: false }) is { } idle) return idle;
         oneShots.Add(NewSource());

@@ -1,38 +1,38 @@
 namespace Linxi.Game;
 
-/// <summary>Sounds by name: those below "Sound/", and those that a weapon has brought in its bundle.</summary>
+/// <summary>Sound clips by name: those below "Sound/", and those of the weapons' bundles.</summary>
 public static class ClipManager
 {
     const string Dir = "Sound/";
 
-    static readonly Dictionary<string, SoundTakes> clips = new(StringComparer.OrdinalIgnoreCase);
+    static readonly Dictionary<string, SoundVariants> clips = new(StringComparer.OrdinalIgnoreCase);
 
-    public static SoundClip? GetClip(string name) => TakesOf(name)?.First;
+    public static AudioClip? GetClip(string name) => VariantsOf(name)?.First;
 
-    /// <summary>The take to play next. A sound that is missing is logged.</summary>
-    public static SoundClip? PickClip(string name)
+    /// <summary>Picks one of the sound's variants. Warns when the sound is missing.</summary>
+    public static AudioClip? PickClip(string name)
     {
-        var clip = TakesOf(name)?.Pick();
+        var clip = VariantsOf(name)?.Pick();
         if (clip == null) Log.Warning("no clip " + name);
         return clip;
     }
 
-    public static void AddClip(string name, SoundClip clip) => clips[name] = new SoundTakes([clip]);
+    public static void AddClip(string name, AudioClip clip) => clips[name] = new SoundVariants([clip]);
 
-    /// <summary>Gives the name to the sound at that path, if there is one and the name is still free.</summary>
+    /// <summary>Registers the sound at that path, if it exists and the name is still free.</summary>
     public static void AddClip(string name, string path)
     {
-        if (!clips.ContainsKey(name) && SoundTakes.Read(path) is { } takes) clips[name] = takes;
+        if (!clips.ContainsKey(name) && SoundVariants.Read(path) is { } variants) clips[name] = variants;
     }
 
-    /// <summary>Reads every sound and has it decoded in the background, so that no step of a fight waits for one.</summary>
+    /// <summary>Preloads every sound, decoding in the background, so that none causes a hitch in a fight.</summary>
     public static void ReadAll()
     {
         foreach (var file in Assets.Files.Where(file => file.Path.StartsWith(Dir, StringComparison.OrdinalIgnoreCase)))
-            Assets.Get<SoundClip>(file.Path);
+            Assets.Get<AudioClip>(file.Path);
     }
 
-    static SoundTakes? TakesOf(string name)
+    static SoundVariants? VariantsOf(string name)
     {
         if (!clips.ContainsKey(name)) AddClip(name, Dir + name);
         return clips.GetValueOrDefault(name);

@@ -2,15 +2,16 @@ using System.Text.Json;
 
 namespace Linxi.Game;
 
-/// <summary>Makes sound JSON of a text that has a slip in its syntax.</summary>
+/// <summary>Recovers what can be parsed of JSON with a syntax error.</summary>
 static class JsonSalvage
 {
-    /// <summary>The text up to the last row that is whole before the slip, with its brackets closed; empty without one.</summary>
-    public static byte[] UpToLastWholeRow(byte[] text)
+    /// <summary>The text up to the last complete row before the error, with its brackets closed; empty without one.</summary>
+    public static byte[] UpToLastCompleteRow(byte[] text)
     {
         var reader = new Utf8JsonReader(text);
         var closers = new Stack<byte>();
-        var (length, ending) = (0, Array.Empty<byte>());
+        int length = 0;
+        byte[] closing = [];
         try
         {
             while (reader.Read())
@@ -20,13 +21,15 @@ static class JsonSalvage
                 else if (reader.TokenType is JsonTokenType.EndArray or JsonTokenType.EndObject) closers.Pop();
 
                 bool isBetweenRows = !closers.TryPeek(out byte innermost) || innermost == ']';
-                if (isBetweenRows) (length, ending) = ((int)reader.BytesConsumed, closers.ToArray());
+                if (!isBetweenRows) continue;
+                length = (int)reader.BytesConsumed;
+                closing = closers.ToArray();
             }
         }
         catch (JsonException)
         {
-            // This is the slip, and the caller has reported it.
+            // The caller has reported it.
         }
-        return [.. text.AsSpan(0, length), .. ending];
+        return [.. text.AsSpan(0, length), .. closing];
     }
 }

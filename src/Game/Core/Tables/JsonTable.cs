@@ -5,8 +5,8 @@ using System.Text.Json;
 namespace Linxi.Game;
 
 /// <summary>
-/// A JSON table that is read value by value: a wrong one is reported with its line, and the rest is kept.
-/// After a slip in the syntax nothing can be told apart any more, so only the rows before it are.
+/// A JSON table that is parsed value by value: an invalid one is reported with its line, and the rest is kept.
+/// After a syntax error only the rows before it are.
 /// </summary>
 public sealed class JsonTable : Table
 {
@@ -17,18 +17,18 @@ public sealed class JsonTable : Table
         bytes = Encoding.UTF8.GetBytes(asset.Text);
         try
         {
-            // Never disposed nor cloned: its elements point into our bytes, which is how they find their line.
+            // Never disposed nor cloned: its elements point into our bytes, which gives their line numbers.
             Root = JsonDocument.Parse(bytes).RootElement;
         }
         catch (JsonException error)
         {
             Report((int)(error.LineNumber ?? 0), "exception " + error.Message);
-            bytes = JsonSalvage.UpToLastWholeRow(bytes);
+            bytes = JsonSalvage.UpToLastCompleteRow(bytes);
             if (bytes.Length > 0) Root = JsonDocument.Parse(bytes).RootElement;
         }
     }
 
-    /// <summary>Absent when the text is no JSON. What is absent has no members and no rows, and reads as nothing.</summary>
+    /// <summary>Undefined when the text is no JSON. An undefined element has no members or rows, and reads as default.</summary>
     public JsonElement Root { get; }
 
     public static JsonTable? Open(string path) => Find(path) is { } asset ? new(asset) : null;

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>What all tables share: how they are found, and that they tell a mistake with file and line.</summary>
+/// <summary>Base of the data tables: finds their asset, and reports errors with file and line.</summary>
 public abstract class Table(ContentFile file)
 {
     /// <param name="line">Counted from 0.</param>

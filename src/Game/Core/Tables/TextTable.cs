@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>A table of lines and fields.</summary>
+/// <summary>A table of separated values, one row a line.</summary>
 public sealed class TextTable(TextAsset asset, char separator) : Table(asset.File)
 {
     readonly string[][] rows =
@@ -10,10 +10,10 @@ public sealed class TextTable(TextAsset asset, char separator) : Table(asset.Fil
 
     public static TextTable? Open(string path, char separator) => Find(path) is { } asset ? new(asset, separator) : null;
 
-    /// <summary>No fields for an empty line, or one past the end.</summary>
+    /// <summary>Empty for an empty line or one past the end.</summary>
     public string[] Row(int line) => line < rows.Length ? rows[line] : [];
 
-    /// <summary>A field that is missing or no number is reported and counts 0.</summary>
+    /// <summary>Reports a field that is missing or no number, and returns 0 for it.</summary>
     public float Number(int line, int column)
     {
         string? field = Row(line).ElementAtOrDefault(column);

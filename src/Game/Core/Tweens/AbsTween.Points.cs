@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-// A way through many points, travelled at even speed. The positions give the timing, for angles and fields of view too.
+// A tween through many points at constant speed. The positions give the timing, for angles and fields of view too.
 public abstract partial class AbsTween
 {
     public bool isMultiPointTween;
@@ -17,8 +17,8 @@ public abstract partial class AbsTween
         FieldOfViewList.Clear();
     }
 
-    /// <summary>The segment at this share of the way, and the share of it; an overshoot prolongs the first or last.</summary>
-    public (int Part, float Share) checkPositionPart(float percent)
+    /// <summary>The segment at this fraction of the path, and the fraction of that segment. Overshoot extrapolates.</summary>
+    public (int Part, float Fraction) checkPositionPart(float percent)
     {
         if (multiPointLength is not [.., > 0 and var total]) return (0, 0);
         float distance = total * percent;
@@ -30,12 +30,12 @@ public abstract partial class AbsTween
         return (part, length > 0 ? (distance - start) / length : distance > 0 ? 1 : 0);
     }
 
-    /// <summary>The two values between which the tween stands; none when there are no values.</summary>
-    protected (T From, T To, float Share)? Between<T>(List<T> values, float p)
+    /// <summary>The values at both ends of the current segment; null when there are no values.</summary>
+    protected (T From, T To, float Fraction)? SegmentAt<T>(List<T> values, float p)
     {
         if (values.Count == 0) return null;
-        var (part, share) = checkPositionPart(p);
-        return (values[Math.Min(part, values.Count - 1)], values[Math.Min(part + 1, values.Count - 1)], share);
+        var (part, fraction) = checkPositionPart(p);
+        return (values[Math.Min(part, values.Count - 1)], values[Math.Min(part + 1, values.Count - 1)], fraction);
     }
 
     void MeasurePoints()

@@ -1,9 +1,9 @@
 namespace Linxi.Game;
 
-/// <summary>Base of the tweens that move things in the level. They run on game time and begin by themselves.</summary>
+/// <summary>Base of the tweens for objects in the level. They run on game time and start automatically.</summary>
 public abstract partial class AbsTween : Component
 {
-    const float ShortestDuration = 0.01f;
+    const float MinDuration = 0.01f;
 
     public float duration = 1;
     public float delay;
@@ -27,7 +27,7 @@ public abstract partial class AbsTween : Component
 
     protected bool GoesBackToTarget => reverseType is ReverseType.Target_Reverse or ReverseType.Target_Reverse_TwoFuction;
 
-    /// <summary>Whether a way out and back is eased as one, rather than each half by itself.</summary>
+    /// <summary>Whether there and back are eased as one curve, rather than each half by itself.</summary>
     protected virtual bool EasesRoundTrip => false;
 
     public virtual void begin()
@@ -39,7 +39,7 @@ public abstract partial class AbsTween : Component
         MeasurePoints();
     }
 
-    /// <summary>Shows the tween as it stands at this share of its time.</summary>
+    /// <summary>Evaluates the tween at this fraction of its time.</summary>
     public void doUpdate(float percent)
     {
         if (!Enum.IsDefined(reverseType)) return;
@@ -57,8 +57,8 @@ public abstract partial class AbsTween : Component
     /// <summary>Writes the property for the eased value <paramref name="p"/>.</summary>
     protected abstract void setInterval(float p, float timePercent);
 
-    /// <summary>How far from the start value towards the end value, with the way back taken into account.</summary>
-    protected float Along(float p, float timePercent)
+    /// <summary>The factor for interpolating from the start value to the end value, with reversal applied.</summary>
+    protected float LerpFactor(float p, float timePercent)
     {
         if (!GoesBackToTarget) return p;
         if (EasesRoundTrip) return p < 0.5f ? 2 * p : 2 - 2 * p;
@@ -84,7 +84,7 @@ public abstract partial class AbsTween : Component
         if (!isEnable) return;
         usedTime += Time.Delta;
         if (usedTime < delay) return;
-        if (usedTime < delay + duration) doUpdate(duration >= ShortestDuration ? (usedTime - delay) / duration : 1);
+        if (usedTime < delay + duration) doUpdate(duration >= MinDuration ? (usedTime - delay) / duration : 1);
         else Finish();
     }
 
@@ -101,7 +101,7 @@ public abstract partial class AbsTween : Component
             receiver.Send(message, required: true);
         }
         action?.Invoke();
-        // An end that has begun the tween again still needs its points.
+        // The action may have restarted the tween, which then needs its points.
         if (!isEnable) clear();
     }
 }

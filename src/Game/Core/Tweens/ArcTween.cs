@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Base of the tweens that carry an object from one place to another, straight or along a Bézier arc.</summary>
+/// <summary>Base of the tweens that move an object in a straight line or along a cubic Bézier curve.</summary>
 public abstract class ArcTween : AbsTween
 {
     public Vector3 fromV3, toV3;
@@ -8,23 +8,23 @@ public abstract class ArcTween : AbsTween
     public Vector3 BezierPoint1, BezierPoint2;
     public Vector3 BezierUp = Vector3.UnitY;
 
-    /// <summary>At which share of the way each control point is placed.</summary>
+    /// <summary>The fraction of the line from start to end at which each control point is placed.</summary>
     public float BezierLength1 = 0.4f, BezierLength2 = 0.6f;
 
-    /// <summary>How far beside the way each control point is placed.</summary>
+    /// <summary>The distance of each control point from that line.</summary>
     public float BezierRadius1 = 4, BezierRadius2 = 4;
 
-    /// <param name="angle">Degrees about the way by which a random arc is turned.</param>
+    /// <param name="angle">Degrees by which a random arc is rotated about the line from start to end.</param>
     protected void PlaceControlPoints(float angle)
     {
         if (bezierLineType is not (BezierLineType.Random or BezierLineType.Plane)) return;
         bool isRandom = bezierLineType == BezierLineType.Random;
-        var way = toV3 - fromV3;
+        var line = toV3 - fromV3;
         var side = isRandom
-            ? Quaternion.CreateFromAxisAngle(way.Normalized, angle * Geometry.ToRadians).Turn(Vector3.UnitY)
-            : Vector3.Cross(BezierUp, way).Normalized;
-        BezierPoint1 = fromV3 + way * Math.Clamp(BezierLength1, 0, 1) + side * BezierRadius1;
-        BezierPoint2 = fromV3 + way * Math.Clamp(BezierLength2, 0, 1) + (isRandom ? -side : side) * BezierRadius2;
+            ? Quaternion.CreateFromAxisAngle(line.Normalized, angle * Geometry.ToRadians).Rotate(Vector3.UnitY)
+            : Vector3.Cross(BezierUp, line).Normalized;
+        BezierPoint1 = fromV3 + line * Math.Clamp(BezierLength1, 0, 1) + side * BezierRadius1;
+        BezierPoint2 = fromV3 + line * Math.Clamp(BezierLength2, 0, 1) + (isRandom ? -side : side) * BezierRadius2;
     }
 
     /// <summary>The arc leaves its start towards the second control point, and comes to its end from the first.</summary>
@@ -39,13 +39,13 @@ public abstract class ArcTween : AbsTween
 /// <summary>Where the control points of an arc lie.</summary>
 public enum BezierLineType
 {
-    /// <summary>A straight way.</summary>
+    /// <summary>A straight line.</summary>
     None,
 
-    /// <summary>On opposite sides of the way, in a plane turned at random.</summary>
+    /// <summary>On opposite sides of the line, in a random plane.</summary>
     Random,
 
-    /// <summary>Both on one side, across the way and <see cref="ArcTween.BezierUp"/>.</summary>
+    /// <summary>Both on one side, perpendicular to the line and <see cref="ArcTween.BezierUp"/>.</summary>
     Plane,
 
     /// <summary>Where they were put.</summary>

@@ -10,7 +10,7 @@ public sealed class CTweenFieldOfView : AbsTween
     protected override void setInterval(float p, float timePercent)
     {
         if (Owner.Get<Camera>() is not { } camera) return;
-        if (!isMultiPointTween) camera.FieldOfView = float.Lerp(fromV1, toV1, Along(p, timePercent));
-        else if (Between(FieldOfViewList, p) is var (from, to, share)) camera.FieldOfView = float.Lerp(from, to, share);
+        if (!isMultiPointTween) camera.FieldOfView = float.Lerp(fromV1, toV1, LerpFactor(p, timePercent));
+        else if (SegmentAt(FieldOfViewList, p) is var (from, to, t)) camera.FieldOfView = float.Lerp(from, to, t);
     }
 }

@@ -14,10 +14,10 @@ public enum CTweenFunction
     ELASTIC_OUT,
     ELASTIC_IN_OUT,
 
-    /// <summary>Hops at the end, like something that is dropped.</summary>
+    /// <summary>Bounces at the end, like something that is dropped.</summary>
     BOUNCE_IN,
 
-    /// <summary>Hops at the start.</summary>
+    /// <summary>Bounces at the start.</summary>
     BOUNCE_OUT,
     BOUNCE_IN_OUT,
     BACK_IN,
@@ -29,10 +29,10 @@ public enum CTweenFunction
     DAMP_OUT,
     DAMP_IN,
 
-    /// <summary>Swings about the start value, more and more.</summary>
+    /// <summary>Oscillates about the start value with growing amplitude.</summary>
     DAMP_SELF_IN,
 
-    /// <summary>Swings about the start value, less and less.</summary>
+    /// <summary>Oscillates about the start value with decaying amplitude.</summary>
     DAMP_SELF_OUT,
     Noise_IN,
     Noise_IN_OUT,

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Turns its object between two sets of Euler angles, or through a list of them.</summary>
+/// <summary>Rotates its object between two sets of Euler angles, or through a list of them.</summary>
 public sealed class CTweenRotation : AbsTween
 {
     public Vector3 fromV3, toV3;
@@ -8,7 +8,7 @@ public sealed class CTweenRotation : AbsTween
 
     protected override void setInterval(float p, float timePercent)
     {
-        if (!isMultiPointTween) SetRotation(SLerp(fromV3, toV3, Along(p, timePercent), isBigAngle));
-        else if (Between(DirectionList, p) is var (from, to, share)) SetRotation(SLerp(from, to, share));
+        if (!isMultiPointTween) SetRotation(SLerp(fromV3, toV3, LerpFactor(p, timePercent), isBigAngle));
+        else if (SegmentAt(DirectionList, p) is var (from, to, t)) SetRotation(SLerp(from, to, t));
     }
 }

@@ -8,5 +8,5 @@ public sealed class CTweenScale : AbsTween
     protected override bool EasesRoundTrip => true;
 
     protected override void setInterval(float p, float timePercent) =>
-        Owner.LocalScale = Lerp(fromV3, toV3, Along(p, timePercent));
+        Owner.LocalScale = Lerp(fromV3, toV3, LerpFactor(p, timePercent));
 }

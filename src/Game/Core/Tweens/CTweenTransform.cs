@@ -1,9 +1,9 @@
 namespace Linxi.Game;
 
-/// <summary>Takes its object from the pose of one object to that of another, and follows the two when they move.</summary>
+/// <summary>Interpolates its object's transform between those of two others, which may move meanwhile.</summary>
 public sealed class CTweenTransform : ArcTween
 {
-    const float MoveThatBendsTheArcAnew = 0.1f;
+    const float MaxEndpointDrift = 0.1f;
 
     public SceneObject? fromT, toT;
 
@@ -12,7 +12,7 @@ public sealed class CTweenTransform : ArcTween
     public override void begin()
     {
         base.begin();
-        angle = Rng.Play.Range(0f, 360f);
+        angle = Rng.Gameplay.Range(0f, 360f);
         if (fromT.Alive() is { } from && toT.Alive() is { } to) Calculate(from, to);
     }
 
@@ -20,14 +20,14 @@ public sealed class CTweenTransform : ArcTween
     {
         if (fromT.Alive() is not { } from || toT.Alive() is not { } to) return;
         if (bezierLineType == BezierLineType.None || HasMoved(from, fromV3) || HasMoved(to, toV3)) Calculate(from, to);
-        float along = Along(p, timePercent);
-        Owner.LocalScale = Lerp(from.LocalScale, to.LocalScale, along);
-        SetPosition(PointAt(along));
-        SetRotation(SLerp(from.Rotation, to.Rotation, along));
+        float t = LerpFactor(p, timePercent);
+        Owner.LocalScale = Lerp(from.LocalScale, to.LocalScale, t);
+        SetPosition(PointAt(t));
+        SetRotation(SLerp(from.Rotation, to.Rotation, t));
     }
 
     static bool HasMoved(SceneObject end, Vector3 since) =>
-        Vector3.Sum(Vector3.Abs(end.Position - since)) > MoveThatBendsTheArcAnew;
+        Vector3.Sum(Vector3.Abs(end.Position - since)) > MaxEndpointDrift;
 
     void Calculate(SceneObject from, SceneObject to)
     {

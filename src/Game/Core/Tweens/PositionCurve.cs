@@ -1,16 +1,16 @@
 namespace Linxi.Game;
 
-/// <summary>A route through points over a parameter from 0 to 1, with the surface's normal and the point reached.</summary>
+/// <summary>A path through points over a parameter from 0 to 1, with normals and the index of the point reached.</summary>
 public sealed class PositionCurve
 {
-    const float ShortestSegment = 0.01f;
+    const float MinSegmentLength = 0.01f;
     const float JumpTime = 0.001f;
-    const float Steep = 100;
+    const float StepTangent = 100;
 
     public readonly List<Vector3> posKeyFrame = [];
     public readonly List<Vector3> normalKeyFrame = [];
 
-    /// <summary>The last segment before a gap or the end starts and stops softly.</summary>
+    /// <summary>Eases in and out of the last segment before a gap or the end.</summary>
     public bool isSmoothStartEnd;
 
     VectorCurve positions = new();
@@ -18,7 +18,7 @@ public sealed class PositionCurve
     Curve indexCurve = new();
     IReadOnlyList<bool>? connectStatus;
 
-    /// <summary>Told the index of the point reached, at every evaluation.</summary>
+    /// <summary>Gets the index of the point reached, at every evaluation.</summary>
     public Action<int>? SetIndexAction { get; set; }
 
     /// <summary>How far the view has turned into a segment: 0 at its start, 1 from a tenth of it on.</summary>
@@ -56,7 +56,7 @@ public sealed class PositionCurve
         normals.AddPolyline([.. normal.Take(pos.Count)]);
     }
 
-    /// <summary>A new route at even speed that jumps over segments that are not connected. Gives its length.</summary>
+    /// <summary>Replaces the path by one at constant speed that skips unconnected segments. Returns its length.</summary>
     public float AddKeyOfConnection(IReadOnlyList<Vector3> pos, IReadOnlyList<bool>? fconnectStatus)
     {
         Clear();
@@ -65,30 +65,30 @@ public sealed class PositionCurve
         int[] travelled = [.. Enumerable.Range(0, pos.Count - 1).Where(IsConnect)];
         float total = travelled.Sum(Length);
         float start = 0;
-        var arriving = Vector3.Zero;
+        var inTangent = Vector3.Zero;
         foreach (int i in travelled)
         {
-            float share = Length(i) / total;
-            var velocity = (pos[i + 1] - pos[i]) / share;
-            bool goesOn = i + 2 < pos.Count && IsConnect(i + 1);
-            if (!goesOn && isSmoothStartEnd) velocity = Vector3.Zero;
-            positions.Add(start, pos[i], arriving, velocity);
-            if (!goesOn) positions.Add(start + share - JumpTime, pos[i + 1], velocity, Vector3.Zero);
-            arriving = goesOn ? velocity : Vector3.Zero;
-            MarkSegment(i, start, share);
-            start += share;
+            float fraction = Length(i) / total;
+            var velocity = (pos[i + 1] - pos[i]) / fraction;
+            bool continues = i + 2 < pos.Count && IsConnect(i + 1);
+            if (!continues && isSmoothStartEnd) velocity = Vector3.Zero;
+            positions.Add(start, pos[i], inTangent, velocity);
+            if (!continues) positions.Add(start + fraction - JumpTime, pos[i + 1], velocity, Vector3.Zero);
+            inTangent = continues ? velocity : Vector3.Zero;
+            MarkSegment(i, start, fraction);
+            start += fraction;
         }
         return total;
 
-        float Length(int segment) => Math.Max(Vector3.Distance(pos[segment], pos[segment + 1]), ShortestSegment);
+        float Length(int segment) => Math.Max(Vector3.Distance(pos[segment], pos[segment + 1]), MinSegmentLength);
     }
 
-    void MarkSegment(int index, float start, float share)
+    void MarkSegment(int index, float start, float fraction)
     {
-        indexCurve.Add(new(start, index, Steep, 0));
-        indexCurve.Add(new(start + share - JumpTime, index, 0, Steep));
-        percentCurve.Add(new(start, 0, -Steep, 0));
-        percentCurve.Add(new(start + share / 10, 1, 0, 0));
-        percentCurve.Add(new(start + share - JumpTime / 10, 1, 0, -Steep));
+        indexCurve.Add(new(start, index, StepTangent, 0));
+        indexCurve.Add(new(start + fraction - JumpTime, index, 0, StepTangent));
+        percentCurve.Add(new(start, 0, -StepTangent, 0));
+        percentCurve.Add(new(start + fraction / 10, 1, 0, 0));
+        percentCurve.Add(new(start + fraction - JumpTime / 10, 1, 0, -StepTangent));
     }
 }

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>How a tween uses its time. With "TwoFuction" the way back has an easing of its own.</summary>
+/// <summary>Whether and how a tween plays back and forth. With "TwoFuction" the way back has its own easing.</summary>
 public enum ReverseType
 {
     No_Reverse,

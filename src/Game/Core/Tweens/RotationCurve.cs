@@ -1,9 +1,9 @@
 namespace Linxi.Game;
 
-/// <summary>Rotations at key times; between two keys it turns the short way.</summary>
+/// <summary>Rotation key frames, interpolated along the shortest arc.</summary>
 public sealed class RotationCurve
 {
-    const float ShortestGap = 0.01f;
+    const float MinKeyInterval = 0.01f;
 
     public readonly List<RotationKey> keyList = [];
 
@@ -19,7 +19,7 @@ public sealed class RotationCurve
         while (keyList[next].time <= p)
             next++;
         var (from, to) = (keyList[next - 1], keyList[next]);
-        return AbsTween.SLerp(from.rotation, to.rotation, (p - from.time) / Math.Max(to.time - from.time, ShortestGap));
+        return AbsTween.SLerp(from.rotation, to.rotation, (p - from.time) / Math.Max(to.time - from.time, MinKeyInterval));
     }
 }
 

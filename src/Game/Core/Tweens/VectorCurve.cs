@@ -13,16 +13,16 @@ internal sealed class VectorCurve
             axes[axis].Add(new(time, value[axis], inTangent[axis], outTangent[axis]));
     }
 
-    /// <summary>Straight from point to point, each segment taking an equal share of 0 to 1.</summary>
+    /// <summary>Linear segments from point to point, each of equal duration within 0 to 1.</summary>
     public void AddPolyline(IReadOnlyList<Vector3> points)
     {
         int segments = points.Count - 1;
-        var arriving = Vector3.Zero;
+        var inTangent = Vector3.Zero;
         for (int i = 0; i < points.Count; i++)
         {
-            var leaving = i < segments ? (points[i + 1] - points[i]) * segments : Vector3.Zero;
-            Add((float)i / Math.Max(segments, 1), points[i], arriving, leaving);
-            arriving = leaving;
+            var outTangent = i < segments ? (points[i + 1] - points[i]) * segments : Vector3.Zero;
+            Add((float)i / Math.Max(segments, 1), points[i], inTangent, outTangent);
+            inTangent = outTangent;
         }
     }
 

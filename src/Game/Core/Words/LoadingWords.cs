@@ -11,7 +11,7 @@ public static class LoadingWords
 
     public static string GetWord()
     {
-        if (lastIndex < 0) lastIndex = Rng.Looks.Range(0, Tips.Length - 1);
+        if (lastIndex < 0) lastIndex = Rng.Cosmetic.Range(0, Tips.Length - 1);
         lastIndex = (lastIndex + 1) % Tips.Length;
         return WordResources.GetWord(Tips[lastIndex]);
     }

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Its own object is lettering made for English. In every other language a second label takes its place.</summary>
+/// <summary>Replaces its object, lettering drawn for English, by a label in every other language.</summary>
 public sealed class LocalizationLabel : LocalizedText
 {
     public Label newLabel;

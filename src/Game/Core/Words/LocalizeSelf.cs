@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Fills a label with a word, narrower in a language that needs the room.</summary>
+/// <summary>Sets a label's localized text, scaled down in languages with long words.</summary>
 public sealed class LocalizeSelf : LocalizedText
 {
     public Label normalLabel;

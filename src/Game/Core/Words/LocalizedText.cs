@@ -1,10 +1,9 @@
 namespace Linxi.Game;
 
-/// <summary>Base of the components that do more for a language than a label's own "word" can.</summary>
+/// <summary>Base of the components that localize more than a label's own "word" can.</summary>
 public abstract class LocalizedText : Component
 {
-    // Russian words are long.
-    static readonly Vector3 RussianSqueeze = new(0.7f, 0.85f, 1);
+    static readonly Vector3 RussianScale = new(0.7f, 0.85f, 1);
 
     public string key = "";
     public bool isUpper;
@@ -12,7 +11,7 @@ public abstract class LocalizedText : Component
 
     Vector3? oScales;
 
-    /// <summary>Follows the player's language as it is now. Works on an object that is switched off, too.</summary>
+    /// <summary>Applies the player's current language, also to an inactive object.</summary>
     public abstract void ResetLanguage();
 
     protected override void Created() => ResetLanguage();
@@ -22,6 +21,6 @@ public abstract class LocalizedText : Component
         string word = WordResources.GetWord(key);
         label.Text = (isUpper ? word.ToUpperInvariant() : word) + suffix;
         oScales ??= label.Owner.LocalScale;
-        if (specScale) label.Owner.LocalScale = oScales.Value * (Profile.Language == "Russian" ? RussianSqueeze : Vector3.One);
+        if (specScale) label.Owner.LocalScale = oScales.Value * (Profile.Language == "Russian" ? RussianScale : Vector3.One);
     }
 }

@@ -1,9 +1,9 @@
 namespace Linxi.Game;
 
-/// <summary>Every sentence that the player reads, by key and language.</summary>
+/// <summary>The localization table: every text that the player reads, by key and language.</summary>
 public static class WordResources
 {
-    /// <summary>Stands in for a language without a column, and for a text that is left empty.</summary>
+    /// <summary>The language used where another has no column or no text.</summary>
     public const string Fallback = "English";
 
     const string gamePath = "GameData/Localization/word";
@@ -39,10 +39,10 @@ public static class WordResources
             return "haha";
         }
         if (key == null || !dict.TryGetValue(key, out string[]? words)) return "";
-        return In(lan, words) is { Length: > 0 } word ? word : In(Fallback, words);
+        return TextIn(lan, words) is { Length: > 0 } word ? word : TextIn(Fallback, words);
     }
 
-    /// <summary>The text in the player's language, with its {0}, {1}… filled in. A stray brace does no harm.</summary>
+    /// <summary>The text in the player's language, with its {0}, {1}… filled in. A stray brace is left as it is.</summary>
     public static string Format(string key, params ReadOnlySpan<object?> values)
     {
         string text = GetWord(key);
@@ -51,7 +51,7 @@ public static class WordResources
         return text;
     }
 
-    static string In(string lan, string[] words) => Array.IndexOf(language, lan) is >= 0 and int column ? words[column] : "";
+    static string TextIn(string lan, string[] words) => Array.IndexOf(language, lan) is >= 0 and int column ? words[column] : "";
 
     static void Process(TextTable table)
     {

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>A mission of the catalogue, and the way into it as long as there are no mission screens.</summary>
+/// <summary>A mission of the catalogue that the player can start.</summary>
 public sealed record MissionChoice(int Map, CMissionName Kind, int Index, StgDataConfigure Config)
 {
     const int ReplayDivisor = 20;
@@ -20,7 +20,7 @@ public sealed record MissionChoice(int Map, CMissionName Kind, int Index, StgDat
     ProfileStgData Progress => ProfileStgData.GetStgData(Map);
     bool WasWonOutOfTurn => Kind == CMissionName.MainLine && ProfileStgData.firstPassList.Contains(ProfileStgData.Id(Map, Index));
 
-    /// <summary>Writes the hand-over and loads the mission, with one or two weapons in hand.</summary>
+    /// <summary>Sets the static parameters of the loader and loads the mission, with one or two weapons.</summary>
     public void Start(IReadOnlyList<string> weapons)
     {
         GameStgLoader.missionName = Kind;
@@ -43,11 +43,11 @@ public sealed record MissionChoice(int Map, CMissionName Kind, int Index, StgDat
         GameMenuController.item1Name = Profile.Item1Name;
         GameMenuController.item2Name = Profile.Item2Name;
 
-        // Nothing can be upgraded yet, so a mission never asks more of a weapon than it has.
-        float asked = Config.GetWeaponDamageReduce() is > 0 and var reduce ? reduce : 1;
-        GameWeaponController.HandOver(weapons, Math.Min(asked, weapons.Min(FairDivisor)));
+        // Weapons cannot be upgraded yet, so the divisor is limited to what the equipped ones can cope with.
+        float configured = Config.GetWeaponDamageReduce() is > 0 and var reduce ? reduce : 1;
+        GameWeaponController.SetLoadout(weapons, Math.Min(configured, weapons.Min(DamageDivisorFor)));
     }
 
-    // With this divisor the weapon does about one walker's health a second.
-    static float FairDivisor(string weapon) => 10 * MathF.Pow(2, (ProfileGunData.GetScore(weapon) - 106) / 100f) / 95;
+    // With this divisor a weapon of any score deals about the health of one walker per second.
+    static float DamageDivisorFor(string weapon) => 10 * MathF.Pow(2, (ProfileGunData.GetScore(weapon) - 106) / 100f) / 95;
 }

@@ -1,19 +1,19 @@
 namespace Linxi.Game;
 
-/// <summary>One mission in the list: its picture, name, stars and reward.</summary>
+/// <summary>A mission in the list: its poster, title, difficulty and reward.</summary>
 public sealed class MissionTile : Component
 {
     const string Star = "[@icon_star]";
-    const float LightingRate = 12;
+    const float HighlightRate = 12;
 
-    static readonly Color Cleared = new(0.85f, 0.85f, 0.85f), StillAhead = new(0.62f, 0.65f, 0.72f);
+    static readonly Color Cleared = new(0.85f, 0.85f, 0.85f), Upcoming = new(0.62f, 0.65f, 0.72f);
 
-    public Image picture;
+    public Image poster;
     public Label numberLabel, titleLabel, starsLabel, rewardLabel;
     public SceneObject clearedObj, nextObj;
 
     MissionChoice? mission;
-    Color restingLight = Color.White;
+    Color normalColor = Color.White;
 
     Button Button => field ??= Owner.Require<Button>();
 
@@ -22,8 +22,8 @@ public sealed class MissionTile : Component
     public void Show(MissionChoice choice)
     {
         mission = choice;
-        picture.Texture = Assets.Get<Texture>(mission.Config.CardPath);
-        picture.Color = restingLight = mission.IsNext ? Color.White : mission.IsCleared ? Cleared : StillAhead;
+        poster.Texture = Assets.Get<Texture>(mission.Config.CardPath);
+        poster.Color = normalColor = mission.IsNext ? Color.White : mission.IsCleared ? Cleared : Upcoming;
         numberLabel.Text = $"{mission.Index + 1:00}";
         titleLabel.Word = mission.Config.TitleKey;
         starsLabel.Text = StyleSheet.Tag("accent") + string.Concat(Enumerable.Repeat(Star, (int)mission.Config.hardness + 1));
@@ -32,18 +32,18 @@ public sealed class MissionTile : Component
         nextObj.Active = Button.Default = mission.IsNext;
         if (!mission.IsNext) return;
         Button.Color = Button.PressedColor;
-        TellGoal();
+        ShowGoal();
     }
 
     public void MissionClick() => List.Play(mission!);
 
     protected override void Step()
     {
-        picture.Color = Color.Lerp(picture.Color, Button.IsLit ? Color.White : restingLight, LightingRate * Time.RealDelta);
-        if (Button.IsLit) TellGoal();
+        poster.Color = Color.Lerp(poster.Color, Button.IsLit ? Color.White : normalColor, HighlightRate * Time.RealDelta);
+        if (Button.IsLit) ShowGoal();
     }
 
-    protected override void Destroyed() => picture.Texture?.Dispose();
+    protected override void Destroyed() => poster.Texture?.Dispose();
 
-    void TellGoal() => List.goalLabel.Word = mission!.Config.descriptionkey;
+    void ShowGoal() => List.goalLabel.Word = mission!.Config.descriptionkey;
 }

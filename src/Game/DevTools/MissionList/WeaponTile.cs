@@ -1,9 +1,9 @@
 namespace Linxi.Game;
 
-/// <summary>One weapon in the row below the missions.</summary>
+/// <summary>A weapon in the row below the missions.</summary>
 public sealed class WeaponTile : Component
 {
-    const float AlphaWhenLeftBehind = 0.45f;
+    const float UnselectedAlpha = 0.45f;
 
     public string weapon = "";
     public Image gunTexture;
@@ -16,12 +16,12 @@ public sealed class WeaponTile : Component
         gunTexture.Texture = Assets.Get<Texture>(ProfileGunConfigs.AssetPath(weapon, "ui1"));
     }
 
-    /// <param name="slot">0 or 1 for a weapon in hand, otherwise −1.</param>
+    /// <param name="slot">0 or 1 for a selected weapon, otherwise −1.</param>
     public void Show(int slot)
     {
         chosenObj.Active = slot >= 0;
         slotLabel.Word = slot == 0 ? "menu_first_weapon" : "menu_second_weapon";
-        gunTexture.Alpha = slot >= 0 ? 1 : AlphaWhenLeftBehind;
+        gunTexture.Alpha = slot >= 0 ? 1 : UnselectedAlpha;
     }
 
     public void WeaponClick() => Owner.GetAbove<MissionList>()!.Toggle(weapon);

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>A slider for one parameter of the machine in the viewer.</summary>
+/// <summary>A slider for one parameter of the state machine in the viewer.</summary>
 public sealed class ParameterRow : Component
 {
     public Label label;
@@ -10,12 +10,16 @@ public sealed class ParameterRow : Component
     ParameterInfo parameter;
     (float From, float To) range;
 
-    public void Bind(Animator shown, ParameterInfo info) =>
-        (animator, parameter, range) = (shown, info, shown.Machine!.RangeOf(info.Name));
-
-    public void Slide(float share)
+    public void Bind(Animator animator, ParameterInfo parameter)
     {
-        float value = float.Lerp(range.From, range.To, share);
+        this.animator = animator;
+        this.parameter = parameter;
+        range = animator.StateMachine!.RangeOf(parameter.Name);
+    }
+
+    public void Slide(float fraction)
+    {
+        float value = float.Lerp(range.From, range.To, fraction);
         animator.SetFloat(parameter.Name, parameter.Kind == ParameterKind.Bool ? MathF.Round(value) : value);
     }
 

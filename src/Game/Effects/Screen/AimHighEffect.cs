@@ -1,13 +1,13 @@
 namespace Linxi.Game;
 
-/// <summary>The tunnel of a scope: a clear disc, blurred all round. Its radius is in the screen's cells.</summary>
+/// <summary>The tunnel view of a scope: a sharp disc, blurred all round. Its radius is in grid cells of the screen.</summary>
 public sealed class AimHighEffect(Material material) : AbsEffect(CEffect.AimHigh, material)
 {
     const string Amp = "_Amp", Radius = "_Radius";
     const float Softness = 0.05f;
 
     float currentAmp = 0.2f, currentRadius = 6;
-    Vector4 fadesFrom;
+    Vector4 ampAtFade;
 
     public override void SetFloat(string name, float value)
     {
@@ -22,14 +22,18 @@ public sealed class AimHighEffect(Material material) : AbsEffect(CEffect.AimHigh
         Update(0, 0);
     }
 
-    // The window may change its shape under the scope.
+    // The window's aspect ratio may change meanwhile.
     public override void Update(float deltaTime, float timeSinceLoad)
     {
         var (width, height) = ScreenEffect.Cells;
         mat.SetVector(Amp, new(currentAmp, 1f / width, 1f / height, 1));
     }
 
-    public override void OnFadeOutStart() => (state, fadesFrom) = (EffectState.Dismiss, mat.GetVector(Amp));
+    public override void OnFadeOutStart()
+    {
+        state = EffectState.Dismiss;
+        ampAtFade = mat.GetVector(Amp);
+    }
 
-    public override void OnFadeOutUpdate(float t) => mat.SetVector(Amp, fadesFrom with { X = (1 - t) * fadesFrom.X });
+    public override void OnFadeOutUpdate(float t) => mat.SetVector(Amp, ampAtFade with { X = (1 - t) * ampAtFade.X });
 }

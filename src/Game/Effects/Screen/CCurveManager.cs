@@ -1,9 +1,9 @@
 namespace Linxi.Game;
 
-/// <summary>The named curves under "Curves" by which screen effects keep their time.</summary>
+/// <summary>The animation curves of the screen effects, from "Curves".</summary>
 public static class CCurveManager
 {
-    /// <summary>A curve that is missing is logged and reads 0 everywhere.</summary>
+    /// <summary>A missing curve is logged and evaluates to 0.</summary>
     public static Curve GetCurve(string name)
     {
         if (Assets.Get<Curve>(name) is { } curve) return curve;

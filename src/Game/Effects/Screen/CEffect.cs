@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The kinds of screen effect. Of those on the stack, the one that comes first here is shown.</summary>
+/// <summary>The screen effects in order of priority: the first of those on the stack is shown.</summary>
 public enum CEffect
 {
     SingleDark, AimHigh, Slomo3, ScreenNoise1, ScreenNoise0, BossBomb, UnderIce, ShieldAdvance, Shield, Revive, FishEye,

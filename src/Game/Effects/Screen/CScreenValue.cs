@@ -1,17 +1,17 @@
 namespace Linxi.Game;
 
-/// <summary>A named parameter that is handed to a kind of screen effect when it is pushed.</summary>
+/// <summary>A named parameter of a screen effect.</summary>
 public abstract record CScreenValue(string Key)
 {
-    public abstract void GiveTo(AbsEffect effect);
+    public abstract void ApplyTo(AbsEffect effect);
 }
 
 public sealed record CScreenFloat(string Key, float FloatValue) : CScreenValue(Key)
 {
-    public override void GiveTo(AbsEffect effect) => effect.SetFloat(Key, FloatValue);
+    public override void ApplyTo(AbsEffect effect) => effect.SetFloat(Key, FloatValue);
 }
 
 public sealed record CScreenAction(string Key, Action ActionValue) : CScreenValue(Key)
 {
-    public override void GiveTo(AbsEffect effect) => effect.SetAction(Key, ActionValue);
+    public override void ApplyTo(AbsEffect effect) => effect.SetAction(Key, ActionValue);
 }

@@ -1,10 +1,10 @@
 namespace Linxi.Game;
 
-/// <summary>The kinds that are asked for, by priority, and the fade from the one shown to the one that should be.</summary>
+/// <summary>The requested effects by priority, and the fade from the current one to the next.</summary>
 public sealed class EffectStack
 {
-    // The plain picture has nothing to fade out.
-    const float PlainExitTime = 0.01f, ShortestExitTime = 0.0001f;
+    // Without an effect there is nothing to fade out.
+    const float NoEffectExitTime = 0.01f, MinExitTime = 0.0001f;
 
     readonly List<CEffect> effectList = [CEffect.NoEffect];
     readonly Dictionary<CEffect, AbsEffect> kinds;
@@ -12,10 +12,10 @@ public sealed class EffectStack
 
     readonly record struct Fade(CEffect To, float Seconds, float EnterTimeScale, float Elapsed = 0);
 
-    /// <param name="make">Makes the object that serves a kind.</param>
-    public EffectStack(Func<CEffect, EffectStack, AbsEffect> make)
+    /// <param name="create">Creates the implementation of an effect.</param>
+    public EffectStack(Func<CEffect, EffectStack, AbsEffect> create)
     {
-        kinds = Enum.GetValues<CEffect>().ToDictionary(kind => kind, kind => make(kind, this));
+        kinds = Enum.GetValues<CEffect>().ToDictionary(kind => kind, kind => create(kind, this));
         Current = this[CEffect.NoEffect];
     }
 
@@ -28,23 +28,23 @@ public sealed class EffectStack
 
     public AbsEffect this[CEffect kind] => kinds.GetValueOrDefault(kind) ?? kinds[CEffect.NoEffect];
 
-    public void Give(CEffect kind, ReadOnlySpan<CScreenValue?> values)
+    public void SetParams(CEffect kind, ReadOnlySpan<CScreenValue?> values)
     {
         foreach (var value in values)
-            value?.GiveTo(this[kind]);
+            value?.ApplyTo(this[kind]);
     }
 
     public void Push(CEffect kind, float exitTime, float enterTimeScale, ReadOnlySpan<CScreenValue?> values)
     {
         if (effectList.Contains(kind)) return;
-        Give(kind, values);
+        SetParams(kind, values);
         effectList.Add(kind);
         effectList.Sort();
         stackPush = true;
         if (Top == kind) Change(kind, exitTime, enterTimeScale);
     }
 
-    /// <summary>The top one starts anew, even when the popped one lay below it.</summary>
+    /// <summary>The top effect restarts, even when the popped one was below it.</summary>
     public void Pop(CEffect kind, float exitTime, float enterTimeScale)
     {
         if (kind == CEffect.NoEffect || !effectList.Remove(kind)) return;
@@ -54,11 +54,11 @@ public sealed class EffectStack
 
     public void Change(CEffect kind, float exitTime, float enterTimeScale)
     {
-        fade = new(kind, Current.type == CEffect.NoEffect ? PlainExitTime : Math.Max(exitTime, ShortestExitTime), enterTimeScale);
+        fade = new(kind, Current.type == CEffect.NoEffect ? NoEffectExitTime : Math.Max(exitTime, MinExitTime), enterTimeScale);
         Current.OnFadeOutStart();
     }
 
-    /// <summary>What is shown stays.</summary>
+    /// <summary>Keeps showing the current effect.</summary>
     public void Clear() => effectList.Clear();
 
     public void Advance(float seconds, float now)

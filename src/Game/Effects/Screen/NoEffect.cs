@@ -1,4 +1,4 @@
 namespace Linxi.Game;
 
-/// <summary>The plain picture: the bottom of the stack, and the look of every kind that has none of its own.</summary>
+/// <summary>Shows the frame unchanged: the bottom of the stack, and the fallback for effects without an implementation.</summary>
 public sealed class NoEffect(CEffect kind, Material material) : AbsEffect(kind, material);

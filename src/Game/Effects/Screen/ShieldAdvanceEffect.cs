@@ -1,17 +1,20 @@
 namespace Linxi.Game;
 
-/// <summary>The honeycomb rim of free ammunition, with a wave every 2.2 seconds. It runs on game time.</summary>
+/// <summary>The honeycomb border for free ammunition, with a wave every 2.2 seconds. It runs on game time.</summary>
 public sealed class ShieldAdvanceEffect(Material material) : AbsEffect(CEffect.ShieldAdvance, material)
 {
     const string Amp = "_Amp", ColorB = "_ColorB", WaveSize = "_WaveSize", DistortSize = "_DistortSize";
-    const float MinShine = 0.1f, ShineRate = 0.1f, OpeningTime = 0.5f, BeatInterval = 2, BeatTime = 0.2f, WidestWave = 20;
+    const float MinShine = 0.1f, ShineRate = 0.1f, OpeningTime = 0.5f, BeatInterval = 2, BeatTime = 0.2f, MaxWave = 20;
 
     float time, shine, beatCount, tamp, tDistortSize;
     bool hasOpened, isShineRising, isBeat;
 
     public override void OnStart()
     {
-        (state, time, hasOpened, beatCount) = (EffectState.Showing, 0, false, BeatInterval);
+        state = EffectState.Showing;
+        time = 0;
+        hasOpened = false;
+        beatCount = BeatInterval;
         mat.SetFloat(Amp, 0);
         mat.SetFloat(ColorB, 1.1f);
         SetWave(34, distortion: 2);
@@ -27,7 +30,11 @@ public sealed class ShieldAdvanceEffect(Material material) : AbsEffect(CEffect.S
         else Open(Math.Min(time / OpeningTime, 1));
     }
 
-    public override void OnFadeOutStart() => (tamp, tDistortSize) = (mat.GetFloat(Amp), mat.GetFloat(DistortSize));
+    public override void OnFadeOutStart()
+    {
+        tamp = mat.GetFloat(Amp);
+        tDistortSize = mat.GetFloat(DistortSize);
+    }
 
     public override void OnFadeOutUpdate(float t)
     {
@@ -35,18 +42,20 @@ public sealed class ShieldAdvanceEffect(Material material) : AbsEffect(CEffect.S
         mat.SetFloat(DistortSize, float.Lerp(tDistortSize, 2, t));
     }
 
-    void Open(float share)
+    void Open(float t)
     {
-        SetWave(10 * share, distortion: 0.8f * share);
-        if (share == 1) (time, hasOpened) = (0, true);
+        SetWave(10 * t, distortion: 0.8f * t);
+        if (t < 1) return;
+        time = 0;
+        hasOpened = true;
     }
 
-    void Settle(float share)
+    void Settle(float t)
     {
-        mat.SetFloat(Amp, share);
-        mat.SetFloat(ColorB, float.Lerp(0.2f, 0.5f, share));
-        SetWave(float.Lerp(10, WidestWave, share), distortion: float.Lerp(0.8f, 2, share));
-        if (share == 1) state = EffectState.Show;
+        mat.SetFloat(Amp, t);
+        mat.SetFloat(ColorB, float.Lerp(0.2f, 0.5f, t));
+        SetWave(float.Lerp(10, MaxWave, t), distortion: float.Lerp(0.8f, 2, t));
+        if (t == 1) state = EffectState.Show;
     }
 
     void SetWave(float size, float distortion)
@@ -65,7 +74,9 @@ public sealed class ShieldAdvanceEffect(Material material) : AbsEffect(CEffect.S
     void UpdateWaveBeat()
     {
         beatCount += Time.Delta;
-        if (isBeat) mat.SetFloat(WaveSize, Math.Min(beatCount / BeatTime, 1) * WidestWave);
-        if (beatCount >= (isBeat ? BeatTime : BeatInterval)) (beatCount, isBeat) = (0, !isBeat);
+        if (isBeat) mat.SetFloat(WaveSize, Math.Min(beatCount / BeatTime, 1) * MaxWave);
+        if (beatCount < (isBeat ? BeatTime : BeatInterval)) return;
+        beatCount = 0;
+        isBeat = !isBeat;
     }
 }

@@ -1,13 +1,17 @@
 namespace Linxi.Game;
 
-/// <summary>Dims the level behind the pause panel within a second.</summary>
+/// <summary>Darkens the level behind the pause panel within a second.</summary>
 public sealed class SingleDarkEffect(Material material) : AbsEffect(CEffect.SingleDark, material)
 {
     const string Amp = "_Amp";
 
     float time, tAmp;
 
-    public override void OnStart() => (state, time) = (EffectState.Showing, 0);
+    public override void OnStart()
+    {
+        state = EffectState.Showing;
+        time = 0;
+    }
 
     public override void Update(float deltaTime, float timeSinceLoad)
     {

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The control panel. Buttons and keys call its operations, and the weapons listen to its events.</summary>
+/// <summary>The mission's controls. Buttons and keys call its methods, and the weapons subscribe to its events.</summary>
 public sealed class GameMenuController : Component
 {
     /// <summary>The items for the next mission; an empty name hides the button.</summary>
@@ -8,7 +8,7 @@ public sealed class GameMenuController : Component
 
     public bool canControl = true;
 
-    /// <summary>A second gate, for aiming only: closed while the hero is led along.</summary>
+    /// <summary>Also required for aiming: false while the hero is moved by the script.</summary>
     public bool canControlItem = true;
 
     public Panel panel;
@@ -23,7 +23,7 @@ public sealed class GameMenuController : Component
         if (canControl) fireDown?.Invoke();
     }
 
-    // Without a gate: the weapon would fire on if the gate closed while the trigger is held.
+    // Not gated by canControl, or a weapon could keep firing after the trigger is released.
     public void ReleaseFire() => fireRelease?.Invoke();
 
     public void ClickReload()
@@ -52,7 +52,7 @@ public sealed class GameMenuController : Component
 
     public void Show()
     {
-        // Controls that were hidden before the pause, for a bullet's flight, stay so.
+        // Controls that were hidden before the pause, as for a bullet camera, stay hidden.
         if (panel.Alpha > 0 || panelTweener.On) panelTweener.Replay();
         Owner.Active = true;
     }

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The button of one item: its picture, how many are left, and the cool-down.</summary>
+/// <summary>The button of one item: its icon, the number left, and the cool-down.</summary>
 public sealed class GameMenuItemView : Component, IWidgetListener
 {
     const float talkInterval = 1, EmptyAlpha = 0.35f;
@@ -10,15 +10,15 @@ public sealed class GameMenuItemView : Component, IWidgetListener
 
     static double lastTalkTime = double.NegativeInfinity;
 
-    Sprite[] shades = [];
-    double cooledAt;
+    Sprite[] overlays = [];
+    double coolDownEnd;
     float cooldownTime = 1;
 
     public Action<GameMenuItemView>? clickDelegate { get; set; }
     public string itemName { get; private set; } = "";
 
-    // By the clock and not by steps: it runs on while a pause has the button switched off.
-    public bool isCooling => Time.Real < cooledAt;
+    // Based on real time, so it continues while a pause has deactivated the button.
+    public bool isCooling => Time.Real < coolDownEnd;
 
     static string NotNow => WordResources.GetWord("hud_item_not_now");
 
@@ -30,7 +30,7 @@ public sealed class GameMenuItemView : Component, IWidgetListener
             return;
         }
         itemName = item.name;
-        itemSprite.Picture = "gamemenu_" + itemName;
+        itemSprite.Image = "gamemenu_" + itemName;
         itemSprite.SizeToPixels();
         itemSprite.Alpha = item.countSafe > 0 ? 1 : EmptyAlpha;
         numLabel.Text = $"{item.countSafe}";
@@ -42,7 +42,7 @@ public sealed class GameMenuItemView : Component, IWidgetListener
         else clickDelegate?.Invoke(this);
     }
 
-    /// <summary>Spends one item if it takes effect, and then tells the seconds of the cool-down.</summary>
+    /// <summary>Uses one item. Returns the cool-down in seconds, or null if it had no effect.</summary>
     public float? Use()
     {
         if (ProfileItemConfigs.GetItemData(itemName) is not { } item) return null;
@@ -63,17 +63,18 @@ public sealed class GameMenuItemView : Component, IWidgetListener
 
     public void CoolDown(float cd)
     {
-        (cooldownTime, cooledAt) = (cd, Time.Real + cd);
-        if (shades.Length == 0) shades = [Shade(bottomSprite, grey: 0.4f), Shade(itemSprite, grey: 0.6f)];
+        cooldownTime = cd;
+        coolDownEnd = Time.Real + cd;
+        if (overlays.Length == 0) overlays = [CreateOverlay(bottomSprite, grey: 0.4f), CreateOverlay(itemSprite, grey: 0.6f)];
         Step();
     }
 
     protected override void Step()
     {
-        foreach (var shade in shades)
+        foreach (var overlay in overlays)
         {
-            shade.Owner.Active = isCooling;
-            shade.FillAmount = (float)(cooledAt - Time.Real) / cooldownTime;
+            overlay.Owner.Active = isCooling;
+            overlay.FillAmount = (float)(coolDownEnd - Time.Real) / cooldownTime;
         }
     }
 
@@ -89,13 +90,13 @@ public sealed class GameMenuItemView : Component, IWidgetListener
         if (mission != null) RecordUtil.recordEvent("USE_ITEM", $"{mission};{itemName}");
     }
 
-    static Sprite Shade(Sprite original, float grey)
+    static Sprite CreateOverlay(Sprite original, float grey)
     {
-        var shade = original.Owner.Copy(original.Owner.Parent).Require<Sprite>();
-        shade.Color = new Color(grey, grey, grey);
-        shade.Fill = SpriteFill.Round;
-        shade.Depth = original.Depth + 1;
-        return shade;
+        var overlay = original.Owner.Copy(original.Owner.Parent).Require<Sprite>();
+        overlay.Color = new Color(grey, grey, grey);
+        overlay.Fill = SpriteFill.Round;
+        overlay.Depth = original.Depth + 1;
+        return overlay;
     }
 
     static void Complain(string sentence)

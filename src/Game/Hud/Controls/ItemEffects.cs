@@ -1,11 +1,11 @@
 namespace Linxi.Game;
 
-/// <summary>What the items do in a mission.</summary>
+/// <summary>The effects of the items in a mission.</summary>
 static class ItemEffects
 {
     const float Healing = 50;
 
-    /// <summary>The seconds of the cool-down that follows; null when the item can do nothing now.</summary>
+    /// <summary>The cool-down in seconds; null when the item has no effect now.</summary>
     public static float? Apply(string itemName)
     {
         if (HeroController.INSTANCE is not { } hero) return null;

@@ -1,38 +1,38 @@
 namespace Linxi.Game;
 
-/// <summary>Keyboard and mouse in a mission. They do what the on-screen buttons do, while it is being played.</summary>
+/// <summary>Keyboard and mouse input in a mission, which triggers the same actions as the on-screen buttons.</summary>
 public sealed class MissionKeys : Component
 {
-    // A click on the right button switches the aim; a longer press lasts until it is let go.
+    // A click of the right button toggles aiming; a longer press aims until it is released.
     const float AimHoldSeconds = 0.35f;
 
-    // A wheel sends several notches for one flick.
-    const float WheelRestSeconds = 0.3f;
+    // A flick of the wheel sends several notches.
+    const float WheelDebounceSeconds = 0.3f;
 
     public GameMenuEnemyDirection enemyDirection;
 
-    /// <summary>What only a finger or the freed mouse needs.</summary>
+    /// <summary>Buttons that only touch or the free mouse cursor needs.</summary>
     public SceneObject pointerButtons;
 
-    bool hadFocus = true, isTriggerHeld, usesFingers;
+    bool hadFocus = true, isTriggerHeld, usesTouch;
     double? aimPressedAt;
-    double wheelRestsUntil;
+    double wheelIgnoredUntil;
 
     GameMenu Hud => field ??= Owner.Require<GameMenu>();
     GameMenuController Controls => Hud.gameController;
 
-    // Loading and pause both stop the time.
+    // Loading and pause both stop time.
     bool IsPlaying => !Time.Stopped && Hud.uiCamera.IsRunning && HeroController.INSTANCE is { isLoaded: false };
 
     protected override void Step()
     {
         ReadPause();
 
-        // The click that closed the pause is no shot.
+        // The click that closes the pause menu must not fire.
         bool wasCaptured = Input.MouseCaptured;
         Input.MouseCaptured = IsPlaying && !Input.IsDown(Key.Alt);
-        usesFingers = Input.Touches.Count > 0 || (usesFingers && Input.MouseMovement == Vector2.Zero);
-        pointerButtons.Active = usesFingers || Input.IsDown(Key.Alt);
+        usesTouch = Input.Touches.Count > 0 || (usesTouch && Input.MouseMovement == Vector2.Zero);
+        pointerButtons.Active = usesTouch || Input.IsDown(Key.Alt);
 
         bool acts = IsPlaying && GameMenu.IsUndecided;
         bool mouseActs = acts && wasCaptured && Input.MouseCaptured;
@@ -49,14 +49,15 @@ public sealed class MissionKeys : Component
 
     void ReadPause()
     {
-        bool back = Input.WentDown(Key.Escape);
-        bool left = (hadFocus && !Input.HasFocus) || Input.Happened(InputKind.FocusLost) || Input.Happened(InputKind.Minimised);
+        bool escape = Input.WentDown(Key.Escape);
+        bool lostFocus = (hadFocus && !Input.HasFocus)
+            || Input.Happened(InputKind.FocusLost) || Input.Happened(InputKind.Minimised);
         hadFocus = Input.HasFocus;
-        if (left || (back && IsPlaying)) Hud.ShowPauseMenu();
-        else if (back || Input.WentDown(Key.MouseBack)) Hud.pauseMenu.Hide();
+        if (lostFocus || (escape && IsPlaying)) Hud.ShowPauseMenu();
+        else if (escape || Input.WentDown(Key.MouseBack)) Hud.pauseMenu.Hide();
     }
 
-    // A click within one step is let go in the next, so that the weapon sees it.
+    // A click within one step is released in the next, so that the weapon registers it.
     void ReadTrigger(bool acts)
     {
         bool pulled = acts && Input.WentDown(Key.MouseLeft);
@@ -92,8 +93,8 @@ public sealed class MissionKeys : Component
             aimPressedAt = null;
         }
 
-        if (Input.Wheel == 0 || GameScopeRegulator.TakesWheel) return;
-        if (Time.Real >= wheelRestsUntil) Controls.ClickChangeWeapon();
-        wheelRestsUntil = Time.Real + WheelRestSeconds;
+        if (Input.Wheel == 0 || GameScopeRegulator.CapturesWheel) return;
+        if (Time.Real >= wheelIgnoredUntil) Controls.ClickChangeWeapon();
+        wheelIgnoredUntil = Time.Real + WheelDebounceSeconds;
     }
 }

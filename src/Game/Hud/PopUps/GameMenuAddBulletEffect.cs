@@ -1,11 +1,11 @@
 namespace Linxi.Game;
 
-/// <summary>Ammunition that was found.</summary>
+/// <summary>Pop-up for collected ammunition.</summary>
 public sealed class GameMenuAddBulletEffect : HudPopUp
 {
     public Label label;
 
-    /// <param name="isAdd">False when the caller has handed it over already.</param>
+    /// <param name="isAdd">False when the caller has added it already.</param>
     public static void Show(int count, bool isAdd)
     {
         if (isAdd) GameWeapon.Current?.currentBullet += count;

@@ -1,9 +1,9 @@
 namespace Linxi.Game;
 
-/// <summary>Coins that were found.</summary>
+/// <summary>Pop-up for collected coins.</summary>
 public sealed class GameMenuAddCoinEffect : HudPopUp
 {
-    const int CashPerCoin = 15, FewestCoins = 2, MostCoins = 20;
+    const int CashPerCoin = 15, MinCoins = 2, MaxCoins = 20;
 
     public Label label;
 
@@ -13,6 +13,6 @@ public sealed class GameMenuAddCoinEffect : HudPopUp
         if (isAdd) Profile.UpdateCash(count);
         if (Open<GameMenuAddCoinEffect>("UI/GameAddCoin", new(120, 0)) is not { } gain) return;
         gain.label.Text = $"+{count}";
-        GameUIGoldBoomEffect.Show(gain.Owner.Parent!, Math.Clamp(count / CashPerCoin, FewestCoins, MostCoins), Vector3.Zero);
+        GameUIGoldBoomEffect.Show(gain.Owner.Parent!, Math.Clamp(count / CashPerCoin, MinCoins, MaxCoins), Vector3.Zero);
     }
 }

@@ -1,10 +1,10 @@
 namespace Linxi.Game;
 
-/// <summary>The medal for three, five or ten kills in a row. Each is worth as many coins at the end.</summary>
+/// <summary>The medal for a streak of three, five or ten kills, which earns as many coins at the end.</summary>
 public sealed class GameMenuContinuousKillEffect : HudPopUp
 {
     const float coinDelay = 0.3f;
-    static readonly Vector3 Place = new(150, 175, 0);
+    static readonly Vector3 MedalPosition = new(150, 175, 0);
 
     public static int cashReward;
 
@@ -19,7 +19,7 @@ public sealed class GameMenuContinuousKillEffect : HudPopUp
         else Profile.mercilessKillCount++;
         cashReward += count;
 
-        var medal = Open<GameMenuContinuousKillEffect>($"UI/GameContinuousKill{count}", Place.AsVector2(), MedalSound);
+        var medal = Open<GameMenuContinuousKillEffect>($"UI/GameContinuousKill{count}", MedalPosition.AsVector2(), MedalSound);
         medal?.killCount = count;
         return medal != null;
     }
@@ -29,6 +29,6 @@ public sealed class GameMenuContinuousKillEffect : HudPopUp
         base.Step();
         if (isCoinShown || timer < coinDelay) return;
         isCoinShown = true;
-        GameUIGoldBoomEffect.Show(Owner.Parent!, killCount, Place);
+        GameUIGoldBoomEffect.Show(Owner.Parent!, killCount, MedalPosition);
     }
 }

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Points won or, in red, lost.</summary>
+/// <summary>Pop-up for points won or, in red, lost.</summary>
 public sealed class GameMenuGetScoreEffect : HudPopUp
 {
     public Label label;
@@ -8,11 +8,11 @@ public sealed class GameMenuGetScoreEffect : HudPopUp
     public static bool Show(int score) => ShowAt(new(200, 175), score);
 
     public static bool Show(Vector3 worldPoint, int score) => GameCameraController.INSTANCE is { } rig
-        && ShowAt(InterfaceCamera.Project(rig.sceneCamera, worldPoint) + new Vector2(50), score);
+        && ShowAt(UICamera.Project(rig.sceneCamera, worldPoint) + new Vector2(50), score);
 
-    static bool ShowAt(Vector2 place, int score)
+    static bool ShowAt(Vector2 position, int score)
     {
-        var popUp = Open<GameMenuGetScoreEffect>("UI/GameGetScoreEffect", place, MedalSound);
+        var popUp = Open<GameMenuGetScoreEffect>("UI/GameGetScoreEffect", position, MedalSound);
         popUp?.label.Text = score < 0 ? $"[ff0000]{score}" : $"{score}";
         return popUp != null;
     }

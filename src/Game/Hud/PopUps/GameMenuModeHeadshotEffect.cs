@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The mark for a headshot that the goal asks for.</summary>
+/// <summary>The goal mark for a headshot.</summary>
 public sealed class GameMenuModeHeadshotEffect : GoalMark
 {
     public static bool Show() => Send("UI/GameModeHeadshotEffect", GameMenuInformation.Headshot, "");

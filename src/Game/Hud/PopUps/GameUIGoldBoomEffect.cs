@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>A burst of tumbling coins.</summary>
+/// <summary>A burst of spinning coins.</summary>
 public sealed class GameUIGoldBoomEffect : HudPopUp
 {
     public SceneObject sampleTrans;

@@ -15,15 +15,15 @@ public sealed class GameUIGoldBoomEffectItem : Component
 
     protected override void Started()
     {
-        var chance = Rng.Looks;
-        SetFrame(chance.Range(0, Frames.Length));
-        fSpeed = chance.Range(0.8f, 2);
-        xSpeed = chance.Range(-800f, 800);
-        ySpeed = chance.Range(800f, 1500);
-        rZSpeed = chance.Range(100f, 150);
-        fallAcc = chance.Range(4000f, 5500);
-        Owner.LocalEuler = new Vector3(chance.Range(-10f, 10), chance.Range(-10f, 10), chance.Range(-45f, 45));
-        Owner.LocalScale = new Vector3(chance.Range(0.5f, 1));
+        var rng = Rng.Cosmetic;
+        SetFrame(rng.Range(0, Frames.Length));
+        fSpeed = rng.Range(0.8f, 2);
+        xSpeed = rng.Range(-800f, 800);
+        ySpeed = rng.Range(800f, 1500);
+        rZSpeed = rng.Range(100f, 150);
+        fallAcc = rng.Range(4000f, 5500);
+        Owner.LocalEuler = new Vector3(rng.Range(-10f, 10), rng.Range(-10f, 10), rng.Range(-45f, 45));
+        Owner.LocalScale = new Vector3(rng.Range(0.5f, 1));
         alphaTweener.onFinished = _ => HideEnd();
         alphaTweener.Play(true);
     }
@@ -39,9 +39,9 @@ public sealed class GameUIGoldBoomEffectItem : Component
         SetFrame(current + fSpeed);
     }
 
-    void SetFrame(float position)
+    void SetFrame(float frame)
     {
-        current = position >= Frames.Length ? 0 : position;
-        sprite.Picture = Frames[(int)current];
+        current = frame >= Frames.Length ? 0 : frame;
+        sprite.Image = Frames[(int)current];
     }
 }

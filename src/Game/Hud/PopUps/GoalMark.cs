@@ -1,32 +1,32 @@
 namespace Linxi.Game;
 
-/// <summary>A mark that flies to the goal line, and counts there when it lands.</summary>
+/// <summary>An icon that flies to the goal's counter and increments it on arrival.</summary>
 public abstract class GoalMark : HudPopUp
 {
     public TweenPosition posTweener;
     public TweenScale scaleTweener;
 
-    string counts = "";
+    string countedEvent = "";
 
     public void HideEnd()
     {
-        GameMenu.INSTANCE?.gameInfomation.AddCount(counts);
+        GameMenu.INSTANCE?.gameInfomation.AddCount(countedEvent);
         Owner.Destroy();
     }
 
-    /// <summary>False when the mission's goal has no use for the deed.</summary>
-    protected static bool Send(string template, string deed, string typeName)
+    /// <summary>False when the event doesn't count for the mission's goal.</summary>
+    protected static bool Send(string template, string eventName, string typeName)
     {
-        if (GameMenu.INSTANCE?.gameInfomation is not { } goal || !goal.Counts(deed, typeName)) return false;
-        if (Open<GoalMark>(template, new(0, 175)) is { } mark) mark.counts = deed;
-        else goal.AddCount(deed);
+        if (GameMenu.INSTANCE?.gameInfomation is not { } goal || !goal.Counts(eventName, typeName)) return false;
+        if (Open<GoalMark>(template, new(0, 175)) is { } mark) mark.countedEvent = eventName;
+        else goal.AddCount(eventName);
         return true;
     }
 
     protected override void Hide()
     {
         posTweener.from = Owner.LocalPosition;
-        posTweener.to = new Vector3(-InterfaceCamera.Width * Rng.Looks.Range(0.8f, 1.2f) / 3, InterfaceCamera.Height * 4 / 9, 0);
+        posTweener.to = new Vector3(-UICamera.Width * Rng.Cosmetic.Range(0.8f, 1.2f) / 3, UICamera.Height * 4 / 9, 0);
         posTweener.onFinished = _ => HideEnd();
         posTweener.Play(true);
         scaleTweener.Play(true);

@@ -1,24 +1,24 @@
 namespace Linxi.Game;
 
-/// <summary>Feedback that appears over the HUD and goes by itself, on real time.</summary>
+/// <summary>Base of the HUD's pop-ups, which hide automatically, on real time.</summary>
 public abstract class HudPopUp : Component
 {
     protected const string MedalSound = "Effect/medal";
 
-    /// <summary>The seconds for which it stands.</summary>
+    /// <summary>Seconds until it hides.</summary>
     public float delay = 2;
 
     bool isHiding;
 
     protected float timer { get; private set; }
 
-    /// <summary>Null without a HUD or without the template. What the caller fills in is there when the pop-up starts.</summary>
-    protected static T? Open<T>(string template, Vector2 place, string? sound = null, SceneObject? parent = null)
+    /// <summary>Null without a HUD or without the template. The caller can set the pop-up's fields before it starts.</summary>
+    protected static T? Open<T>(string template, Vector2 position, string? sound = null, SceneObject? parent = null)
         where T : HudPopUp
     {
         parent ??= GameMenu.INSTANCE?.effect2PanelTrans;
         if (parent == null || PrefabResources.Get(template)?.Copy(parent) is not { } popUp) return null;
-        popUp.LocalPosition = new Vector3(place, 0);
+        popUp.LocalPosition = new Vector3(position, 0);
         popUp.Active = true;
         if (sound != null) AudioManager.INSTANCE.PlayIgnoreTimeScale(sound);
         return popUp.Get<T>();

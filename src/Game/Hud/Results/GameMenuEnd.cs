@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Linxi.Game;
 
-/// <summary>The result screen: settles the mission once, shows the panel for its outcome, and leads back to the menus.</summary>
+/// <summary>The result screen: grants the mission's rewards once, shows the outcome, and returns to the menus.</summary>
 public sealed class GameMenuEnd : Component
 {
     const float showTime = 0.15f;
@@ -14,20 +14,20 @@ public sealed class GameMenuEnd : Component
 
     bool isLoadStart;
 
-    /// <summary>None until the mission has been settled.</summary>
+    /// <summary>Null until the rewards are granted.</summary>
     public MissionRewards? Rewards { get; private set; }
 
-    public void Show(bool success) => Show(MissionTally.OfThisMission(success));
+    public void Show(bool success) => Show(MissionResult.FromCurrentMission(success));
 
     /// <summary>Only the first call counts: a mission is paid once, and never both won and lost.</summary>
-    public void Show(MissionTally tally)
+    public void Show(MissionResult result)
     {
         if (Rewards != null) return;
-        Rewards = Settlement.Settle(tally);
+        Rewards = Settlement.Settle(result);
         StopShakes();
         Owner.Active = true;
         panelTweener.Replay();
-        Run(Reveal(tally, Rewards.Value));
+        StartCoroutine(Reveal(result, Rewards.Value));
     }
 
     public void ContinueClick()
@@ -46,22 +46,22 @@ public sealed class GameMenuEnd : Component
         GameCameraController.INSTANCE?.cameraShake.StopShake(ShakeFadeRate);
     }
 
-    IEnumerator Reveal(MissionTally tally, MissionRewards rewards)
+    IEnumerator Reveal(MissionResult result, MissionRewards rewards)
     {
         for (float timer = 0; timer < showTime; timer += Time.RealDelta)
             yield return null;
 
         // An activity cannot be lost: whatever the score, it counts.
-        bool isSuccess = tally.IsWon || tally.Kind == CMissionName.ACTIVITY;
+        bool isSuccess = result.IsWon || result.Kind == CMissionName.ACTIVITY;
         AudioManager.INSTANCE.PlayIgnoreTimeScale(isSuccess ? "Bg/win" : "Bg/lose");
         GameMenuEndPanel panel = isSuccess ? succeedObj : failedObj;
-        panel.Show(tally, rewards);
-        ClearTheView();
+        panel.Show(result, rewards);
+        HideHudAndZombies();
     }
 
-    static void ClearTheView()
+    static void HideHudAndZombies()
     {
-        // Controls, readouts and pop-ups all hang on the shake of the HUD.
+        // The HUD's controls, readouts and pop-ups are all children of its camera shake.
         GameMenu.INSTANCE?.camShake.Owner.Active = false;
         foreach (var zombie in StgZombieBornDealer.zombies.ToList())
             zombie.Alive()?.Owner.Active = false;

@@ -2,7 +2,7 @@ using static Linxi.Game.GameMenuEndRewards;
 
 namespace Linxi.Game;
 
-/// <summary>The panel of a lost mission: what little was earned, then claws tear across the screen.</summary>
+/// <summary>The panel of a lost mission: the rewards, then claws tear across the screen.</summary>
 public sealed class GameMenuEndFailed : GameMenuEndPanel
 {
     const float particleShowTime = 1.2f;
@@ -20,7 +20,7 @@ public sealed class GameMenuEndFailed : GameMenuEndPanel
 
     protected override void ShowCount()
     {
-        bool isSniper = Tally.Kind == CMissionName.Sniper;
+        bool isSniper = Result.Kind == CMissionName.Sniper;
         Write(rewardLines.missionCountTweener, Rewards.Mission + (isSniper ? "v" : "c"));
         Write(rewardLines.killCountTweener, Rewards.Kill + "c");
         Write(rewardLines.headshotCountTweener, Rewards.Headshot + "c");

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Base of the two result panels, which reveal their pieces one by one in real time.</summary>
+/// <summary>Base of the two result panels, which reveal their parts one by one on real time.</summary>
 public abstract class GameMenuEndPanel : Component
 {
     protected const int BurstSize = 30;
@@ -15,17 +15,18 @@ public abstract class GameMenuEndPanel : Component
 
     float timer;
 
-    protected MissionTally Tally { get; private set; } = new();
+    protected MissionResult Result { get; private set; } = new();
 
     protected MissionRewards Rewards { get; private set; }
 
-    public void Show(MissionTally tally, MissionRewards rewards)
+    public void Show(MissionResult result, MissionRewards rewards)
     {
-        (Tally, Rewards) = (tally, rewards);
+        Result = result;
+        Rewards = rewards;
         Owner.Active = true;
     }
 
-    /// <summary>True in the one step in which the panel has been on for so many seconds.</summary>
+    /// <summary>True in the step in which the panel's time passes this value.</summary>
     protected bool Reaches(float seconds) => timer < seconds && seconds <= timer + Time.RealDelta;
 
     protected abstract void ShowCount();
@@ -37,7 +38,7 @@ public abstract class GameMenuEndPanel : Component
         if (Reaches(countShowTime))
         {
             rewardLines.Owner.Active = true;
-            rewardLines.ShowDeeds(Tally);
+            rewardLines.ShowKills(Result);
             ShowCount();
         }
         RevealOutcome();

@@ -1,22 +1,23 @@
 namespace Linxi.Game;
 
-/// <summary>The four reward lines. A letter is drawn as its currency: c coins, g gems, v silver, m caps, s score.</summary>
+/// <summary>The four reward lines. In the icon font letters are currencies: c coins, g gems, v silver, m caps, s score.</summary>
 public sealed class GameMenuEndRewards : Component
 {
     public TweenLabelNumber missionCountTweener, killCountTweener, headshotCountTweener, totalCountTweener;
     public Label killsLabel, headshotsLabel;
 
-    public static void CountUp(TweenLabelNumber line, int amount, string letter)
+    public static void CountUp(TweenLabelNumber line, int amount, string glyph)
     {
-        (line.to, line.suffix) = (amount, letter);
+        line.to = amount;
+        line.suffix = glyph;
         line.Replay();
     }
 
     public static void Write(TweenLabelNumber line, string text) => line.cachedLabel.Text = text;
 
-    public void ShowDeeds(MissionTally tally)
+    public void ShowKills(MissionResult result)
     {
-        killsLabel.Text = $"× {tally.Kills + tally.SpecialKills}";
-        headshotsLabel.Text = $"× {tally.Headshots + tally.SpecialHeadshots}";
+        killsLabel.Text = $"× {result.Kills + result.SpecialKills}";
+        headshotsLabel.Text = $"× {result.Headshots + result.SpecialHeadshots}";
     }
 }

@@ -24,7 +24,7 @@ public sealed class GameMenuEndSucceed : GameMenuEndPanel
 
     protected override void ShowCount()
     {
-        var (missionLetter, deedLetter) = Tally switch
+        var (missionGlyph, killGlyph) = Result switch
         {
             { Kind: CMissionName.ACTIVITY } => ("s", "s"),
             { IsDlc: true } => (Rewards.Mission > 0 ? "g+1v" : "g", "g"),
@@ -32,13 +32,13 @@ public sealed class GameMenuEndSucceed : GameMenuEndPanel
             { Kind: CMissionName.WeaponLearn, IsCapMission: true } => ("m", "c"),
             _ => ("c", "c"),
         };
-        CountUp(rewardLines.missionCountTweener, Rewards.Mission, missionLetter);
-        CountUp(rewardLines.killCountTweener, Rewards.Kill, deedLetter);
-        CountUp(rewardLines.headshotCountTweener, Rewards.Headshot, deedLetter);
+        CountUp(rewardLines.missionCountTweener, Rewards.Mission, missionGlyph);
+        CountUp(rewardLines.killCountTweener, Rewards.Kill, killGlyph);
+        CountUp(rewardLines.headshotCountTweener, Rewards.Headshot, killGlyph);
 
         var total = rewardLines.totalCountTweener;
-        bool isOneCurrency = missionLetter.StartsWith(deedLetter);
-        if (isOneCurrency) CountUp(total, Rewards.Total, missionLetter);
-        else Write(total, $"{Rewards.Mission}{missionLetter}{Rewards.Kill + Rewards.Headshot}{deedLetter}");
+        bool isOneCurrency = missionGlyph.StartsWith(killGlyph);
+        if (isOneCurrency) CountUp(total, Rewards.Total, missionGlyph);
+        else Write(total, $"{Rewards.Mission}{missionGlyph}{Rewards.Kill + Rewards.Headshot}{killGlyph}");
     }
 }

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Shows conversations line by line, and single remarks between them, as bubbles that stack upwards.</summary>
+/// <summary>Shows conversations line by line, and single remarks between them, as speech bubbles that stack upwards.</summary>
 public sealed class GameMenuTalkController : Component
 {
     readonly List<GameMenuTalkView> talkViews = [];
@@ -10,7 +10,7 @@ public sealed class GameMenuTalkController : Component
     Action? talkEndDelegate;
     string? lastSpeaker;
 
-    /// <summary>Whose line is on the screen.</summary>
+    /// <summary>The speaker of the last line shown.</summary>
     public string? Speaker => talkViews.Count > 0 ? lastSpeaker : null;
 
     public bool isConversationEnd => lines.Count == 0;
@@ -28,7 +28,7 @@ public sealed class GameMenuTalkController : Component
         Talk();
     }
 
-    /// <summary>A remark: it neither waits for a conversation nor holds one up.</summary>
+    /// <summary>Shows a single remark, independent of conversations.</summary>
     public void Talk(string sentence) => Say(new TalkLine("", sentence, 0));
 
     public void OnTalkViewEnd(GameMenuTalkView talkView)

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>One bubble. It lives on game time, so slow motion slows a conversation and a pause holds it.</summary>
+/// <summary>One speech bubble. It runs on game time, so slow motion slows a conversation and a pause stops it.</summary>
 public sealed class GameMenuTalkView : Component
 {
     const float baseEndDelay = 0.5f, hideDelay = 7, bgBaseHeight = 34, bgAddHeight = 18, Gap = 4;
@@ -35,7 +35,7 @@ public sealed class GameMenuTalkView : Component
 
     public void TweenUp(float offsetY)
     {
-        // On from where it was going: a bubble that is pushed twice in a moment would otherwise end up under the next.
+        // Relative to the current target: a bubble that is pushed twice in quick succession must not overlap the next.
         posTweener.from = Owner.LocalPosition;
         posTweener.to.Y += offsetY;
         posTweener.Replay();

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The glow that a shot throws over the HUD.</summary>
+/// <summary>The glow of the muzzle flash over the HUD.</summary>
 public sealed class GameGunUIProjector : Component
 {
     const float maxTime = 0.2f;

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Blood at the edge of the view that pulses the more strongly, the less health is left.</summary>
+/// <summary>Pulsing blood at the screen's edges, stronger with less health.</summary>
 public sealed class GameHeroStateBlood : Component
 {
     static readonly Vector2 Overhang = new(100, 50);
@@ -14,7 +14,7 @@ public sealed class GameHeroStateBlood : Component
     {
         sprite = spriteSwitch.GetObjectComponent<Sprite>("")!;
         alphaTweener = sprite.Owner.Require<TweenAlpha>();
-        sprite.Size = InterfaceCamera.Size + Overhang;
+        sprite.Size = UICamera.Size + Overhang;
     }
 
     protected override void Step()

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The glow on the display after a health pack. It keeps its pace in slow motion.</summary>
+/// <summary>The screen glow after using a health pack, on real time.</summary>
 public sealed class GameItemBloodBoxEffect : Component
 {
     const float FadeIn = 0.2f, FadeOutAt = 0.5f, FadeOut = 2, EmitsUntil = 3, Lifetime = 4;

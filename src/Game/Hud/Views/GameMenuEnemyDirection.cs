@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Keeps an arrow for each enemy, and offers to turn to the nearest one that is far out of view.</summary>
+/// <summary>Manages the enemies' off-screen indicators, and the button that turns to the nearest enemy behind.</summary>
 public sealed class GameMenuEnemyDirection : Component
 {
     const float turnMinAngle = 80, minTurnInterval = 1, TurnSeconds = 0.5f, TurnScatter = 10;
@@ -15,7 +15,7 @@ public sealed class GameMenuEnemyDirection : Component
     {
         if (Time.Real - lastTurnTime <= minTurnInterval || GameCameraController.INSTANCE is not { } rig) return;
         lastTurnTime = Time.Real;
-        float yaw = Rng.Play.Range(-TurnScatter, TurnScatter) - maxZombieAngle;
+        float yaw = Rng.Gameplay.Range(-TurnScatter, TurnScatter) - maxZombieAngle;
         rig.TurnTo(rig.mainCameraTrans.LocalEuler + new Vector3(0, yaw, 0), TurnSeconds);
     }
 
@@ -31,7 +31,9 @@ public sealed class GameMenuEnemyDirection : Component
         {
             var view = viewList[i];
             view.SetZombie(i < zombies.Count && GameMenu.IsUndecided ? zombies[i].Alive() : null);
-            if (view.targetAngle > turnMinAngle && view.dist < nearest) (maxZombieAngle, nearest) = (view.targetAngle, view.dist);
+            if (view.targetAngle <= turnMinAngle || view.dist >= nearest) continue;
+            maxZombieAngle = view.targetAngle;
+            nearest = view.dist;
         }
         turnButtonObj.Active = maxZombieAngle >= turnMinAngle;
     }

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>An arrow round the crosshair that points to one enemy out of view.</summary>
+/// <summary>An off-screen indicator: an arrow around the crosshair that points to one enemy out of view.</summary>
 public sealed class GameMenuEnemyDirectionView : Component
 {
     const float maxDist = 40, minDist = 5, minAngle = 55, EaseRate = 10, DepthsPerUnit = 100;
@@ -11,7 +11,7 @@ public sealed class GameMenuEnemyDirectionView : Component
     ZombieAbs? currentZombie;
     float angle;
 
-    /// <summary>Degrees from the view's direction, counted to the left all the way round.</summary>
+    /// <summary>Degrees from the view direction, counter-clockwise from 0 to 360.</summary>
     public float targetAngle { get; private set; }
 
     public float dist { get; private set; } = float.MaxValue;
@@ -28,16 +28,18 @@ public sealed class GameMenuEnemyDirectionView : Component
 
     void Measure(ZombieAbs? zombie)
     {
-        (targetAngle, dist) = (0, float.MaxValue);
+        targetAngle = 0;
+        dist = float.MaxValue;
         if (zombie is not { hp: > 0 } || HeroController.INSTANCE?.Owner.Position is not { } hero) return;
         if (GameCameraController.INSTANCE?.mainCameraTrans is not { } eye) return;
 
-        var way = (zombie.Owner.Position - hero).Flat;
-        float length = way.Length();
-        float offAxis = eye.Forward.AngleTo(way);
+        var toZombie = (zombie.Owner.Position - hero).Flat;
+        float length = toZombie.Length();
+        float offAxis = eye.Forward.AngleTo(toZombie);
         if (length >= maxDist || offAxis < minAngle) return;
-        if (Physics.Ray(hero with { Y = eye.Position.Y }, way.Normalized, length, LayerMask.Of("Scene")) != null) return;
-        (targetAngle, dist) = (Cross(eye.Forward, way) < 0 ? 360 - offAxis : offAxis, length);
+        if (Physics.Raycast(hero with { Y = eye.Position.Y }, toZombie.Normalized, length, LayerMask.Of("Scene")) != null) return;
+        targetAngle = Cross(eye.Forward, toZombie) < 0 ? 360 - offAxis : offAxis;
+        dist = length;
     }
 
     void Point(bool isNew)

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The hero's health as a bar, with a shade that lags behind to show what a blow has cost.</summary>
+/// <summary>The hero's health bar, with a second bar that lags behind to show recent damage.</summary>
 public sealed class GameMenuHeroBloodView : Component
 {
     const float BarWidth = 550;

@@ -3,12 +3,12 @@ namespace Linxi.Game;
 /// <summary>Shows the weapon in hand and its ammunition.</summary>
 public sealed class GameMenuTopbarGun : Component
 {
-    const int Endless = 999;
-    const float LowShare = 0.25f;
+    const int UnlimitedAmmo = 999;
+    const float LowAmmoFraction = 0.25f;
 
     public Image gunTexture;
     public Label bulletCountLabel;
-    public Vector2 pictureRoom;
+    public Vector2 maxImageSize;
     public Color plentyColor, lowColor;
 
     GameWeapon? current;
@@ -18,9 +18,9 @@ public sealed class GameMenuTopbarGun : Component
     {
         var weapon = GameWeapon.Current;
         (int Clip, int Spare)? bullets = weapon == null ? null
-            : GameWeaponController.isAmmoBoxOn ? (Endless, Endless)
+            : GameWeaponController.isAmmoBoxOn ? (UnlimitedAmmo, UnlimitedAmmo)
             : (weapon.currentClipBullet, weapon.currentBullet - weapon.currentClipBullet);
-        bulletCountLabel.Color = bullets?.Clip <= weapon?.clipCapacity * LowShare ? lowColor : plentyColor;
+        bulletCountLabel.Color = bullets?.Clip <= weapon?.clipCapacity * LowAmmoFraction ? lowColor : plentyColor;
         if (bullets == shown) return;
         shown = bullets;
         bulletCountLabel.Text = bullets is var (clip, spare) ? $"{clip}/{spare}" : "";
@@ -33,7 +33,7 @@ public sealed class GameMenuTopbarGun : Component
         current = weapon;
         gunTexture.Texture = weapon.uiGunTexture;
         gunTexture.SizeToPixels();
-        gunTexture.Size *= Math.Min(pictureRoom.X / gunTexture.Size.X, pictureRoom.Y / gunTexture.Size.Y);
+        gunTexture.Size *= Math.Min(maxImageSize.X / gunTexture.Size.X, maxImageSize.Y / gunTexture.Size.Y);
         gunTexture.Owner.Active = true;
     }
 }

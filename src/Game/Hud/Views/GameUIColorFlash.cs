@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Washes the whole view with a colour that fades at once.</summary>
+/// <summary>Flashes the whole screen in a colour that fades out.</summary>
 public sealed class GameUIColorFlash : Component
 {
     public TweenColor colorTweener;
@@ -12,7 +12,9 @@ public sealed class GameUIColorFlash : Component
 
     public void FlashToForced(Color color, float time)
     {
-        (colorTweener.from, colorTweener.to, colorTweener.duration) = (color, color with { A = 0 }, time);
+        colorTweener.from = color;
+        colorTweener.to = color with { A = 0 };
+        colorTweener.duration = time;
         colorTweener.Replay();
         Owner.Active = true;
     }

@@ -1,26 +1,26 @@
 namespace Linxi.Game;
 
-/// <summary>Keeps the source beside it looping for as long as the player wants sound.</summary>
+/// <summary>Loops the sound source on its object while sound is enabled.</summary>
 public sealed class AmbientSound : Component
 {
-    SoundSource source;
+    AudioSource source;
 
     protected override void Created()
     {
-        source = Owner.Require<SoundSource>();
+        source = Owner.Require<AudioSource>();
         source.Loop = true;
     }
 
     protected override void Step()
     {
         if (!Profile.soundEnable) source.Stop();
-        else if (!source.IsPlaying) Begin();
+        else if (!source.IsPlaying) PlayFromRandomTime();
     }
 
-    // Somewhere in the middle, or two fires would crackle as one.
-    void Begin()
+    // A random start keeps two identical fires from playing in phase.
+    void PlayFromRandomTime()
     {
-        source.Time = Rng.Looks.Value * (source.Clip?.Length ?? 0);
+        source.Time = Rng.Cosmetic.Value * (source.Clip?.Length ?? 0);
         source.Play();
     }
 }

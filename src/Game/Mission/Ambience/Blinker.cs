@@ -1,11 +1,11 @@
 namespace Linxi.Game;
 
-/// <summary>Switches a lamp on and off in a rhythm: a dying street light, the beacon of a police car.</summary>
+/// <summary>Toggles a light at set intervals, for a broken street light or the beacon of a police car.</summary>
 public sealed class Blinker : Component
 {
     public SceneObject lamp;
 
-    /// <summary>Seconds from one switch to the next, used in turn.</summary>
+    /// <summary>Seconds between toggles, repeated in order.</summary>
     public float[] intervals = [1];
 
     int index;

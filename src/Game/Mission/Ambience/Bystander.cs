@@ -1,17 +1,17 @@
 namespace Linxi.Game;
 
-/// <summary>Somebody who only stands by: he gestures to his own lines, ducks from zombies, and waves to a hero far off.</summary>
+/// <summary>A passive NPC: he gestures to his own lines, ducks from zombies, and waves to a distant hero.</summary>
 public sealed class Bystander : Component
 {
     const float FearRange = 10, WaveRange = 25;
 
-    /// <summary>The word key under which the stage script has him speak.</summary>
+    /// <summary>The word key of his name in conversations.</summary>
     public string nameKey = "";
 
     ClipPlayer clips;
     string speaker = "";
 
-    string Act => IsSpeaking ? "Talk" : IsThreatened() ? "Scared" : IsHeroFar ? "Wave" : "Idle";
+    string CurrentClip => IsSpeaking ? "Talk" : IsThreatened() ? "Scared" : IsHeroFar ? "Wave" : "Idle";
 
     bool IsSpeaking => GameMenu.INSTANCE?.talkController.Speaker == speaker;
 
@@ -23,7 +23,7 @@ public sealed class Bystander : Component
         speaker = WordResources.GetWord(nameKey);
     }
 
-    protected override void Step() => clips.CrossFade(Act);
+    protected override void Step() => clips.CrossFade(CurrentClip);
 
     bool IsThreatened()
     {

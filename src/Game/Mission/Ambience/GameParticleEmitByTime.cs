@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>A broken light that crackles at set intervals.</summary>
+/// <summary>A broken light that sparks at set intervals.</summary>
 public sealed class GameParticleEmitByTime : Component
 {
     const float minDistance = 0.275f, FlareFadeRate = 3;
@@ -8,10 +8,10 @@ public sealed class GameParticleEmitByTime : Component
     public SceneObject? flareTrans;
     public bool soundEnable;
 
-    /// <summary>Seconds between the sparks, used in turn.</summary>
+    /// <summary>Seconds between sparks, repeated in order.</summary>
     public float[] intervals = [];
 
-    /// <summary>How far the flare is turned away while it is dark.</summary>
+    /// <summary>The yaw of the flare while it is dark; at 90° it is fully visible.</summary>
     public float minAngle = 60;
 
     public float maxDistance = 50;
@@ -25,7 +25,7 @@ public sealed class GameParticleEmitByTime : Component
         if (intervals.Length == 0) return;
         if ((timer += Time.Delta) >= intervals[index])
         {
-            if (soundEnable) Crackle();
+            if (soundEnable) PlaySparkSound();
             timer = 0;
             index = (index + 1) % intervals.Length;
         }
@@ -33,11 +33,14 @@ public sealed class GameParticleEmitByTime : Component
         flareTrans?.LocalEuler = new Vector3(0, float.Lerp(minAngle, 90, Math.Min(flareBrightness, 1)), 0);
     }
 
-    void Crackle()
+    void PlaySparkSound()
     {
         if (GameCameraController.INSTANCE is not { } rig) return;
         if (Vector3.Distance(rig.Owner.Position, Owner.Position) >= maxDistance) return;
         if (AudioManager.INSTANCE.Play("Effect/lightning_spark", Owner.Position, loop: false) is not { } spark) return;
-        (spark.Blend, spark.Near, spark.Far, spark.Spread) = (1, minDistance, maxDistance, 0);
+        spark.Blend = 1;
+        spark.Near = minDistance;
+        spark.Far = maxDistance;
+        spark.Spread = 0;
     }
 }

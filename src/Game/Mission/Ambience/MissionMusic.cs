@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>A level's music. It plays until the mission is decided, and so makes way for the sting of the result.</summary>
+/// <summary>A level's background music. It stops when the mission has ended, before the jingle of the result screen.</summary>
 public sealed class MissionMusic : Component
 {
     public string clipName = "";
@@ -9,10 +9,10 @@ public sealed class MissionMusic : Component
 
     protected override void Step()
     {
-        bool isWanted = Profile.musicEnable && HeroController.INSTANCE is { IsPlaying: true };
-        if (isWanted == isPlaying) return;
-        isPlaying = isWanted;
-        if (isWanted) AudioManager.INSTANCE.PlayBG(clipName);
+        bool shouldPlay = Profile.musicEnable && HeroController.INSTANCE is { IsPlaying: true };
+        if (shouldPlay == isPlaying) return;
+        isPlaying = shouldPlay;
+        if (shouldPlay) AudioManager.INSTANCE.PlayBG(clipName);
         else AudioManager.INSTANCE.StopBG();
     }
 }

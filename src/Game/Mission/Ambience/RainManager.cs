@@ -1,24 +1,24 @@
 namespace Linxi.Game;
 
-/// <summary>Keeps the rain before the player's eyes, and lets its sound slide after the game's speed.</summary>
+/// <summary>Moves the rain with the camera, and smoothly adapts the pitch of its sound to the time scale.</summary>
 public sealed class RainManager : Component
 {
-    const float SlideRate = 0.5f, LowestPitch = 0.1f;
+    const float PitchRate = 0.5f, MinPitch = 0.1f;
 
-    public SoundSource rainAudio;
+    public AudioSource rainAudio;
 
     float preTimeScale = 1;
 
     protected override void Step()
     {
-        preTimeScale = Geometry.MoveTowards(preTimeScale, Time.Speed, SlideRate * Time.RealDelta);
-        rainAudio.Pitch = Math.Max(LowestPitch, preTimeScale);
+        preTimeScale = Geometry.MoveTowards(preTimeScale, Time.Speed, PitchRate * Time.RealDelta);
+        rainAudio.Pitch = Math.Max(MinPitch, preTimeScale);
     }
 
     protected override void LateStep()
     {
-        if (GameCameraController.INSTANCE?.mainCameraTrans is not { } eye) return;
-        Owner.Position = eye.Position.Flat;
-        Owner.Euler = new Vector3(0, eye.Euler.Y, 0);
+        if (GameCameraController.INSTANCE?.mainCameraTrans is not { } camera) return;
+        Owner.Position = camera.Position.Flat;
+        Owner.Euler = new Vector3(0, camera.Euler.Y, 0);
     }
 }

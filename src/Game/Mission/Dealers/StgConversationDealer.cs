@@ -1,7 +1,7 @@
 namespace Linxi.Game;
 
-/// <summary>Hands the lines to the talk box; the list goes on as soon as the last one shows.</summary>
+/// <summary>Shows the lines of a conversation, and finishes as soon as the last one appears.</summary>
 sealed class StgConversationDealer(StgEventConversation talk) : StgEventDealer
 {
-    protected override void Go() => GameMenu.INSTANCE!.talkController.SetConversation(talk.contents, Finish);
+    protected override void Execute() => GameMenu.INSTANCE!.talkController.SetConversation(talk.contents, Finish);
 }

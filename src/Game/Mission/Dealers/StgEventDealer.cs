@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Carries out one stage event: waits its delay, acts, and lets the list go on exactly once.</summary>
+/// <summary>Executes one stage event after its delay. A blocking event starts the next one when it finishes.</summary>
 public abstract class StgEventDealer : Component
 {
     StgEventAbs stgEvent;
@@ -11,26 +11,26 @@ public abstract class StgEventDealer : Component
     /// <summary>True until the event's delay has passed.</summary>
     protected bool isWaiting { get; private set; } = true;
 
-    /// <summary>Whether the event list is waiting for this dealer.</summary>
-    protected bool HoldsList { get; private set; }
+    /// <summary>Whether the next event waits for this dealer.</summary>
+    protected bool BlocksScript { get; private set; }
 
     public static void Start(StgEventAbs stgEvent)
     {
         if (stgEvent is StgEventHeroBorn born) StgHeroBornDealer.Place(Hero, born);
         else if (DealerFor(stgEvent) is { } dealer)
         {
-            dealer.Begin(stgEvent, holdsList: stgEvent.isBlock);
+            dealer.Begin(stgEvent, blocksScript: stgEvent.isBlock);
             if (stgEvent.isBlock) return;
         }
-        else Log.Warning($"Event {Hero.eventIndex} is of kind {(int)stgEvent.type}, which cannot be played");
+        else Log.Warning($"Event {Hero.eventIndex} is of type {(int)stgEvent.type}, which cannot be played");
         Hero.StartCurrentEvent();
     }
 
-    protected void Begin(StgEventAbs begun, bool holdsList)
+    protected void Begin(StgEventAbs stgEvent, bool blocksScript)
     {
-        stgEvent = begun;
-        HoldsList = holdsList;
-        if (holdsList) Hero.OpenEvent();
+        this.stgEvent = stgEvent;
+        BlocksScript = blocksScript;
+        if (blocksScript) Hero.BeginBlockingEvent();
         new SceneObject(GetType().Name).Add(this);
     }
 
@@ -40,39 +40,39 @@ public abstract class StgEventDealer : Component
         if (isWaiting && (timer += Time.Delta) >= stgEvent.delay)
         {
             isWaiting = false;
-            Go();
+            Execute();
         }
-        if (!isWaiting && On) Continue();
+        if (!isWaiting && On) Tick();
     }
 
-    /// <summary>Once, after the delay.</summary>
-    protected virtual void Go() { }
+    /// <summary>Called once, after the delay.</summary>
+    protected virtual void Execute() { }
 
-    /// <summary>In every step from then on, until the dealer has finished.</summary>
-    protected virtual void Continue() { }
+    /// <summary>Called in every step from <see cref="Execute"/> until the dealer has finished.</summary>
+    protected virtual void Tick() { }
 
-    protected void ReleaseList()
+    protected void UnblockScript()
     {
-        if (!HoldsList) return;
-        HoldsList = false;
-        HeroController.INSTANCE?.CloseEvent();
+        if (!BlocksScript) return;
+        BlocksScript = false;
+        HeroController.INSTANCE?.EndBlockingEvent();
     }
 
     protected void Finish()
     {
         On = false;
         Owner.Destroy();
-        ReleaseList();
+        UnblockScript();
     }
 
     static StgEventDealer? DealerFor(StgEventAbs stgEvent) => stgEvent switch
     {
         StgEventHeroMove move => new StgHeroMoveDealer(move),
-        StgEventConversation talk => new StgConversationDealer(talk),
+        StgEventConversation conversation => new StgConversationDealer(conversation),
         StgEventZombieBorn waves => new StgZombieBornDealer(waves.Waves),
-        StgEventNPCMove person => new StgNPCMoveDealer(person),
-        StgEventPrefabBorn thing => new StgPrefabBornDealer(thing),
-        StgEventPrefabBornZombie trap => new StgPrefabBornZombieDealer(trap),
+        StgEventNPCMove npc => new StgNPCMoveDealer(npc),
+        StgEventPrefabBorn prefab => new StgPrefabBornDealer(prefab),
+        StgEventPrefabBornZombie prefab => new StgPrefabBornZombieDealer(prefab),
         _ => null,
     };
 }

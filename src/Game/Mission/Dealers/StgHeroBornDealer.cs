@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Places the hero at once, whatever the event's delay says.</summary>
+/// <summary>Places the hero at once, ignoring the event's delay.</summary>
 static class StgHeroBornDealer
 {
     public static void Place(HeroController hero, StgEventHeroBorn born)

@@ -1,20 +1,20 @@
 namespace Linxi.Game;
 
-/// <summary>Walks the hero to his next stand and turns his view there.</summary>
+/// <summary>Walks the hero to his next position and turns the camera to its target there.</summary>
 sealed class StgHeroMoveDealer(StgEventHeroMove move) : StgEventDealer
 {
     const float ArriveDistance = 0.5f, TurnSeconds = 0.5f;
-    const float GivesUpAfter = 3, LeastProgress = 0.05f;
+    const float StuckTimeout = 3, MinProgress = 0.05f;
 
     readonly bool followsMove = Hero.GetPreviousEvent() is StgEventHeroMove;
     bool isArrived;
-    float shortestWay = float.MaxValue, stuckFor, turningFor;
+    float shortestPath = float.MaxValue, stuckTime, turnTime;
 
     static GameCameraController Rig => GameCameraController.INSTANCE!;
 
-    protected override void Go()
+    protected override void Execute()
     {
-        // A move still under way would wait for its own destination, give up, and halt him in the middle of this one.
+        // An unfinished move would wait for its own destination, time out, and stop him in the middle of this one.
         foreach (var earlier in Scene.All<StgHeroMoveDealer>().Where(other => other != this && !other.isWaiting))
             earlier.Finish();
         if (!followsMove)
@@ -35,20 +35,24 @@ sealed class StgHeroMoveDealer(StgEventHeroMove move) : StgEventDealer
         GameMenu.INSTANCE!.gameController.canControlItem = false;
     }
 
-    protected override void Continue()
+    protected override void Tick()
     {
         if (isArrived)
         {
-            if ((turningFor += Time.UnpausedDelta) >= TurnSeconds) Finish();
+            if ((turnTime += Time.UnpausedDelta) >= TurnSeconds) Finish();
         }
         else if ((move.position - Hero.Owner.Position).Flat.Length() <= ArriveDistance || IsStuck()) Arrive();
     }
 
     bool IsStuck()
     {
-        float way = Hero.agent.RemainingDistance;
-        if (way < shortestWay - LeastProgress) (shortestWay, stuckFor) = (way, 0);
-        if ((stuckFor += Time.Delta) < GivesUpAfter) return false;
+        float path = Hero.agent.RemainingDistance;
+        if (path < shortestPath - MinProgress)
+        {
+            shortestPath = path;
+            stuckTime = 0;
+        }
+        if ((stuckTime += Time.Delta) < StuckTimeout) return false;
         Log.Warning($"The hero cannot reach {move.position} and stays at {Hero.Owner.Position}");
         return true;
     }
@@ -56,14 +60,14 @@ sealed class StgHeroMoveDealer(StgEventHeroMove move) : StgEventDealer
     void Arrive()
     {
         isArrived = true;
-        bool walksOn = move.isBlock && Hero.GetCurrentEvent() is StgEventHeroMove;
-        if (!walksOn) Halt();
+        bool keepsWalking = move.isBlock && Hero.GetCurrentEvent() is StgEventHeroMove;
+        if (!keepsWalking) StopWalking();
         if (move.notifyZombie) StgZombieBornDealer.WakeUpAllZombies();
         if (move.target.Length() < 1) Finish();
         else TurnToTarget();
     }
 
-    static void Halt()
+    static void StopWalking()
     {
         Hero.agent.Stopped = true;
         GameWeapon.Current?.ReleaseRun();
@@ -74,7 +78,7 @@ sealed class StgHeroMoveDealer(StgEventHeroMove move) : StgEventDealer
 
     void TurnToTarget()
     {
-        var view = Quaternion.Conjugate(Rig.mainCameraTrans.Parent!.Rotation).Turn(move.target - move.position);
+        var view = Quaternion.Conjugate(Rig.mainCameraTrans.Parent!.Rotation).Rotate(move.target - move.position);
         Rig.TurnTo(new Vector3(view.Pitch, view.Yaw, 0), TurnSeconds);
     }
 }

@@ -1,18 +1,18 @@
 namespace Linxi.Game;
 
-/// <summary>Places a person and tells them where to go.</summary>
+/// <summary>Places an NPC and sets its destinations.</summary>
 sealed class StgNPCMoveDealer(StgEventNPCMove move) : StgPrefabBornDealer(move)
 {
-    protected override StgPrefabAbs? Activate(SceneObject placed)
+    protected override StgPrefabAbs? Activate(SceneObject instance)
     {
-        if (placed.Get<ZombieTarget>() is not { } person)
+        if (instance.Get<ZombieTarget>() is not { } npc)
         {
-            placed.Destroy();
+            instance.Destroy();
             return null;
         }
-        person.targetPos = move.targetPosition;
-        person.targetPos2 = move.targetPosition2;
-        placed.Active = true;
-        return person;
+        npc.targetPos = move.targetPosition;
+        npc.targetPos2 = move.targetPosition2;
+        instance.Active = true;
+        return npc;
     }
 }

@@ -1,13 +1,13 @@
 namespace Linxi.Game;
 
-/// <summary>Places a level object and waits for it to end. What cannot be placed never holds the list.</summary>
+/// <summary>Spawns a level object and waits until it has finished. One that cannot be spawned never blocks the script.</summary>
 class StgPrefabBornDealer(StgEventPlacing placing) : StgEventDealer
 {
-    protected override void Go()
+    protected override void Execute()
     {
         var rotation = Quaternion.FromEuler(placing.eulerAngles);
-        var placed = PrefabResources.Get(placing.TemplatePath)?.Copy(null, placing.position, rotation);
-        if (placed == null || Activate(placed) is not { } stgPrefab)
+        var instance = PrefabResources.Get(placing.TemplatePath)?.Copy(null, placing.position, rotation);
+        if (instance == null || Activate(instance) is not { } stgPrefab)
         {
             Finish();
             return;
@@ -17,11 +17,11 @@ class StgPrefabBornDealer(StgEventPlacing placing) : StgEventDealer
         stgPrefab.Show();
     }
 
-    /// <summary>Switches the copy on, and tells which of its components is to be shown.</summary>
-    protected virtual StgPrefabAbs? Activate(SceneObject placed)
+    /// <summary>Activates the instance and returns the component to show.</summary>
+    protected virtual StgPrefabAbs? Activate(SceneObject instance)
     {
-        placed.Active = true;
-        return placed.Get<StgPrefabAbs>();
+        instance.Active = true;
+        return instance.Get<StgPrefabAbs>();
     }
 
     protected virtual void BornEnd() => Finish();

@@ -1,24 +1,24 @@
 namespace Linxi.Game;
 
-/// <summary>Places a level object and stays, to release the event's waves when the object asks for them.</summary>
-sealed class StgPrefabBornZombieDealer(StgEventPrefabBornZombie trap) : StgPrefabBornDealer(trap)
+/// <summary>Spawns a level object, and the event's waves when the object asks for them.</summary>
+sealed class StgPrefabBornZombieDealer(StgEventPrefabBornZombie stgEvent) : StgPrefabBornDealer(stgEvent)
 {
     bool isZombieBorn;
 
-    protected override StgPrefabAbs? Activate(SceneObject placed)
+    protected override StgPrefabAbs? Activate(SceneObject instance)
     {
-        var stgPrefab = base.Activate(placed);
-        if (stgPrefab == null) Log.Warning($"Prefab {placed.Name} dont have StgPrefabAbs");
+        var stgPrefab = base.Activate(instance);
+        if (stgPrefab == null) Log.Warning($"Prefab {instance.Name} dont have StgPrefabAbs");
         else stgPrefab.notifyZombieBorn = NotifyZombieBorn;
         return stgPrefab;
     }
 
-    protected override void BornEnd() => ReleaseList();
+    protected override void BornEnd() => UnblockScript();
 
     void NotifyZombieBorn()
     {
         if (isZombieBorn) return;
         isZombieBorn = true;
-        StgZombieBornDealer.StartFromGame(trap.Waves);
+        StgZombieBornDealer.StartFromGame(stgEvent.Waves);
     }
 }

@@ -1,18 +1,18 @@
 namespace Linxi.Game;
 
-// What all waves of the running mission share: the living zombies and the count of the dead.
+// State shared by all waves of the current mission: the living zombies and the kill counters.
 public sealed partial class StgZombieBornDealer
 {
     public const float continuousKillInterval = 5;
-    const float wakeUpInterval = 0.5f, wakeUpDistance = 40, DogsHearWithin = 10;
+    const float wakeUpInterval = 0.5f, wakeUpDistance = 40, DogNotifyDistance = 10;
 
     public static readonly List<StgZombieBornDealer> zombieDealers = [];
     public static readonly List<ZombieAbs> zombies = [];
 
-    /// <summary>Some zombie may be roaming, eating or lying, and waits to be woken.</summary>
+    /// <summary>There may be idle zombies to wake.</summary>
     public static bool isWanderExist;
 
-    /// <summary>Real time of the last death, for streaks.</summary>
+    /// <summary>Real time of the last death, for kill streaks.</summary>
     public static float lastDieTime = float.NegativeInfinity;
 
     public static int continuousKillCount;
@@ -25,7 +25,7 @@ public sealed partial class StgZombieBornDealer
 
     static float lastWakeUpTime = float.NegativeInfinity;
 
-    /// <summary>Told the type name of each zombie that dies.</summary>
+    /// <summary>Raised with the type name of each zombie that dies.</summary>
     public static event Action<string>? zombieDieAct;
 
     public static event Action? zombieHeadShotAct;
@@ -49,7 +49,7 @@ public sealed partial class StgZombieBornDealer
     /// <summary>True when the script has no more waves to start.</summary>
     public static bool IsLastZombieEvent() => !Hero.stgData.evtList.Skip(Hero.eventIndex).Any(next => next is StgEventZombieBorn);
 
-    /// <summary>The zombies of all started waves, born or not, that have yet to die.</summary>
+    /// <summary>The zombies of all started waves that aren't dead, including those not spawned yet.</summary>
     public static int WaveZombieRemain()
     {
         int remaining = 0;
@@ -71,10 +71,10 @@ public sealed partial class StgZombieBornDealer
         }
     }
 
-    /// <summary>Tells the pack around that place that one of its dogs has died.</summary>
+    /// <summary>Notifies the pack around a position that one of its dogs has died.</summary>
     public static void NotifyAllDogsDie(Vector3 position)
     {
-        foreach (var zombie in zombies.FindAll(near => Vector3.Distance(near.Owner.Position, position) <= DogsHearWithin))
+        foreach (var zombie in zombies.FindAll(near => Vector3.Distance(near.Owner.Position, position) <= DogNotifyDistance))
             zombie.Owner.Send("NotifyDogDie");
     }
 }

@@ -1,13 +1,13 @@
 namespace Linxi.Game;
 
-/// <summary>Lets the waves of one event be born, and finishes when all their zombies are dead.</summary>
+/// <summary>Spawns the waves of one event, and finishes when all their zombies are dead.</summary>
 public sealed partial class StgZombieBornDealer : StgEventDealer
 {
-    const float testZombiePosInterval = 1, EdgeOfTheWorld = 10000;
+    const float testZombiePosInterval = 1, WorldLimit = 10000;
 
     readonly List<ZombieBornPool> pools;
     readonly List<ZombieAbs> living = [];
-    readonly StallWatch watch = new();
+    readonly StallDetector stallDetector = new();
     float testZombiePosTimer;
 
     internal StgZombieBornDealer(List<StgZombieWave> waves)
@@ -20,22 +20,22 @@ public sealed partial class StgZombieBornDealer : StgEventDealer
     public int totalCount { get; }
     public int deadCount { get; private set; }
 
-    /// <summary>How many have been born so far; the pools count it.</summary>
+    /// <summary>The number of zombies spawned so far, counted by the pools.</summary>
     public int nowCount { get; set; }
 
-    /// <summary>Something other than its own event keeps the script waiting for its end.</summary>
-    public bool IsAwaited { get; set; }
+    /// <summary>The script waits for its end, though its own event doesn't block.</summary>
+    public bool IsBlocking { get; set; }
 
-    /// <summary>Waves that a box or a car releases: their end does not move the script on.</summary>
+    /// <summary>Starts waves that a level object releases. They don't affect the event order.</summary>
     public static StgZombieBornDealer StartFromGame(List<StgZombieWave> waves)
     {
         var dealer = new StgZombieBornDealer(waves);
-        dealer.Begin(new StgEventZombieBorn(waves), holdsList: false);
+        dealer.Begin(new StgEventZombieBorn(waves), blocksScript: false);
         return dealer;
     }
 
-    /// <summary>Takes a zombie that one of its pools has just made.</summary>
-    public void Adopt(ZombieAbs zombie)
+    /// <summary>Called by a pool for each zombie that it has spawned.</summary>
+    public void Register(ZombieAbs zombie)
     {
         zombie.zombieDieDelegate += HandleZombieDie;
         zombies.Add(zombie);
@@ -49,29 +49,29 @@ public sealed partial class StgZombieBornDealer : StgEventDealer
         living.Remove(zombie);
         lastDieTime = (float)Time.Real;
         zombieDieAct?.Invoke(zombie.typeName);
-        CountOut();
+        CountAsDead();
     }
 
-    /// <summary>Counts one as dead that nobody has killed: it could not be made, or cannot come.</summary>
-    public void CountOut()
+    /// <summary>Counts a zombie as dead without a kill, because it failed to spawn or cannot reach its goal.</summary>
+    public void CountAsDead()
     {
         deadCount++;
         FinishIfAllAreDead();
     }
 
-    protected override void Go() => FinishIfAllAreDead();
+    protected override void Execute() => FinishIfAllAreDead();
 
-    protected override void Continue()
+    protected override void Tick()
     {
         foreach (var pool in pools)
             pool.Update(this);
         if ((testZombiePosTimer += Time.RealDelta) < testZombiePosInterval) return;
         testZombiePosTimer = 0;
-        BringBackLostZombies();
-        if ((HoldsList || IsAwaited) && watch.HasStalled(living)) EndStall();
+        ResetLostZombies();
+        if ((BlocksScript || IsBlocking) && stallDetector.HasStalled(living)) ResolveStall();
     }
 
-    void EndStall()
+    void ResolveStall()
     {
         foreach (var zombie in living.ToArray())
         {
@@ -84,16 +84,16 @@ public sealed partial class StgZombieBornDealer : StgEventDealer
             living.Remove(zombie);
             zombies.Remove(zombie);
             zombie.Owner.DestroyNow();
-            CountOut();
+            CountAsDead();
         }
     }
 
-    static void BringBackLostZombies()
+    static void ResetLostZombies()
     {
         foreach (var zombie in zombies)
         {
-            // Asked this way round, a position that is no number counts as lost too.
-            if (!Vector3.LessThanOrEqualAll(Vector3.Abs(zombie.Owner.Position), new Vector3(EdgeOfTheWorld)))
+            // Written as a negation, so that NaN counts as lost too.
+            if (!Vector3.LessThanOrEqualAll(Vector3.Abs(zombie.Owner.Position), new Vector3(WorldLimit)))
                 zombie.Owner.Position = zombie.preAgentPos;
         }
     }

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Wins the mission after so many kills by head shot. Text: the number.</summary>
+/// <summary>Wins the mission after a number of headshot kills. Parameters: number.</summary>
 public sealed class CountHeadShot : StgPrefabAbs
 {
     const int DefaultCount = 10;

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Wins the mission after so many kills. Text: a part of the type's name, or nothing for all; the number.</summary>
+/// <summary>Wins the mission after a number of kills. Parameters: part of the type name, or empty for all; number.</summary>
 public sealed class CountNumber : StgPrefabAbs
 {
     string zombieType = "";
@@ -10,8 +10,8 @@ public sealed class CountNumber : StgPrefabAbs
 
     protected override void Started()
     {
-        var fields = new BehaviourText(behaviour.Replace('，', ',')).Read(ref zombieType).Read(ref zombieTotalCount);
-        if (!fields.IsSound) Log.Warning("parse failed " + behaviour);
+        var fields = new ParameterReader(behaviour.Replace('，', ',')).Read(ref zombieType).Read(ref zombieTotalCount);
+        if (!fields.IsValid) Log.Warning("parse failed " + behaviour);
     }
 
     void CountZombieDie(string typeName)

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Wins the mission when its game time has run out. Text: the seconds.</summary>
+/// <summary>Wins the mission after an amount of game time. Parameters: seconds.</summary>
 public sealed class CountTime : StgPrefabAbs
 {
     const float DefaultSeconds = 15;
@@ -9,7 +9,7 @@ public sealed class CountTime : StgPrefabAbs
 
     protected override void Started()
     {
-        Fields.Read(ref time);
+        Parameters.Read(ref time);
         if (time <= 0) time = DefaultSeconds;
     }
 

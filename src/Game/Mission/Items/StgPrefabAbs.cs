@@ -1,25 +1,25 @@
 namespace Linxi.Game;
 
-/// <summary>A thing that a stage event places: it is given its text, is shown once, and says when its job is done.</summary>
+/// <summary>A level object that a stage event spawns. It is shown once and reports when it has finished.</summary>
 public abstract class StgPrefabAbs : Component
 {
-    /// <summary>The parameters, in the format of the class.</summary>
+    /// <summary>Comma-separated parameters, whose meaning depends on the class.</summary>
     public string behaviour = "";
 
     /// <summary>A blocking event waits for this.</summary>
     public Action? endDelegate { get; set; }
 
-    /// <summary>Releases the waves of the event that placed this object, if it has any.</summary>
+    /// <summary>Starts the zombie waves of the event that spawned this object, if it has any.</summary>
     public Action? notifyZombieBorn { get; set; }
 
-    /// <summary>The fields of <see cref="behaviour"/>, from the first one on.</summary>
-    protected BehaviourText Fields => new(behaviour);
+    /// <summary>A new reader at the first field of <see cref="behaviour"/>.</summary>
+    protected ParameterReader Parameters => new(behaviour);
 
-    /// <summary>Most objects only have to appear, so their event goes on at once.</summary>
+    /// <summary>Most objects only have to appear, so their event finishes at once.</summary>
     public virtual void Show() => endDelegate?.Invoke();
 
-    /// <summary>For objects whose job takes time and who have nothing to do afterwards.</summary>
-    protected void EndAndVanish()
+    /// <summary>For objects that take time and are not needed afterwards.</summary>
+    protected void FinishAndDestroy()
     {
         On = false;
         Owner.Destroy();

@@ -3,7 +3,7 @@ using System.Xml;
 
 namespace Linxi.Game;
 
-/// <summary>Loads the mission that its static fields name: script, level, templates and at last the hero.</summary>
+/// <summary>Loads the mission that its static fields select: script, level, templates and finally the hero.</summary>
 public sealed class GameStgLoader : Component
 {
     const float stgDataBundleLoadPercent = 0.1f, sceneBundleLoadPercent = 0.5f, sceneInstantiatePercent = 0.3f;
@@ -24,23 +24,23 @@ public sealed class GameStgLoader : Component
     public static string sceneBundleName { get; private set; } = "";
     public static StgData? stgData { get; private set; }
 
-    /// <summary>Why the last load failed, until somebody has told the player.</summary>
+    /// <summary>The error of the last load, until it has been shown to the player.</summary>
     public static string? failure { get; set; }
 
     public Action<GameStgLoader, float>? loadRoutineDelegate { get; set; }
     public Action<GameStgLoader>? loadEndDelegate { get; set; }
     public Action<GameStgLoader>? loadFailedDelegate { get; set; }
 
-    /// <summary>Reading the level holds up the picture, so it waits for this: no screen should freeze half faded in.</summary>
-    public Func<bool> MayStall { get; set; } = () => true;
+    /// <summary>Loading the level blocks a frame for long, so it waits until the loading screen has faded in.</summary>
+    public Func<bool> CanBlockFrame { get; set; } = () => true;
 
-    /// <summary>Read ahead, so that the first shot, hit and kill of a mission need no disk.</summary>
+    /// <summary>Preloaded, so that the first shot, hit and kill of a mission don't hitch.</summary>
     public static IEnumerable<string> AlwaysLoadPrefabs =>
     [
-        .. Bloody("Effect/Blood/BloodSplatLarge", "Effect/Blood/BloodSplatReborn", "Effect/Blood/BloodSplatSpoiler"),
-        .. Bloody("Effect/Blood/BloodSplatSuperLarge", "Effect/Blood/BloodUI1", "Effect/Blood/BloodUIBoomHead"),
-        .. Bloody("Effect/Blood/BloodUIGrain", "Effect/ZombieAttack", "Effect/ZombieAttacked", "Effect/ZombieAttacked2"),
-        .. Bloody("Effect/ZombieAttackedPus"),
+        .. BloodVariants("Effect/Blood/BloodSplatLarge", "Effect/Blood/BloodSplatReborn", "Effect/Blood/BloodSplatSpoiler"),
+        .. BloodVariants("Effect/Blood/BloodSplatSuperLarge", "Effect/Blood/BloodUI1", "Effect/Blood/BloodUIBoomHead"),
+        .. BloodVariants("Effect/Blood/BloodUIGrain", "Effect/ZombieAttack", "Effect/ZombieAttacked", "Effect/ZombieAttacked2"),
+        .. BloodVariants("Effect/ZombieAttackedPus"),
         "Effect/Blood/PusSplatLarge", "Effect/BloodBoxEffect", "Effect/GrenadeNormalBoom", "Effect/OilBox_Explosion",
         "UI/AimPointNormal", "UI/GameContinuousKill3", "UI/GameContinuousKill5", "UI/GameContinuousKill10",
         "UI/GameGetScoreEffect", "UI/GameHeadshotEffect", "UI/GameModeHeadshotEffect", "UI/GameModeKillEffect",
@@ -50,7 +50,7 @@ public sealed class GameStgLoader : Component
         "Effect/BoxBrokenEffect", "Effect/GiftBoxBoom", "UI/GameAddCoin", "UI/TalkView",
     ];
 
-    /// <summary>Ends in exactly one of the end and the failure callback.</summary>
+    /// <summary>Calls either <see cref="loadEndDelegate"/> or <see cref="loadFailedDelegate"/>, once.</summary>
     public void StartLoad()
     {
         Log.Info("load 1");
@@ -58,7 +58,7 @@ public sealed class GameStgLoader : Component
         failure = null;
         sceneBundleName = "";
         InitState();
-        Run(Load());
+        StartCoroutine(Load());
     }
 
     public static void InitState() => stgDataBundleName =
@@ -74,7 +74,7 @@ public sealed class GameStgLoader : Component
         AssetBundleStorer.ReleaseForced(sceneBundleName);
     }
 
-    static IEnumerable<string> Bloody(params string[] paths) => paths.Select(path => path + Profile.RiverCrabString);
+    static IEnumerable<string> BloodVariants(params string[] paths) => paths.Select(path => path + Profile.RiverCrabString);
 
     IEnumerator Load()
     {
@@ -84,8 +84,8 @@ public sealed class GameStgLoader : Component
             yield return stage;
             if (failure != null) break;
         }
-        if (failure == null) End();
-        else GiveUp();
+        if (failure == null) Complete();
+        else Fail();
         Owner.Destroy();
     }
 
@@ -94,25 +94,25 @@ public sealed class GameStgLoader : Component
         Log.Info($"{stgDataBundleName} {mapIndex}");
         yield return LoadBundle(stgDataBundleName);
         if (failure == null) ReadScript(stgConfig?.configureName ?? "");
-        Advance(stgDataBundleLoadPercent);
+        AddProgress(stgDataBundleLoadPercent);
     }
 
     IEnumerator LoadLevelBundle()
     {
         yield return LoadBundle(sceneBundleName);
         Log.Info("load 3");
-        Advance(sceneBundleLoadPercent);
+        AddProgress(sceneBundleLoadPercent);
     }
 
     IEnumerator LoadLevel()
     {
-        yield return Wait.Until(MayStall);
+        yield return Wait.Until(CanBlockFrame);
         Log.Info($"load 5.5 {sceneName}");
         var level = Scenes.Load(sceneName);
         yield return level;
         failure = level.Failure;
         Log.Info($"load 5.5 {sceneName} Done");
-        Advance(sceneInstantiatePercent);
+        AddProgress(sceneInstantiatePercent);
     }
 
     static IEnumerator LoadAnimations()
@@ -124,7 +124,7 @@ public sealed class GameStgLoader : Component
         if (!LocomotionResources.isLoad) failure = "The animations cannot be loaded";
     }
 
-    // One step for each heavy piece, so that the loading screen keeps moving.
+    // Each expensive part gets a step of its own, so that the loading screen stays animated.
     static IEnumerator CreateHero()
     {
         Log.Info("load 6");
@@ -137,10 +137,10 @@ public sealed class GameStgLoader : Component
         yield return null;
         ClipManager.ReadAll();
         yield return null;
-        foreach (string path in AlwaysLoadPrefabs.Concat(TemplatesOfScript()))
+        foreach (string path in AlwaysLoadPrefabs.Concat(ScriptTemplates()))
             PrefabResources.Load(path);
         yield return null;
-        PrepareZombies();
+        PreloadZombies();
         yield return null;
         Log.Info("load 6.1");
         PrefabResources.Spawn(HeroTemplate);
@@ -177,28 +177,28 @@ public sealed class GameStgLoader : Component
         }
     }
 
-    // Reading a model takes several frames' worth of time, which must not fall into a fight.
-    static IEnumerable<string> TemplatesOfScript() =>
+    // Loading a model takes several frames, which must not happen during a fight.
+    static IEnumerable<string> ScriptTemplates() =>
         stgData!.evtList.OfType<StgEventPlacing>().Select(placing => placing.TemplatePath).Distinct();
 
-    static void PrepareZombies()
+    static void PreloadZombies()
     {
         ZombieTypeManager.LoadAll();
         LocomotionResources.ReadAll();
         foreach (int type in stgData!.evtList.SelectMany(stgEvent => stgEvent.Waves).Select(wave => wave.type).Distinct())
-            ZombieBornPool.Prepare(type);
+            ZombieBornPool.Preload(type);
     }
 
-    void Advance(float share) => loadRoutineDelegate?.Invoke(this, progress += share);
+    void AddProgress(float weight) => loadRoutineDelegate?.Invoke(this, progress += weight);
 
-    void End()
+    void Complete()
     {
         Log.Info("load 7");
         loadRoutineDelegate?.Invoke(this, 1);
         loadEndDelegate?.Invoke(this);
     }
 
-    void GiveUp()
+    void Fail()
     {
         Log.Warning($"The mission cannot be loaded: {failure}");
         ReleaseBundles();

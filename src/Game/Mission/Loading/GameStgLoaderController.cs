@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The screen of the scene "_gameLoader", on the way into a mission.</summary>
+/// <summary>The loading screen before a mission, in the scene "_gameLoader".</summary>
 public sealed class GameStgLoaderController : LoadingScreen
 {
     public const string SceneName = "_gameLoader";
@@ -14,9 +14,10 @@ public sealed class GameStgLoaderController : LoadingScreen
     protected override void Created()
     {
         tipsLabel.Text = LoadingWords.GetWord();
-        (panelTweener.from, panelTweener.to) = (0, 1);
+        panelTweener.from = 0;
+        panelTweener.to = 1;
         panelTweener.Replay();
-        loader.MayStall = () => !panelTweener.On;
+        loader.CanBlockFrame = () => !panelTweener.On;
         LoadMission(loader);
     }
 }

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The way back from a mission: gives its bundles back and loads the menu.</summary>
+/// <summary>Releases the bundles of a mission and loads the menu.</summary>
 public sealed class GameStgUnloader : MenuLoader
 {
     public void StartUnload()

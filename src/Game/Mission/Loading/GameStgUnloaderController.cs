@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The screen of the scene "_gameUnloader", on the way back to the menu.</summary>
+/// <summary>The loading screen after a mission, in the scene "_gameUnloader".</summary>
 public sealed class GameStgUnloaderController : LoadingScreen
 {
     public const string SceneName = "_gameUnloader";
@@ -11,7 +11,7 @@ public sealed class GameStgUnloaderController : LoadingScreen
     protected override void Started()
     {
         tip.Text = LoadingWords.GetWord();
-        Follow(loader);
+        TrackProgress(loader);
         loader.StartUnload();
     }
 }

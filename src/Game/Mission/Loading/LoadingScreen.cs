@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>A screen that lives through a change of scene, shows how far a loader has come, and fades when it is done.</summary>
+/// <summary>A screen that survives a scene change, shows the progress of a loader, and fades out when it has finished.</summary>
 public abstract class LoadingScreen : Component
 {
     const float BarWidth = 950, BarHeight = 18, BarMargin = 60;
@@ -8,16 +8,16 @@ public abstract class LoadingScreen : Component
     public TweenUIPanel panelTweener;
     public SceneObject circleTrans, fillTrans;
 
-    /// <summary>The groove that the fill runs in.</summary>
+    /// <summary>The background of the progress bar.</summary>
     public SceneObject trackTrans;
 
-    TimeHold? standstill;
+    TimeHold? timeHold;
     float targetProgress, currentProgress;
     bool isLoadEnd, isHided;
 
     protected virtual float rotateSpeed => 350;
 
-    /// <summary>How much of the bar may fill in a second.</summary>
+    /// <summary>The maximum fraction of the bar that fills per second.</summary>
     protected virtual float progressSpeed => 1;
 
     protected override void Step()
@@ -25,51 +25,52 @@ public abstract class LoadingScreen : Component
         circleTrans.LocalRotation *= Quaternion.FromEuler(0, 0, -rotateSpeed * Time.RealDelta);
         currentProgress = Math.Min(targetProgress, currentProgress + progressSpeed * Time.RealDelta);
         ShowProgress();
-        if (isHided || !isLoadEnd || currentProgress < 1 || Graphics.IsPreparing) return;
+        if (isHided || !isLoadEnd || currentProgress < 1 || Graphics.IsWarmingUp) return;
         isHided = true;
         Hide();
     }
 
-    protected override void Destroyed() => Uncover();
+    protected override void Destroyed() => RevealLevel();
 
-    /// <summary>Keeps the game's time still until the mission can be seen. A failed load leads to the menu instead.</summary>
+    /// <summary>Stops game time until the mission is visible. If it cannot be loaded, the menu is loaded instead.</summary>
     protected void LoadMission(GameStgLoader loader)
     {
         Owner.Survive();
-        standstill = Time.Hold(0);
+        timeHold = Time.Hold(0);
         Graphics.IsLevelCovered = true;
         loader.loadRoutineDelegate = (_, progress) => targetProgress = progress;
         loader.loadEndDelegate = _ => isLoadEnd = true;
         loader.loadFailedDelegate = _ =>
         {
-            standstill.Release();
+            timeHold.Release();
             var menuLoader = new SceneObject(nameof(MenuLoader)).Add<MenuLoader>();
-            Follow(menuLoader);
+            TrackProgress(menuLoader);
             menuLoader.StartLoad();
         };
         loader.StartLoad();
     }
 
-    protected void Follow(MenuLoader loader)
+    protected void TrackProgress(MenuLoader loader)
     {
         Owner.Survive();
         loader.loadRoutineDelegate += (_, progress) => targetProgress = Math.Max(targetProgress, progress);
         loader.loadEndDelegate += _ => isLoadEnd = true;
     }
 
-    protected virtual void Hide() => Fade();
+    protected virtual void Hide() => FadeOut();
 
-    protected void Fade()
+    protected void FadeOut()
     {
-        Uncover();
-        (panelTweener.from, panelTweener.to) = (1, 0);
+        RevealLevel();
+        panelTweener.from = 1;
+        panelTweener.to = 0;
         panelTweener.onFinished = _ => HideEnd();
         panelTweener.Replay();
     }
 
-    void Uncover()
+    void RevealLevel()
     {
-        standstill?.Release();
+        timeHold?.Release();
         Graphics.IsLevelCovered = false;
     }
 
@@ -81,7 +82,7 @@ public abstract class LoadingScreen : Component
 
     void ShowProgress()
     {
-        float width = Math.Min(BarWidth, InterfaceCamera.Width - 2 * BarMargin);
+        float width = Math.Min(BarWidth, UICamera.Width - 2 * BarMargin);
         trackTrans.LocalScale = new Vector3(width, BarHeight, 1);
         fillTrans.LocalScale = new Vector3(float.Lerp(0.01f, width, currentProgress), BarHeight, 1);
         fillTrans.LocalPosition = fillTrans.LocalPosition with { X = -width / 2 };

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Linxi.Game;
 
-/// <summary>Brings up the menu scene and reports when it stands.</summary>
+/// <summary>Loads the menu scene and reports its progress.</summary>
 public class MenuLoader : Component
 {
     public const string SceneName = "_menu";
@@ -13,7 +13,7 @@ public class MenuLoader : Component
     public void StartLoad()
     {
         Owner.Survive();
-        Run(Load());
+        StartCoroutine(Load());
     }
 
     IEnumerator Load()

@@ -1,22 +1,22 @@
 namespace Linxi.Game;
 
-/// <summary>Announces the mission that is being loaded with its picture, title and goal.</summary>
+/// <summary>The poster, title and goal of the mission on the loading screen.</summary>
 public sealed class MissionPoster : Component
 {
-    public Image picture;
+    public Image poster;
     public Label titleLabel, goalLabel;
 
     protected override void Created()
     {
         if (GameStgLoader.stgConfig is not { } mission) return;
-        ReleasePicture();
-        picture.Texture = Assets.Get<Texture>(mission.PosterPath) ?? picture.Texture;
+        ReleaseTexture();
+        poster.Texture = Assets.Get<Texture>(mission.PosterPath) ?? poster.Texture;
         titleLabel.Word = mission.TitleKey;
         goalLabel.Word = mission.descriptionkey;
     }
 
-    protected override void Destroyed() => ReleasePicture();
+    protected override void Destroyed() => ReleaseTexture();
 
-    // The graphics card has better things to hold during the mission.
-    void ReleasePicture() => picture.Texture?.Dispose();
+    // Frees the GPU memory for the mission.
+    void ReleaseTexture() => poster.Texture?.Dispose();
 }

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>A stage script as it was read: the goal, the level, and the events in the order of play.</summary>
+/// <summary>A parsed stage script: its head with the goal and the level, and its events in order.</summary>
 public sealed class StgData(StgDataHead dataHead, List<StgEventAbs> evtList)
 {
     public readonly StgDataHead dataHead = dataHead;

@@ -2,10 +2,10 @@ using System.Xml;
 
 namespace Linxi.Game;
 
-/// <summary>Reads stage scripts. "docs/stage-scripts.md" explains their short names.</summary>
+/// <summary>Parses stage scripts. "docs/stage-scripts.md" explains their short element names.</summary>
 public static class StgDataManager
 {
-    /// <exception cref="XmlException">Anything required is missing or unreadable; there is no half-read script.</exception>
+    /// <exception cref="XmlException">A required element is missing or invalid.</exception>
     public static StgData LoadStgData(TextAsset textAsset)
     {
         var document = Xml.Parse(textAsset.Text);

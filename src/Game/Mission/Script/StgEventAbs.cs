@@ -6,7 +6,7 @@ public enum StgEventType
     NPCBorn = 30, NPCMove = 31, NPCDeliver = 32, PrefabBorn = 40, PrefabBornZombie = 42, CameraWander = 50,
 }
 
-/// <summary>One entry of a stage script. An event of an unknown kind is read as this bare base.</summary>
+/// <summary>The base of all stage events. An event of an unknown type is an instance of this class itself.</summary>
 public class StgEventAbs(StgEventType type)
 {
     public readonly StgEventType type = type;
@@ -17,7 +17,7 @@ public class StgEventAbs(StgEventType type)
     /// <summary>Seconds of game time before it acts.</summary>
     public float delay;
 
-    /// <summary>The waves that it brings, at once or on demand.</summary>
+    /// <summary>The zombie waves that it starts, at once or on demand.</summary>
     public virtual List<StgZombieWave> Waves => [];
 
     public static StgEventAbs ToStgEvent(ScriptNode node)
@@ -38,8 +38,8 @@ public class StgEventAbs(StgEventType type)
             _ => null,
         };
         if (stgEvent == null) return new StgEventAbs(type);
-        stgEvent.isBlock = node["EB"].Flag;
-        stgEvent.delay = node["ED"].Number;
+        stgEvent.isBlock = node["EB"].Bool;
+        stgEvent.delay = node["ED"].Float;
         return stgEvent;
     }
 }

@@ -1,8 +1,8 @@
 namespace Linxi.Game;
 
-/// <summary>An item for the hero. Scripts may hold it, but no dealer plays it.</summary>
+/// <summary>Gives the hero an item. Scripts may contain it, but no dealer executes it.</summary>
 public sealed class StgEventHeroGet(ScriptNode node) : StgEventAbs(StgEventType.HeroGet)
 {
-    public readonly int code = node["CD"].Whole;
-    public readonly int count = node["CT"].Whole;
+    public readonly int code = node["CD"].Int;
+    public readonly int count = node["CT"].Int;
 }

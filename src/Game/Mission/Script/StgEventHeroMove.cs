@@ -1,23 +1,23 @@
 namespace Linxi.Game;
 
-/// <summary>Walks the hero to a point of the walkable surface.</summary>
+/// <summary>Walks the hero to a point on the navigation mesh.</summary>
 public sealed class StgEventHeroMove(ScriptNode node) : StgEventAbs(StgEventType.HeroMove)
 {
     public readonly Vector3 position = node["P"].Vector;
 
-    /// <summary>Whether his arrival wakes the idle zombies near him.</summary>
-    public readonly bool notifyZombie = node.Optional("N")?.Flag ?? true;
+    /// <summary>Wakes the idle zombies near him on arrival.</summary>
+    public readonly bool notifyZombie = node.Optional("N")?.Bool ?? true;
 
-    /// <summary>What he looks at on arrival, seen from the foot of the destination; near the origin it means nothing.</summary>
+    /// <summary>The point that he looks at on arrival; ignored near the origin.</summary>
     public readonly Vector3 target = node.Optional("T")?.Vector ?? Vector3.Zero;
 
-    /// <summary>He looks back along the way.</summary>
-    public readonly bool isBack = node.Optional("B")?.Flag ?? false;
+    /// <summary>Turns the camera backwards while he walks.</summary>
+    public readonly bool isBack = node.Optional("B")?.Bool ?? false;
 
-    public readonly bool isRun = node.Optional("R")?.Flag ?? false;
+    public readonly bool isRun = node.Optional("R")?.Bool ?? false;
 
-    /// <summary>The view swings round into the walking direction.</summary>
-    public readonly bool isChangeRot = node.Optional("C")?.Flag ?? true;
+    /// <summary>Turns the camera into the walking direction.</summary>
+    public readonly bool isChangeRot = node.Optional("C")?.Bool ?? true;
 
-    public readonly float speed = node.Optional("S")?.NumberOrNull ?? 10;
+    public readonly float speed = node.Optional("S")?.FloatOrNull ?? 10;
 }

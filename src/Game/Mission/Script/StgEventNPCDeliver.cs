@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>An item to carry between two points. Scripts may hold it, but no dealer plays it.</summary>
+/// <summary>Has an item carried between two points. Scripts may contain it, but no dealer executes it.</summary>
 public sealed class StgEventNPCDeliver(ScriptNode node) : StgEventAbs(StgEventType.NPCDeliver)
 {
     public readonly Vector3 dest = node["DP"].Vector;

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Places a person whom zombies attack, and who may walk to two targets.</summary>
+/// <summary>Spawns an NPC whom zombies attack, with up to two destinations.</summary>
 public sealed class StgEventNPCMove(ScriptNode node) : StgEventPlacing(StgEventType.NPCMove, node)
 {
     public readonly Vector3 targetPosition = node["T"].Vector;

@@ -1,4 +1,4 @@
 namespace Linxi.Game;
 
-/// <summary>Places a level object.</summary>
+/// <summary>Spawns a level object.</summary>
 public sealed class StgEventPrefabBorn(ScriptNode node) : StgEventPlacing(StgEventType.PrefabBorn, node);

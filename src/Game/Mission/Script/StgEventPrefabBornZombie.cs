@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Places a level object that decides for itself when these waves come.</summary>
+/// <summary>Spawns a level object that decides when the event's zombie waves start.</summary>
 public sealed class StgEventPrefabBornZombie(ScriptNode node) : StgEventPlacing(StgEventType.PrefabBornZombie, node["PXL"])
 {
     public override List<StgZombieWave> Waves { get; } = StgZombieWave.ReadAll(node);

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Waves of zombies, all started together.</summary>
+/// <summary>Starts one or more zombie waves at the same time.</summary>
 public sealed class StgEventZombieBorn(List<StgZombieWave> waves) : StgEventAbs(StgEventType.ZombieBorn)
 {
     public override List<StgZombieWave> Waves { get; } = waves;

@@ -1,39 +1,39 @@
 namespace Linxi.Game;
 
-/// <summary>Pays a finished mission into the profile, moves the player on, and writes all of it to the disk at once.</summary>
+/// <summary>Pays the rewards of a finished mission, unlocks the next one, and saves the profile in a single write.</summary>
 public sealed partial class Settlement
 {
-    /// <summary>A special zombie is worth this many common ones.</summary>
-    const int SpecialWorth = 10;
+    const int KillsPerSpecial = 10;
+    const int KillPointsPerBaseReward = 500, HeadshotPointsPerBaseReward = 300;
 
-    readonly MissionTally tally;
+    readonly MissionResult result;
     readonly ProfileStgData progress;
     readonly int selected;
     readonly bool isFirstClear;
 
-    Settlement(MissionTally tally)
+    Settlement(MissionResult result)
     {
-        this.tally = tally;
-        progress = ProfileStgData.GetStgData(tally.Map);
-        selected = progress.GetSelectedIndex(tally.Kind);
-        isFirstClear = tally.IsWon && selected == progress.GetIndex(tally.Kind);
+        this.result = result;
+        progress = ProfileStgData.GetStgData(result.Map);
+        selected = progress.GetSelectedIndex(result.Kind);
+        isFirstClear = result.IsWon && selected == progress.GetIndex(result.Kind);
     }
 
-    int RewardIfWon => tally.IsWon ? tally.Reward : 0;
+    int RewardIfWon => result.IsWon ? result.Reward : 0;
 
-    int KillPoints => tally.Kills + SpecialWorth * tally.SpecialKills;
+    int KillPoints => result.Kills + KillsPerSpecial * result.SpecialKills;
 
-    int HeadshotPoints => tally.Headshots + SpecialWorth * tally.SpecialHeadshots;
+    int HeadshotPoints => result.Headshots + KillsPerSpecial * result.SpecialHeadshots;
 
-    public static MissionRewards Settle(MissionTally tally)
+    public static MissionRewards Settle(MissionResult result)
     {
         MissionReturn.isFromGame = true;
         MissionReturn.firstClear = null;
         Constants.missionExpAdd = 0;
-        var settlement = new Settlement(tally);
-        var rewards = settlement.SettleKind();
-        settlement.Count();
-        GiveBackLentWeapons();
+        var settlement = new Settlement(result);
+        var rewards = settlement.SettleByType();
+        settlement.UpdateStatistics();
+        ReturnLentWeapons();
         Profile.UpdateBase();
         Preferences.Flush();
         return rewards;
@@ -45,8 +45,8 @@ public sealed partial class Settlement
         return rewards;
     }
 
-    /// <summary>A trial puts a weapon into the player's hands that he does not own.</summary>
-    static void GiveBackLentWeapons()
+    /// <summary>Unequips the weapons that the player doesn't own and had only for a trial mission.</summary>
+    static void ReturnLentWeapons()
     {
         if (!IsLent(Profile.Gun1Name) && !IsLent(Profile.Gun2Name)) return;
         if (IsLent(Profile.Gun1Name)) Profile.Gun1Name = "";
@@ -63,43 +63,44 @@ public sealed partial class Settlement
     }
 
     /// <summary>The mission's reward, and coins for kills and headshots in proportion to the catalogue's reward.</summary>
-    MissionRewards CommonRewards(float share = 1)
+    MissionRewards CommonRewards(float factor = 1)
     {
-        return new(RewardIfWon, Coins(KillPoints, per: 500) + tally.MedalCoins, Coins(HeadshotPoints, per: 300));
+        int kill = Coins(KillPoints, KillPointsPerBaseReward) + result.MedalCoins;
+        return new(RewardIfWon, kill, Coins(HeadshotPoints, HeadshotPointsPerBaseReward));
 
-        int Coins(int points, int per) => (int)MathF.Round(share * (tally.BaseReward * points) / per);
+        int Coins(int points, int pointsPerBaseReward) => (int)MathF.Round(factor * (result.BaseReward * points) / pointsPerBaseReward);
     }
 
-    /// <summary>After a win: a first clear opens the next mission, and the menus select it.</summary>
-    void MoveOn(int firstExp, int replayExp)
+    /// <summary>After a win: a first clear unlocks the next mission, which the menus then select.</summary>
+    void AdvanceProgress(int firstExp, int replayExp)
     {
         Constants.missionExpAdd = isFirstClear ? firstExp : replayExp;
-        if (isFirstClear) Advance(progress);
+        if (isFirstClear) UnlockNext(progress);
         progress.ResetSelectedIndex();
     }
 
-    void Advance(ProfileStgData map)
+    void UnlockNext(ProfileStgData map)
     {
-        map.AddIndex(tally.Kind, 1);
+        map.AddIndex(result.Kind, 1);
         Profile.UpdateStg(map.map);
     }
 
-    void Count()
+    void UpdateStatistics()
     {
-        Profile.dailyCount += tally.Kills;
-        Profile.dailyHeadshot += tally.Headshots;
+        Profile.dailyCount += result.Kills;
+        Profile.dailyHeadshot += result.Headshots;
         Profile.UpdateDailyTask();
 
-        Profile.killCount += tally.Kills;
-        Profile.headshotCount += tally.Headshots;
-        Profile.specialKillCount += tally.SpecialKills;
-        if (tally.HeroHealth >= HeroController.maxHp) Profile.noHurtMissionCount++;
-        if (tally.Kind == CMissionName.ACTIVITY) Profile.actMissionCount++;
+        Profile.killCount += result.Kills;
+        Profile.headshotCount += result.Headshots;
+        Profile.specialKillCount += result.SpecialKills;
+        if (result.HeroHealth >= HeroController.maxHp) Profile.noHurtMissionCount++;
+        if (result.Kind == CMissionName.ACTIVITY) Profile.actMissionCount++;
         if (Won(CMissionName.Sniper)) Profile.sniperMissionCount++;
         if (Won(CMissionName.MoneyEasy)) Profile.moneyMissionCount++;
-        if (Won(CMissionName.Boss)) Profile.bossKillCount = Math.Max(Profile.bossKillCount, tally.Map + 1);
+        if (Won(CMissionName.Boss)) Profile.bossKillCount = Math.Max(Profile.bossKillCount, result.Map + 1);
         Profile.UpdateAchievement();
 
-        bool Won(CMissionName kind) => tally.IsWon && tally.Kind == kind;
+        bool Won(CMissionName kind) => result.IsWon && result.Kind == kind;
     }
 }

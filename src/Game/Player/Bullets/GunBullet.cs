@@ -1,10 +1,12 @@
 namespace Linxi.Game;
 
-/// <summary>The usual tracer.</summary>
+/// <summary>The standard bullet, drawn as a tracer.</summary>
 public sealed class GunBullet : GunBulletBase
 {
     const float trailLengthOrigin = 0.5f, trailLengthGrowSpeed = 700, trailLengthMax = 40;
     const float trailSizeOrigin = 0.1f, trailSizeGrowSpeed = 20, trailSizeMax = 0.2f;
+
+    const float TailLength = 1.2f, NoseLength = 0.025f;
 
     public LineRenderer lineRender;
 
@@ -14,8 +16,8 @@ public sealed class GunBullet : GunBulletBase
     {
         float length = Math.Min(trailLengthOrigin + seconds * trailLengthGrowSpeed, trailLengthMax);
         // The tail never reaches back past the muzzle, into the hero's face.
-        lineRender.From = Vector3.UnitZ * -Math.Min(1.2f * length, seconds * bulletSpeed);
-        lineRender.To = Vector3.UnitZ * 0.025f * length;
+        lineRender.From = Vector3.UnitZ * -Math.Min(TailLength * length, seconds * bulletSpeed);
+        lineRender.To = Vector3.UnitZ * NoseLength * length;
         lineRender.StartWidth = lineRender.EndWidth = Math.Min(trailSizeOrigin + seconds * trailSizeGrowSpeed, trailSizeMax);
     }
 }

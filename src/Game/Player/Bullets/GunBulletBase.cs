@@ -1,10 +1,11 @@
 namespace Linxi.Game;
 
-/// <summary>Carries a shot that is already decided, in a straight line and on game time, and deals it on arrival.</summary>
+/// <summary>Base of the bullets. The shot's raycast has decided the hit; the bullet flies there and deals the damage.</summary>
 public abstract class GunBulletBase : Component
 {
-    /// <summary>The least push along the shot.</summary>
     const float minForceY = 0.3f;
+    const float HeadshotFactor = 2;
+    const float DecalOffset = 0.025f;
 
     public float baseDmg = 1;
     public float basePower = 1;
@@ -21,13 +22,13 @@ public abstract class GunBulletBase : Component
     protected float distance { get; private set; }
     protected abstract float bulletSpeed { get; }
 
-    /// <summary>From a pool without a limit: a bullet taken out of its flight would lose its hit.</summary>
+    /// <summary>The pool has no limit: reusing a bullet in flight would lose its hit.</summary>
     public static GunBulletBase? Take(SceneObject template, Vector3 start) =>
         EffectPools.Of(template, limit: int.MaxValue).Take(start, Quaternion.Identity).Get<GunBulletBase>();
 
-    public void SetTarget(RayHit hit) => Launch(hit.Point, hit.Object, hit.Normal);
+    public void SetTarget(RaycastHit hit) => Launch(hit.Point, hit.Object, hit.Normal);
 
-    public void SetTarget(Vector3 point) => Launch(point, struck: null, Vector3.Zero);
+    public void SetTarget(Vector3 point) => Launch(point, hitObject: null, Vector3.Zero);
 
     protected override void Step()
     {
@@ -36,23 +37,28 @@ public abstract class GunBulletBase : Component
         else Fly();
     }
 
-    /// <summary>Draws what it leaves behind, so many seconds into its flight.</summary>
+    /// <summary>Draws the trail at this time of the flight.</summary>
     protected virtual void Trace(float seconds) { }
 
     protected virtual void ProcessHitScene(SceneObject scenery) =>
-        Surface.Of(scenery).Answer(targetPos + targetNormal * 0.025f, targetNormal);
+        Surface.Of(scenery).ShowImpact(targetPos + targetNormal * DecalOffset, targetNormal);
 
-    /// <summary>The share of its damage that is left at the end of its flight.</summary>
-    protected virtual float DamageLeft => 1;
+    /// <summary>The fraction of the damage that is left at the end of the flight.</summary>
+    protected virtual float DamageFalloff => 1;
 
-    /// <summary>Asked once for the blood at the wound, and once for the blood on the screen.</summary>
+    /// <summary>Called once for the blood at the wound, and once for the blood on the screen.</summary>
     protected virtual bool DrawsBlood() => true;
 
-    /// <summary>Flies this step's share at once, so that a near hit shows in the picture of the shot.</summary>
-    void Launch(Vector3 point, SceneObject? struck, Vector3 normal)
+    /// <summary>Moves within the step of the shot, so that a near hit shows in the same frame.</summary>
+    void Launch(Vector3 point, SceneObject? hitObject, Vector3 normal)
     {
-        (originalPos, targetPos, target, targetNormal) = (Owner.Position, point, struck, normal);
-        (distance, timer, launchStep) = (Vector3.Distance(originalPos, targetPos), 0, Time.Steps);
+        originalPos = Owner.Position;
+        targetPos = point;
+        target = hitObject;
+        targetNormal = normal;
+        distance = Vector3.Distance(originalPos, targetPos);
+        timer = 0;
+        launchStep = Time.Steps;
         Owner.LookAt(targetPos);
         Fly();
     }
@@ -69,18 +75,19 @@ public abstract class GunBulletBase : Component
 
     void HitEffect()
     {
-        if (target.Alive() is not { } struck) return;
-        switch (HitTags.FamilyOf(struck))
+        if (target.Alive() is not { } hitObject) return;
+        switch (HitTags.FamilyOf(hitObject))
         {
             case HitFamily.Scene:
-                ProcessHitScene(struck);
+                ProcessHitScene(hitObject);
                 break;
             case HitFamily.Enemy:
-                if (struck.Root.Get<ZombieAbs>() is { } enemy) ProcessHitZombie(enemy, HitTags.PartOf(struck));
+                if (hitObject.Root.Get<ZombieAbs>() is { } enemy) ProcessHitZombie(enemy, HitTags.PartOf(hitObject));
                 Surface.PlayHit("Gun/hit_zombie", Surface.WidePitch);
                 break;
             case HitFamily.Interactive:
-                struck.Get<GameItemInteractive>()?.Hit(baseDmg, basePower, (targetPos - originalPos).Normalized, targetPos, true);
+                var direction = (targetPos - originalPos).Normalized;
+                hitObject.Get<GameItemInteractive>()?.Hit(baseDmg, basePower, direction, targetPos, true);
                 break;
         }
     }
@@ -88,9 +95,9 @@ public abstract class GunBulletBase : Component
     void ProcessHitZombie(ZombieAbs enemy, BodyPart part)
     {
         ShowBlood();
-        float dmg = baseDmg * (part.IsHead ? 2 : 1) * DamageLeft;
+        float dmg = baseDmg * (part.IsHead ? HeadshotFactor : 1) * DamageFalloff;
         Kills.CountShot(enemy, dmg, part.IsHead);
-        enemy.Hit(dmg, part.Blend, PushOn(enemy, part), basePower);
+        enemy.Hit(dmg, part.Blend, KnockbackOn(enemy, part), basePower);
     }
 
     void ShowBlood()
@@ -104,13 +111,13 @@ public abstract class GunBulletBase : Component
             ZombieAttackedBlood.Show("Effect/ZombieAttacked", Vector3.Distance(targetPos, rig.mainCameraTrans.Position));
     }
 
-    /// <summary>To the enemy's right in x, and backwards in y.</summary>
-    Vector2 PushOn(ZombieAbs enemy, BodyPart part)
+    /// <summary>Force to the enemy's right in x, and backwards in y.</summary>
+    Vector2 KnockbackOn(ZombieAbs enemy, BodyPart part)
     {
         var back = -enemy.Owner.Forward.Flat.Normalized;
         var side = new Vector3(-back.Z, 0, back.X);
         var shot = (targetPos - originalPos).Flat.Normalized;
-        var push = new Vector2(Vector3.Dot(side, shot) + part.Twist, Vector3.Dot(back, shot) * basePower) * part.Push;
-        return Math.Abs(push.Y) >= minForceY ? push : push with { Y = push.Y < 0 ? -minForceY : minForceY };
+        var force = new Vector2(Vector3.Dot(side, shot) + part.Twist, Vector3.Dot(back, shot) * basePower) * part.Knockback;
+        return Math.Abs(force.Y) >= minForceY ? force : force with { Y = force.Y < 0 ? -minForceY : minForceY };
     }
 }

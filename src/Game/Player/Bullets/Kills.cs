@@ -1,12 +1,12 @@
 namespace Linxi.Game;
 
-/// <summary>Counts the hero's kills, each once, just before the damage that kills is dealt, and shows their badges.</summary>
+/// <summary>Counts the hero's kills, each once, just before the lethal damage is dealt, and shows their pop-ups.</summary>
 static class Kills
 {
     const int BossDanger = 1000, CommonDanger = 5;
     const int LongestStreak = 10;
 
-    /// <returns>Whether this damage is the enemy's end.</returns>
+    /// <returns>Whether this damage is a kill.</returns>
     public static bool Count(ZombieAbs enemy, float dmg)
     {
         bool isLethal = !enemy.noHurt && enemy.hp > 0 && dmg >= enemy.hp;
@@ -26,15 +26,17 @@ static class Kills
         if (isHead) CountHeadshot(enemy, gunType);
         if (GameStgLoader.missionName != CMissionName.ACTIVITY) return;
 
-        int score = gunType != GunType.Sniper ? enemy.dangerLevel : isHead ? 50 : 20;
+        int score = gunType != GunType.Sniper ? enemy.dangerLevel
+            : isHead ? Constants.SNIPER_ACTIVITY_HEAD_SHOT
+            : Constants.SNIPER_ACTIVITY_KILL;
         StgZombieBornDealer.actScore += score;
         GameMenuGetScoreEffect.Show(score);
     }
 
     static void ExtendStreak()
     {
-        bool goesOn = Time.Real - StgZombieBornDealer.lastDieTime <= StgZombieBornDealer.continuousKillInterval;
-        int streak = goesOn ? StgZombieBornDealer.continuousKillCount + 1 : 1;
+        bool continues = Time.Real - StgZombieBornDealer.lastDieTime <= StgZombieBornDealer.continuousKillInterval;
+        int streak = continues ? StgZombieBornDealer.continuousKillCount + 1 : 1;
         if (streak is 3 or 5 or LongestStreak) GameMenuContinuousKillEffect.Show(streak);
         StgZombieBornDealer.continuousKillCount = streak % LongestStreak;
     }

@@ -1,9 +1,9 @@
 namespace Linxi.Game;
 
-/// <summary>Drops the camera to the ground and lets it bounce there three times.</summary>
+/// <summary>The death camera: it drops to the ground and bounces there three times.</summary>
 sealed class CameraDeathFall(SceneObject camera)
 {
-    const float FallTime = 0.25f;
+    const float FallTime = 0.25f, DipTime = 0.2f;
     const float LossPerBounce = 0.16f;
 
     static readonly Vector3 Ground = new(0, -2, -3);
@@ -18,7 +18,7 @@ sealed class CameraDeathFall(SceneObject camera)
         var drop = camera.Add(new CTweenPosition { fromV3 = camera.LocalPosition, toV3 = Ground, duration = FallTime });
         drop.begin();
 
-        var away = (Quaternion.Conjugate(camera.Parent!.Rotation) * Quaternion.Looking(-hitDirection.Flat)).Euler;
+        var away = (Quaternion.Conjugate(camera.Parent!.Rotation) * Quaternion.LookRotation(-hitDirection.Flat)).Euler;
         var turn = camera.Add(new CTweenRotation { fromV3 = camera.LocalEuler, toV3 = away with { X = 0 }, duration = FallTime });
         turn.action = Bounce;
         turn.begin();
@@ -42,12 +42,14 @@ sealed class CameraDeathFall(SceneObject camera)
 
     void Dip()
     {
-        float seconds = groundPlayMul * 0.2f;
-        var shift = new Vector3(0, -0.3f, 0) + Rng.Looks.InsideBox(new(0.001f, 0.02f, 0.001f));
-        var nod = new Vector3(3, 0, 0) + Rng.Looks.InsideBox(new(0.3f, 1, 0.5f));
+        float seconds = groundPlayMul * DipTime;
+        var shift = new Vector3(0, -0.3f, 0) + Rng.Cosmetic.InsideBox(new(0.001f, 0.02f, 0.001f));
+        var nod = new Vector3(3, 0, 0) + Rng.Cosmetic.InsideBox(new(0.3f, 1, 0.5f));
         TweenPosition.Begin(camera, seconds, camera.LocalPosition + shift * groundPlayMul);
         var turn = TweenRotation.Begin(camera, seconds, camera.LocalEuler + nod * groundPlayMul);
-        (turn.method, turn.ignoreTimeScale, turn.delay) = (UITweener.Method.Linear, true, 0);
+        turn.method = UITweener.Method.Linear;
+        turn.ignoreTimeScale = true;
+        turn.delay = 0;
         turn.onFinished = _ => Bounce();
     }
 }

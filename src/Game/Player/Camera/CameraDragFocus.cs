@@ -9,11 +9,11 @@ public sealed class CameraDragFocus : Component
 
     public static CameraDragFocus? INSTANCE { get => field.Alive(); private set; }
 
-    /// <summary>Set after <see cref="StartTask"/>; called once, when the flight is over.</summary>
+    /// <summary>Set it after <see cref="StartTask"/>. Called once, at the end of the flight.</summary>
     public Action? endAction { get; set; }
 
     public void StartTask(ZombiePath? path, float moveToDuration, float focusDuration, float backDuration, bool isSkipBack,
-        bool isSmoothStartEnd, Method method) => Run(Fly());
+        bool isSmoothStartEnd, Method method) => StartCoroutine(Fly());
 
     protected override void Created() => INSTANCE = this;
 

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Shakes its object along a curve, on real time, with a strength that builds up and dies away.</summary>
+/// <summary>Camera shake along a curve, on real time, with a strength that ramps up and decays.</summary>
 public sealed class CameraShakeEffect : Component
 {
     const float FadeRate = 5;
@@ -11,21 +11,25 @@ public sealed class CameraShakeEffect : Component
     /// <summary>The seconds of one cycle.</summary>
     public float MaxTime = 0.5f;
 
-    /// <summary>Each cycle moves by at least this share of the largest displacement.</summary>
+    /// <summary>Each cycle moves by at least this fraction of the maximum displacement.</summary>
     public float minMul = 0.5f;
 
-    /// <summary>Strength gained or lost in a second.</summary>
+    /// <summary>The change of strength per second.</summary>
     public float acc = FadeRate;
 
     Vector3 originPos, moveTrans, MaxTrans;
     float timer, shakeMul;
     int shakeTimes, dir = 1;
 
-    /// <summary>Replaces a running shake. The first cycle is drawn at strength 0, so it is a quiet one.</summary>
+    /// <summary>Replaces a running shake. The first cycle has strength 0, so it doesn't move.</summary>
     public void StartShake(float x, float y, float z, float circleTime, float acc = 1, int shakeCount = int.MaxValue)
     {
-        (timer, dir, shakeMul) = (0, 1, 0);
-        (MaxTrans, MaxTime, shakeTimes) = (new Vector3(x, y, z), circleTime, shakeCount);
+        timer = 0;
+        dir = 1;
+        shakeMul = 0;
+        MaxTrans = new Vector3(x, y, z);
+        MaxTime = circleTime;
+        shakeTimes = shakeCount;
         this.acc = acc;
         moveTrans = Vector3.Zero;
         On = true;
@@ -37,7 +41,7 @@ public sealed class CameraShakeEffect : Component
         this.acc = acc;
     }
 
-    /// <summary>Takes the present position as the one to come back to.</summary>
+    /// <summary>Makes the current position the rest position.</summary>
     public void SetOrig() => originPos = Owner.LocalPosition;
 
     protected override void Created()
@@ -64,10 +68,10 @@ public sealed class CameraShakeEffect : Component
     void NextCycle()
     {
         timer -= MaxTime;
-        moveTrans = MaxTrans * new Vector3(DrawShare(), DrawShare(), DrawShare()) * shakeMul;
+        moveTrans = MaxTrans * new Vector3(RandomFactor(), RandomFactor(), RandomFactor()) * shakeMul;
         if (dir > 0 && --shakeTimes <= 0) StopShake();
     }
 
-    // A shaken camera moves the shots, so this is the luck of the mission.
-    float DrawShare() => Rng.Play.Range(minMul, 1);
+    // Camera shake moves the shots, so it has to be as deterministic as the mission.
+    float RandomFactor() => Rng.Gameplay.Range(minMul, 1);
 }

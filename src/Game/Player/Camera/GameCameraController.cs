@@ -1,15 +1,19 @@
 namespace Linxi.Game;
 
-/// <summary>The hero's eyes: the cameras, the nodes that shake them, and the look by mouse and touch.</summary>
+/// <summary>The first-person camera rig: the cameras, the nodes that shake them, and mouse and touch look.</summary>
 public sealed class GameCameraController : RealTimeScale
 {
     public const float NormalFov = 45;
 
-    // A drag turns the view by this share at once, and by smoothBaseAcc more through the look speed.
-    const float ImmediateShare = 0.1f;
+    // A drag turns the view by this fraction at once, and by smoothBaseAcc more through the look speed.
+    const float ImmediateFraction = 0.1f;
 
     // A mouse covers far more units than a thumb: this makes it 0.06 degrees a count.
-    const float MouseShare = 0.125f;
+    const float MouseScale = 0.125f;
+    const float MinSensitivity = 0.5f, MaxSensitivity = 1.5f;
+    const float AimedSway = 0.25f;
+    const float ViewKick = 0.5f, Kickback = 10;
+    const float CrosshairDragScale = 20;
 
     public Camera sceneCamera, gunCamera, effectCamera, sceneBgCamera;
     public GameCameraFireRot fireRot;
@@ -32,56 +36,59 @@ public sealed class GameCameraController : RealTimeScale
 
     public SceneObject mainCameraTrans => sceneCamera.Owner;
 
-    /// <summary>What a drag on the look pad has left to turn: x the yaw, y the pitch.</summary>
+    /// <summary>The smoothed look speed of a drag on the touch pad: x the yaw, y the pitch.</summary>
     public Vector2 speed { get; private set; }
 
     public bool canMove { get; private set; } = true;
 
-    /// <summary>While a tween turns the camera, the player's movement is dropped.</summary>
+    /// <summary>While a tween turns the camera, look input is ignored.</summary>
     public bool IsTurning => mainCameraTrans.Get<TweenRotation>() is { IsRunning: true };
 
     /// <summary>The degrees of yaw and pitch for one count of the mouse, at the present zoom.</summary>
     public Vector2 DegreesPerCount =>
-        new Vector2(sensitiveX, sensitiveY) * (ImmediateShare + smoothBaseAcc) * ZoomFactor * MouseShare * Input.UnitsPerCount;
+        new Vector2(sensitiveX, sensitiveY) * (ImmediateFraction + smoothBaseAcc) * ZoomFactor * MouseScale * Input.UnitsPerCount;
 
-    bool TakesLook => canMove && !IsTurning && !Time.Stopped;
+    bool CanLook => canMove && !IsTurning && !Time.Stopped;
 
     float ZoomFactor => sceneCamera.On ? sceneCamera.FieldOfView / NormalFov : 0;
 
-    /// <summary>The field of view that shows things so many times larger.</summary>
+    /// <summary>The field of view for a magnification.</summary>
     public static float FovAt(float zoom) =>
         2 * MathF.Asin(MathF.Sin(NormalFov / 2 * Geometry.ToRadians) / zoom) * Geometry.ToDegrees;
 
     public void OnCameraTouchMove(Vector2 delta)
     {
-        if (!TakesLook) return;
-        var drag = Unlocked(delta);
+        if (!CanLook) return;
+        var drag = WithoutLockedAxes(delta);
         bool smooth = camType == GameCameraType.SMOOTH;
-        speed = Shortened(speed + drag * (smooth ? smoothBaseAcc * ZoomFactor : rotMul), baseMaxSpeed);
-        if (smooth) Turn(mainCameraTrans, drag * ZoomFactor * ImmediateShare);
+        speed = ClampLength(speed + drag * (smooth ? smoothBaseAcc * ZoomFactor : rotMul), baseMaxSpeed);
+        if (smooth) Turn(mainCameraTrans, drag * ZoomFactor * ImmediateFraction);
         OpenCrosshair(drag);
     }
 
     public void ApplyFire(float force)
     {
-        fireRot.ApplyFire(force * 0.5f);
-        fireShake.ApplyFire(force * 10);
-        mainFireShake.ApplyFire(force * 10);
+        fireRot.ApplyFire(force * ViewKick);
+        fireShake.ApplyFire(force * Kickback);
+        mainFireShake.ApplyFire(force * Kickback);
     }
 
-    /// <summary>A blow, in degrees a second about the camera's own axes.</summary>
+    /// <summary>An impulse in degrees per second about the camera's local axes.</summary>
     public void ApplyForce(Vector3 force) => fireRot.ApplyForce(force);
 
-    /// <summary>Turns the camera to these local angles. The mouse waits meanwhile, so slow motion must not stretch it.</summary>
+    /// <summary>Turns the camera to these local angles, on real time, as look input is ignored meanwhile.</summary>
     public TweenRotation TurnTo(Vector3 angles, float seconds)
     {
         var turn = TweenRotation.Begin(mainCameraTrans, seconds, angles);
-        (turn.method, turn.ignoreTimeScale, turn.waitsInPause, turn.delay) = (UITweener.Method.EaseInOut, true, true, 0);
+        turn.method = UITweener.Method.EaseInOut;
+        turn.ignoreTimeScale = true;
+        turn.waitsInPause = true;
+        turn.delay = 0;
         StopMove();
         return turn;
     }
 
-    /// <summary>The hero's last fall; the look stays locked after it.</summary>
+    /// <summary>Plays the death camera. The look stays locked after it.</summary>
     public void TweenToGround(Vector3 hitDirection)
     {
         mainFireShake.On = false;
@@ -90,14 +97,14 @@ public sealed class GameCameraController : RealTimeScale
         new CameraDeathFall(mainCameraTrans).Begin(hitDirection);
     }
 
-    /// <summary>Turns the hero's body to where the camera looks.</summary>
-    public void ExchangeCameraAngleY() => HandYaw(mainCameraTrans, Owner, kept: 0);
+    /// <summary>Transfers the camera's yaw to the hero's body.</summary>
+    public void ExchangeCameraAngleY() => TransferYaw(mainCameraTrans, Owner, kept: 0);
 
-    /// <summary>Turns the hero's back to where the camera looks.</summary>
-    public void ExchangeCameraAngleY180() => HandYaw(mainCameraTrans, Owner, kept: 180);
+    /// <summary>The same, with the body turned away from the view direction.</summary>
+    public void ExchangeCameraAngleY180() => TransferYaw(mainCameraTrans, Owner, kept: 180);
 
-    /// <summary>Gives all of the yaw to the camera.</summary>
-    public void ExchangeCameraAngleYInverse() => HandYaw(Owner, mainCameraTrans, kept: 0);
+    /// <summary>Transfers the body's yaw to the camera.</summary>
+    public void ExchangeCameraAngleYInverse() => TransferYaw(Owner, mainCameraTrans, kept: 0);
 
     public void DisableMove()
     {
@@ -113,7 +120,7 @@ public sealed class GameCameraController : RealTimeScale
     {
         INSTANCE = this;
         sceneCamera.FieldOfView = NormalFov;
-        float setting = float.Lerp(0.5f, 1.5f, Math.Clamp(Profile.sensitive * 0.5f, 0, 1));
+        float setting = float.Lerp(MinSensitivity, MaxSensitivity, Math.Clamp(Profile.sensitive * 0.5f, 0, 1));
         sensitiveX *= setting;
         sensitiveY *= setting;
     }
@@ -128,42 +135,43 @@ public sealed class GameCameraController : RealTimeScale
     protected override void Step()
     {
         float seconds = UpdateRealTimeDelta();
-        var sway = Shortened(speed + FollowMouse(), baseMaxSpeed);
+        var sway = ClampLength(speed + FollowMouse(), baseMaxSpeed);
         Turn(camRotType == GameCameraRotType.ROTCAMERA ? mainCameraTrans : Owner, speed);
         if (camType == GameCameraType.NOSMOOTH)
         {
             StopMove();
             return;
         }
-        if (GameWeapon.Current is { } weapon) weaponMoveFollow.Move(weapon.isAimed ? sway * 0.25f : sway);
-        speed = Shortened(speed, Math.Max(speed.Length() - seconds * smoothResistance * smoothBaseAcc, 0));
+        if (GameWeapon.Current is { } weapon) weaponMoveFollow.Move(weapon.isAimed ? sway * AimedSway : sway);
+        speed = ClampLength(speed, Math.Max(speed.Length() - seconds * smoothResistance * smoothBaseAcc, 0));
     }
 
-    // After all that zooms in a step, or the sky would trail the street.
+    // Late, after all zooming of the step, or the background would lag a frame behind.
     protected override void LateStep() => effectCamera.FieldOfView = sceneBgCamera.FieldOfView = sceneCamera.FieldOfView;
 
-    static Vector2 Shortened(Vector2 vector, float length) =>
+    static Vector2 ClampLength(Vector2 vector, float length) =>
         vector.Length() > length ? Vector2.Normalize(vector) * length : vector;
 
-    static void OpenCrosshair(Vector2 drag) => GameWeapon.Current?.aimPoint?.Shoot(MathF.Sqrt(drag.Length()) / 20);
+    static void OpenCrosshair(Vector2 drag) =>
+        GameWeapon.Current?.aimPoint?.Shoot(MathF.Sqrt(drag.Length()) / CrosshairDragScale);
 
-    static void HandYaw(SceneObject giver, SceneObject taker, float kept)
+    static void TransferYaw(SceneObject from, SceneObject to, float kept)
     {
-        taker.LocalEuler += Vector3.UnitY * (giver.LocalEuler.Y + kept);
-        giver.LocalEuler = giver.LocalEuler with { Y = kept };
+        to.LocalEuler += Vector3.UnitY * (from.LocalEuler.Y + kept);
+        from.LocalEuler = from.LocalEuler with { Y = kept };
     }
 
-    /// <summary>The mouse knows no cap and no decay. Returns the look speed that the same drag would have had.</summary>
+    /// <summary>Applies mouse look unsmoothed. Returns the look speed of an equal drag, for the weapon sway.</summary>
     Vector2 FollowMouse()
     {
-        if (!TakesLook || Input.MouseMovement == Vector2.Zero) return Vector2.Zero;
-        var drag = Unlocked(Input.MouseMovement) * MouseShare;
-        Turn(mainCameraTrans, drag * ZoomFactor * (ImmediateShare + smoothBaseAcc));
+        if (!CanLook || Input.MouseMovement == Vector2.Zero) return Vector2.Zero;
+        var drag = WithoutLockedAxes(Input.MouseMovement) * MouseScale;
+        Turn(mainCameraTrans, drag * ZoomFactor * (ImmediateFraction + smoothBaseAcc));
         OpenCrosshair(drag);
         return drag * ZoomFactor * smoothBaseAcc;
     }
 
-    Vector2 Unlocked(Vector2 delta) => new(isHorizontalLocked ? 0 : delta.X, isVerticalLocked ? 0 : -delta.Y);
+    Vector2 WithoutLockedAxes(Vector2 delta) => new(isHorizontalLocked ? 0 : delta.X, isVerticalLocked ? 0 : -delta.Y);
 
     // Tweens turn the same camera, so its angles are read each time.
     void Turn(SceneObject yawed, Vector2 amount)

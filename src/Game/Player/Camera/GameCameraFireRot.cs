@@ -1,22 +1,22 @@
 namespace Linxi.Game;
 
-/// <summary>The node above the camera that shots kick and blows spin, and that springs back to rest.</summary>
+/// <summary>View recoil: the camera's parent node, which shots kick and blows spin, and which springs back to rest.</summary>
 public sealed class GameCameraFireRot : RealTimeScale
 {
     static readonly Vector3 maxSpeed = new(300, 450, 450);
 
-    /// <summary>The way back, in degrees a second: so many, and so many more for each degree off.</summary>
+    /// <summary>The recovery speed in degrees per second, and its increase for each degree of deflection.</summary>
     public float backBaseSpeed = 2.2f, backSpeedAdd = 3;
 
-    /// <summary>Lost by each part of the speed in every step.</summary>
+    /// <summary>Subtracted from each component of the speed in every step.</summary>
     public float resistance = 100;
 
     public Camera sceneCamera;
 
-    /// <summary>Degrees a second about the world's axes.</summary>
+    /// <summary>Degrees per second about the world axes.</summary>
     Vector3 speed;
 
-    /// <summary>Lifts the view by so many degrees at once, and rolls it a little.</summary>
+    /// <summary>Pitches the view up by this many degrees, and rolls it a little.</summary>
     public void ApplyFire(float force)
     {
         TurnInWorld(Quaternion.CreateFromAxisAngle(sceneCamera.Owner.Right, -force * Geometry.ToRadians));
@@ -24,7 +24,7 @@ public sealed class GameCameraFireRot : RealTimeScale
     }
 
     public void ApplyForce(Vector3 force) =>
-        speed = Vector3.Clamp(speed + sceneCamera.Owner.Rotation.Turn(force), -maxSpeed, maxSpeed);
+        speed = Vector3.Clamp(speed + sceneCamera.Owner.Rotation.Rotate(force), -maxSpeed, maxSpeed);
 
     protected override void Step()
     {
@@ -34,12 +34,12 @@ public sealed class GameCameraFireRot : RealTimeScale
 
         if (Owner.LocalRotation.IsIdentity) return;
         var angles = Owner.LocalEuler;
-        Owner.LocalEuler = new Vector3(Eased(angles.X, seconds), Eased(angles.Y, seconds), Eased(angles.Z, seconds));
+        Owner.LocalEuler = new Vector3(Recovered(angles.X, seconds), Recovered(angles.Y, seconds), Recovered(angles.Z, seconds));
     }
 
     void TurnInWorld(Quaternion turn) => Owner.Rotation = turn * Owner.Rotation;
 
-    float Eased(float angle, float seconds)
+    float Recovered(float angle, float seconds)
     {
         angle = Geometry.Wrap180(angle);
         return Geometry.MoveTowards(angle, 0, (backBaseSpeed + Math.Abs(angle) * backSpeedAdd) * seconds);

@@ -1,7 +1,7 @@
 namespace Linxi.Game;
 
-/// <summary>Whether a drag on the look pad turns the view partly at once and sways the weapon.</summary>
+/// <summary>Whether look input from the touch pad is smoothed and sways the weapon.</summary>
 public enum GameCameraType { NOSMOOTH, SMOOTH }
 
-/// <summary>What the look speed turns sideways.</summary>
+/// <summary>What horizontal look input turns.</summary>
 public enum GameCameraRotType { ROTBODY, ROTCAMERA }

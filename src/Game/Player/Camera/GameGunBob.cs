@@ -1,10 +1,12 @@
 namespace Linxi.Game;
 
-/// <summary>Swings the weapon in a figure of eight, as far and as fast as the hero's gait asks.</summary>
+/// <summary>Weapon bob: a figure of eight whose speed and amplitude follow the hero's gait.</summary>
 public sealed class GameGunBob : Component
 {
-    // The speeds are radians in this much game time.
-    const float Beat = 0.02f;
+    // The speeds are radians per this much game time.
+    const float BobInterval = 0.02f;
+    const float IdleAmount = 0.2f;
+    const float MinWalkSpeed = 0.1f, MaxWalkSpeed = 5, MinRunSpeed = 6;
 
     public float idleBobbingSpeed = 0.1f, walkBobbingSpeed = 0.21f, runBobbingSpeed = 0.35f;
     public float bobbingAmount = 0.1f, WalkbobbingAmount = 0.1f, RunbobbingAmount = 0.1f;
@@ -21,13 +23,13 @@ public sealed class GameGunBob : Component
     {
         gait = agent.Velocity.Length() switch
         {
-            < 0.1f => (idleBobbingSpeed, bobbingAmount * 0.2f, smooth),
-            <= 5 => (walkBobbingSpeed, WalkbobbingAmount, WalkSmooth),
-            > 6 => (runBobbingSpeed, RunbobbingAmount, RunSmooth),
+            < MinWalkSpeed => (idleBobbingSpeed, bobbingAmount * IdleAmount, smooth),
+            <= MaxWalkSpeed => (walkBobbingSpeed, WalkbobbingAmount, WalkSmooth),
+            > MinRunSpeed => (runBobbingSpeed, RunbobbingAmount, RunSmooth),
             _ => gait,
         };
         var target = midpoint + new Vector3(MathF.Sin(timer), MathF.Sin(2 * timer), 0) * gait.Amount;
-        timer = (timer + gait.Speed * Time.Delta / Beat) % MathF.Tau;
+        timer = (timer + gait.Speed * Time.Delta / BobInterval) % MathF.Tau;
         Owner.LocalPosition = Vector3.Lerp(Owner.LocalPosition, target, Math.Min(1, Time.Delta * gait.Smooth));
     }
 }

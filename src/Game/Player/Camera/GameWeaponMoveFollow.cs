@@ -1,9 +1,10 @@
 namespace Linxi.Game;
 
-/// <summary>Lets the weapon sway with the look and settle again.</summary>
+/// <summary>Weapon sway: the model turns with look input and settles again.</summary>
 public sealed class GameWeaponMoveFollow : Component
 {
     const float maxAngle = 10;
+    const float RecoveryRate = 5;
 
     public float sensitiveX = 0.15f, sensitiveY = 0.1f;
 
@@ -15,7 +16,7 @@ public sealed class GameWeaponMoveFollow : Component
     }
 
     protected override void Step() =>
-        Owner.LocalRotation = Quaternion.Slerp(Owner.LocalRotation, Quaternion.Identity, 5 * Time.Delta);
+        Owner.LocalRotation = Quaternion.Slerp(Owner.LocalRotation, Quaternion.Identity, RecoveryRate * Time.Delta);
 
     static float ClampAngle(float angle) => Math.Clamp(Geometry.Wrap180(angle), -maxAngle, maxAngle);
 }

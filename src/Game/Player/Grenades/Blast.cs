@@ -1,14 +1,14 @@
 namespace Linxi.Game;
 
-/// <summary>The sphere of an explosion, and what it does to those inside.</summary>
+/// <summary>The sphere of an explosion, with damage falloff.</summary>
 readonly record struct Blast(Vector3 Center, float Range)
 {
     const float Power = 100;
 
-    /// <summary>From 1 in the middle to 0 at the rim, and below 0 outside.</summary>
-    public float ShareAt(float distance) => (Range - distance) / Range;
+    /// <summary>Linear falloff: 1 at the centre, 0 at the edge, negative outside.</summary>
+    public float FalloffAt(float distance) => (Range - distance) / Range;
 
-    /// <returns>Whether it is a kill of the hero's.</returns>
+    /// <returns>Whether it counts as the hero's kill.</returns>
     public bool Strike(ZombieAbs zombie, float dmg)
     {
         bool kills = Kills.Count(zombie, dmg);
@@ -22,8 +22,8 @@ readonly record struct Blast(Vector3 Center, float Range)
         foreach (var item in Scene.All<GameItemInteractive>())
         {
             var offset = item.Owner.Position - Center;
-            float share = ShareAt(offset.Length());
-            if (share >= 0 && !item.IsDestroyed) item.Hit(fullDmg * share, force, offset, item.Owner.Position, false);
+            float falloff = FalloffAt(offset.Length());
+            if (falloff >= 0 && !item.IsDestroyed) item.Hit(fullDmg * falloff, force, offset, item.Owner.Position, false);
         }
     }
 }

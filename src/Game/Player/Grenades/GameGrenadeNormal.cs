@@ -1,15 +1,16 @@
 namespace Linxi.Game;
 
-/// <summary>The hand grenade: it goes off once it has touched something and its fuse has run, and scatters three more.</summary>
+/// <summary>The hand grenade: it explodes after its fuse time and the first contact, and scatters three more.</summary>
 public sealed class GameGrenadeNormal : Component, IContactListener
 {
     const string grenadePrefabName = "Add/GrenadeNormal", childPrefabName = "Add/GrenadeNormalChild";
     const string boomPrefabName = "Effect/GrenadeNormalBoom", boomChlldPrefabName = "Effect/GrenadeNormalBoomChild";
     const float slowDivide = 1.2f;
-    const int Children = 3;
+    const int ChildCount = 3;
+    const float TumbleSpeed = 8;
 
-    /// <summary>One that has touched nothing for so long has left the level.</summary>
-    const float LostAfter = 10;
+    // Without a contact it has left the level.
+    const float MaxFlightTime = 10;
 
     static readonly Vector3 HandOffset = new(0.5f, -0.3f, -0.5f), Lob = new(0, 0.35f, 0);
 
@@ -22,15 +23,15 @@ public sealed class GameGrenadeNormal : Component, IContactListener
     bool isCollided, isBoomed;
 
     public static GameGrenadeNormal? Throw(Vector3 position, Vector3 forward, float power = 20) =>
-        Throw(position + Quaternion.Looking(forward).Turn(HandOffset), forward, power, grenadePrefabName);
+        Throw(position + Quaternion.LookRotation(forward).Rotate(HandOffset), forward, power, grenadePrefabName);
 
     public static GameGrenadeNormal? Throw(Vector3 position, Vector3 forward, float power, string name)
     {
-        if (PrefabResources.Spawn(name, position, Quaternion.Looking(forward)) is not { } thrown) return null;
+        if (PrefabResources.Spawn(name, position, Quaternion.LookRotation(forward)) is not { } thrown) return null;
         var grenade = thrown.Add<GameGrenadeNormal>();
         var body = thrown.Require<RigidBody>();
         body.Velocity = (forward + Lob) * power;
-        body.AngularVelocity = thrown.Right * 8;
+        body.AngularVelocity = thrown.Right * TumbleSpeed;
         return grenade;
     }
 
@@ -50,12 +51,12 @@ public sealed class GameGrenadeNormal : Component, IContactListener
         var blast = new Blast(Owner.Position, boomRange);
         foreach (var zombie in StgZombieBornDealer.zombies)
         {
-            float share = blast.ShareAt(Vector3.Distance(zombie.Owner.Position, blast.Center));
-            if (share >= 0) blast.Strike(zombie, boomDmg * share);
+            float falloff = blast.FalloffAt(Vector3.Distance(zombie.Owner.Position, blast.Center));
+            if (falloff >= 0) blast.Strike(zombie, boomDmg * falloff);
         }
         blast.StrikeObjects(boomDmg, force: 1);
 
-        for (int i = 0; i < (isChild ? 0 : Children); i++)
+        for (int i = 0; i < (isChild ? 0 : ChildCount); i++)
             ThrowChild();
         AudioManager.INSTANCE.Play("Effect/grenade_boom", isChild ? 0.5f : 1);
         Owner.Destroy();
@@ -65,15 +66,15 @@ public sealed class GameGrenadeNormal : Component, IContactListener
     {
         timer += Time.Delta;
         if (isCollided && timer >= minTime) Boom();
-        else if (timer >= LostAfter) Owner.Destroy();
+        else if (timer >= MaxFlightTime) Owner.Destroy();
     }
 
     void ThrowChild()
     {
-        var position = Owner.Position + new Vector3(0, 1.5f, 0) + Rng.Play.InsideBox(new(1, 0.5f, 1));
-        var forward = new Vector3(0, 0.35f, 0) + Rng.Play.InsideBox(new(1, 0.15f, 1));
-        if (Throw(position, forward, Rng.Play.Range(10f, 15), childPrefabName) is not { } child) return;
-        child.minTime = Rng.Play.Range(0.5f, 2);
+        var position = Owner.Position + new Vector3(0, 1.5f, 0) + Rng.Gameplay.InsideBox(new(1, 0.5f, 1));
+        var forward = Lob + Rng.Gameplay.InsideBox(new(1, 0.15f, 1));
+        if (Throw(position, forward, Rng.Gameplay.Range(10f, 15), childPrefabName) is not { } child) return;
+        child.minTime = Rng.Gameplay.Range(0.5f, 2);
         child.isChild = true;
     }
 }

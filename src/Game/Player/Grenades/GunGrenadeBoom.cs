@@ -1,8 +1,10 @@
 namespace Linxi.Game;
 
-/// <summary>The harm of an explosion, done once, in the step after its owner has made it and set its values.</summary>
+/// <summary>Deals an explosion's damage once, in the step after it was created and configured.</summary>
 public sealed class GunGrenadeBoom : Component
 {
+    const float EdgeDamage = 0.5f, ObjectDamage = 1.5f;
+
     public float boomDmg = 100;
     public float boomRange = 15;
 
@@ -18,12 +20,13 @@ public sealed class GunGrenadeBoom : Component
         bool hasHit = false;
         foreach (var zombie in StgZombieBornDealer.zombies)
         {
-            float share = blast.ShareAt((zombie.Owner.Position - blast.Center).Flat.Length());
-            if (share < 0) continue;
+            float falloff = blast.FalloffAt((zombie.Owner.Position - blast.Center).Flat.Length());
+            if (falloff < 0) continue;
             hasHit = true;
-            if (blast.Strike(zombie, boomDmg * (0.5f + 0.5f * share))) killZombieAct?.Invoke(zombie.dangerLevel);
+            float dmg = boomDmg * (EdgeDamage + (1 - EdgeDamage) * falloff);
+            if (blast.Strike(zombie, dmg)) killZombieAct?.Invoke(zombie.dangerLevel);
         }
-        blast.StrikeObjects(boomDmg * 1.5f, force: 0.3f);
+        blast.StrikeObjects(boomDmg * ObjectDamage, force: 0.3f);
         if (hasHit) hitZombieAct?.Invoke();
     }
 }

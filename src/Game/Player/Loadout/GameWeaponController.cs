@@ -1,34 +1,37 @@
 namespace Linxi.Game;
 
-/// <summary>The hero's one or two weapons: loads them, passes the controls on, and runs the items that help them.</summary>
+/// <summary>The hero's one or two weapons: loads them, forwards the controls to them, and runs the boost items.</summary>
 public sealed class GameWeaponController : Component
 {
-    /// <summary>Given to a hero whose own weapons cannot be loaded.</summary>
-    const string SpareWeapon = Profile.FirstGun;
+    public const float DamageBoost = 3;
 
-    // What the menus hand over to the mission. Damage is divided by the mission's and by the weapon's divisor.
+    /// <summary>Used when none of the hero's weapons can be loaded.</summary>
+    const string FallbackWeapon = Profile.FirstGun;
+
+    // Passed from the menus to the mission. Damage is divided by both the mission's and the weapon's divisor.
     public static string gun1Name = "", gun2Name = "";
     public static float dmgReduce = 1, gun1Reduce = 1, gun2Reduce = 1;
     public static bool isGun1Right = true, isGun2Right = true;
     public static string lastPlayedWeaponName = "";
 
-    static readonly WeaponBoost doubleDmg = new(15, CEffect.ScreenNoise1), ammoBox = new(20, CEffect.ShieldAdvance);
+    static readonly WeaponBoost doubleDmg = new(seconds: 15, CEffect.ScreenNoise1);
+    static readonly WeaponBoost ammoBox = new(seconds: 20, CEffect.ShieldAdvance);
 
     public GameInjection? injection;
 
     readonly List<GameWeapon> loaded = [];
     int nowIndex, loading;
-    bool enableWeapon, isComplete, triedSpare, isInjectionAsked;
+    bool enableWeapon, isComplete, triedFallback, isInjectionAsked;
 
-    /// <summary>Bullets do three times their damage.</summary>
+    /// <summary>Bullets deal <see cref="DamageBoost"/> times their damage.</summary>
     public static bool isDoubleDmgOn => doubleDmg.IsOn;
 
-    /// <summary>Shots cost no rounds.</summary>
+    /// <summary>Shots use no ammunition.</summary>
     public static bool isAmmoBoxOn => ammoBox.IsOn;
 
     public IReadOnlyList<GameWeapon> weapons => loaded;
 
-    /// <summary>The weapons that are loaded or on their way.</summary>
+    /// <summary>The weapons that are loaded or loading.</summary>
     public int totalCount => loaded.Count + loading;
 
     public GameWeapon? nowWeapon => nowIndex < loaded.Count ? loaded[nowIndex] : null;
@@ -37,18 +40,20 @@ public sealed class GameWeaponController : Component
 
     GameWeapon? InHand => nowWeapon is { IsShown: true } shown ? shown : null;
 
-    /// <summary>Names the one or two weapons of the next mission, and what their damage is divided by.</summary>
-    public static void HandOver(IReadOnlyList<string> weapons, float damageDivisor)
+    /// <summary>Sets the one or two weapons of the next mission and the divisor of their damage.</summary>
+    public static void SetLoadout(IReadOnlyList<string> weapons, float damageDivisor)
     {
-        (gun1Name, isGun1Right) = (weapons[0], true);
+        gun1Name = weapons[0];
+        isGun1Right = true;
         (gun2Name, isGun2Right) = weapons.Count > 1 ? (weapons[1], true) : ("", false);
-        (dmgReduce, gun1Reduce, gun2Reduce) = (damageDivisor, 1, 1);
+        dmgReduce = damageDivisor;
+        gun1Reduce = gun2Reduce = 1;
     }
 
     public void Init()
     {
-        doubleDmg.Forget();
-        ammoBox.Forget();
+        doubleDmg.Cancel();
+        ammoBox.Cancel();
         if (isGun2Right && gun2Name != "" && lastPlayedWeaponName == gun2Name)
         {
             (gun1Name, gun2Name) = (gun2Name, gun1Name);
@@ -57,14 +62,14 @@ public sealed class GameWeaponController : Component
         }
         bool hasFirst = isGun1Right && gun1Name != "", hasSecond = isGun2Right && gun2Name != "";
 
-        // Counted as one more load, so that a weapon that is ready at once doesn't complete the set.
+        // One extra pending load, so that a weapon that is ready at once doesn't complete the set.
         loading++;
         if (hasFirst) Load(gun1Name, gun1Reduce, isCurrent: true);
         if (hasSecond) Load(gun2Name, gun2Reduce, isCurrent: !hasFirst);
         LoadEnded();
     }
 
-    /// <summary>The loading screen is gone: the weapon may be shown, as soon as the set is complete.</summary>
+    /// <summary>Called after the loading screen: shows the weapon as soon as all are loaded.</summary>
     public void EnableWeapon()
     {
         if (enableWeapon) return;
@@ -102,7 +107,7 @@ public sealed class GameWeaponController : Component
             weapon.currentBullet += count;
     }
 
-    /// <summary>At the hero's death and at every end of a mission: leaves the aim and breaks off an injection.</summary>
+    /// <summary>Called when the mission ends or the hero dies: stops aiming and cancels an injection.</summary>
     public void StandDown()
     {
         injection?.Stop();
@@ -148,13 +153,13 @@ public sealed class GameWeaponController : Component
     void LoadEnded()
     {
         if (--loading > 0) return;
-        if (loaded.Count > 0 || triedSpare)
+        if (loaded.Count > 0 || triedFallback)
         {
             InstantiateAllEnd();
             return;
         }
-        triedSpare = true;
-        Load(SpareWeapon, reduce: 1, isCurrent: true);
+        triedFallback = true;
+        Load(FallbackWeapon, reduce: 1, isCurrent: true);
     }
 
     void InstantiateAllEnd()

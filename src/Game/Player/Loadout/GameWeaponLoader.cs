@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Fetches one weapon's bundle and builds its parts. It always reports its end, with or without a weapon.</summary>
+/// <summary>Loads one weapon's asset bundle and instantiates its parts. It raises its end event also after a failure.</summary>
 public sealed class GameWeaponLoader : Component
 {
     const int BestSkin = 3;
@@ -13,13 +13,13 @@ public sealed class GameWeaponLoader : Component
     public bool isLoadAsCurrent { get; private init; }
     public float dmgReduce { get; set; } = 1;
 
-    /// <summary>Null until the end, and after it when the weapon could not be built.</summary>
+    /// <summary>Null while loading, and after a failure.</summary>
     public WeaponParts? Parts { get; private set; }
 
     public static GameWeaponLoader GetLoader(string name, bool isCurrent) =>
         new SceneObject(name + "_Loader").Add(new GameWeaponLoader { weaponName = name, isLoadAsCurrent = isCurrent });
 
-    /// <summary>Only the best skin shows a model's particles and glowing parts.</summary>
+    /// <summary>Particles and emissive parts show only with the best skin.</summary>
     public static void SetGunLight(SceneObject object1, int textureLevel)
     {
         foreach (var part in object1.Tree())
@@ -28,7 +28,7 @@ public sealed class GameWeaponLoader : Component
 
     public void Load()
     {
-        // The name comes from the save and is about to become a path.
+        // The name comes from the save and becomes part of a path.
         if (!ProfileGunConfigs.IsExist(weaponName))
         {
             Fail($"There is no weapon \"{weaponName}\"");
@@ -66,8 +66,8 @@ public sealed class GameWeaponLoader : Component
     void Build(Bundle loaded)
     {
         bundle = loaded;
-        // A template whose model file is damaged is still read, with nothing in it to see.
-        if (Template("Hand") is not { } hand || hand.GetBelow<PosedRenderer>() == null)
+        // A template whose model file is damaged still loads, but without a renderer.
+        if (Template("Hand") is not { } hand || hand.GetBelow<ModelRenderer>() == null)
         {
             Fail($"The bundle {weaponName} has no model");
             return;
@@ -77,7 +77,7 @@ public sealed class GameWeaponLoader : Component
         int textureLevel = GameStgLoader.isCapMission == 1 ? BestSkin : ownSkin;
         var model = CopyHidden(hand, GameCameraController.INSTANCE?.gunShake.Owner);
         model.SetLayerBelow(Layers.Named("Weapon"));
-        Dress(model, Asset<Texture>($"{textureLevel}"));
+        ApplyMaterials(model, Asset<Texture>($"{textureLevel}"));
         SetGunLight(model, ownSkin);
         RegisterSound("Shoot");
         RegisterSound("Reload");
@@ -114,8 +114,8 @@ public sealed class GameWeaponLoader : Component
     static GameScopeAbs? Overlay(SceneObject? template) =>
         template == null ? null : CopyHidden(template, null).Get<GameScopeAbs>();
 
-    /// <summary>Gives gun and arms one material each, the gun's with the skin, and each glowing part its own.</summary>
-    static void Dress(SceneObject model, Texture? skin)
+    /// <summary>Gives gun and arms one material each, the gun's with the skin texture, and each emissive part its own.</summary>
+    static void ApplyMaterials(SceneObject model, Texture? skin)
     {
         Material? normalMat = null, armMat = null;
         foreach (var renderer in model.GetAllBelow<Renderer>())
@@ -130,8 +130,8 @@ public sealed class GameWeaponLoader : Component
                 renderer.SharedMaterial = new Material(material);
         }
         if (skin != null) normalMat?.SetTexture(Material.MainTexture, skin);
-        foreach (var part in model.GetAllBelow<PosedRenderer>())
-            if (part.SharedMaterial is { } look) Graphics.Prepare(look, part.Mesh);
+        foreach (var part in model.GetAllBelow<ModelRenderer>())
+            if (part.SharedMaterial is { } material) Graphics.WarmUp(material, part.Mesh);
     }
 
     void RegisterSound(string suffix) =>
@@ -139,7 +139,7 @@ public sealed class GameWeaponLoader : Component
 
     WeaponPose Pose(string suffix)
     {
-        // The rest pose shares its name with the model's template, which would read as a text too.
+        // The rest pose shares its name with the model's template, which would load as a text asset too.
         if (Assets.Locate(ProfileGunConfigs.AssetPath(weaponName, suffix), ".txt") is not { } file) return default;
         if (!WeaponPose.TryParse(file.ReadText(), out var pose)) file.Report("expected \"x,y,z,rx,ry,rz\"");
         return pose;

@@ -1,16 +1,16 @@
 namespace Linxi.Game;
 
-/// <summary>An item's help to the weapons, which lasts for some seconds of game time and shows on the whole screen.</summary>
-sealed class WeaponBoost(float seconds, CEffect look)
+/// <summary>A timed boost of the weapons by an item, in game time, with a screen effect.</summary>
+sealed class WeaponBoost(float seconds, CEffect screenEffect)
 {
     float timer;
 
     public bool IsOn => timer > 0;
 
-    /// <summary>Starts it, or lets it last its full time again.</summary>
+    /// <summary>Starts the boost, or restarts its timer.</summary>
     public void Start()
     {
-        if (!IsOn) ScreenEffect.INSTANCE?.PushEffect(look);
+        if (!IsOn) ScreenEffect.INSTANCE?.PushEffect(screenEffect);
         timer = seconds;
     }
 
@@ -18,9 +18,9 @@ sealed class WeaponBoost(float seconds, CEffect look)
     {
         if (!IsOn) return;
         timer -= Time.Delta;
-        if (!IsOn) ScreenEffect.INSTANCE?.PopEffect(look);
+        if (!IsOn) ScreenEffect.INSTANCE?.PopEffect(screenEffect);
     }
 
-    /// <summary>Ends one that an earlier mission left running; its look has gone with that scene.</summary>
-    public void Forget() => timer = 0;
+    /// <summary>Ends one that an earlier mission left running; its screenEffect has gone with that scene.</summary>
+    public void Cancel() => timer = 0;
 }

@@ -1,13 +1,13 @@
 namespace Linxi.Game;
 
-/// <summary>Everything that was built from a weapon's bundle.</summary>
+/// <summary>Everything that was instantiated from a weapon's asset bundle.</summary>
 public sealed class WeaponParts(string name, SceneObject model)
 {
     public string weaponName => name;
     public SceneObject weaponInstance => model;
     public GunType gunType { get; } = ProfileGunConfigs.GetGunType(name);
 
-    /// <summary>"gun2", "shotgun2", or empty where the weapon's class decides its kind.</summary>
+    /// <summary>"gun2", "shotgun2", or empty where the weapon's class decides.</summary>
     public string weaponLogicType { get; init; } = "";
 
     public Texture? uiGunTexture { get; init; }
@@ -15,7 +15,7 @@ public sealed class WeaponParts(string name, SceneObject model)
     public GameScopeAbs? aimPoint { get; init; }
     public MuzzleFlash? muzzleFlash { get; init; }
 
-    /// <summary>Null fires the usual bullet of its kind.</summary>
+    /// <summary>Null for the default bullet of its class.</summary>
     public SceneObject? specialBullet { get; init; }
 
     public WeaponPose normalPose { get; init; }

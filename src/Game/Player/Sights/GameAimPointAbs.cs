@@ -1,21 +1,21 @@
 namespace Linxi.Game;
 
-/// <summary>A crosshair: its arms open with every shot and every movement of the look, and close again.</summary>
+/// <summary>A dynamic crosshair: its arms spread with every shot and look movement, and close again.</summary>
 public abstract class GameAimPointAbs : GameScopeAbs
 {
     const float arrowOffset = 20, arrowForceMul = 0.5f;
 
-    /// <summary>Played whenever it appears.</summary>
+    /// <summary>Replayed whenever it appears.</summary>
     public UITweener[] tweeners = [];
 
     public SceneObject[] arrowTrans = [], spriteTrans = [];
 
-    /// <summary>How far it is open; 1 is closed.</summary>
+    /// <summary>The current spread; 1 is closed.</summary>
     public float arrowScale { get; private set; } = 1;
 
     public bool isShown => Owner.Active;
 
-    /// <summary>The way that an arm moves when it opens, in its parent's space.</summary>
+    /// <summary>The direction in which an arm moves when it opens, in its parent's space.</summary>
     protected abstract Vector3 Outwards { get; }
 
     public override void Show()

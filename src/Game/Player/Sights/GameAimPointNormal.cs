@@ -1,16 +1,17 @@
 namespace Linxi.Game;
 
-/// <summary>The usual crosshair. Its gap is no decoration: a shot from the hip scatters by it.</summary>
+/// <summary>The standard crosshair. Its gap shows the spread of hip fire.</summary>
 public sealed class GameAimPointNormal : GameAimPointAbs
 {
     const float baseAccOffset = 5;
+    const float SpreadPerUnit = 0.0004f;
 
     static readonly Vector3 baseAccScale = new(4, 15, 1), baseAccScaleAdd = new(0.02f, 0.2f, 0);
 
     public float arrowBaseScale { get; private set; } = 1;
 
-    /// <summary>How far a shot may stray to each side for every unit that it flies.</summary>
-    public float Spread => arrowScale * arrowBaseScale * 0.0004f;
+    /// <summary>The maximum sideways deviation of a shot per unit of distance.</summary>
+    public float Spread => arrowScale * arrowBaseScale * SpreadPerUnit;
 
     protected override Vector3 Outwards => Vector3.UnitY;
 

@@ -1,16 +1,16 @@
 namespace Linxi.Game;
 
-/// <summary>The sideways crosshair with marks that light up when a blast has reached an enemy.</summary>
+/// <summary>The sideways crosshair with hit markers, which flash when an explosion has hit an enemy.</summary>
 public sealed class GameAimPointNormal3 : GameAimPointNormal2
 {
-    /// <summary>The fades on the marks' sprites.</summary>
+    /// <summary>The fade-outs on the hit markers' sprites.</summary>
     public UITweener[] tweenAlphaColor = [];
 
     public override void Show()
     {
         if (isShown) return;
         foreach (var fade in tweenAlphaColor)
-            Paint(fade.Owner, alpha: 0);
+            SetAlpha(fade.Owner, alpha: 0);
         base.Show();
     }
 
@@ -18,12 +18,13 @@ public sealed class GameAimPointNormal3 : GameAimPointNormal2
     {
         foreach (var fade in tweenAlphaColor)
         {
-            Paint(fade.Owner, alpha: 1);
-            (fade.delay, fade.duration) = (0.5f, 0.3f);
+            SetAlpha(fade.Owner, alpha: 1);
+            fade.delay = 0.5f;
+            fade.duration = 0.3f;
             fade.Replay();
             fade.Owner.Get<TweenScale>()?.Replay();
         }
     }
 
-    static void Paint(SceneObject mark, float alpha) => mark.Get<Sprite>()?.Color = Color.White with { A = alpha };
+    static void SetAlpha(SceneObject mark, float alpha) => mark.Get<Sprite>()?.Color = Color.White with { A = alpha };
 }

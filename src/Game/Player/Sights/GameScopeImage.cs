@@ -1,12 +1,12 @@
 namespace Linxi.Game;
 
-/// <summary>A scope: it fades in, swells a little with each shot, and blurs the picture outside its glass.</summary>
+/// <summary>A scope: it fades in, scales up a little with each shot, and blurs the view outside the lens.</summary>
 public class GameScopeImage : GameScopeAbs
 {
     public TweenUIPanel panelTweener;
     public SceneObject offsetTrans;
 
-    /// <summary>The size of the clear disc in the picture.</summary>
+    /// <summary>The radius of the sharp disc in the screen effect.</summary>
     public float radius = 8.75f;
 
     public float speed = 1;

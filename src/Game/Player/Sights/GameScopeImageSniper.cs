@@ -1,9 +1,9 @@
 namespace Linxi.Game;
 
-/// <summary>A scope with a dial for the zoom.</summary>
+/// <summary>A scope with a zoom dial.</summary>
 public sealed class GameScopeImageSniper : GameScopeImage
 {
-    /// <summary>How far from the middle the dial's knob runs.</summary>
+    /// <summary>The distance of the dial's knob from the centre.</summary>
     public float regDist = 360;
 
     public GameScopeImageSniper() => scaleUp = 0.05f;

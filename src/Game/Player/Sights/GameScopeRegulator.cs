@@ -1,10 +1,11 @@
 namespace Linxi.Game;
 
-/// <summary>The zoom dial of a scope, turned by a drag or by the wheel. Dragged to its bottom, it leaves the scope.</summary>
+/// <summary>The zoom dial of a scope, turned by dragging or the wheel. Dragged to the bottom, it leaves the scope.</summary>
 public sealed class GameScopeRegulator : Component
 {
     const float minAngle = -10, maxAngle = 30;
     const float DegreesPerUnit = 0.2f, UnitsPerNotch = 20;
+    const float ZoomRate = 5;
 
     static GameScopeRegulator? shown;
 
@@ -16,8 +17,8 @@ public sealed class GameScopeRegulator : Component
     float maxZoom = 10;
     float angle = maxAngle;
 
-    /// <summary>While a dial shows, the wheel belongs to it and changes no weapon.</summary>
-    public static bool TakesWheel => shown != null;
+    /// <summary>While a dial is shown, the mouse wheel zooms instead of changing the weapon.</summary>
+    public static bool CapturesWheel => shown != null;
 
     public bool enableControl { get; set; }
 
@@ -42,7 +43,7 @@ public sealed class GameScopeRegulator : Component
         if (enableControl) TurnTo(angle + delta.Y * DegreesPerUnit);
     }
 
-    /// <summary>Takes over the field of view, at the zoom that was chosen last.</summary>
+    /// <summary>Takes over the field of view, at the last zoom chosen.</summary>
     public void ResetRegulator()
     {
         enableControl = true;
@@ -69,7 +70,7 @@ public sealed class GameScopeRegulator : Component
 
         if (angle > minAngle)
         {
-            SceneCamera.FieldOfView = float.Lerp(SceneCamera.FieldOfView, TargetFov, 5 * Time.RealDelta);
+            SceneCamera.FieldOfView = float.Lerp(SceneCamera.FieldOfView, TargetFov, ZoomRate * Time.RealDelta);
             return;
         }
         enableControl = false;

@@ -1,10 +1,12 @@
 namespace Linxi.Game;
 
-/// <summary>The syringe: it plays in place of the weapon, on real time, and slows the world part of the way through.</summary>
+/// <summary>The syringe: plays in place of the weapon, on real time, and triggers slow motion part of the way through.</summary>
 public sealed class GameInjection : RealTimeScale
 {
     const string Clip = "INJECT";
     const float slowMotionTime = 15, slowMotionDuration = 1.5f, slowMotionScale = 0.05f;
+
+    const float FovPunchTime = 1.2f, FovPunch = 75;
 
     public ClipPlayer anim;
     public float injectPercent = 0.35f;
@@ -19,7 +21,9 @@ public sealed class GameInjection : RealTimeScale
     public void Inject()
     {
         Owner.Active = true;
-        (isPlaying, isSlowMotion, timer) = (true, false, 0);
+        isPlaying = true;
+        isSlowMotion = false;
+        timer = 0;
         anim[Clip].Speed = 0;
         anim[Clip].Time = 0;
         anim.Play(Clip);
@@ -27,7 +31,7 @@ public sealed class GameInjection : RealTimeScale
         AudioManager.INSTANCE.PlayDelay("Effect/injection", 0.5f);
     }
 
-    /// <summary>Puts the syringe away without reporting an end.</summary>
+    /// <summary>Hides the syringe without raising the end event.</summary>
     public void Stop()
     {
         isPlaying = false;
@@ -51,8 +55,12 @@ public sealed class GameInjection : RealTimeScale
         isSlowMotion = true;
         GameSlowMotion.INSTANCE.Slow(GameSlowMotion.Inject, slowMotionScale, slowMotionTime, slowMotionDuration);
 
-        var punch = TweenFieldOfView.Begin(GameCameraController.INSTANCE!.mainCameraTrans, 1.2f, 75);
-        (punch.style, punch.isPingPongLoop, punch.delay) = (UITweener.Style.PingPong, false, 0);
-        (punch.method, punch.dampShakTimes, punch.dampLog) = (UITweener.Method.DampOut, 1.2f, 1.5f);
+        var punch = TweenFieldOfView.Begin(GameCameraController.INSTANCE!.mainCameraTrans, FovPunchTime, FovPunch);
+        punch.style = UITweener.Style.PingPong;
+        punch.isPingPongLoop = false;
+        punch.delay = 0;
+        punch.method = UITweener.Method.DampOut;
+        punch.dampShakTimes = 1.2f;
+        punch.dampLog = 1.5f;
     }
 }

@@ -1,10 +1,12 @@
 namespace Linxi.Game;
 
-/// <summary>Sets the game's speed to the product of all wishes for slow motion.</summary>
+/// <summary>Sets the time scale to the product of all slow-motion requests.</summary>
 public sealed class GameSlowMotion : RealTimeScale
 {
-    /// <summary>The wish that also brings a heartbeat and a look of its own.</summary>
+    /// <summary>The request that also adds a heartbeat and a screen effect.</summary>
     public const string Inject = "inject";
+
+    const float RushThreshold = 0.9f;
 
     readonly List<SlowMotionInfo> requests = [];
     readonly InjectionRush rush = new();
@@ -12,12 +14,14 @@ public sealed class GameSlowMotion : RealTimeScale
     public static GameSlowMotion INSTANCE =>
         field = field.Alive() ?? new SceneObject("SlowMotionController").Add<GameSlowMotion>();
 
-    /// <summary>A wish that is running already goes to the start of its hold.</summary>
+    /// <summary>A request that is active already jumps to the start of its hold phase.</summary>
     public void Slow(string motionName, float targetScale, float length, float? duration = null)
     {
         var running = requests.Find(request => request.name == motionName);
         var request = running ?? new SlowMotionInfo(motionName);
-        (request.targetScale, request.length, request.duration) = (targetScale, length, duration ?? request.duration);
+        request.targetScale = targetScale;
+        request.length = length;
+        if (duration != null) request.duration = duration.Value;
         if (running == null) requests.Add(request);
         else request.timer = request.duration;
         On = true;
@@ -51,8 +55,8 @@ public sealed class GameSlowMotion : RealTimeScale
         }
         requests.RemoveAll(static request => request.isFinished);
 
-        if (injected <= 0.9f) rush.Swell(speed, seconds);
-        else rush.Ebb(seconds);
+        if (injected <= RushThreshold) rush.FadeIn(speed, seconds);
+        else rush.FadeOut(seconds);
         Time.Scale = speed;
     }
 

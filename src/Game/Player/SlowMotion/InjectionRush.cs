@@ -1,31 +1,32 @@
 namespace Linxi.Game;
 
-/// <summary>What the hero feels while an injection slows the world: a heartbeat, a pulsing picture, a push of the view.</summary>
+/// <summary>Feedback for the injection's slow motion: a heartbeat, a pulsing screen effect and a camera shake.</summary>
 sealed class InjectionRush
 {
     const float volumeUpSpeed = 1, volumeDownSpeed = 0.5f;
-    const float Inaudible = 0.05f;
-    const int Pushes = 5;
+    const float MinVolume = 0.05f;
+    const float ShakeDistance = 0.35f;
+    const int ShakeCount = 5;
 
-    SoundSource? heartBeatSource;
+    AudioSource? heartBeatSource;
     bool screenEffectIsOn;
 
-    // It may go above 1, which sounds like 1 but takes longer to fade.
+    // May exceed 1: it sounds the same but takes longer to fade out.
     float volume = 1;
 
-    public void Swell(float gameSpeed, float seconds)
+    public void FadeIn(float gameSpeed, float seconds)
     {
         if (!screenEffectIsOn) Begin(gameSpeed);
-        float wanted = 2 * (1 - gameSpeed);
-        SetVolume(Geometry.MoveTowards(volume, wanted, seconds * (volume <= wanted ? volumeUpSpeed : volumeDownSpeed)));
+        float target = 2 * (1 - gameSpeed);
+        SetVolume(Geometry.MoveTowards(volume, target, seconds * (volume <= target ? volumeUpSpeed : volumeDownSpeed)));
     }
 
-    public void Ebb(float seconds)
+    public void FadeOut(float seconds)
     {
         if (screenEffectIsOn) End();
         if (heartBeatSource == null) return;
         SetVolume(volume - seconds * volumeDownSpeed);
-        if (volume <= Inaudible) Silence();
+        if (volume <= MinVolume) Silence();
     }
 
     public void Silence()
@@ -40,8 +41,9 @@ sealed class InjectionRush
         heartBeatSource ??= AudioManager.INSTANCE.Play("Effect/heartbeat", Vector3.Zero, loop: true);
         ScreenEffect.INSTANCE?.PushEffect(CEffect.Slomo3);
         if (GameCameraController.INSTANCE is not { slowMotionShake: var shake } rig) return;
-        var push = Quaternion.Conjugate(shake.Owner.Rotation).Turn(rig.mainCameraTrans.Forward) * 0.35f * (gameSpeed + 0.1f);
-        shake.StartShake(push.X, push.Y, push.Z, shake.MaxTime, shake.acc, Pushes);
+        var forward = Quaternion.Conjugate(shake.Owner.Rotation).Rotate(rig.mainCameraTrans.Forward);
+        var shift = forward * ShakeDistance * (gameSpeed + 0.1f);
+        shake.StartShake(shift.X, shift.Y, shift.Z, shake.MaxTime, shake.acc, ShakeCount);
     }
 
     void End()

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>One wish for slow motion: it eases in for its duration, holds for its length, and eases out again.</summary>
+/// <summary>One slow-motion request: it fades in for its duration, holds for its length, and fades out again.</summary>
 sealed class SlowMotionInfo(string name)
 {
     public float targetScale, length, duration = 0.5f, timer;

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The flash before the gun with each shot that costs no ammunition.</summary>
+/// <summary>The flash in front of the gun with each shot that uses no ammunition.</summary>
 public static class GameItemAmmoBoxEffect
 {
     static readonly Vector3 BeforeTheGun = new(0.11f, -0.13f, 0.47f);

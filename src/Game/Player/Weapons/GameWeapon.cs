@@ -1,16 +1,19 @@
 namespace Linxi.Game;
 
-/// <summary>A weapon in the hero's hands, on its model: what it carries, and all that can be asked of it.</summary>
+/// <summary>Base of the first-person weapons: the model, its stats and ammunition, and the operations of the controls.</summary>
 public abstract class GameWeapon : RealTimeScale
 {
     const string MuzzleFlashNodeName = "muzzle", ShellNodeName = "shell";
 
+    const float DefaultShellSpeed = 2;
+    const float MuzzleFlashScale = 0.75f;
+
     readonly List<SceneObject> hidden = [];
 
-    /// <summary>Raised when it has put itself away for a switch.</summary>
+    /// <summary>Raised when it is unequipped for a switch.</summary>
     public event Action? unequipEndDelegate;
 
-    /// <summary>The one that the hero has chosen; none outside a mission and while his weapons load.</summary>
+    /// <summary>The selected weapon; null outside a mission and while the weapons load.</summary>
     public static GameWeapon? Current => HeroController.INSTANCE?.weaponController.nowWeapon;
 
     public string weaponName => Parts.weaponName;
@@ -40,30 +43,33 @@ public abstract class GameWeapon : RealTimeScale
     protected ClipPlayer anim { get; private set; } = null!;
     protected SceneObject Muzzle { get; private set; } = null!;
 
-    /// <summary>Carries the lights that flash with each shot.</summary>
+    /// <summary>The parent of the lights that flash with each shot.</summary>
     protected SceneObject lightProj { get; private set; } = null!;
 
     protected SceneObject? shellNode { get; private set; }
     protected float shellSpeed { get; private set; } = 1;
 
-    /// <summary>Puts together what the loader has built, and fills the weapon from its stat sheet.</summary>
+    /// <summary>Sets the weapon up with the loader's parts and its stat sheet.</summary>
     public void Assemble(WeaponParts parts, float dmgReduce)
     {
         Parts = parts;
         anim = Owner.GetBelow<ClipPlayer>() ?? Owner.Add<ClipPlayer>();
         Stats = WeaponStats.Of(weaponName, GameWeaponController.dmgReduce * dmgReduce);
-        (currentBullet, currentClipBullet) = (Stats.maxBullet, Stats.clipCapacity);
+        currentBullet = Stats.maxBullet;
+        currentClipBullet = Stats.clipCapacity;
 
-        FitMuzzle();
+        SetUpMuzzle();
         shellNode = Node(ShellNodeName);
-        if (shellNode?.Children is [var note, ..]) shellSpeed = Values.NumberOrNull(note.Name) ?? 2;
+
+        // The name of the node's first child is the ejection speed.
+        if (shellNode?.Children is [var child, ..]) shellSpeed = Values.NumberOrNull(child.Name) ?? DefaultShellSpeed;
         aimPoint?.JoinHud();
         aimPoint?.SetAcc(Stats.accuracy);
         scope?.JoinHud();
         Assembled();
     }
 
-    /// <summary>Brings it up; called each time it is shown.</summary>
+    /// <summary>Plays the equip animation; called each time it is shown.</summary>
     public abstract void Reset();
 
     public abstract void FireDown();
@@ -78,24 +84,24 @@ public abstract class GameWeapon : RealTimeScale
 
     public abstract void ReleaseAim();
 
-    /// <summary>Carries it for a run, and takes the controls away until <see cref="ReleaseRun"/> has raised it again.</summary>
+    /// <summary>Takes the running pose and disables the controls until <see cref="ReleaseRun"/> has raised it again.</summary>
     public abstract void SetRun();
 
     public abstract void ReleaseRun();
 
-    /// <summary>Lowers it out of sight, and takes the controls away until <see cref="GetUp"/> has raised it again.</summary>
+    /// <summary>Lowers it out of sight and disables the controls until <see cref="GetUp"/> has raised it again.</summary>
     public abstract void PutDown(bool isInjection);
 
 
-    /// <summary>The end of an injection does not raise what the script has put down, nor the other way round.</summary>
+    /// <summary>The end of an injection does not raise a weapon that the script has lowered, nor the other way round.</summary>
     public abstract void GetUp(bool isInjection = false);
 
-    /// <summary>The fight is over: lets go of trigger and aim, and starts no injection any more.</summary>
+    /// <summary>The fight is over: releases trigger and aim, and cancels a pending injection.</summary>
     public abstract void StandDown();
 
     public void ReloadEnd() => currentClipBullet = Math.Min(currentBullet, clipCapacity);
 
-    /// <summary>Hides the model behind a scope. What was off before stays off afterwards.</summary>
+    /// <summary>Hides the model behind a scope. Children that were inactive stay inactive.</summary>
     public void SetVisible(bool isVisible)
     {
         foreach (var child in Owner.Children)
@@ -118,11 +124,11 @@ public abstract class GameWeapon : RealTimeScale
             .LastOrDefault(node => node.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
 
     // The muzzle's right axis points down the barrel.
-    void FitMuzzle()
+    void SetUpMuzzle()
     {
         Muzzle = Node(MuzzleFlashNodeName) ?? Owner;
-        var downTheBarrel = Quaternion.FromEuler(0, 90, 0);
-        lightProj = new SceneObject("lightProjNode", Muzzle) { LocalRotation = downTheBarrel, Active = false };
+        var barrelRotation = Quaternion.FromEuler(0, 90, 0);
+        lightProj = new SceneObject("lightProjNode", Muzzle) { LocalRotation = barrelRotation, Active = false };
         foreach (var light in Muzzle.GetAllBelow<Light>())
         {
             light.Owner.SetParent(lightProj, keepWorldPose: true);
@@ -132,6 +138,8 @@ public abstract class GameWeapon : RealTimeScale
         if (Parts.muzzleFlash?.Owner is not { } flash) return;
         flash.SetParent(Muzzle, keepWorldPose: false);
         flash.SetLayerBelow(Owner.Layer);
-        (flash.LocalPosition, flash.LocalRotation, flash.LocalScale) = (Vector3.Zero, downTheBarrel, new Vector3(0.75f));
+        flash.LocalPosition = Vector3.Zero;
+        flash.LocalRotation = barrelRotation;
+        flash.LocalScale = new Vector3(MuzzleFlashScale);
     }
 }

@@ -1,10 +1,14 @@
 namespace Linxi.Game;
 
-// The shot: decided by a ray from the eye, carried to its target by a bullet.
+// The shot: hitscan by a raycast from the camera, then a bullet that flies to the hit.
 public partial class GameWeaponGun
 {
     protected const string NormalBullet = "Weapon/Bullet/BulletNormal";
-    protected const float Reach = 1000;
+    protected const float MaxRange = 1000;
+    const float MissDistance = 500;
+    const float DefaultSpread = 0.01f;
+    const float AimedClipStart = 0.8f;
+    const float WeaponKickback = 10, CameraKickback = 5;
 
     string shotSound = "";
 
@@ -13,54 +17,58 @@ public partial class GameWeaponGun
 
     protected static SceneObject Eye => Rig.mainCameraTrans;
 
-    /// <summary>Seconds of light on the walls, and of glow on the HUD.</summary>
+    /// <summary>Duration of the light on the walls, and of the glow on the HUD.</summary>
     protected virtual float lightTime => 0.15f;
     protected virtual float GlowTime => 0.1f;
 
     protected virtual float ShotVolume => 0.6f;
 
-    /// <summary>The template of what flies out of the gun, if anything does.</summary>
-    protected virtual string? SpentCase => "Weapon/shell";
+    /// <summary>The template of the ejected case; null for none.</summary>
+    protected virtual string? ShellTemplate => "Weapon/shell";
 
     /// <summary>Whether the shot that empties the clip starts the reload itself.</summary>
     protected virtual bool ReloadsAtOnce => !GameWeaponController.isAmmoBoxOn;
 
-    /// <summary>Where a bullet flies that hits nothing.</summary>
-    protected Vector3 FarAhead => Muzzle.Position + Eye.Forward * 500;
+    /// <summary>The target of a bullet that hits nothing.</summary>
+    protected Vector3 MissTarget => Muzzle.Position + Eye.Forward * MissDistance;
 
     protected float Force => isAimed ? Stats.fireForceAimed : Stats.fireForce;
 
-    /// <summary>The eye's direction, moved by so much to the right and up for every unit ahead.</summary>
-    protected static Vector3 Deviated(Vector2 offset) => Eye.Forward + Eye.Right * offset.X + Eye.Up * offset.Y;
+    /// <summary>The view direction, deflected by an offset to the right and up per unit ahead.</summary>
+    protected static Vector3 Deflected(Vector2 offset) => Eye.Forward + Eye.Right * offset.X + Eye.Up * offset.Y;
 
-    protected static Vector2 DrawOffset() => new(Rng.Play.Range(-1f, 1f), Rng.Play.Range(-1f, 1f));
+    protected static Vector2 RandomOffset() => new(Rng.Gameplay.Range(-1f, 1f), Rng.Gameplay.Range(-1f, 1f));
 
-    protected static RayHit? Cast(Vector3 direction, float reach) =>
-        Physics.Ray(Eye.Position, direction, reach, LayerMask.Except("2DUI"));
+    protected static RaycastHit? Raycast(Vector3 direction, float reach) =>
+        Physics.Raycast(Eye.Position, direction, reach, LayerMask.Except("2DUI"));
 
     /// <summary>Aimed, only the end of the clip plays, so that the sights stay on the target.</summary>
-    protected virtual void RewindShotClip() => anim["SHOOT"].NormalizedTime = isAimed ? 0.8f : 0;
+    protected virtual void RewindShotClip() => anim["SHOOT"].NormalizedTime = isAimed ? AimedClipStart : 0;
 
     protected virtual void Discharge()
     {
-        float spread = isAimed ? 0 : (aimPoint as GameAimPointNormal)?.Spread ?? 0.01f;
-        var hit = Cast(Deviated(DrawOffset() * spread), Reach);
-        Launch(Parts.specialBullet ?? PrefabResources.Get(NormalBullet), Muzzle.Position, hit, FarAhead);
+        float spread = isAimed ? 0 : (aimPoint as GameAimPointNormal)?.Spread ?? DefaultSpread;
+        var hit = Raycast(Deflected(RandomOffset() * spread), MaxRange);
+        Launch(Parts.specialBullet ?? PrefabResources.Get(NormalBullet), Muzzle.Position, hit, MissTarget);
     }
 
     protected virtual void Recoil()
     {
         bool isPistol = gunType == GunType.Pistol;
-        Rig.fireRot.ApplyFire(Force * (isPistol ? 1.2f : 0.5f));
-        Rig.fireShake.ApplyFire(Force * 10, Force * (isAimed ? 0.1f : 0.5f));
-        Rig.mainFireShake.ApplyFire(Force * 5, Force * (!isPistol ? 5 : isAimed ? 1 : 3));
+        float viewKick = isPistol ? 1.2f : 0.5f;
+        float weaponJitter = isAimed ? 0.1f : 0.5f;
+        float cameraJitter = !isPistol ? 5 : isAimed ? 1 : 3;
+        Rig.fireRot.ApplyFire(Force * viewKick);
+        Rig.fireShake.ApplyFire(Force * WeaponKickback, Force * weaponJitter);
+        Rig.mainFireShake.ApplyFire(Force * CameraKickback, Force * cameraJitter);
     }
 
-    /// <summary>Sends a bullet to what was hit or, after a miss, to the far point.</summary>
-    protected void Launch(SceneObject? template, Vector3 start, RayHit? hit, Vector3 farPoint, float damageShare = 1)
+    /// <summary>Fires a bullet at the hit or, after a miss, at the far point.</summary>
+    protected void Launch(SceneObject? template, Vector3 start, RaycastHit? hit, Vector3 farPoint, float damageFactor = 1)
     {
         if (template == null || GunBulletBase.Take(template, start) is not { } bullet) return;
-        bullet.baseDmg = Stats.baseDmg * damageShare * (GameWeaponController.isDoubleDmgOn ? 3 : 1);
+        float boost = GameWeaponController.isDoubleDmgOn ? GameWeaponController.DamageBoost : 1;
+        bullet.baseDmg = Stats.baseDmg * damageFactor * boost;
         bullet.basePower = Stats.basePower;
         if (hit is { } met) bullet.SetTarget(met);
         else bullet.SetTarget(farPoint);
@@ -70,7 +78,7 @@ public partial class GameWeaponGun
     {
         lastFireTime = Time.Real;
         lightTimer = lightTime;
-        // Off until the end of this step, so that lights which fade by themselves flare up anew.
+        // Inactive until the end of this step, so that lights with a fade of their own restart it.
         lightProj.Active = false;
         GameMenu.INSTANCE?.lightProj.Show(GlowTime);
         anim.Play("SHOOT");
@@ -81,7 +89,7 @@ public partial class GameWeaponGun
         Recoil();
         (isAimed ? scope : aimPoint)?.Shoot(Force);
         Parts.muzzleFlash?.SetFire();
-        if (SpentCase != null && shellNode != null) GameWeaponShell.Show(shellNode, shellSpeed, SpentCase);
+        if (ShellTemplate != null && shellNode != null) GameWeaponShell.Show(shellNode, shellSpeed, ShellTemplate);
         if (Time.Speed < 0.5f) AudioManager.INSTANCE.PlayIgnoreTimeScale("Gun/Special/shoot_slowmotion");
         else AudioManager.INSTANCE.Play(shotSound, ShotVolume);
         Fired?.Invoke();

@@ -1,31 +1,31 @@
 namespace Linxi.Game;
 
-// How the gun is held: at rest, aimed, carried for a run, or put down.
-// Any movement may replace another before it has arrived. So what an arrival owes (the controls, the injection)
-// is kept as state, and paid by whichever movement gets there.
+// The gun's stance: at rest, aimed, running, or lowered.
+// Any movement may replace another before it has finished. So what has to follow (returning the controls, starting
+// the injection) is kept as a pending flag, and done by whichever movement arrives.
 public partial class GameWeaponGun
 {
     protected const float AimTweenerTime = 0.3f, RunTweenerTime = 0.45f;
     const float downTweenerTime = 0.3f;
     const float normalFov = GameCameraController.NormalFov, aimGunFov = 30;
 
-    bool isDown, isDownByScript, owesControl, owesInjection;
+    bool isDown, isDownByScript, isControlPending, isInjectionPending;
 
     public bool canChangeAim => state == State.RELOAD ? CanLeaveReload : canChange;
 
     protected virtual bool CanLeaveReload => IsClipFilled;
 
-    /// <summary>How long the gun waits before it sinks for a run, and how long that takes.</summary>
+    /// <summary>Delay and duration of the movement into the running pose.</summary>
     protected virtual (float Delay, float Seconds) RunMove => (0.3f, 0.55f);
 
-    /// <summary>Whether the end of the hero's move breaks off what the gun is doing.</summary>
+    /// <summary>Whether the end of the hero's run cancels the gun's current action.</summary>
     protected virtual bool RestsOnArrival => false;
 
     protected float aimFov => GameCameraController.FovAt(Stats.baseZoomRate);
 
     static GameInjection? Injection => HeroController.INSTANCE?.weaponController.injection;
 
-    bool IsInjecting => owesInjection || Injection is { isPlaying: true };
+    bool IsInjecting => isInjectionPending || Injection is { isPlaying: true };
 
     WeaponPose Pose => isDown ? Parts.downPose : isRunning ? Parts.runPose : isAimed ? Parts.aimPose : Parts.normalPose;
 
@@ -48,15 +48,19 @@ public partial class GameWeaponGun
     public override void SetRun()
     {
         if (state == State.RELOAD) HurryReload();
-        (isRunning, isDown, isDownByScript) = (true, IsInjecting, false);
-        GiveUpControl();
+        isRunning = true;
+        isDown = IsInjecting;
+        isDownByScript = false;
+        DisableControls();
         if (!isDown) Move(RunMove.Seconds, RunMove.Delay);
     }
 
     public override void ReleaseRun()
     {
         LeaveSights();
-        (isRunning, isDown, isDownByScript) = (false, IsInjecting, false);
+        isRunning = false;
+        isDown = IsInjecting;
+        isDownByScript = false;
         if (RestsOnArrival) Enter(State.IDLE);
         if (!isDown) Move(RunTweenerTime);
     }
@@ -65,9 +69,9 @@ public partial class GameWeaponGun
     {
         if (state == State.RELOAD && isInjection) HurryReload();
         isDown = true;
-        if (isInjection) owesInjection = true;
+        if (isInjection) isInjectionPending = true;
         else isDownByScript = true;
-        GiveUpControl();
+        DisableControls();
         Move(downTweenerTime);
     }
 
@@ -80,17 +84,17 @@ public partial class GameWeaponGun
         Enter(State.IDLE);
         float seconds = isRunning ? 0.6f : 0.9f;
         Move(seconds);
-        // An injection has left the view wide.
+        // An injection leaves a wide field of view.
         Zoom(Rig.sceneCamera, normalFov, seconds);
     }
 
     public override void StandDown()
     {
-        (isFiring, owesInjection, owesControl) = (false, false, false);
+        isFiring = isInjectionPending = isControlPending = false;
         if (state == State.FIRE || isAimed) ReleaseAim();
     }
 
-    /// <summary>Narrows the view as the gun comes up to the eye.</summary>
+    /// <summary>Narrows the field of view while the gun comes up to the eye.</summary>
     protected virtual void ZoomIn()
     {
         Zoom(Rig.sceneCamera, aimFov, AimTweenerTime);
@@ -112,7 +116,11 @@ public partial class GameWeaponGun
     protected static void Zoom(Camera camera, float fov, float seconds) =>
         Ease(TweenFieldOfView.Begin(camera.Owner, seconds, fov), 0);
 
-    static void Ease(UITweener tween, float delay) => (tween.method, tween.delay) = (UITweener.Method.EaseInOut, delay);
+    static void Ease(UITweener tween, float delay)
+    {
+        tween.method = UITweener.Method.EaseInOut;
+        tween.delay = delay;
+    }
 
     void Aim()
     {
@@ -136,13 +144,13 @@ public partial class GameWeaponGun
         SetVisible(true);
     }
 
-    void GiveUpControl()
+    void DisableControls()
     {
         LeaveSights();
         isFiring = false;
         Enter(State.IDLE);
         aimPoint?.Hide();
-        owesControl = true;
+        isControlPending = true;
         GameMenu.INSTANCE?.gameController.canControl = false;
     }
 
@@ -153,7 +161,7 @@ public partial class GameWeaponGun
 
     void Move(float seconds, float delay = 0)
     {
-        // A gun that is not shown gets no steps, so its tweens would never arrive.
+        // A hidden gun gets no steps, so its tweens would never finish.
         if (!IsShown) seconds = 0;
         var shift = TweenPosition.Begin(Owner, seconds, Pose.Position);
         Ease(shift, delay);
@@ -166,13 +174,13 @@ public partial class GameWeaponGun
     {
         if (isAimed) AimEnd();
         else if (IsShown && canChange) ShowCrosshair();
-        if (owesInjection)
+        if (isInjectionPending)
         {
-            owesInjection = false;
+            isInjectionPending = false;
             Injection?.Inject();
         }
-        if (!owesControl || isDown || isRunning) return;
-        owesControl = false;
+        if (!isControlPending || isDown || isRunning) return;
+        isControlPending = false;
         GameMenu.INSTANCE?.gameController.canControl = true;
     }
 }

@@ -1,8 +1,8 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// The default gun, and the base of all other kinds. It keeps its rhythm on real time; slow motion only halves its rate of fire.
-/// This part is its cycle of equipping, firing and reloading.
+/// The default gun, and the base of all others. It runs on real time; slow motion at most halves its rate of fire.
+/// This part is its state machine of equipping, firing and reloading.
 /// </summary>
 public partial class GameWeaponGun : GameWeapon
 {
@@ -11,15 +11,17 @@ public partial class GameWeaponGun : GameWeapon
     // Six steps are 0.1 s, also when their sum falls short by a rounding error.
     const float Tolerance = 0.001f;
 
-    // The rounds are in the clip a little before the hands are back.
-    const float ReloadedShare = 0.9f;
+    // The clip is filled a little before the end of the reload animation.
+    const float ClipFilledFraction = 0.9f;
+
+    const float ReadyFadeTime = 0.3f, ActionFadeTime = 0.08f;
 
     double lastFireTime = double.NegativeInfinity;
     float lightTimer;
-    string? pacedClip;
+    string? realTimeClip;
 
-    // A click that is over within one step still fires, or reloads.
-    bool isShotOwed;
+    // A click that is released within one step still fires, or reloads.
+    bool isShotPending;
 
     public State state { get; private set; }
 
@@ -29,21 +31,21 @@ public partial class GameWeaponGun : GameWeapon
     public bool canReload => canChange && state != State.RELOAD;
     public bool canChange => state is not (State.UNEQUIP or State.EQUIP);
 
-    /// <summary>Seconds in the present state.</summary>
+    /// <summary>Seconds in the current state.</summary>
     protected float timer { get; private set; }
 
     protected virtual float equipSpeed => 1.25f;
-    protected virtual float SlowestShotClip => 0.6f;
+    protected virtual float MinShotClipSpeed => 0.6f;
     protected virtual float ReloadVolume => 0.5f;
 
-    /// <summary>The share of the fire interval that passes before a held trigger reloads an empty clip.</summary>
-    protected virtual float ReloadWait => 0.5f;
+    /// <summary>The fraction of the fire interval after which a held trigger reloads an empty clip.</summary>
+    protected virtual float EmptyReloadDelay => 0.5f;
 
     protected virtual bool ShowsFreeAmmo => true;
 
     protected string ReloadSound { get; private set; } = "";
 
-    protected bool IsClipFilled => timer >= ReloadedShare * Stats.baseReloadTime;
+    protected bool IsClipFilled => timer >= ClipFilledFraction * Stats.baseReloadTime;
 
     State Ready => isAimed ? State.AIM : State.IDLE;
 
@@ -72,7 +74,7 @@ public partial class GameWeaponGun : GameWeapon
     public override void FireUp()
     {
         isFiring = false;
-        if (state == State.FIRE && !isShotOwed) Enter(Ready);
+        if (state == State.FIRE && !isShotPending) Enter(Ready);
     }
 
     public override void ReloadClick()
@@ -94,7 +96,7 @@ public partial class GameWeaponGun : GameWeapon
         shotSound = $"Gun/{weaponName}_Shoot";
         ReloadSound = $"Gun/{weaponName}_Reload";
         float fireSpeed = anim["SHOOT"].Length / Stats.baseFrate;
-        if (fireSpeed < 1) anim["SHOOT"].Speed = Math.Max(fireSpeed, SlowestShotClip);
+        if (fireSpeed < 1) anim["SHOOT"].Speed = Math.Max(fireSpeed, MinShotClipSpeed);
     }
 
     protected override void Step()
@@ -121,7 +123,7 @@ public partial class GameWeaponGun : GameWeapon
         lightProj.Active = lightTimer > 0;
     }
 
-    /// <summary>Called as a reload begins.</summary>
+    /// <summary>Called at the start of a reload.</summary>
     protected virtual void ReloadBegan()
     {
         float pitch = ClipManager.GetClip(ReloadSound) is { } clip ? MathF.Sqrt(clip.Length / Stats.baseReloadTime) : 1;
@@ -135,7 +137,7 @@ public partial class GameWeaponGun : GameWeapon
         else PlayInRealTime("RELOAD", anim["RELOAD"].Length / Stats.baseReloadTime);
     }
 
-    /// <summary>A run or an injection cuts a reload short.</summary>
+    /// <summary>Called when a run or an injection interrupts a reload.</summary>
     protected virtual void HurryReload() => ReloadEnd();
 
     protected void Reload()
@@ -145,38 +147,45 @@ public partial class GameWeaponGun : GameWeapon
         Enter(State.RELOAD);
     }
 
-    /// <summary>Goes on with what the trigger asks for.</summary>
+    /// <summary>Continues to fire if the trigger is held.</summary>
     protected void Resume() => Enter(isFiring ? State.FIRE : Ready);
 
     protected bool HasRested(float seconds) => Time.Real - lastFireTime >= seconds - Tolerance;
 
-    /// <summary>Keeps a clip running at its pace whatever the game's speed. One that has just ended is not begun again.</summary>
+    /// <summary>Plays a clip at unscaled speed. One that has just ended is not restarted.</summary>
     protected void PlayInRealTime(string clip, float speed)
     {
         anim[clip].Speed = Time.Delta > 0 ? speed * Time.RealDelta / Time.Delta : 0;
-        if (clip != pacedClip) anim.CrossFade(clip, state == State.EQUIP ? 0 : 0.08f * Time.Speed);
-        pacedClip = clip;
+        if (clip != realTimeClip) anim.CrossFade(clip, state == State.EQUIP ? 0 : ActionFadeTime * Time.Speed);
+        realTimeClip = clip;
     }
 
-    void Enter(State next) => (state, timer, isShotOwed, pacedClip) = (next, 0, false, null);
+    void Enter(State next)
+    {
+        state = next;
+        timer = 0;
+        isShotPending = false;
+        realTimeClip = null;
+    }
 
     void PullTrigger()
     {
         Enter(State.FIRE);
-        isShotOwed = true;
+        isShotPending = true;
     }
 
     void ProcessReady(string clip)
     {
-        if (HasRested(Stats.baseFrate) && !anim.IsPlaying(clip)) anim.CrossFade(clip, 0.3f * Time.Speed);
+        if (HasRested(Stats.baseFrate) && !anim.IsPlaying(clip)) anim.CrossFade(clip, ReadyFadeTime * Time.Speed);
         if (isFiring) PullTrigger();
     }
 
     void ProcessFire()
     {
-        isShotOwed = false;
+        isShotPending = false;
         if (canFire && TakeRound()) Fire();
-        else if (currentClipBullet <= 0 && !GameWeaponController.isAmmoBoxOn && HasRested(ReloadWait * fireInterval)) RunDry();
+        else if (currentClipBullet <= 0 && !GameWeaponController.isAmmoBoxOn && HasRested(EmptyReloadDelay * fireInterval))
+            RunDry();
         if (state == State.FIRE && !isFiring) Enter(Ready);
     }
 

@@ -1,10 +1,11 @@
 namespace Linxi.Game;
 
-/// <summary>A spent case: it tumbles through the air for a second and is then used again.</summary>
+/// <summary>An ejected case: it tumbles through the air and returns to its pool.</summary>
 public sealed class GameWeaponShell : Component
 {
     const float gravity = -15;
     const float FlightTime = 1;
+    const float MaxSpin = 2000, SpeedJitter = 0.2f;
 
     static readonly List<GameWeaponShell> nutShells = [];
 
@@ -15,11 +16,12 @@ public sealed class GameWeaponShell : Component
     public static void Show(SceneObject parent, float startSpeed, string template)
     {
         if (Take(template) is not { } shell) return;
-        (shell.Owner.Position, shell.Owner.Rotation) = (parent.Position, parent.Rotation);
+        shell.Owner.Position = parent.Position;
+        shell.Owner.Rotation = parent.Rotation;
         shell.Owner.LocalScale = parent.LocalScale;
         shell.timer = 0;
-        shell.rotSpeed = Rng.Looks.InsideBox(new Vector3(2000));
-        shell.speed = parent.Forward * startSpeed + Rng.Looks.InsideBox(new Vector3(0.2f));
+        shell.rotSpeed = Rng.Cosmetic.InsideBox(new Vector3(MaxSpin));
+        shell.speed = parent.Forward * startSpeed + Rng.Cosmetic.InsideBox(new Vector3(SpeedJitter));
         shell.Owner.Active = true;
     }
 

@@ -1,11 +1,15 @@
 namespace Linxi.Game;
 
-/// <summary>The shotgun that is loaded shell by shell. A shot cuts the reload short and keeps what is in.</summary>
+/// <summary>A shotgun that is loaded shell by shell. A shot interrupts the reload and keeps the shells loaded so far.</summary>
 public sealed class GameWeaponShotgun : GameWeaponShotgunAbs
 {
     const float Range = 60;
+    const float ViewKick = 0.5f, Kickback = 20;
 
-    /// <summary>Seconds in the present shell's loop, or in the closing clip.</summary>
+    // The first pellet flies almost straight.
+    const float FirstPelletAccuracy = 10;
+
+    /// <summary>Seconds in the current shell's loop, or in the closing clip.</summary>
     float reloadTimer;
     bool isReloadEnd;
 
@@ -13,26 +17,30 @@ public sealed class GameWeaponShotgun : GameWeaponShotgunAbs
         HasRested(fireInterval) && canChange && (currentClipBullet > 0 || GameWeaponController.isAmmoBoxOn);
 
     protected override float GlowTime => 0.2f;
-    protected override string SpentCase => "Weapon/shellShotgun";
+    protected override string ShellTemplate => "Weapon/shellShotgun";
     protected override bool CanLeaveReload => false;
 
     float reloadSpeed => anim["RELOAD_LOOP"].Length / Stats.baseReloadTime;
 
     protected override void FirePellet(bool isFirst)
     {
-        var direction = Scattered(isFirst ? DrawOffset() / 10 : DrawOffset());
+        var direction = PelletDirection(isFirst ? RandomOffset() / FirstPelletAccuracy : RandomOffset());
         var pellet = Parts.specialBullet ?? PrefabResources.Get(Pellet);
-        Launch(pellet, Muzzle.Position, Cast(direction, Range), Muzzle.Position + direction * Range, PelletShare);
+        Launch(pellet, Muzzle.Position, Raycast(direction, Range), Muzzle.Position + direction * Range, PelletDamage);
     }
 
     protected override void Recoil()
     {
-        Rig.fireRot.ApplyFire(Force * 0.5f);
-        Rig.fireShake.ApplyFire(Force * 20);
-        Rig.mainFireShake.ApplyFire(Force * 20);
+        Rig.fireRot.ApplyFire(Force * ViewKick);
+        Rig.fireShake.ApplyFire(Force * Kickback);
+        Rig.mainFireShake.ApplyFire(Force * Kickback);
     }
 
-    protected override void ReloadBegan() => (reloadTimer, isReloadEnd) = (0, false);
+    protected override void ReloadBegan()
+    {
+        reloadTimer = 0;
+        isReloadEnd = false;
+    }
 
     protected override void HurryReload() { }
 
@@ -58,9 +66,9 @@ public sealed class GameWeaponShotgun : GameWeaponShotgunAbs
         if (reloadTimer < Stats.baseReloadTime) return;
 
         reloadTimer = 0;
-        int most = Math.Min(currentBullet, clipCapacity);
-        if (currentClipBullet < most) currentClipBullet++;
-        isReloadEnd = currentClipBullet >= most;
+        int maxLoaded = Math.Min(currentBullet, clipCapacity);
+        if (currentClipBullet < maxLoaded) currentClipBullet++;
+        isReloadEnd = currentClipBullet >= maxLoaded;
     }
 
     void Close(float seconds)

@@ -1,12 +1,12 @@
 namespace Linxi.Game;
 
-/// <summary>What the shotguns share: no aim, and a volley of pellets of half damage that crowd towards the middle.</summary>
+/// <summary>Base of the shotguns: no aiming, and a volley of pellets with half damage, denser towards the centre.</summary>
 public abstract class GameWeaponShotgunAbs : GameWeaponGun
 {
     protected const string Pellet = "Weapon/Bullet/BulletNormalShotgun";
-    protected const float PelletShare = 0.5f;
-    const int Pellets = 10;
-    const float Scatter = 0.1f;
+    protected const float PelletDamage = 0.5f;
+    const int PelletCount = 10;
+    const float MaxSpread = 0.1f;
 
     public override bool canBeAimed => false;
 
@@ -15,13 +15,13 @@ public abstract class GameWeaponShotgunAbs : GameWeaponGun
     protected override bool ReloadsAtOnce => false;
     protected override bool RestsOnArrival => true;
 
-    protected static Vector3 Scattered(Vector2 draw) => Deviated(draw * Vector2.Abs(draw) * Scatter);
+    protected static Vector3 PelletDirection(Vector2 draw) => Deflected(draw * Vector2.Abs(draw) * MaxSpread);
 
     protected abstract void FirePellet(bool isFirst);
 
     protected override void Discharge()
     {
-        for (int i = 0; i < Pellets; i++)
+        for (int i = 0; i < PelletCount; i++)
             FirePellet(isFirst: i == 0);
         EffectPools.Show("Effect/FireSmoke", Muzzle.Position, lightProj.Rotation);
     }

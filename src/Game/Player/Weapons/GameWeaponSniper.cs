@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The sniper rifle: true through its scope, whose dial sets the zoom, and poor from the hip.</summary>
+/// <summary>The sniper rifle: no spread through its scope, which has a zoom dial, and a large one from the hip.</summary>
 public sealed class GameWeaponSniper : GameWeaponGun
 {
     const float HipSpread = 0.025f;
@@ -9,13 +9,13 @@ public sealed class GameWeaponSniper : GameWeaponGun
     int hitSceneTimes;
 
     protected override float equipSpeed => 1.2f;
-    protected override float SlowestShotClip => 0.75f;
+    protected override float MinShotClipSpeed => 0.75f;
     protected override float lightTime => 0.1f;
     protected override float ShotVolume => 1;
     protected override float ReloadVolume => 1;
-    protected override float ReloadWait => 0.1f;
+    protected override float EmptyReloadDelay => 0.1f;
     protected override bool ShowsFreeAmmo => false;
-    protected override string? SpentCase => null;
+    protected override string? ShellTemplate => null;
     protected override bool RestsOnArrival => true;
     protected override bool ReloadsAtOnce => true;
     protected override (float Delay, float Seconds) RunMove => (0, RunTweenerTime);
@@ -54,7 +54,7 @@ public sealed class GameWeaponSniper : GameWeaponGun
 
     protected override void Discharge()
     {
-        var hit = Cast(Deviated(DrawOffset() * (isAimed ? 0 : HipSpread)), Reach);
+        var hit = Raycast(Deflected(RandomOffset() * (isAimed ? 0 : HipSpread)), MaxRange);
         if (hit is { } met && HitTags.FamilyOf(met.Object) == HitFamily.Scene) CountSceneHit();
 
         bool isInjected = isAimed && Time.Speed < 1;
@@ -65,7 +65,7 @@ public sealed class GameWeaponSniper : GameWeaponGun
             (_, true, true) or (_, false, false) => Eye.Position + Eye.Forward - Eye.Up * 0.1f,
             _ => Eye.Position,
         };
-        Launch(bullet, start, hit, FarAhead);
+        Launch(bullet, start, hit, MissTarget);
     }
 
     protected override void Recoil() => Rig.ApplyFire(Force);

@@ -1,24 +1,26 @@
 namespace Linxi.Game;
 
-/// <summary>The flame at the muzzle: a card that each shot lights at a new angle, and that fades on real time.</summary>
+/// <summary>The muzzle flash: a quad that each shot shows at a random roll, and that fades on real time.</summary>
 public class MuzzleFlash : RealTimeScale
 {
-    /// <summary>Intensity lost in a second.</summary>
+    const float RollSpeed = 200;
+
+    /// <summary>Loss of intensity per second.</summary>
     public float fadeSpeed = 15;
 
-    Renderer? card;
+    Renderer? quad;
     float intensity, roll;
-    Quaternion? downTheBarrel;
+    Quaternion? barrelRotation;
 
-    Renderer? Card => card ??= Owner.GetBelow<Renderer>();
+    Renderer? Quad => quad ??= Owner.GetBelow<Renderer>();
 
     public virtual void SetFire()
     {
-        roll = Rng.Looks.Range(0f, 360);
-        Burn(Rng.Looks.Range(0.8f, 1.2f));
+        roll = Rng.Cosmetic.Range(0f, 360);
+        SetIntensity(Rng.Cosmetic.Range(0.8f, 1.2f));
     }
 
-    public virtual void Hide() => Burn(0);
+    public virtual void Hide() => SetIntensity(0);
 
     protected override void Created() => Hide();
 
@@ -26,17 +28,17 @@ public class MuzzleFlash : RealTimeScale
     {
         float seconds = UpdateRealTimeDelta();
         if (intensity <= 0) return;
-        roll += 200 * Time.Delta;
-        Burn(intensity - seconds * fadeSpeed);
+        roll += RollSpeed * Time.Delta;
+        SetIntensity(intensity - seconds * fadeSpeed);
     }
 
-    void Burn(float strength)
+    void SetIntensity(float value)
     {
-        intensity = strength;
-        Card?.On = intensity > 0;
+        intensity = value;
+        Quad?.On = intensity > 0;
         if (intensity <= 0) return;
-        downTheBarrel ??= Owner.LocalRotation;
-        Owner.LocalRotation = downTheBarrel.Value * Quaternion.FromEuler(0, 0, roll);
-        Card?.Material.SetColor("_TintColor", new Color(1.2f * intensity, 1.2f * intensity, intensity, 1));
+        barrelRotation ??= Owner.LocalRotation;
+        Owner.LocalRotation = barrelRotation.Value * Quaternion.FromEuler(0, 0, roll);
+        Quad?.Material.SetColor("_TintColor", new Color(1.2f * intensity, 1.2f * intensity, intensity, 1));
     }
 }

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Where a weapon's model stands before the eye.</summary>
+/// <summary>The local pose of a weapon's model in front of the camera.</summary>
 public readonly record struct WeaponPose(Vector3 Position, Vector3 Angles)
 {
     /// <summary>Reads "x,y,z,rx,ry,rz".</summary>

@@ -1,10 +1,10 @@
 namespace Linxi.Game;
 
-/// <summary>What a weapon does in this mission. The first values stand in for those that its sheet lacks.</summary>
+/// <summary>A weapon's stats in the current mission. The defaults replace unusable values of its sheet.</summary>
 public sealed record WeaponStats
 {
     // Below this zoom there is no field of view.
-    const float LeastZoom = 0.39f;
+    const float MinZoom = 0.39f;
 
     public float baseDmg { get; init; } = 1;
 
@@ -35,13 +35,13 @@ public sealed record WeaponStats
             return value > above;
         }
 
-        float leastZoom = ProfileGunConfigs.GetGunType(weaponName) == GunType.Sniper ? 1 : LeastZoom;
+        float minZoom = ProfileGunConfigs.GetGunType(weaponName) == GunType.Sniper ? 1 : MinZoom;
         return new WeaponStats
         {
             baseDmg = sheet.dmg / damageDivisor,
             baseFrate = Usable("frate", sheet.frate, above: 0) ? 1 / sheet.frate : stats.baseFrate,
             fireForce = Usable("stable", sheet.stable, above: 0) ? 100 / sheet.stable : stats.fireForce,
-            baseZoomRate = Usable("zoom", sheet.zoom, above: leastZoom) ? sheet.zoom : stats.baseZoomRate,
+            baseZoomRate = Usable("zoom", sheet.zoom, above: minZoom) ? sheet.zoom : stats.baseZoomRate,
             baseReloadTime = Usable("reloadTime", sheet.reloadTime, above: 0) ? sheet.reloadTime : stats.baseReloadTime,
             maxBullet = (int)sheet.maxBullet,
             clipCapacity = (int)sheet.clipVolume,

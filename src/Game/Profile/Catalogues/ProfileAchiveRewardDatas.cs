@@ -15,12 +15,12 @@ public static class ProfileAchiveRewardDatas
     {
         List<ProfileAchiveRewardData> read = [];
         if (JsonTable.Open(TablePath) is not { } table) return read;
-        foreach (var (position, row) in table.Rows(table.Root).Index())
+        foreach (var (index, row) in table.Rows(table.Root).Index())
         {
-            if (position >= MaxRows) table.Report(row, $"the profile has room for {MaxRows} achievements");
+            if (index >= MaxRows) table.Report(row, $"the profile has room for {MaxRows} achievements");
             else if (table.Read<ProfileAchiveRewardData>(row) is { } achievement)
             {
-                achievement.index = position;
+                achievement.index = index;
                 read.Add(achievement);
             }
         }

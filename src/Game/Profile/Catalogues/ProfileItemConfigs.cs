@@ -34,9 +34,9 @@ public static class ProfileItemConfigs
     {
         if (JsonTable.Open(TablePath) is not { } table) return null;
         List<ProfileItemData> read = [.. table.Rows(table.Root).Select(table.Read<ProfileItemData>).OfType<ProfileItemData>()];
-        foreach (var (position, item) in read.Index())
+        foreach (var (index, item) in read.Index())
         {
-            item.index = position;
+            item.index = index;
             item.countSafe = 0;
         }
         return read;

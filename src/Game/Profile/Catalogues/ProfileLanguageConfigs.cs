@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The languages that the game knows of; it speaks those for which the word table has a column.</summary>
+/// <summary>All known languages; the supported ones are those with a column in the word table.</summary>
 public static class ProfileLanguageConfigs
 {
     static readonly (string Name, string Appearance, string Code)[] Known =
@@ -25,11 +25,11 @@ public static class ProfileLanguageConfigs
 
     public static int GetIndex(string language) => Math.Max(Array.IndexOf(Languages, language), 0);
 
-    /// <summary>The spoken language that a name ("chinese") or a system's code ("zh_TW.UTF-8", "en-GB") stands for.</summary>
+    /// <summary>The supported language for a name ("chinese") or a locale ("zh_TW.UTF-8", "en-GB").</summary>
     public static string? Find(string? nameOrCode)
     {
-        string wanted = nameOrCode?.Split('-', '_', '.')[0].ToLowerInvariant() ?? "";
-        return Known.Where(language => language.Code == wanted || language.Name.ToLowerInvariant() == wanted)
+        string normalized = nameOrCode?.Split('-', '_', '.')[0].ToLowerInvariant() ?? "";
+        return Known.Where(language => language.Code == normalized || language.Name.ToLowerInvariant() == normalized)
             .Select(language => language.Name)
             .FirstOrDefault(WordResources.Languages.Contains);
     }

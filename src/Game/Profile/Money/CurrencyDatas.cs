@@ -61,7 +61,7 @@ public static class CurrencyDatas
     static IReadOnlyList<CurrencyData> Packs(CurrencyType type) => type == CurrencyType.Gold ? goldList : gemist;
 }
 
-/// <summary>Mind the names: here Gold means coins, while everywhere else "gold" means gems and coins are "cash".</summary>
+/// <summary>Careful: here Gold means coins, while everywhere else "gold" means gems and coins are "cash".</summary>
 public enum CurrencyType
 {
     Gold,

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Every payment and every spending of gems with its time, for events that reward either within a period.</summary>
+/// <summary>Every payment and every spending of gems with its time, for events that reward them within a period.</summary>
 public sealed class MoneyRecords
 {
     const string PaymentsName = "RMBRecord";

@@ -1,8 +1,8 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// Masks a stored text so that it cannot be read at a glance and an edit shows. This is no cipher and guards no secret.
-/// Texts should be plain ASCII: a unit just below <see cref="UnitBound"/> may not come back.
+/// Obfuscates a stored text and adds a checksum against edits. This is no encryption and protects no secret.
+/// Texts should be plain ASCII: a code unit just below <see cref="UnitBound"/> may not survive.
 /// </summary>
 public static class CEncryptTool
 {
@@ -27,7 +27,7 @@ public static class CEncryptTool
 
     public static string EncodeObject(object obj) => EncodeString(obj.ToString());
 
-    /// <summary>The text that was masked; empty when anything about it is wrong.</summary>
+    /// <summary>The original text; empty when the checksum or length doesn't match.</summary>
     public static string DecodeString(string? str)
     {
         if (string.IsNullOrWhiteSpace(str) || str.Length < MinLength) return "";

@@ -1,8 +1,8 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// The forms in which values lie in the preferences. A block of the profile lists its entries once, against this;
-/// <see cref="Writer"/> then saves the fields and <see cref="Reader"/> fills them.
+/// Serializes the profile's fields to the preferences. Each block of the profile lists its entries once:
+/// <see cref="Writer"/> saves the fields, and <see cref="Reader"/> loads them.
 /// </summary>
 internal readonly struct SaveEntries(bool isWriting)
 {
@@ -35,14 +35,14 @@ internal readonly struct SaveEntries(bool isWriting)
         else value = ReadText(key) == "c";
     }
 
-    /// <summary>A date that does not read leaves the field as it is.</summary>
+    /// <summary>An invalid date leaves the field unchanged.</summary>
     public void Date(string key, ref DateTime value)
     {
         if (isWriting) WriteText(key, Clock.ToText(value));
         else if (Clock.TryParse(ReadText(key), out var date)) value = date;
     }
 
-    /// <summary>Numbers by position: one that does not read is 0, those beyond the stored ones stay.</summary>
+    /// <summary>An array of numbers: an invalid one is 0, those beyond the stored ones are unchanged.</summary>
     public void Ints(string key, int[] values)
     {
         if (isWriting)
@@ -50,9 +50,9 @@ internal readonly struct SaveEntries(bool isWriting)
             WriteText(key, string.Join(',', values));
             return;
         }
-        string[] pieces = ReadText(key).Split(',');
-        for (int i = 0; i < Math.Min(pieces.Length, values.Length); i++)
-            values[i] = CommonTools.ParseInt(pieces[i]);
+        string[] fields = ReadText(key).Split(',');
+        for (int i = 0; i < Math.Min(fields.Length, values.Length); i++)
+            values[i] = CommonTools.ParseInt(fields[i]);
     }
 
     public void MaskedInt(string key, ref int value)
@@ -109,7 +109,7 @@ internal readonly struct SaveEntries(bool isWriting)
             Preferences.Set(key, string.Join(',', ids));
             return;
         }
-        string[] pieces = Preferences.Get(key, "").Split(',', StringSplitOptions.RemoveEmptyEntries);
-        ids = [.. pieces.Select(piece => CommonTools.ParseInt(piece)).Distinct()];
+        string[] fields = Preferences.Get(key, "").Split(',', StringSplitOptions.RemoveEmptyEntries);
+        ids = [.. fields.Select(field => CommonTools.ParseInt(field)).Distinct()];
     }
 }

@@ -2,10 +2,10 @@ using System.Text.Json;
 
 namespace Linxi.Game;
 
-/// <summary>A record that lies in the save as one JSON text.</summary>
+/// <summary>Saves a record as a JSON text.</summary>
 internal static class StoredRecord
 {
-    /// <summary>Added to the name under which a text that no longer reads is kept.</summary>
+    /// <summary>Suffix of the key under which an unreadable text is backed up.</summary>
     const string Damaged = "Damaged";
 
     public static void Save<T>(string name, T record) where T : class =>
@@ -24,23 +24,23 @@ internal static class StoredRecord
         }
     }
 
-    /// <summary>The stored record, or a fresh one, saved at once. These records prove payments: none is thrown away.</summary>
+    /// <summary>The stored record, or a new one. These records prove payments, so an unreadable one is backed up.</summary>
     public static T ReadOrStart<T>(string name, Func<T> start) where T : class
     {
         if (Read<T>(name) is { } stored) return stored;
         string unreadable = SaveEntries.ReadText(SaveEntries.Key(name));
-        if (unreadable.Length > 0) SetAside(name, unreadable);
+        if (unreadable.Length > 0) BackUp(name, unreadable);
         T fresh = start();
         Save(name, fresh);
         return fresh;
     }
 
-    static void SetAside(string name, string text)
+    static void BackUp(string name, string text)
     {
-        string spare = name + Damaged;
-        for (int copy = 2; Preferences.Has(SaveEntries.Key(spare)); copy++)
-            spare = name + Damaged + copy;
-        SaveEntries.WriteText(SaveEntries.Key(spare), text);
-        Log.Warning($"The saved record {name} cannot be read; its text is kept as {spare}");
+        string backupName = name + Damaged;
+        for (int copy = 2; Preferences.Has(SaveEntries.Key(backupName)); copy++)
+            backupName = name + Damaged + copy;
+        SaveEntries.WriteText(SaveEntries.Key(backupName), text);
+        Log.Warning($"The saved record {name} cannot be read; its text is kept as {backupName}");
     }
 }

@@ -1,25 +1,26 @@
 namespace Linxi.Game;
 
-// The agent finds the way and turns the body; the machine's walking states carry it at the parameter "Speed".
+// The agent steers and rotates the body; root motion of the walking states moves it, blended by the parameter "Speed".
 public abstract partial class ZombieAbs
 {
     const float repathDistance = 2.5f;
-    const float RunningSpeed = 2.5f, StandingSpeed = 0.2f, StrikingSpeed = 1;
-    const float Settling = 3, HardestBraking = 14;
-    const float TopRageSpeed = 5;
+    const float MinWalkSpeed = 1, MaxWalkSpeed = 2, MinRunSpeed = 4, MaxRunSpeed = 5;
+    const float RunThreshold = 2.5f, WalkThreshold = 0.2f, ApproachSpeed = 1;
+    const float WalkBraking = 3, MaxDeceleration = 14;
+    const float MaxRageSpeed = 5;
 
-    // Those who strike hold their ground, or the throng behind would press them into the hero's face.
-    const int StrikerPriority = 40, ChaserPriority = 50;
+    // Avoidance priorities: attackers hold their position, or the crowd behind would push them into the camera.
+    const int AttackerPriority = 40, ChaserPriority = 50;
 
     bool isSlowDownThreatened;
-    float? untilGroan;
+    float? groanTimer;
 
-    /// <summary>What it walks to and strikes: a <see cref="ZombieTarget"/> or the hero. Without one it picks one.</summary>
+    /// <summary>What it chases and attacks: a <see cref="ZombieTarget"/> or the hero. When null it picks one.</summary>
     public SceneObject? target { get; set; }
 
     public Vector3 agentDestination { get; private set; }
 
-    /// <summary>Its top speed, in units a second.</summary>
+    /// <summary>Its maximum speed, in units per second.</summary>
     public float desireSpeed { get; protected set; }
 
     public float acc { get; protected set; }
@@ -34,8 +35,8 @@ public abstract partial class ZombieAbs
 
     protected virtual Gait Gait => Gait.Walking;
 
-    /// <summary>Runners turn towards their path on top of what the agent turns them.</summary>
-    protected virtual bool LeansIntoBends => false;
+    /// <summary>Runners turn along the desired velocity faster than their agent alone would turn them.</summary>
+    protected virtual bool SteersIntoTurns => false;
 
     Vector3 Goal => target.Alive()?.Get<ZombieTarget>()?.PointFor(Owner.Position) ?? (target.Alive() ?? Hero).Position;
     bool GoalHasMoved => Vector3.Distance(Goal, agentDestination) > repathDistance;
@@ -48,7 +49,7 @@ public abstract partial class ZombieAbs
         WakeUp();
     }
 
-    /// <summary>Sets off anew towards its goal, after something has lured it away.</summary>
+    /// <summary>Repaths to its goal, after a lure has ended.</summary>
     public void ResetPath()
     {
         currentSpeed = 0;
@@ -58,7 +59,7 @@ public abstract partial class ZombieAbs
     public virtual void CallToRage()
     {
         anim.Speed = 1;
-        desireSpeed = Math.Min(TopRageSpeed, 2 * desireSpeed);
+        desireSpeed = Math.Min(MaxRageSpeed, 2 * desireSpeed);
         body.Tint(new Color(1, 0.5f, 0.5f));
     }
 
@@ -72,7 +73,7 @@ public abstract partial class ZombieAbs
 
         float distance = DistanceToGoal;
         bool withinReach = distance <= attackDistance + Gait.ExtraReach;
-        agent.Priority = withinReach ? StrikerPriority : ChaserPriority;
+        agent.Priority = withinReach ? AttackerPriority : ChaserPriority;
         if (withinReach)
         {
             agent.Stopped = true;
@@ -80,58 +81,59 @@ public abstract partial class ZombieAbs
             Arrive();
         }
         else if (distance <= slowdownDistance)
-            CloseIn();
+            SlowDown();
         else if (agent.IsOnSurface && !agent.HasPath)
-            currentSpeed = 0; // As near as the ground allows: it would only tread against the wall.
+            currentSpeed = 0; // The path ends here: it would only walk against the wall.
         else
             currentSpeed = Math.Min(currentSpeed + acc * Time.Delta, desireSpeed);
-        KeepClearOfOthers();
-        if (LeansIntoBends) TurnTowards(agent.DesiredVelocity, rate: 2);
-        GroanNowAndThen();
+        LimitSpeedByAvoidance();
+        if (SteersIntoTurns) TurnTowards(agent.DesiredVelocity, rate: 2);
+        UpdateGroans();
     }
 
-    protected static float RunningPace() => Rng.Play.Range(4f, 5f);
+    protected static float RandomRunSpeed() => Rng.Gameplay.Range(MinRunSpeed, MaxRunSpeed);
 
-    /// <summary>For the hook after the animation: crawling states don't carry the body themselves.</summary>
-    protected void CrawlForward() => Owner.Position += Owner.Forward * (currentSpeed * Gait.Crawling.Pace * Time.Delta);
+    /// <summary>To be called after the animation: crawling clips have no root motion.</summary>
+    protected void CrawlForward() => Owner.Position += Owner.Forward * (currentSpeed * Gait.Crawling.SpeedFactor * Time.Delta);
 
     protected virtual void Groan() => Speak("wander", ZombieAudioType.WALK);
 
-    void CloseIn()
+    void SlowDown()
     {
-        Threaten();
+        PlayApproachCry();
         currentSpeed += Time.Delta * currentSpeed switch
         {
-            >= RunningSpeed => (StrikingSpeed - currentSpeed) * Gait.Braking,
-            > StandingSpeed => (StrikingSpeed - currentSpeed) * Settling,
+            >= RunThreshold => (ApproachSpeed - currentSpeed) * Gait.Braking,
+            > WalkThreshold => (ApproachSpeed - currentSpeed) * WalkBraking,
             _ => acc,
         };
     }
 
-    void Threaten()
+    void PlayApproachCry()
     {
         if (!isSlowDownThreatened) Speak("born", ZombieAudioType.APPROACH);
         isSlowDownThreatened = true;
     }
 
-    // Who can't get past waits its turn, or its feet would tread on the spot.
-    void KeepClearOfOthers()
+    // The animation follows what the agent can really walk, or a blocked zombie would walk on the spot.
+    void LimitSpeedByAvoidance()
     {
-        agent.Speed = desireSpeed * Gait.Pace;
-        currentSpeed = Math.Min(currentSpeed, Math.Max(agent.FreeSpeed / Gait.Pace, currentSpeed - HardestBraking * Time.Delta));
+        agent.Speed = desireSpeed * Gait.SpeedFactor;
+        float unobstructedSpeed = Math.Max(agent.FreeSpeed / Gait.SpeedFactor, currentSpeed - MaxDeceleration * Time.Delta);
+        currentSpeed = Math.Min(currentSpeed, unobstructedSpeed);
     }
 
-    void GroanNowAndThen()
+    void UpdateGroans()
     {
-        untilGroan = (untilGroan ?? Rng.Looks.Range(0.5f, 3f)) - Time.Delta;
-        if (untilGroan > 0) return;
-        untilGroan = Rng.Looks.Range(0.5f, Gait.LongestSilence);
+        groanTimer = (groanTimer ?? Rng.Cosmetic.Range(0.5f, 3f)) - Time.Delta;
+        if (groanTimer > 0) return;
+        groanTimer = Rng.Cosmetic.Range(0.5f, Gait.MaxGroanInterval);
         Groan();
     }
 
     void TurnTowards(Vector3 direction, float rate)
     {
         if (direction.Flat != Vector3.Zero)
-            Owner.Rotation = Quaternion.Slerp(Owner.Rotation, Quaternion.Looking(direction.Flat), rate * Time.Delta);
+            Owner.Rotation = Quaternion.Slerp(Owner.Rotation, Quaternion.LookRotation(direction.Flat), rate * Time.Delta);
     }
 }

@@ -2,28 +2,29 @@ using System.Collections;
 
 namespace Linxi.Game;
 
-// It dies by where and how hard it was last hit, lies for a while, and dissolves.
+// The last hit chooses the death animation; the corpse lies for a while and then dissolves.
 public abstract partial class ZombieAbs
 {
     const float bodyFadeTime = 3;
     const int deadBodyAgentPriority = 30;
-    const float StaggersOnFrom = 1.5f;
+    const float MinHeadlessWalkSpeed = 1.5f;
+    const float LegDeathChance = 0.35f;
 
-    /// <summary>The death of kinds that have only one on their feet, with the head or without it.</summary>
-    protected string PlainDeath => isHeadExist ? "DIE_BODY" : "DIE_NOHEAD";
+    /// <summary>For behaviours with a single standing death, with the head or without it.</summary>
+    protected string DefaultDeathState => isHeadExist ? "DIE_BODY" : "DIE_NOHEAD";
 
     public virtual void BodyFadeEnd() => Owner.Destroy();
 
-    protected virtual void PlayDieAnim() => PlayDeath(isHeadExist ? DeathByWound() : HeadlessDeath());
+    protected virtual void PlayDieAnim() => PlayDeath(isHeadExist ? DeathStateForHit() : HeadlessDeathState());
 
-    protected void PlayDeath(string animation)
+    protected void PlayDeath(string deathState)
     {
-        anim.CrossFade(animation, 0.15f);
-        anim.Speed = Rng.Play.Range(0.8f, 1f);
+        anim.CrossFade(deathState, 0.15f);
+        anim.Speed = Rng.Gameplay.Range(0.8f, 1f);
         Speak("die", ZombieAudioType.HIT);
     }
 
-    /// <summary>The body lies for a while, stopping shots all the same, and then dissolves.</summary>
+    /// <summary>Dissolves the corpse after a while; until then its colliders still stop shots.</summary>
     protected virtual IEnumerator BodyFade()
     {
         yield return Wait.Seconds(dieTime);
@@ -37,26 +38,28 @@ public abstract partial class ZombieAbs
     void Die()
     {
         isDead = true;
-        (agent.Priority, agent.Stopped) = (deadBodyAgentPriority, true);
-        // The choice of the death still needs the speed at which it came.
-        PlayDieAnim();
+        agent.Priority = deadBodyAgentPriority;
+        agent.Stopped = true;
+        PlayDieAnim(); // Its choice depends on the current speed.
         currentSpeed = 0;
-        if (anim.Bone(BoneRole.Head) is { } head) Owner.Add(new FallingBody(agent, head));
-        Run(BodyFade());
+        if (anim.Bone(HumanoidBone.Head) is { } head) Owner.Add(new CorpseAlignment(agent, head));
+        StartCoroutine(BodyFade());
         zombieDieDelegate?.Invoke(this);
     }
 
-    string DeathByWound()
+    /// <summary>By the body part last hit, as the blend parameters hold it.</summary>
+    string DeathStateForHit()
     {
-        float across = anim.GetFloat("AttackedBlendX");
-        string leg = across > 0.5f ? "DIE_RIGHTLEG" : "DIE_LEFTLEG";
+        float side = anim.GetFloat("AttackedBlendX");
+        string leg = side > 0.5f ? "DIE_RIGHTLEG" : "DIE_LEFTLEG";
         return anim.GetFloat("AttackedBlendY") switch
         {
-            > 0.5f => across > 0.5f ? "DIE_RIGHTARM" : across < -0.5f ? "DIE_LEFTARM" : "DIE_HEAD",
+            > 0.5f => side > 0.5f ? "DIE_RIGHTARM" : side < -0.5f ? "DIE_LEFTARM" : "DIE_HEAD",
             < -0.5f => leg,
-            _ => Rng.Play.Value > 0.35f ? "DIE_BODY" : leg,
+            _ => Rng.Gameplay.Value > LegDeathChance ? "DIE_BODY" : leg,
         };
     }
 
-    string HeadlessDeath() => currentSpeed + Rng.Play.Range(-0.3f, 0.3f) >= StaggersOnFrom ? "DIE_NOHEAD_MOVE" : "DIE_NOHEAD";
+    string HeadlessDeathState() =>
+        currentSpeed + Rng.Gameplay.Range(-0.3f, 0.3f) >= MinHeadlessWalkSpeed ? "DIE_NOHEAD_MOVE" : "DIE_NOHEAD";
 }

@@ -1,14 +1,14 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// What every enemy is: its numbers and its step. The files beside this one hold how it chases, strikes, is hit and dies.
-/// A kind sets itself up in <see cref="SetProp"/> and numbers states of its own from 10.
+/// The base of all enemies: their stats and states. The other partial files hold the chase, attack, damage and death.
+/// A behaviour initializes itself in <see cref="SetProp"/> and numbers its own states from 10.
 /// </summary>
 public abstract partial class ZombieAbs : Component
 {
     public const int STATE_IDLE = 0, STATE_MOVE = 1, STATE_ATTACK = 2, STATE_ATTACKED = 3;
 
-    /// <summary>From the type table: up to "_" the texture folder, and its first two letters choose the voice.</summary>
+    /// <summary>From the type table. The part before "_" names the texture folder, the first two letters the voice.</summary>
     public string typeName = "";
 
     /// <summary>Below 6 a kill counts as normal, from there as special; 1000 marks a boss.</summary>
@@ -16,22 +16,22 @@ public abstract partial class ZombieAbs : Component
 
     public float hp;
 
-    /// <summary>Full health; set by kinds that show a bar.</summary>
+    /// <summary>Full health; set by behaviours that show a health bar.</summary>
     public float totalHp;
     public float attackDmg;
 
-    /// <summary>Seconds from coming within reach to the first blow, and between blows.</summary>
+    /// <summary>Seconds from arrival to the first attack, and between attacks.</summary>
     public float startAttackInterval, attackInterval;
 
     public float attackDistance = 4;
     public float slowdownDistance = 4.5f;
 
-    /// <summary>Seconds after which a dead body no longer stands in the way.</summary>
+    /// <summary>Seconds after which a corpse no longer blocks other agents.</summary>
     public float dieTime = 1.5f;
 
     bool isSetUp;
 
-    /// <summary>The mission goes on after its boss has died.</summary>
+    /// <summary>The mission continues after its boss has died.</summary>
     public static bool bossKilledContinue { get; set; }
 
     /// <summary>Called once, at its death.</summary>
@@ -40,16 +40,16 @@ public abstract partial class ZombieAbs : Component
     public int state { get; protected set; }
     public bool isDead { get; private set; }
 
-    /// <summary>No shot kills it now, so none may be counted as its kill.</summary>
+    /// <summary>It is invulnerable now, so no shot may be counted as a kill.</summary>
     public bool noHurt { get; protected set; }
 
     /// <summary>Its kill has been counted, though it may not have died yet.</summary>
     public bool isLogicKilled { get; set; }
 
-    /// <summary>It moves with the mirrored machine, which swaps the sides of its blows and wounds.</summary>
+    /// <summary>It uses the mirrored state machine, which swaps the sides of its attacks and hit reactions.</summary>
     public bool isMirror { get; private set; }
 
-    /// <summary>Where it was born, and where it is put back if it ever gets lost.</summary>
+    /// <summary>Its spawn point, to which it returns if it ever leaves the level.</summary>
     public Vector3 preAgentPos { get; private set; }
 
     public NavAgent agent => field ??= Owner.GetOrAdd<NavAgent>();
@@ -59,13 +59,13 @@ public abstract partial class ZombieAbs : Component
     public IReadOnlyList<SkinnedRenderer> zombieRenderers => body.Renderers;
     public SkinnedRenderer? zombieBodyRenderer => zombieRenderers.FirstOrDefault();
 
-    /// <summary>It won't come by itself until it is woken.</summary>
+    /// <summary>It doesn't chase anybody until it is woken.</summary>
     public virtual bool IsWaiting => false;
 
-    /// <summary>Counts towards the next blow; kinds use it for their own waits as well.</summary>
+    /// <summary>Seconds since the last attack; behaviours use it for their own delays as well.</summary>
     protected float timer { get; set; }
 
-    /// <summary>False for kinds that begin in the air and switch their agent on when they land.</summary>
+    /// <summary>False for behaviours that spawn in the air and switch their agent on when they land.</summary>
     protected virtual bool StartsOnGround => true;
 
     protected static SceneObject Hero => HeroController.INSTANCE!.Owner;
@@ -75,7 +75,7 @@ public abstract partial class ZombieAbs : Component
     ZombieBody body => field ??= new ZombieBody(Owner, typeName);
     ZombieVoice voice => field ??= ZombieVoice.Of(TypeSuffix(typeName));
 
-    /// <summary>What the name of every voice clip of this type ends in.</summary>
+    /// <summary>The suffix of this type's voice clips.</summary>
     public static string TypeSuffix(string zombieTypeName) => zombieTypeName switch
     {
         ['m', 'f', ..] => "_mf",
@@ -85,8 +85,8 @@ public abstract partial class ZombieAbs : Component
     };
 
     /// <summary>
-    /// Ends a birth. A spawner calls it last of all, so that the zombie has its pose, and can be shot, woken or lured,
-    /// in the very step in which it appears; for any other the start does.
+    /// Initializes the behaviour. A spawner calls it last, so that the zombie is posed and can be shot, woken or lured in
+    /// the step in which it appears; otherwise <see cref="Started"/> does.
     /// </summary>
     public void SetUp()
     {
@@ -95,12 +95,12 @@ public abstract partial class ZombieAbs : Component
         SetProp();
     }
 
-    /// <summary>Something has disturbed it. Kinds that chase from the start take no notice.</summary>
+    /// <summary>A noise or a hit nearby. Behaviours that chase from the start ignore it.</summary>
     public virtual void WakeUp()
     {
     }
 
-    /// <summary>Outlines it, also behind walls.</summary>
+    /// <summary>Outlines it, even through walls.</summary>
     public virtual void AddIFEffect() => body.Outline();
 
     protected override void Created()
@@ -120,7 +120,7 @@ public abstract partial class ZombieAbs : Component
         else if (!isDead && !MissionHasEnded) Die();
     }
 
-    /// <summary>Runs before the first step, when the spawner has filled in the numbers.</summary>
+    /// <summary>Runs before the first step, after the spawner has set the stats.</summary>
     protected abstract void SetProp();
 
     protected virtual void ProcessState()
@@ -143,21 +143,21 @@ public abstract partial class ZombieAbs : Component
     protected virtual void ProcessAttacked() => state = STATE_IDLE;
 
     /// <summary>
-    /// Takes the machine of that name, or its mirrored twin, and draws a gait, a walking pace and an acceleration.
+    /// Sets the state machine or its mirrored variant, and randomizes the walk animation, walking speed and acceleration.
     /// </summary>
-    protected void Equip(string machine, bool mirrored)
+    protected void SetStateMachine(string name, bool mirrored)
     {
         isMirror = mirrored;
-        anim.Machine = LocomotionResources.Get(mirrored ? machine + "Mirror" : machine);
-        anim.SetFloat("MoveType", Rng.Play.Value);
-        desireSpeed = Rng.Play.Range(1f, 2f);
-        acc = Rng.Play.Range(2f, 3f);
+        anim.StateMachine = LocomotionResources.Get(mirrored ? name + "Mirror" : name);
+        anim.SetFloat("MoveType", Rng.Gameplay.Value);
+        desireSpeed = Rng.Gameplay.Range(MinWalkSpeed, MaxWalkSpeed);
+        acc = Rng.Gameplay.Range(2f, 3f);
     }
 
-    protected void Equip(string machine) => Equip(machine, mirrored: Rng.Play.Value > 0.5f);
+    protected void SetStateMachine(string name) => SetStateMachine(name, mirrored: Rng.Gameplay.Value > 0.5f);
 
-    /// <summary>For behaviours that any type may have: the machine that suits its build.</summary>
-    protected string MachineOfType() =>
+    /// <summary>The state machine that suits the build of its type, for behaviours that any type may have.</summary>
+    protected string StateMachineForType() =>
         typeName.Contains("fat", StringComparison.OrdinalIgnoreCase) ? "CommonFat1"
         : typeName.Contains("nurse", StringComparison.OrdinalIgnoreCase) ? "CommonNurse1"
         : "Common1";

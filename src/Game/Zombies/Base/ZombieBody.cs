@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The renderers and colliders of an enemy, and all that is done to its looks.</summary>
+/// <summary>The renderers and colliders of an enemy, and its material effects.</summary>
 sealed class ZombieBody
 {
     const string SkinTag = "EnemyBody", HeadTag = "EnemyHead";
@@ -29,7 +29,7 @@ sealed class ZombieBody
 
     IEnumerable<SkinnedRenderer> Skin => Renderers.Where(renderer => renderer.Owner.Tag == SkinTag);
 
-    /// <summary>Every later flash lasts as long as the first.</summary>
+    /// <summary>The first call sets the duration of all flashes.</summary>
     public void Flash(float seconds)
     {
         foreach (var renderer in Renderers)
@@ -37,7 +37,8 @@ sealed class ZombieBody
             if (renderer.Owner.Get<TweenMatLightProbe>() is not { } flash)
             {
                 flash = TweenMatLightProbe.Begin(renderer.Owner, seconds, FlashBrightness);
-                (flash.style, flash.isPingPongLoop) = (UITweener.Style.PingPong, false);
+                flash.style = UITweener.Style.PingPong;
+                flash.isPingPongLoop = false;
             }
             flash.Play(true);
         }
@@ -77,15 +78,15 @@ sealed class ZombieBody
             TweenShadowAlpha.Begin(shadow.Owner, seconds, 0).ignoreTimeScale = false;
     }
 
-    /// <summary>For a template, while a mission loads: textures and shaders fetched at the first kill would be felt.</summary>
-    public void PrepareLooks()
+    /// <summary>Uploads the textures and shaders of its death effects during loading, or the first kill would hitch.</summary>
+    public void PrewarmMaterials()
     {
         foreach (var renderer in Skin)
         {
-            if (renderer is not { SharedMaterial: { } skin, Mesh: { } mesh }) continue;
-            Graphics.Prepare(MakeHeadless(new Material(skin)), mesh);
-            Graphics.Prepare(MakeDissolving(new Material(skin)), mesh);
-            Graphics.Prepare(MakeDissolving(MakeHeadless(new Material(skin))), mesh);
+            if (renderer is not { SharedMaterial: { } material, Mesh: { } mesh }) continue;
+            Graphics.WarmUp(MakeHeadless(new Material(material)), mesh);
+            Graphics.WarmUp(MakeDissolving(new Material(material)), mesh);
+            Graphics.WarmUp(MakeDissolving(MakeHeadless(new Material(material))), mesh);
         }
     }
 

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Blood on the screen: it grows into view, stays a moment and fades, at its own pace in slow motion too.</summary>
+/// <summary>A blood sprite on the HUD that scales in, stays a moment and fades out in real time.</summary>
 public abstract class BloodOverlay : RealTimeScale
 {
     const float fadeDelay = 1.5f, fadeDuration = 2;
@@ -11,27 +11,34 @@ public abstract class BloodOverlay : RealTimeScale
     float appearDuration, timer;
     bool isFading;
 
-    /// <summary>Hands it back to its pool.</summary>
+    /// <summary>Returns it to its pool.</summary>
     public void FadeEnd()
     {
         if (isFading) Owner.Active = false;
     }
 
-    /// <summary>A copy of the template, or of its green twin, on the HUD; none with blood off.</summary>
+    /// <summary>Takes the template, or its green variant, from the pool and shows it on the HUD; null with blood off.</summary>
     protected static T? Make<T>(string path) where T : BloodOverlay =>
         Profile.isNoBlood || GameMenu.INSTANCE?.effectPanelTrans is not { } panel
             ? null
             : EffectPools.Show(path + Profile.RiverCrabString, panel.Position, panel.Rotation, panel)?.Get<T>();
 
-    protected void Grow(Vector2 from, Vector2 to)
+    protected void ScaleIn(Vector2 from, Vector2 to)
     {
-        (timer, isFading, alphaTweener.duration) = (0, false, appearDuration);
-        (scaleTweener.from, scaleTweener.to) = (new Vector3(from, 1), new Vector3(to, 1));
+        timer = 0;
+        isFading = false;
+        alphaTweener.duration = appearDuration;
+        scaleTweener.from = new Vector3(from, 1);
+        scaleTweener.to = new Vector3(to, 1);
         alphaTweener.Replay();
         scaleTweener.Replay();
     }
 
-    protected override void Created() => (appearDuration, alphaTweener.onFinished) = (alphaTweener.duration, _ => FadeEnd());
+    protected override void Created()
+    {
+        appearDuration = alphaTweener.duration;
+        alphaTweener.onFinished = _ => FadeEnd();
+    }
 
     protected override void Step()
     {

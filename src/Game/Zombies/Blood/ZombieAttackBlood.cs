@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The claw marks of a blow that the hero takes.</summary>
+/// <summary>The claw marks on the HUD when a zombie hits the hero.</summary>
 public sealed class ZombieAttackBlood : BloodOverlay
 {
     public float startScaleX = 0.5f, startScaleY = 0.25f;
@@ -8,17 +8,17 @@ public sealed class ZombieAttackBlood : BloodOverlay
     public float minScaleY = 0.75f, maxScaleY = 1.3f;
     public float scaleMoveMul = 50;
 
-    /// <param name="position">On the HUD, from its centre.</param>
-    /// <param name="dir">−1 for a blow from the right, 0 from the front, 1 from the left.</param>
+    /// <param name="position">Relative to the centre of the HUD.</param>
+    /// <param name="dir">−1 for an attack from the right, 0 from the front, 1 from the left.</param>
     public static void Show(string path, Vector3 position, int dir, float angle) =>
         Make<ZombieAttackBlood>(path)?.Scratch(position, dir, angle);
 
     void Scratch(Vector3 position, int dir, float angle)
     {
-        var size = new Vector2(Rng.Looks.Range(minScaleX, maxScaleX), Rng.Looks.Range(minScaleY, maxScaleY));
-        angle += Rng.Looks.Range(-5, 5);
+        var size = new Vector2(Rng.Cosmetic.Range(minScaleX, maxScaleX), Rng.Cosmetic.Range(minScaleY, maxScaleY));
+        angle += Rng.Cosmetic.Range(-5, 5);
 
-        // Read as radians, the few degrees of chance scatter the marks all round the hand.
+        // Taking the degrees as radians is intended: it scatters the marks all round the hand.
         var (sin, cos) = MathF.SinCos(angle);
         var (along, across) = (scaleMoveMul * size.X * cos, scaleMoveMul * size.Y * sin);
         var (x, y, roll) = dir switch
@@ -29,6 +29,6 @@ public sealed class ZombieAttackBlood : BloodOverlay
         };
         Owner.LocalPosition = position + new Vector3(x, y, 0);
         Owner.LocalEuler = new Vector3(0, 0, roll);
-        Grow(new Vector2(startScaleX, startScaleY), size);
+        ScaleIn(new Vector2(startScaleX, startScaleY), size);
     }
 }

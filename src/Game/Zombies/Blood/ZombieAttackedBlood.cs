@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The splash on the screen when an enemy is shot close by: the nearer, the larger.</summary>
+/// <summary>The blood splash on the HUD when an enemy is shot close by: the nearer, the larger.</summary>
 public sealed class ZombieAttackedBlood : BloodOverlay
 {
     const float startScale = 0.1f, minScale = 0.5f, maxScale = 1.5f;
@@ -17,14 +17,14 @@ public sealed class ZombieAttackedBlood : BloodOverlay
 
     void Splash(float distance)
     {
-        var chance = Rng.Looks;
-        float farness = Math.Max(distance - minDist, 0) / (maxDist - minDist);
-        float size = float.Lerp(maxScale, minScale, farness) + chance.Range(-0.5f, 0.5f);
-        var field = new Vector3(InterfaceCamera.Size, 0) * uiRange;
-        Owner.LocalPosition = field * new Vector3(chance.Range(-0.5f, 0.5f), chance.Range(-0.5f, 0.5f), 0);
-        sprite1Trans.LocalEuler = new Vector3(0, 0, chance.Range(0f, 360f));
-        sprite2Trans.LocalEuler = new Vector3(0, 0, chance.Range(0f, 360f));
+        var random = Rng.Cosmetic;
+        float distanceFactor = Math.Max(distance - minDist, 0) / (maxDist - minDist);
+        float size = float.Lerp(maxScale, minScale, distanceFactor) + random.Range(-0.5f, 0.5f);
+        var area = new Vector3(UICamera.Size, 0) * uiRange;
+        Owner.LocalPosition = area * new Vector3(random.Range(-0.5f, 0.5f), random.Range(-0.5f, 0.5f), 0);
+        sprite1Trans.LocalEuler = new Vector3(0, 0, random.Range(0f, 360f));
+        sprite2Trans.LocalEuler = new Vector3(0, 0, random.Range(0f, 360f));
         posTweener.Replay();
-        Grow(new Vector2(startScale), new Vector2(size));
+        ScaleIn(new Vector2(startScale), new Vector2(size));
     }
 }

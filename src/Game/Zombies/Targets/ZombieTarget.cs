@@ -1,24 +1,24 @@
 namespace Linxi.Game;
 
-/// <summary>Somebody or something that zombies go for instead of the hero. The mission fails when it is lost.</summary>
+/// <summary>A person or object that zombies attack instead of the hero. The mission fails when it is destroyed.</summary>
 public class ZombieTarget : StgPrefabAbs
 {
-    // A target on another floor loses against a much farther one on the zombie's own.
+    // A target on another floor loses to a much farther one on the zombie's own floor.
     const float HeightWeight = 25;
-    const float HighestCost = 1_000_000;
+    const float MaxCost = 1_000_000;
 
     public float maxBlood = 20;
 
-    /// <summary>How it answers a blow, to the ear and to the eye.</summary>
-    public string? blowSound;
-    public UITweener? jolt;
+    /// <summary>The feedback for a hit.</summary>
+    public string? hitSound;
+    public UITweener? hitTween;
 
-    /// <summary>Where a walking person goes first, and next.</summary>
+    /// <summary>The two destinations of a walking person.</summary>
     public Vector3 targetPos, targetPos2 = new(10, 0, 0);
 
     public static List<ZombieTarget> targets { get; } = [];
 
-    /// <summary>May be true while <see cref="Get(Vector3)"/> finds nobody: destroyed targets only leave the list there.</summary>
+    /// <summary>May be true while <see cref="Get(Vector3)"/> finds none, as only that removes destroyed targets.</summary>
     public static bool isExist => targets.Count > 0;
 
     public float blood { get; private set; }
@@ -31,7 +31,7 @@ public class ZombieTarget : StgPrefabAbs
     public static ZombieTarget? Get(Vector3 zombiePos)
     {
         targets.RemoveAll(static target => target.IsDestroyed);
-        (ZombieTarget? Target, float Cost) best = (null, HighestCost);
+        (ZombieTarget? Target, float Cost) best = (null, MaxCost);
         for (int i = targets.Count - 1; i >= 0; i--)
         {
             var offset = targets[i].Owner.Position - zombiePos;
@@ -41,10 +41,10 @@ public class ZombieTarget : StgPrefabAbs
         return best.Target;
     }
 
-    /// <summary>Where somebody who comes from there can strike it.</summary>
-    public virtual Vector3 PointFor(Vector3 striker) => Owner.Position;
+    /// <summary>The point that an attacker at the given position should walk to.</summary>
+    public virtual Vector3 PointFor(Vector3 attacker) => Owner.Position;
 
-    // It is there before its event goes on, so that the very next wave already finds it.
+    // It is registered before the script continues, so that the next wave already finds it.
     public override void Show()
     {
         blood = maxBlood;
@@ -56,15 +56,15 @@ public class ZombieTarget : StgPrefabAbs
     {
         if (blood <= 0) return;
         blood -= dmg;
-        ShowBlow();
-        if (blood <= 0) Lost();
+        PlayHitFeedback();
+        if (blood <= 0) OnHealthDepleted();
     }
 
-    protected virtual void ShowBlow()
+    protected virtual void PlayHitFeedback()
     {
-        jolt?.Replay();
-        if (blowSound != null) AudioManager.INSTANCE.PlayAt(blowSound, Owner.Position);
+        hitTween?.Replay();
+        if (hitSound != null) AudioManager.INSTANCE.PlayAt(hitSound, Owner.Position);
     }
 
-    protected virtual void Lost() => HeroController.INSTANCE?.MissionFailed();
+    protected virtual void OnHealthDepleted() => HeroController.INSTANCE?.MissionFailed();
 }

@@ -1,18 +1,18 @@
 namespace Linxi.Game;
 
-/// <summary>An unseen target that stands for a piece of the scenery, such as a barricade. Its text is its health.</summary>
+/// <summary>An invisible target for a piece of scenery, such as a barricade. Parameters: health.</summary>
 public sealed class ZombieTargetNull : ZombieTarget
 {
-    // The very middle of a wall is as near to its back as to its front, and the way there may lead round it.
-    const float TowardsStriker = 0.3f;
+    // The centre of a wall is as near to its back as to its front, and the path there may lead round it.
+    const float GoalOffset = 0.3f;
 
-    public override Vector3 PointFor(Vector3 striker) => Owner.Get<NavObstacle>() == null
+    public override Vector3 PointFor(Vector3 attacker) => Owner.Get<NavObstacle>() == null
         ? Owner.Position
-        : Owner.Position + Owner.Forward * MathF.CopySign(TowardsStriker, Owner.ToLocal(striker).Z);
+        : Owner.Position + Owner.Forward * MathF.CopySign(GoalOffset, Owner.ToLocal(attacker).Z);
 
     public override void Show()
     {
-        if (Fields.Count == 1) Fields.Read(ref maxBlood);
+        if (Parameters.Count == 1) Parameters.Read(ref maxBlood);
         base.Show();
     }
 }

@@ -1,15 +1,15 @@
 namespace Linxi.Game;
 
-/// <summary>A target that an arrow points out at first.</summary>
+/// <summary>A person to protect, marked by an arrow at first.</summary>
 public sealed class ZombieTargetPerson : ZombieTarget
 {
     public SceneObject arrow;
 
     public void ArrowFadeEnd() => arrow.Active = false;
 
-    protected override void ShowBlow()
+    protected override void PlayHitFeedback()
     {
-        base.ShowBlow();
+        base.PlayHitFeedback();
         Owner.Get<Animator>()?.CrossFade(blood > 0 ? "ATTACKED" : "DIE", 0.1f);
     }
 }

@@ -1,10 +1,10 @@
 namespace Linxi.Game;
 
-/// <summary>Plays the enemies' voices from where they stand, and keeps them from piling up.</summary>
+/// <summary>Plays the enemies' voice clips at their positions, and limits how many of each type play at once.</summary>
 public sealed class ZombieAudioManager : Component
 {
     const float minTimeScale = 0.75f;
-    const float FullVolumeWithin = 10, SilentBeyond = 150;
+    const float MinDistance = 10, MaxDistance = 150;
 
     readonly TypeInfo[] typeInfoArray =
     [
@@ -17,23 +17,24 @@ public sealed class ZombieAudioManager : Component
     ];
 
     readonly Dictionary<(string Name, ZombieAudioType Type), ClipInfo> clipInfoDict = [];
-    readonly Stack<ClipInfo> spare = new();
+    readonly Stack<ClipInfo> pool = new();
 
     public static ZombieAudioManager INSTANCE =>
         field = field.Alive() ?? new SceneObject(nameof(ZombieAudioManager)).Add<ZombieAudioManager>();
 
-    /// <summary>Does nothing while the same voice is heard, or its type has too many or has had one just now.</summary>
-    /// <param name="zombieTrans">Where it comes from; without it the voice is flat.</param>
-    /// <param name="pitch">Drawn for each voice unless given.</param>
+    /// <summary>Does nothing while the same clip is playing, or when its type is at its limit.</summary>
+    /// <param name="zombieTrans">The source's position follows it; without it the sound is 2D.</param>
+    /// <param name="pitch">Random unless given.</param>
     public static void Play(
         string clipName, ZombieAudioType type, SceneObject? zombieTrans = null,
         float delay = 0, float volMul = 1, float? pitch = null)
     {
-        if (!Profile.soundEnable || INSTANCE.Admit(clipName, type) is not { } voice) return;
+        if (!Profile.soundEnable || INSTANCE.TryAcquire(clipName, type) is not { } voice) return;
         voice.zombieTrans = zombieTrans;
         voice.audioSource.Volume *= volMul;
-        voice.audioSource.Pitch = pitch ?? Rng.Looks.Range(0.8f, 1.2f);
-        (voice.playTime, voice.length) = (Time.Real + delay, null);
+        voice.audioSource.Pitch = pitch ?? Rng.Cosmetic.Range(0.8f, 1.2f);
+        voice.playTime = Time.Real + delay;
+        voice.length = null;
         if (delay <= 0) INSTANCE.Start(voice);
         INSTANCE.clipInfoDict[(clipName, type)] = voice;
     }
@@ -56,34 +57,35 @@ public sealed class ZombieAudioManager : Component
         }
     }
 
-    ClipInfo? Admit(string clipName, ZombieAudioType type)
+    ClipInfo? TryAcquire(string clipName, ZombieAudioType type)
     {
         var limits = typeInfoArray[(int)type];
-        if (clipInfoDict.ContainsKey((clipName, type)) || !limits.HasRoom) return null;
+        if (clipInfoDict.ContainsKey((clipName, type)) || !limits.CanPlay) return null;
         if (ClipManager.PickClip(clipName) is not { } clip) return null;
         limits.current++;
         limits.lastCallTime = Time.Real;
 
-        var voice = spare.Count > 0 ? spare.Pop() : new ClipInfo(MakeSource());
+        var voice = pool.Count > 0 ? pool.Pop() : new ClipInfo(MakeSource());
         voice.type = type;
         voice.audioSource.Clip = clip;
         voice.audioSource.Volume = limits.volumeMul;
         return voice;
     }
 
-    SoundSource MakeSource() =>
-        new SceneObject("Voice", Owner).Add(new SoundSource { Near = FullVolumeWithin, Far = SilentBeyond });
+    AudioSource MakeSource() =>
+        new SceneObject("Voice", Owner).Add(new AudioSource { Near = MinDistance, Far = MaxDistance });
 
     void Start(ClipInfo voice)
     {
         var source = voice.audioSource;
         source.Blend = voice.zombieTrans == null ? 0 : 1;
         source.Pitch *= Math.Clamp(Time.Speed, minTimeScale, 1);
-        (voice.playTime, voice.length) = (Time.Real, source.Clip!.Length / source.Pitch);
+        voice.playTime = Time.Real;
+        voice.length = source.Clip!.Length / source.Pitch;
         voice.FollowZombie();
         source.Play();
         if (voice.type != ZombieAudioType.APPROACH) return;
-        // The one that is closing in must be heard above the rest.
+        // A zombie close to the hero must be heard above the others.
         foreach (var other in clipInfoDict.Values)
             other.audioSource.Volume /= 2;
     }
@@ -94,7 +96,7 @@ public sealed class ZombieAudioManager : Component
         voice.zombieTrans = null;
         typeInfoArray[(int)voice.type].current--;
         clipInfoDict.Remove(key);
-        spare.Push(voice);
+        pool.Push(voice);
     }
 
     sealed class TypeInfo(float volumeMul, int max, float interval)
@@ -103,19 +105,19 @@ public sealed class ZombieAudioManager : Component
         public int current;
         public double lastCallTime = double.NegativeInfinity;
 
-        public bool HasRoom => current < max && Time.Real - lastCallTime >= interval;
+        public bool CanPlay => current < max && Time.Real - lastCallTime >= interval;
     }
 
-    sealed class ClipInfo(SoundSource audioSource)
+    sealed class ClipInfo(AudioSource audioSource)
     {
         const float MouthHeight = 3;
 
-        public readonly SoundSource audioSource = audioSource;
+        public readonly AudioSource audioSource = audioSource;
         public SceneObject? zombieTrans;
         public ZombieAudioType type;
         public double playTime;
 
-        /// <summary>None while it waits for its time.</summary>
+        /// <summary>In seconds; null until a delayed clip has started.</summary>
         public float? length;
 
         public void FollowZombie()

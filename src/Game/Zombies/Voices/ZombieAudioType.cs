@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>What an enemy's voice is for; each has its own loudness and limits.</summary>
+/// <summary>The occasion of a voice clip. Each type has its own volume and limits.</summary>
 public enum ZombieAudioType
 {
     WANDER,

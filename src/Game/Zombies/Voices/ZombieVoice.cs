@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The clip names of one voice variant, each put together only once.</summary>
+/// <summary>The clip names of one voice variant, cached so that a cry allocates no string.</summary>
 sealed class ZombieVoice(string suffix)
 {
     static readonly Dictionary<string, ZombieVoice> variants = [];

@@ -1,16 +1,16 @@
 namespace Linxi.Game;
 
-/// <summary>What a zombie looks and sounds like, and its numbers.</summary>
+/// <summary>A zombie's model, voice and base stats.</summary>
 public sealed record ZombieTypeItem(
     int type, string name, float baseHp, float baseDmg, float attackStartInterval, float attackInterval)
 {
     public string TemplatePath => "Zombie/" + name;
 }
 
-/// <summary>How a zombie behaves: the name of its kind, and factors for the type's health and damage.</summary>
+/// <summary>A zombie's behaviour: the name of its class in <see cref="ZombieFactory"/>, and factors on the base stats.</summary>
 public sealed record ZombieBehaviourItem(int behaviour, string name, string describe, float hpAdd, float dmgAdd);
 
-/// <summary>The two tables into which the numbers of a wave point.</summary>
+/// <summary>The tables of zombie types and behaviours, to which stage scripts refer by number.</summary>
 public static class ZombieTypeManager
 {
     const string gameDir = "GameData/ZombieData/";
@@ -34,7 +34,7 @@ public static class ZombieTypeManager
     public static void LoadZombieBehaviour() => behaviourItems = Load("BehaviourItems", texts: 2, numbers: 2,
         (key, texts, numbers) => new ZombieBehaviourItem(key, texts[0], texts[1], numbers[0], numbers[1])) ?? behaviourItems;
 
-    /// <summary>The first row stands in for every unknown number; none only when the table is empty.</summary>
+    /// <summary>Falls back to the first row for an unknown number; null only when the table is empty.</summary>
     public static ZombieTypeItem? GetZombieType(int zombieType) =>
         typeItems.FirstOrDefault(item => item.type == zombieType) ?? typeItems.FirstOrDefault();
 
@@ -45,7 +45,7 @@ public static class ZombieTypeManager
         return found;
     }
 
-    /// <summary>A row is its key, its texts and its numbers.</summary>
+    /// <summary>A row consists of its key, then texts, then numbers.</summary>
     static List<T>? Load<T>(string fileName, int texts, int numbers, Func<int, string[], float[], T> make)
     {
         if (TextTable.Open(gameDir + fileName, '|') is not { } table) return null;
@@ -64,7 +64,7 @@ public static class ZombieTypeManager
         return items;
     }
 
-    /// <summary>From the first field that is missing or no number on, they count 0.</summary>
+    /// <summary>The first field that is missing or not a number, and all after it, become 0.</summary>
     static float[] Numbers(IEnumerable<string> fields, int count)
     {
         var numbers = new float[count];

@@ -1,9 +1,9 @@
 namespace Linxi.Host;
 
-/// <summary>A touch as one side feels it: the normal points away from the other.</summary>
+/// <summary>A contact from one side's view: the normal points away from the other collider.</summary>
 public readonly record struct Contact(Collider Other, Vector3 Point, Vector3 Normal);
 
-/// <summary>On the object of a loose body, or of a collider that such a body meets.</summary>
+/// <summary>Notified on the object of a rigid body, and of a collider that such a body touches.</summary>
 public interface IContactListener
 {
     void ContactBegan(Contact contact) { }

@@ -5,27 +5,27 @@ using SolverBody = Jitter2.Dynamics.RigidBody;
 
 namespace Linxi.Host;
 
-/// <summary>Lets its object fall, bounce and be pushed, in the form of the convex colliders at and below it.</summary>
+/// <summary>A rigid body made of the convex colliders on and below its object.</summary>
 public sealed class RigidBody : Component
 {
     public float Mass = 1;
 
-    /// <summary>Shares of speed and of spin lost in a second.</summary>
+    /// <summary>The fractions of linear and angular velocity lost in a second.</summary>
     public float Drag, AngularDrag = 0.05f;
 
     public float Friction = 0.6f;
     public float Bounce;
     public bool UseGravity = true;
 
-    /// <summary>Moved only by the game, through walls too; to other bodies it is an obstacle.</summary>
+    /// <summary>Moved only by the game, even through walls; other bodies collide with it.</summary>
     public bool Kinematic;
 
-    readonly List<ConvexCollider> parts = [];
+    readonly List<ConvexCollider> colliders = [];
     SolverBody? solver;
-    bool partsChanged;
+    bool collidersChanged;
     float thickness;
     Vector3 centerOfMass;
-    (Vector3 Position, Quaternion Rotation) shown;
+    (Vector3 Position, Quaternion Rotation) appliedPose;
 
     public Vector3 Velocity { get; set; }
 
@@ -34,12 +34,12 @@ public sealed class RigidBody : Component
 
     internal SolverBody? Solver => solver;
 
-    internal List<ConvexCollider> Parts => parts;
+    internal List<ConvexCollider> Colliders => colliders;
 
     /// <summary>A force that acts for this step.</summary>
     public void AddForce(Vector3 force) => AddImpulse(force * Time.Delta);
 
-    public void AddTorque(Vector3 torque) => Spin(torque * Time.Delta);
+    public void AddTorque(Vector3 torque) => AddAngularImpulse(torque * Time.Delta);
 
     public void AddImpulse(Vector3 impulse)
     {
@@ -49,14 +49,14 @@ public sealed class RigidBody : Component
     public void AddImpulse(Vector3 impulse, Vector3 point)
     {
         AddImpulse(impulse);
-        if (Prepare()) Spin(Vector3.Cross(point - CenterInWorld, impulse));
+        if (SyncWithSolver()) AddAngularImpulse(Vector3.Cross(point - WorldCenterOfMass, impulse));
     }
 
-    /// <summary>One step's force away from a point, fading to nothing at the radius.</summary>
+    /// <summary>One tick's force away from a point, with linear falloff to the radius.</summary>
     public void AddExplosion(Vector3 point, float force, float radius)
     {
-        if (!Prepare()) return;
-        var away = CenterInWorld - point;
+        if (!SyncWithSolver()) return;
+        var away = WorldCenterOfMass - point;
         float distance = away.Length();
         if (distance >= radius) return;
         AddImpulse((distance > 0 ? away / distance : Vector3.UnitY) * force * (1 - distance / radius) * Simulation.Tick);
@@ -67,26 +67,26 @@ public sealed class RigidBody : Component
     protected override void Disabled()
     {
         Simulation.Remove(this);
-        LeaveSolver();
+        RemoveFromSolver();
     }
 
-    internal void PartsChanged() => partsChanged = true;
+    internal void CollidersChanged() => collidersChanged = true;
 
-    /// <summary>Enters or leaves the solver as <see cref="Kinematic"/> asks and follows a pose that the game wrote.</summary>
-    /// <returns>Whether the body is loose.</returns>
-    internal bool Prepare()
+    /// <summary>Adds the body to the solver, removes a <see cref="Kinematic"/> one, and applies poses set by the game.</summary>
+    /// <returns>Whether the body is dynamic.</returns>
+    internal bool SyncWithSolver()
     {
-        if (partsChanged || Kinematic) LeaveSolver();
+        if (collidersChanged || Kinematic) RemoveFromSolver();
         if (Kinematic || !IsRunning) return false;
-        if (solver == null) EnterSolver();
-        else if (shown != (Owner.Position, Owner.Rotation)) TakePose();
+        if (solver == null) AddToSolver();
+        else if (appliedPose != (Owner.Position, Owner.Rotation)) WriteSolverPose();
         return true;
     }
 
     internal void BeforeTick()
     {
         var body = solver!;
-        // Writing a velocity would wake a body that has come to rest.
+        // Writing a velocity would wake a sleeping body.
         if ((Vector3)body.Velocity != Velocity) body.Velocity = Velocity;
         if ((Vector3)body.AngularVelocity != AngularVelocity) body.AngularVelocity = AngularVelocity;
         if (body.AffectedByGravity != UseGravity) body.SetActivationState(true);
@@ -103,68 +103,68 @@ public sealed class RigidBody : Component
         AngularVelocity = solver.AngularVelocity;
     }
 
-    /// <summary>Puts the object where the body will be that long after the last tick.</summary>
-    internal void Show(float ahead)
+    /// <summary>Moves the object to where the body will be that long after the last tick.</summary>
+    internal void Extrapolate(float seconds)
     {
         if (solver == null || !solver.IsActive && Velocity == Vector3.Zero) return;
-        Owner.Rotation = solver.PredictOrientation(ahead);
-        Owner.Position = (Vector3)solver.Position + Velocity * ahead - Owner.Rotation.Turn(centerOfMass);
-        shown = (Owner.Position, Owner.Rotation);
+        Owner.Rotation = solver.PredictOrientation(seconds);
+        Owner.Position = (Vector3)solver.Position + Velocity * seconds - Owner.Rotation.Rotate(centerOfMass);
+        appliedPose = (Owner.Position, Owner.Rotation);
     }
 
-    Vector3 CenterInWorld => Owner.Position + Owner.Rotation.Turn(centerOfMass);
+    Vector3 WorldCenterOfMass => Owner.Position + Owner.Rotation.Rotate(centerOfMass);
 
-    void Spin(Vector3 angularImpulse)
+    void AddAngularImpulse(Vector3 angularImpulse)
     {
-        if (!Prepare()) return;
-        var local = Quaternion.Conjugate(Owner.Rotation).Turn(angularImpulse);
-        AngularVelocity += Owner.Rotation.Turn(JVector.Transform(local, solver!.InverseInertia));
+        if (!SyncWithSolver()) return;
+        var local = Quaternion.Conjugate(Owner.Rotation).Rotate(angularImpulse);
+        AngularVelocity += Owner.Rotation.Rotate(JVector.Transform(local, solver!.InverseInertia));
     }
 
-    void EnterSolver()
+    void AddToSolver()
     {
-        partsChanged = false;
-        parts.AddRange(Owner.GetAllBelow<ConvexCollider>().Where(IsPart));
-        var back = Quaternion.Conjugate(Owner.Rotation);
-        var center = parts.Count == 0 ? Owner.Position : Vector3.Zero;
+        collidersChanged = false;
+        colliders.AddRange(Owner.GetAllBelow<ConvexCollider>().Where(IsOwnCollider));
+        var toLocal = Quaternion.Conjugate(Owner.Rotation);
+        var center = colliders.Count == 0 ? Owner.Position : Vector3.Zero;
         thickness = float.MaxValue;
-        foreach (var part in parts)
+        foreach (var collider in colliders)
         {
-            part.Body = this;
-            var size = part.Bounds.Size;
+            collider.Body = this;
+            var size = collider.Bounds.Size;
             thickness = Math.Min(thickness, Math.Min(size.X, Math.Min(size.Y, size.Z)));
-            center += part.Position / parts.Count;
+            center += collider.Position / colliders.Count;
         }
-        centerOfMass = back.Turn(center - Owner.Position);
+        centerOfMass = toLocal.Rotate(center - Owner.Position);
 
         solver = Simulation.World.CreateRigidBody();
         solver.Tag = this;
-        TakePose();
-        foreach (var part in parts)
+        WriteSolverPose();
+        foreach (var collider in colliders)
         {
-            var offset = back.Turn(part.Position - center);
-            var turn = JMatrix.CreateFromQuaternion(back * part.Rotation);
-            solver.AddShape(new TransformedShape(part.NewShape(), offset, turn), MassInertiaUpdateMode.Preserve);
+            var offset = toLocal.Rotate(collider.Position - center);
+            var rotation = JMatrix.CreateFromQuaternion(toLocal * collider.Rotation);
+            solver.AddShape(new TransformedShape(collider.NewShape(), offset, rotation), MassInertiaUpdateMode.Preserve);
         }
         solver.SetMassInertia(Mass);
     }
 
-    bool IsPart(ConvexCollider collider) =>
+    bool IsOwnCollider(ConvexCollider collider) =>
         collider is { IsRunning: true, IsTrigger: false } && collider.Owner.GetAbove<RigidBody>() == this;
 
-    void TakePose()
+    void WriteSolverPose()
     {
-        shown = (Owner.Position, Owner.Rotation);
-        solver!.Position = CenterInWorld;
+        appliedPose = (Owner.Position, Owner.Rotation);
+        solver!.Position = WorldCenterOfMass;
         solver.Orientation = Owner.Rotation;
     }
 
-    void LeaveSolver()
+    void RemoveFromSolver()
     {
         if (solver != null) Simulation.Remove(solver);
         solver = null;
-        foreach (var part in parts)
-            part.Body = null;
-        parts.Clear();
+        foreach (var collider in colliders)
+            collider.Body = null;
+        colliders.Clear();
     }
 }

@@ -6,17 +6,17 @@ using SolverBody = Jitter2.Dynamics.RigidBody;
 
 namespace Linxi.Host;
 
-/// <summary>Moves the loose bodies in whole ticks of game time. With none of them in the scene it does nothing.</summary>
+/// <summary>Steps the physics solver in fixed ticks of game time. Without dynamic bodies in the scene it does nothing.</summary>
 static class Simulation
 {
-    /// <summary>Never shorter, not in slow motion either: the solver would throw bodies apart.</summary>
+    /// <summary>Fixed, also in slow motion: shorter ticks make the solver throw bodies apart.</summary>
     public const float Tick = 1 / 60f;
 
-    static readonly List<RigidBody> bodies = [], loose = [];
+    static readonly List<RigidBody> bodies = [], dynamicBodies = [];
     static World? world;
-    static float owed;
+    static float accumulator;
 
-    public static World World => world ??= NewWorld();
+    public static World World => world ??= CreateWorld();
 
     public static DynamicTree? Tree => world?.DynamicTree;
 
@@ -24,12 +24,12 @@ static class Simulation
 
     public static void Remove(RigidBody body) => bodies.Remove(body);
 
-    public static SolverBody AddFixed(Collider collider, IEnumerable<RigidBodyShape> shapes)
+    public static SolverBody AddStatic(Collider collider, IEnumerable<RigidBodyShape> shapes)
     {
         var body = World.CreateRigidBody();
         body.MotionType = MotionType.Static;
         body.Tag = collider;
-        // A contact takes the greater friction of its two sides: the loose body decides.
+        // A contact takes the greater friction of its two sides: the dynamic body decides.
         body.Friction = 0;
         body.AddShapes(shapes, MassInertiaUpdateMode.Preserve);
         return body;
@@ -37,60 +37,60 @@ static class Simulation
 
     public static void Remove(SolverBody body) => World.Remove(body);
 
-    /// <summary>The collider behind a solver's body; of a loose body with several, the first.</summary>
+    /// <summary>The collider of a solver body; the first one if it has several.</summary>
     public static Collider? ColliderOf(SolverBody? body) => body?.Tag switch
     {
         Collider collider => collider,
-        RigidBody { Parts: [var first, ..] } => first,
+        RigidBody { Colliders: [var first, ..] } => first,
         _ => null,
     };
 
     public static void Advance(float seconds)
     {
-        for (owed += seconds; owed > Tick * 0.999f; owed = Math.Max(0, owed - Tick))
+        for (accumulator += seconds; accumulator > Tick * 0.999f; accumulator = Math.Max(0, accumulator - Tick))
             RunTick();
         foreach (var body in bodies)
-            if (body.Prepare()) body.Show(owed);
-        if (loose.Count > 0) ColliderGroup.PosesChanged();
+            if (body.SyncWithSolver()) body.Extrapolate(accumulator);
+        if (dynamicBodies.Count > 0) ColliderGroup.Invalidate();
     }
 
     static void RunTick()
     {
-        loose.Clear();
+        dynamicBodies.Clear();
         foreach (var body in bodies)
-            if (body.Prepare()) loose.Add(body);
-        Obstacles.PlaceAround(loose);
-        if (loose.Count > 0)
+            if (body.SyncWithSolver()) dynamicBodies.Add(body);
+        StaticProxies.UpdateAround(dynamicBodies);
+        if (dynamicBodies.Count > 0)
         {
-            foreach (var body in loose)
+            foreach (var body in dynamicBodies)
                 body.BeforeTick();
             World.Step(Tick, multiThread: false);
-            foreach (var body in loose)
+            foreach (var body in dynamicBodies)
             {
                 body.AfterTick();
-                body.Show(0);
+                body.Extrapolate(0);
             }
         }
-        Contacts.Report(loose);
+        Contacts.Report(dynamicBodies);
     }
 
-    static World NewWorld()
+    static World CreateWorld()
     {
-        var made = new World
+        var created = new World
         {
             Gravity = Physics.Gravity,
             SolveMode = SolveMode.Deterministic,
             BroadPhaseFilter = new LayerFilter(),
             NarrowPhaseFilter = new TriangleEdgeCollisionFilter(),
         };
-        Engine.Stopped += made.Dispose;
-        return made;
+        Engine.Stopped += created.Dispose;
+        return created;
     }
 
     sealed class LayerFilter : IBroadPhaseFilter
     {
         public bool Filter(IDynamicTreeProxy a, IDynamicTreeProxy b) =>
             ColliderOf((a as RigidBodyShape)?.RigidBody) is { } first &&
-            ColliderOf((b as RigidBodyShape)?.RigidBody) is { } second && first.Touches(second);
+            ColliderOf((b as RigidBodyShape)?.RigidBody) is { } second && first.CollidesWith(second);
     }
 }

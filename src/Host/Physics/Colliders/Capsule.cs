@@ -3,27 +3,27 @@ using Jitter2.LinearMath;
 
 namespace Linxi.Host;
 
-/// <summary>Most rays that hit anything hit a limb, so a capsule solves for them where the solver would search.</summary>
+/// <summary>A capsule with an analytic ray test: most ray hits are on limbs, and the solver's test is iterative.</summary>
 sealed class Capsule(float radius, float length) : CapsuleShape(radius, length)
 {
     public override bool LocalRayCast(in JVector origin, in JVector direction, out JVector normal, out float lambda)
     {
-        Vector3 start = origin, way = direction;
+        Vector3 start = origin, ray = direction;
         float end = Length / 2;
 
-        // It meets the endless tube first; beyond an end of the capsule, only the ball at that end is left.
-        lambda = start.Flat.Length() > Radius ? Entry(start.Flat, way.Flat) : 0;
-        float height = start.Y + way.Y * lambda;
-        var core = Vector3.UnitY * Math.Clamp(height, -end, end);
-        if (Math.Abs(height) > end) lambda = Entry(start - core, way);
-        normal = (start + way * lambda - core) / Radius;
+        // First the infinite cylinder; beyond an end of the capsule, the sphere at that end.
+        lambda = start.Flat.Length() > Radius ? EnterSphere(start.Flat, ray.Flat) : 0;
+        float height = start.Y + ray.Y * lambda;
+        var center = Vector3.UnitY * Math.Clamp(height, -end, end);
+        if (Math.Abs(height) > end) lambda = EnterSphere(start - center, ray);
+        normal = (start + ray * lambda - center) / Radius;
         return lambda > 0;
     }
 
-    /// <summary>Where a ray enters the ball round the origin; no number when it passes by.</summary>
-    float Entry(Vector3 start, Vector3 way)
+    /// <summary>The ray parameter at which it enters a sphere round the origin; NaN if it misses.</summary>
+    float EnterSphere(Vector3 start, Vector3 ray)
     {
-        float squared = way.LengthSquared(), approach = -Vector3.Dot(start, way);
-        return (approach - MathF.Sqrt(approach * approach - squared * (start.LengthSquared() - Radius * Radius))) / squared;
+        float a = ray.LengthSquared(), b = -Vector3.Dot(start, ray);
+        return (b - MathF.Sqrt(b * b - a * (start.LengthSquared() - Radius * Radius))) / a;
     }
 }

@@ -1,12 +1,12 @@
 namespace Linxi.Host;
 
-/// <summary>A solid form on an object, for rays and bodies. Layer and tag are its object's.</summary>
+/// <summary>A collision shape for queries and rigid bodies, on the layer of its object.</summary>
 public abstract class Collider : Component
 {
-    /// <summary>The box around it in the world.</summary>
-    public abstract Box Bounds { get; }
+    /// <summary>The world-space bounding box.</summary>
+    public abstract Bounds Bounds { get; }
 
-    internal virtual bool Stops(LayerMask mask) => mask.Has(Owner.Layer);
+    internal virtual bool IsHitBy(LayerMask mask) => mask.Has(Owner.Layer);
 
-    internal bool Touches(Collider other) => Layers.Touch(Owner.Layer, other.Owner.Layer);
+    internal bool CollidesWith(Collider other) => Layers.Collide(Owner.Layer, other.Owner.Layer);
 }

@@ -2,94 +2,94 @@ using Jitter2.Collision.Shapes;
 
 namespace Linxi.Host;
 
-/// <summary>A collider that follows whatever it hangs on, a bone too, and may belong to a body or be a trigger volume.</summary>
+/// <summary>A collider that follows its object, even an animated bone. It may belong to a rigid body or be a trigger.</summary>
 public abstract class ConvexCollider : Collider
 {
     public Vector3 Center;
 
-    /// <summary>Pushes nothing and stops no ray, but tells <see cref="ITriggerListener"/>s who is inside.</summary>
+    /// <summary>Ignored by bodies and raycasts, but reports overlaps to <see cref="ITriggerListener"/>s.</summary>
     public bool IsTrigger;
 
-    const float SmallestSize = 0.001f;
+    const float MinSize = 0.001f;
 
     ColliderGroup? group;
     Vector3 size;
 
-    public override Box Bounds
+    public override Bounds Bounds
     {
         get
         {
-            Follow();
-            Shape.CalculateBoundingBox(Rotation, Position, out var box);
-            return new Box(box.Min, box.Max);
+            UpdateShape();
+            Shape.CalculateBoundingBox(Rotation, Position, out var bounds);
+            return new Bounds(bounds.Min, bounds.Max);
         }
     }
 
-    // The form in the world as of the last Follow: the shape lies around Position, within Reach of it.
+    // The world-space shape as of the last UpdateShape, centred on Position within BoundingRadius.
     internal RigidBodyShape Shape { get; private set; } = null!;
     internal Vector3 Position { get; private set; }
     internal Quaternion Rotation { get; private set; }
-    internal float Reach { get; private set; }
+    internal float BoundingRadius { get; private set; }
 
-    /// <summary>The loose body that this collider is a part of, if any.</summary>
+    /// <summary>The rigid body that this collider belongs to, if any.</summary>
     internal RigidBody? Body { get; set; }
 
-    internal override bool Stops(LayerMask mask) => !IsTrigger && base.Stops(mask);
+    internal override bool IsHitBy(LayerMask mask) => !IsTrigger && base.IsHitBy(mask);
 
     internal RigidBodyShape NewShape() => MakeShape(size);
 
-    internal void Follow()
+    internal void UpdateShape()
     {
         ref readonly var world = ref Owner.WorldMatrix;
         Position = Vector3.Transform(LocalCenter, world);
-        Rotation = Owner.Rotation * Turn;
+        Rotation = Owner.Rotation * ShapeRotation;
 
         var scale = new Vector3(world.X.Length(), world.Y.Length(), world.Z.Length());
-        var wanted = Vector3.Max(SizeAt(scale), new Vector3(SmallestSize));
-        if (Shape != null && Vector3.DistanceSquared(wanted, size) < size.LengthSquared() * 1e-4f) return;
-        size = wanted;
+        var newSize = Vector3.Max(SizeAt(scale), new Vector3(MinSize));
+        if (Shape != null && Vector3.DistanceSquared(newSize, size) < size.LengthSquared() * 1e-4f) return;
+        size = newSize;
         Shape = NewShape();
-        Reach = size.Length() / 2;
+        BoundingRadius = size.Length() / 2;
     }
 
-    internal RayHit? Ray(Vector3 origin, Vector3 direction, float length)
+    internal RaycastHit? Raycast(Vector3 origin, Vector3 direction, float length)
     {
         var toCenter = Position - origin;
-        float along = Vector3.Dot(toCenter, direction);
-        if (along < -Reach || along - Reach > length || (toCenter - direction * along).LengthSquared() > Reach * Reach)
+        float projection = Vector3.Dot(toCenter, direction);
+        if (projection < -BoundingRadius || projection - BoundingRadius > length) return null;
+        if ((toCenter - direction * projection).LengthSquared() > BoundingRadius * BoundingRadius) return null;
+
+        // Starting just before the shape keeps long rays precise.
+        float startDistance = Math.Max(0, projection - BoundingRadius * 1.1f);
+        var toLocal = Quaternion.Conjugate(Rotation);
+        var start = toLocal.Rotate(direction * startDistance - toCenter);
+        if (!Shape.LocalRayCast(start, toLocal.Rotate(direction), out var normal, out float hitDistance) || hitDistance <= 0)
             return null;
 
-        // Starting just before the shape keeps a long ray as exact as a near one.
-        float skipped = Math.Max(0, along - Reach * 1.1f);
-        var back = Quaternion.Conjugate(Rotation);
-        var start = back.Turn(direction * skipped - toCenter);
-        if (!Shape.LocalRayCast(start, back.Turn(direction), out var normal, out float rest) || rest <= 0)
-            return null;
-
-        float distance = skipped + rest;
-        return distance <= length ? new RayHit(this, origin + direction * distance, Rotation.Turn(normal), distance) : null;
+        float distance = startDistance + hitDistance;
+        return distance <= length ? new RaycastHit(this, origin + direction * distance, Rotation.Rotate(normal), distance) : null;
     }
 
     protected override void Enabled()
     {
         group = ColliderGroup.Join(this);
         if (IsTrigger) Triggers.Add(this);
-        else Owner.GetAbove<RigidBody>()?.PartsChanged();
+        else Owner.GetAbove<RigidBody>()?.CollidersChanged();
     }
 
     protected override void Disabled()
     {
         group?.Leave(this);
         Triggers.Remove(this);
-        Body?.PartsChanged();
+        Body?.CollidersChanged();
     }
 
     private protected virtual Vector3 LocalCenter => Center;
 
-    /// <summary>From the shape's own axes to the object's.</summary>
-    private protected virtual Quaternion Turn => Quaternion.Identity;
+    /// <summary>The rotation from the shape's axes to the object's.</summary>
+    private protected virtual Quaternion ShapeRotation => Quaternion.Identity;
 
-    /// <summary>The shape's whole extent along its own axes, on an object of this scale.</summary>
+    /// <summary>The shape's full size along its own axes, for an object of this scale.</summary>
     private protected abstract Vector3 SizeAt(Vector3 scale);
 
     private protected abstract RigidBodyShape MakeShape(Vector3 size);

@@ -3,13 +3,13 @@ using Jitter2.LinearMath;
 
 namespace Linxi.Host;
 
-/// <summary>The convex hull of a mesh: the one it is given, or else the one that its object shows.</summary>
+/// <summary>The convex hull of a mesh, by default of the one that its object renders.</summary>
 public sealed class HullCollider : ConvexCollider
 {
     public Mesh? Mesh;
 
     Vector3[] points = [Vector3.Zero];
-    Vector3 middle, extent;
+    Vector3 meshCenter, extent;
 
     protected override void Created()
     {
@@ -19,14 +19,14 @@ public sealed class HullCollider : ConvexCollider
             return;
         }
         points = mesh.Positions;
-        middle = mesh.Bounds.Center;
+        meshCenter = mesh.Bounds.Center;
         extent = Vector3.Max(mesh.Bounds.Size, new Vector3(0.001f));
     }
 
-    private protected override Vector3 LocalCenter => Center + middle;
+    private protected override Vector3 LocalCenter => Center + meshCenter;
 
     private protected override Vector3 SizeAt(Vector3 scale) => extent * scale;
 
     private protected override RigidBodyShape MakeShape(Vector3 size) =>
-        new PointCloudShape(points.Distinct().Select(point => (JVector)((point - middle) / extent * size)));
+        new PointCloudShape(points.Distinct().Select(point => (JVector)((point - meshCenter) / extent * size)));
 }

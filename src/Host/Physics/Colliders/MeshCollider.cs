@@ -4,16 +4,16 @@ using SolverBody = Jitter2.Dynamics.RigidBody;
 
 namespace Linxi.Host;
 
-/// <summary>The triangles of a mesh as a part of the level. They stay where they were when it was enabled.</summary>
+/// <summary>A static triangle mesh of the level. It stays where it was when it was enabled.</summary>
 public sealed class MeshCollider : Collider
 {
-    /// <summary>Left out, it is the mesh that the object shows.</summary>
+    /// <summary>By default the mesh that the object renders.</summary>
     public Mesh? Mesh;
 
     SolverBody? body;
-    Box bounds;
+    Bounds bounds;
 
-    public override Box Bounds => bounds;
+    public override Bounds Bounds => bounds;
 
     protected override void Enabled()
     {
@@ -24,12 +24,12 @@ public sealed class MeshCollider : Collider
         }
         var world = Owner.WorldMatrix;
         var points = Array.ConvertAll(mesh.Positions, point => Vector3.Transform(point, world));
-        bounds = Box.Around(points);
+        bounds = Bounds.Around(points);
 
-        var triangles = mesh.Triangles.Chunk(3).Select(at => new JTriangle(points[at[0]], points[at[1]], points[at[2]]));
+        var triangles = mesh.Triangles.Chunk(3).Select(i => new JTriangle(points[i[0]], points[i[1]], points[i[2]]));
         var welded = new TriangleMesh(triangles, ignoreDegenerated: true);
         var shapes = Enumerable.Range(0, welded.Indices.Length).Select(i => new LevelTriangle(this, welded, i));
-        body = Simulation.AddFixed(this, shapes);
+        body = Simulation.AddStatic(this, shapes);
     }
 
     protected override void Disabled()

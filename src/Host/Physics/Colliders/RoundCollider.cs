@@ -2,7 +2,7 @@ namespace Linxi.Host;
 
 public enum Axis { X, Y, Z }
 
-/// <summary>A form that is round about one axis of its object.</summary>
+/// <summary>A collider with rotational symmetry about one axis of its object.</summary>
 public abstract class RoundCollider : ConvexCollider
 {
     public float Radius = 0.5f;
@@ -12,7 +12,7 @@ public abstract class RoundCollider : ConvexCollider
 
     public Axis Axis = Axis.Y;
 
-    private protected override Quaternion Turn => Axis switch
+    private protected override Quaternion ShapeRotation => Axis switch
     {
         Axis.X => Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.PI / 2),
         Axis.Z => Quaternion.CreateFromAxisAngle(Vector3.UnitX, MathF.PI / 2),

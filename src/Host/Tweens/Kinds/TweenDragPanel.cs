@@ -6,7 +6,7 @@ public sealed class TweenDragPanel : FloatTween
     public float partFactor = 0.75f;
     public float rangeXOffset;
 
-    PartWay partWay;
+    ProgressCallback progressCallback;
 
     /// <summary>Called once after each <see cref="Play"/>, when <see cref="partFactor"/> of the time has passed.</summary>
     public Action? tweenPartDelegate { get; set; }
@@ -28,13 +28,13 @@ public sealed class TweenDragPanel : FloatTween
     public override void Play(bool forward)
     {
         base.Play(forward);
-        partWay.Arm();
+        progressCallback.Arm();
     }
 
     protected override void OnUpdate(float factor, bool isFinished)
     {
         base.OnUpdate(factor, isFinished);
-        partWay.Check(tweenFactor, partFactor, tweenPartDelegate);
+        progressCallback.Check(tweenFactor, partFactor, tweenPartDelegate);
         Owner.Get<DraggablePanel>()?.Momentum = Vector2.Zero;
     }
 }

@@ -11,5 +11,5 @@ public sealed class TweenLenFlareBrightness : FloatTween
     public static TweenLenFlareBrightness Begin(SceneObject go, float duration, float brightness) =>
         Begin<TweenLenFlareBrightness>(go, duration, brightness);
 
-    protected override float Between(float factor) => base.Between(Math.Clamp(factor, 0, 1));
+    protected override float Interpolate(float factor) => base.Interpolate(Math.Clamp(factor, 0, 1));
 }

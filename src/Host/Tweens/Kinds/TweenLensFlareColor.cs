@@ -9,5 +9,5 @@ public sealed class TweenLensFlareColor : ColorTween
     public static TweenLensFlareColor Begin(SceneObject go, float duration, Color color) =>
         Begin<TweenLensFlareColor>(go, duration, color);
 
-    protected override Color Between(float factor) => base.Between(Math.Clamp(factor, 0, 1));
+    protected override Color Interpolate(float factor) => base.Interpolate(Math.Clamp(factor, 0, 1));
 }

@@ -5,7 +5,7 @@ public sealed class TweenPosition : ValueTween<Vector3>
 {
     public float partFactor = 0.75f;
 
-    PartWay partWay;
+    ProgressCallback progressCallback;
 
     /// <summary>Called once after each <see cref="Play"/>, when <see cref="partFactor"/> of the time has passed.</summary>
     public Action? tweenPartDelegate { get; set; }
@@ -18,14 +18,14 @@ public sealed class TweenPosition : ValueTween<Vector3>
     public override void Play(bool forward)
     {
         base.Play(forward);
-        partWay.Arm();
+        progressCallback.Arm();
     }
 
-    protected override Vector3 Between(float factor) => from * (1 - factor) + to * factor;
+    protected override Vector3 Interpolate(float factor) => from * (1 - factor) + to * factor;
 
     protected override void OnUpdate(float factor, bool isFinished)
     {
         base.OnUpdate(factor, isFinished);
-        partWay.Check(tweenFactor, partFactor, tweenPartDelegate);
+        progressCallback.Check(tweenFactor, partFactor, tweenPartDelegate);
     }
 }

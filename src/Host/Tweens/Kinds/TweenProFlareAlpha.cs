@@ -11,5 +11,5 @@ public sealed class TweenProFlareAlpha : FloatTween
     public static TweenProFlareAlpha Begin(SceneObject go, float duration, float alpha) =>
         Begin<TweenProFlareAlpha>(go, duration, alpha);
 
-    protected override float Between(float factor) => base.Between(Math.Clamp(factor, 0, 1));
+    protected override float Interpolate(float factor) => base.Interpolate(Math.Clamp(factor, 0, 1));
 }

@@ -8,6 +8,6 @@ public sealed class TweenRotation : ValueTween<Vector3>
 
     public static TweenRotation Begin(SceneObject go, float duration, Vector3 euler) => Begin<TweenRotation>(go, duration, euler);
 
-    protected override Vector3 Between(float factor) =>
+    protected override Vector3 Interpolate(float factor) =>
         Quaternion.Slerp(Quaternion.FromEuler(from), Quaternion.FromEuler(to), Math.Clamp(factor, 0, 1)).Euler;
 }

@@ -9,5 +9,5 @@ public sealed class TweenScale : ValueTween<Vector3>
 
     public static TweenScale Begin(SceneObject go, float duration, Vector3 scale) => Begin<TweenScale>(go, duration, scale);
 
-    protected override Vector3 Between(float factor) => from * (1 - factor) + to * factor;
+    protected override Vector3 Interpolate(float factor) => from * (1 - factor) + to * factor;
 }

@@ -1,6 +1,6 @@
 namespace Linxi.Host;
 
-/// <summary>Writes the text of its label letter by letter, and removes itself at the end.</summary>
+/// <summary>Reveals the text of its label character by character, and removes itself at the end.</summary>
 public abstract class Typewriter : Component
 {
     public int charsPerSecond = 40;
@@ -14,8 +14,8 @@ public abstract class Typewriter : Component
     protected Label Label => field ??= Owner.Require<Label>();
     protected abstract double Now { get; }
 
-    /// <summary>How many letters' time the effect goes on after the last letter.</summary>
-    protected virtual int Tail => 0;
+    /// <summary>The number of extra characters' time that the effect lasts after the last character.</summary>
+    protected virtual int FadeOutLength => 0;
 
     // Wrapped beforehand, so that a word doesn't jump to the next line while it is being written.
     string FullText => text ??= Label.Wrapped();
@@ -28,7 +28,7 @@ public abstract class Typewriter : Component
         Destroy();
     }
 
-    protected abstract string Written(string text, int letters);
+    protected abstract string VisibleText(string text, int count);
 
     protected override void Enabled()
     {
@@ -41,12 +41,12 @@ public abstract class Typewriter : Component
 
     protected override void Step()
     {
-        if (offset >= FullText.Length + Tail)
+        if (offset >= FullText.Length + FadeOutLength)
         {
             Finish();
             return;
         }
         offset = (int)((Now - start) * charsPerSecond);
-        Label.Text = Written(FullText, offset);
+        Label.Text = VisibleText(FullText, offset);
     }
 }

@@ -7,5 +7,5 @@ public sealed class TypewriterEffect : Typewriter
 
     protected override void Created() => Label.Tags = false;
 
-    protected override string Written(string text, int letters) => text[..Math.Min(letters, text.Length)];
+    protected override string VisibleText(string text, int count) => text[..Math.Min(count, text.Length)];
 }

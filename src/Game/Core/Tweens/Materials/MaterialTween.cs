@@ -1,7 +1,7 @@
 namespace Linxi.Game;
 
-/// <summary>Drives one number of a material: the renderer's own copy, unless it is given another.</summary>
-/// <param name="isOptional">The tween removes itself from a material that lacks the number.</param>
+/// <summary>Tweens a float property of a material: the renderer's instance, unless it is given another.</summary>
+/// <param name="isOptional">The tween removes itself if the material lacks the property.</param>
 public abstract class MaterialTween(string property, bool isOptional = false) : FloatTween
 {
     Material? material;

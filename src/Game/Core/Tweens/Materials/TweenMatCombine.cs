@@ -1,4 +1,4 @@
 namespace Linxi.Game;
 
-/// <summary>Blends a weapon from one skin to another.</summary>
+/// <summary>Cross-fades a weapon between two skins.</summary>
 public sealed class TweenMatCombine() : MaterialTween("_CombValue");

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Eats a body away.</summary>
+/// <summary>Dissolves a body.</summary>
 public sealed class TweenMatDissolve() : MaterialTween("_Amount")
 {
     public static TweenMatDissolve Begin(SceneObject go, float duration, float alpha) =>

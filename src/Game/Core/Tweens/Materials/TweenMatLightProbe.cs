@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Changes how brightly a moving thing is lit.</summary>
+/// <summary>Scales the light probe lighting of a dynamic object.</summary>
 public sealed class TweenMatLightProbe() : MaterialTween("_SHLightingScale", isOptional: true)
 {
     public static TweenMatLightProbe Begin(SceneObject go, float duration, float alpha) =>

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Changes how brightly scenery is lit.</summary>
+/// <summary>Scales the lightmap of static scenery.</summary>
 public sealed class TweenMatLightmapValue() : MaterialTween("_LScale", isOptional: true)
 {
     public static TweenMatLightmapValue Begin(SceneObject go, float duration, float alpha) =>

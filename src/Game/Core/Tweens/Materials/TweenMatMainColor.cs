@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Tints a material: the renderer's own copy, unless it is given another.</summary>
+/// <summary>Tweens the tint of a material: the renderer's instance, unless it is given another.</summary>
 public sealed class TweenMatMainColor : ColorTween
 {
     public const string Property = "_MainColor";

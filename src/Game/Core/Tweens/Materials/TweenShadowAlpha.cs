@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Fades the shadow below a body.</summary>
+/// <summary>Fades a character's blob shadow.</summary>
 public sealed class TweenShadowAlpha : FloatTween
 {
     public override float Value { get => Shadow.Opacity; set => Shadow.Opacity = value; }

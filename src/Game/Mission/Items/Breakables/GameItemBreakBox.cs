@@ -1,11 +1,13 @@
 namespace Linxi.Game;
 
-/// <summary>Breaks at the first hit. Text: "bullet", "hp", "cash" or a zombie type; a number; optionally R, G, B.</summary>
+/// <summary>Breaks at the first hit. Parameters: "bullet", "hp", "cash" or a zombie type; number; optionally R, G, B.</summary>
 public sealed class GameItemBreakBox : GameItemInteractive
 {
-    const int CrawlsOut = 14;
+    const int CrawlBehaviour = 14;
 
-    /// <summary>The share of the bullets that each class of weapon gets.</summary>
+    const float SpawnRangePerSize = 0.22f;
+
+    /// <summary>The fraction of the bullets for each class of weapon.</summary>
     public float rifleBullet = 0.7f, shotGunBullet = 0.5f, handGunBullet = 1, sniperBullet = 0.3f;
 
     bool isBroken;
@@ -14,7 +16,7 @@ public sealed class GameItemBreakBox : GameItemInteractive
     {
         base.Show();
         foreach (var tool in Owner.GetAllBelow<CShatterTool>())
-            tool.vertexColor = Fields.ColorIfCountIs(5);
+            tool.vertexColor = Parameters.ColorIfCountIs(5);
     }
 
     public override void Hit(float dmg, float force, Vector3 forceDir, Vector3 postion, bool isHitByBullet)
@@ -27,10 +29,10 @@ public sealed class GameItemBreakBox : GameItemInteractive
         foreach (var tool in Owner.GetAllBelow<CShatterTool>())
             tool.RemoveAllPoly();
 
-        string boxType = "";
+        string content = "";
         int number = 0;
-        if (!Fields.Read(ref boxType).Read(ref number).IsSound) return;
-        switch (boxType.ToLowerInvariant())
+        if (!Parameters.Read(ref content).Read(ref number).IsValid) return;
+        switch (content.ToLowerInvariant())
         {
             case "bullet": AddBullet(number); break;
             case "hp": HeroController.INSTANCE?.hp += number; break;
@@ -39,11 +41,11 @@ public sealed class GameItemBreakBox : GameItemInteractive
         }
     }
 
-    // It fills the clip from what the hero carries; it adds nothing to that.
+    // It refills the clip from the hero's ammunition and doesn't add to that.
     void AddBullet(int number)
     {
         if (GameWeapon.Current is not { } weapon) return;
-        float share = weapon.gunType switch
+        float ratio = weapon.gunType switch
         {
             GunType.Pistol => handGunBullet,
             GunType.Rifle => rifleBullet,
@@ -51,7 +53,7 @@ public sealed class GameItemBreakBox : GameItemInteractive
             GunType.Sniper => sniperBullet,
             _ => 0,
         };
-        weapon.currentClipBullet = Math.Clamp(weapon.currentClipBullet + (int)(share * number), 0, weapon.currentBullet);
+        weapon.currentClipBullet = Math.Clamp(weapon.currentClipBullet + (int)(ratio * number), 0, weapon.currentBullet);
     }
 
     void AddZombie(string name, int number, Vector3 size)
@@ -69,11 +71,11 @@ public sealed class GameItemBreakBox : GameItemInteractive
             new StgZombieWave
             {
                 type = row.type,
-                behaviour = CrawlsOut,
+                behaviour = CrawlBehaviour,
                 minCount = number,
                 maxCount = number,
                 position = Owner.Position,
-                range = (shortest + middle) / 2 * 0.22f,
+                range = (shortest + middle) / 2 * SpawnRangePerSize,
             },
         ]);
     }

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Glass or boards that only a trigger breaks, letting out what waits behind. Text: optionally R, G, B.</summary>
+/// <summary>Glass or boards that a trigger breaks, which wakes the zombies behind. Parameters: optionally R, G, B.</summary>
 public sealed class GameItemBreakThing : StgPrefabAbs
 {
     CShatterTool shatterTool => Owner.Require<CShatterTool>();
@@ -8,7 +8,7 @@ public sealed class GameItemBreakThing : StgPrefabAbs
     public override void Show()
     {
         base.Show();
-        shatterTool.vertexColor = Fields.ColorIfCountIs(3);
+        shatterTool.vertexColor = Parameters.ColorIfCountIs(3);
     }
 
     public void DoBreak()

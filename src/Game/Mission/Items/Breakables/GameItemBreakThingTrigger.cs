@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Breaks the glass and boards around it.</summary>
+/// <summary>Breaks all glass and boards within its range.</summary>
 public sealed class GameItemBreakThingTrigger : StgPrefabAbs
 {
     public int range = 10;

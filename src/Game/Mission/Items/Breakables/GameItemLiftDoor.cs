@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Sliding leaves; the zombies behind them wake while they open.</summary>
+/// <summary>A sliding lift door, which wakes the zombies behind it while it opens.</summary>
 public sealed class GameItemLiftDoor : StgPrefabAbs
 {
     public TweenPosition[] posTweener = [];

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Opens the lift doors around it.</summary>
+/// <summary>Opens all lift doors within its range.</summary>
 public sealed class GameItemLiftDoorTrigger : StgPrefabAbs
 {
     public float range = 10;

@@ -1,11 +1,11 @@
 namespace Linxi.Game;
 
-/// <summary>A barrel that catches fire, explodes and fades. Text: damage, range, health, the health at which it burns.</summary>
+/// <summary>A barrel that burns, explodes and dissolves. Parameters: damage, range, health, health at which it ignites.</summary>
 public sealed class GameItemOilBox : GameItemInteractive
 {
     const float fadeTime = 5, destroyTime = 4, DissolveSeconds = 3;
-    const float PushPerForce = 5;
-    static readonly Vector3 Leap = new(0, 20, 0);
+    const float ImpulsePerForce = 5;
+    static readonly Vector3 ExplosionImpulse = new(0, 20, 0);
 
     public Renderer meshRenderer;
     public Texture brokenTexture;
@@ -22,15 +22,15 @@ public sealed class GameItemOilBox : GameItemInteractive
     public override void Show()
     {
         base.Show();
-        Fields.Read(ref boomDmg).Read(ref boomRange).Read(ref hp).Read(ref burnHp);
+        Parameters.Read(ref boomDmg).Read(ref boomRange).Read(ref hp).Read(ref burnHp);
     }
 
     public override void Hit(float dmg, float force, Vector3 forceDir, Vector3 postion, bool isHitByBullet)
     {
-        if (isHitByBullet) Surface.LooseMetal.Answer(postion - forceDir * 0.1f, -forceDir, Owner);
+        if (isHitByBullet) Surface.LooseMetal.ShowImpact(postion - forceDir * 0.1f, -forceDir, Owner);
         if (isExploded) return;
         rig.Kinematic = false;
-        rig.AddImpulse(force * forceDir * PushPerForce, postion);
+        rig.AddImpulse(force * forceDir * ImpulsePerForce, postion);
         Damage(dmg);
     }
 
@@ -59,9 +59,12 @@ public sealed class GameItemOilBox : GameItemInteractive
         isExploded = true;
         partSys.Emitting = false;
         meshRenderer.Material.SetTexture(Material.MainTexture, brokenTexture);
-        if (PrefabResources.Spawn("Effect/OilBox_Explosion", Owner.Position)?.Get<GunGrenadeBoom>() is { } blast)
-            (blast.boomDmg, blast.boomRange) = (boomDmg, boomRange);
-        rig.AddImpulse(Leap);
+        if (PrefabResources.Spawn("Effect/OilBox_Explosion", Owner.Position)?.Get<GunGrenadeBoom>() is { } explosion)
+        {
+            explosion.boomDmg = boomDmg;
+            explosion.boomRange = boomRange;
+        }
+        rig.AddImpulse(ExplosionImpulse);
         Owner.Get<NavObstacle>()?.On = false;
         AudioManager.INSTANCE.Play("Effect/oilbox_boom");
     }

@@ -1,17 +1,17 @@
 namespace Linxi.Game;
 
-/// <summary>The lamps and the noise of a car. While they are on, every zombie that finds a way goes for the car.</summary>
+/// <summary>The alarm lights and sound of a car. While they are on, every zombie that finds a path attacks the car.</summary>
 public sealed class CarSiren : Component
 {
     public SceneObject? alarmEffectObj;
-    public SoundSource? alarmAudioSource;
+    public AudioSource? alarmAudioSource;
 
     ZombieTargetCarNoHp? lure;
-    float secondsLeft;
+    float remainingSeconds;
 
-    public void SoundFor(float seconds)
+    public void StartAlarm(float seconds)
     {
-        secondsLeft = seconds;
+        remainingSeconds = seconds;
         alarmEffectObj?.Active = true;
         if (Profile.soundEnable) alarmAudioSource?.Play();
         lure = Owner.Add<ZombieTargetCarNoHp>();
@@ -21,7 +21,7 @@ public sealed class CarSiren : Component
 
     protected override void Step()
     {
-        if (lure == null || (secondsLeft -= Time.Delta) > 0) return;
+        if (lure == null || (remainingSeconds -= Time.Delta) > 0) return;
         alarmEffectObj?.Active = false;
         alarmAudioSource?.Stop();
         ZombieTarget.targets.Remove(lure);

@@ -1,9 +1,9 @@
 namespace Linxi.Game;
 
-/// <summary>A car whose alarm, once shot awake, enrages the zombies and draws them to it. Text: seconds, health.</summary>
+/// <summary>A car whose alarm, set off by damage, enrages and attracts the zombies. Parameters: seconds, health.</summary>
 public sealed class GameItemCarAlarm : StgPrefabAbs
 {
-    const int Answers = 6;
+    const int ZombieCries = 6;
 
     public float lastTime = 10, hp = 10;
 
@@ -12,7 +12,7 @@ public sealed class GameItemCarAlarm : StgPrefabAbs
     public override void Show()
     {
         base.Show();
-        Fields.Read(ref lastTime).Read(ref hp);
+        Parameters.Read(ref lastTime).Read(ref hp);
     }
 
     public void Hit(float dmg)
@@ -20,21 +20,21 @@ public sealed class GameItemCarAlarm : StgPrefabAbs
         hp -= dmg;
         if (hp > 0 || isAlarmed) return;
         isAlarmed = true;
-        PlayAnswers();
+        PlayZombieCries();
         notifyZombieBorn?.Invoke();
         StgZombieBornDealer.WakeUpAllZombies();
         foreach (var zombie in StgZombieBornDealer.zombies)
             zombie.CallToRage();
-        Owner.Require<CarSiren>().SoundFor(lastTime);
+        Owner.Require<CarSiren>().StartAlarm(lastTime);
     }
 
-    static void PlayAnswers()
+    static void PlayZombieCries()
     {
-        var chance = Rng.Looks;
-        for (int i = 0; i < Answers; i++)
+        var random = Rng.Cosmetic;
+        for (int i = 0; i < ZombieCries; i++)
         {
-            string call = chance.Value > 0.5f ? "Zombie/born_mf" : "Zombie/born_ms";
-            AudioManager.INSTANCE.PlayDelay(call, chance.Range(0.3f, 1.25f), volume: chance.Range(0.4f, 0.9f));
+            string clip = random.Value > 0.5f ? "Zombie/born_mf" : "Zombie/born_ms";
+            AudioManager.INSTANCE.PlayDelay(clip, random.Range(0.3f, 1.25f), volume: random.Range(0.4f, 0.9f));
         }
         AudioManager.INSTANCE.PlayDelay("Hero/shit", 0.5f);
     }

@@ -1,11 +1,11 @@
 namespace Linxi.Game;
 
-/// <summary>A part of a car that passes its hits on to the alarm above it.</summary>
+/// <summary>A collider of a car that forwards hits to the alarm on its parent.</summary>
 public sealed class GameItemCarCollider : GameItemInteractive
 {
     public override void Hit(float dmg, float force, Vector3 forceDir, Vector3 postion, bool isHitByBullet)
     {
         Owner.GetAbove<GameItemCarAlarm>()?.Hit(dmg);
-        if (isHitByBullet) Surface.Metal.Answer(postion, -forceDir);
+        if (isHitByBullet) Surface.Metal.ShowImpact(postion, -forceDir);
     }
 }

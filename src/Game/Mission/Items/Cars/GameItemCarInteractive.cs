@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>A car that the player's first shot turns into a lure, which also calls the next wave early. Text: seconds.</summary>
+/// <summary>A car whose alarm goes off at the player's first shot and starts the next wave early. Parameters: seconds.</summary>
 public sealed class GameItemCarInteractive : GameItemInteractive
 {
     const float DefaultSeconds = 10;
@@ -10,7 +10,7 @@ public sealed class GameItemCarInteractive : GameItemInteractive
     public override void Hit(float dmg, float force, Vector3 forceDir, Vector3 postion, bool isHitByBullet)
     {
         if (!isHitByBullet) return;
-        Surface.Metal.Answer(postion, -forceDir);
+        Surface.Metal.ShowImpact(postion, -forceDir);
         if (!isHit) HitByUser();
     }
 
@@ -18,8 +18,8 @@ public sealed class GameItemCarInteractive : GameItemInteractive
     {
         isHit = true;
         float countTime = 0;
-        if (Fields.Count == 1) Fields.Read(ref countTime);
-        Owner.Require<CarSiren>().SoundFor(countTime > 0 ? countTime : DefaultSeconds);
+        if (Parameters.Count == 1) Parameters.Read(ref countTime);
+        Owner.Require<CarSiren>().StartAlarm(countTime > 0 ? countTime : DefaultSeconds);
 
         var hero = HeroController.INSTANCE!;
         if (hero.GetCurrentEvent() is StgEventZombieBorn next && next != hero.stgData.evtList[^1]) hero.StartCurrentEvent();

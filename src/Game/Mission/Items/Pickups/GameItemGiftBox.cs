@@ -1,9 +1,10 @@
 namespace Linxi.Game;
 
-/// <summary>Bursts at any hit and gives coins, or else bullets. Text: coins, bullets; empty for a handful of coins.</summary>
+/// <summary>Bursts at any hit and gives coins, or else bullets. Parameters: coins, bullets; empty for random coins.</summary>
 public sealed class GameItemGiftBox : GameItemInteractive
 {
-    static readonly Vector3 ExtraWeight = new(0, -3, 0);
+    const int MinRandomCoins = 10, MaxRandomCoins = 30;
+    static readonly Vector3 ExtraGravity = new(0, -3, 0);
 
     public int coinCount, bulletCount;
 
@@ -15,15 +16,15 @@ public sealed class GameItemGiftBox : GameItemInteractive
     public override void Show()
     {
         base.Show();
-        if (behaviour == "") coinCount = Rng.Play.Range(10, 30);
-        else Fields.Read(ref coinCount).Read(ref bulletCount);
+        if (behaviour == "") coinCount = Rng.Gameplay.Range(MinRandomCoins, MaxRandomCoins);
+        else Parameters.Read(ref coinCount).Read(ref bulletCount);
     }
 
-    protected override void Step() => body?.AddForce(ExtraWeight);
+    protected override void Step() => body?.AddForce(ExtraGravity);
 
     public override void Hit(float dmg, float force, Vector3 forceDir, Vector3 postion, bool isHitByBullet) => Boom();
 
-    // The box grants and the pop-up only shows, so a mission that ends in between loses nothing.
+    // The box pays at once and the pop-up is only visual, so that nothing is lost if the mission ends meanwhile.
     void Boom()
     {
         if (isBoomed) return;

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>A crate that takes some shots and gives what is in it. Text: health; "cash", "bullet" or "blood"; count.</summary>
+/// <summary>A crate that takes several hits and drops an item. Parameters: health; "cash", "bullet" or "blood"; count.</summary>
 public sealed class GameItemItemBox : GameItemInteractive
 {
     public float hp = 10;
@@ -12,14 +12,14 @@ public sealed class GameItemItemBox : GameItemInteractive
     public override void Show()
     {
         base.Show();
-        Fields.Read(ref hp).Read(ref itemName).Read(ref count);
+        Parameters.Read(ref hp).Read(ref itemName).Read(ref count);
     }
 
     public override void Hit(float dmg, float force, Vector3 forceDir, Vector3 postion, bool isHitByBullet)
     {
         if (isBoomed) return;
         hp -= dmg;
-        if (isHitByBullet) Surface.LooseWood.Answer(postion, -forceDir);
+        if (isHitByBullet) Surface.LooseWood.ShowImpact(postion, -forceDir);
         if (hp <= 0) Boom();
     }
 

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Flies the camera along the path on its own object; its event waits for the landing.</summary>
+/// <summary>Moves the camera along the path on its object, and finishes when the camera has returned.</summary>
 public sealed class GameItemCameraDragFocus : StgPrefabAbs
 {
     public float moveToDuration = 2, focusDuration = 4, backDuration = 2;
@@ -9,9 +9,9 @@ public sealed class GameItemCameraDragFocus : StgPrefabAbs
 
     public override void Show()
     {
-        var flight = CameraDragFocus.INSTANCE!;
+        var cameraDrag = CameraDragFocus.INSTANCE!;
         var path = Owner.Get<ZombiePath>();
-        flight.StartTask(path, moveToDuration, focusDuration, backDuration, isSkipback, isSmoothStartEnd, useMethod);
-        flight.endAction += EndAndVanish;
+        cameraDrag.StartTask(path, moveToDuration, focusDuration, backDuration, isSkipback, isSmoothStartEnd, useMethod);
+        cameraDrag.endAction += FinishAndDestroy;
     }
 }

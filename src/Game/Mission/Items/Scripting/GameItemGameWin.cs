@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Wins the mission. Its event never ends, so nothing of the script follows it.</summary>
+/// <summary>Wins the mission. Its event never finishes, so no other event follows.</summary>
 public sealed class GameItemGameWin : StgPrefabAbs
 {
     protected override void Created() => HeroController.INSTANCE?.MissionCompleted();

@@ -1,4 +1,4 @@
 namespace Linxi.Game;
 
-/// <summary>Marks where the hero lands when something knocks him down.</summary>
+/// <summary>Marks the position where the hero lands when he is knocked down.</summary>
 public sealed class GameItemHeroFall : StgPrefabAbs;

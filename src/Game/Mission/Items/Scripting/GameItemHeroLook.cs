@@ -2,25 +2,25 @@ using System.Collections;
 
 namespace Linxi.Game;
 
-/// <summary>Takes the view from the player for a look at something, and gives it back with a full clip.</summary>
+/// <summary>A scripted look: takes the camera from the player, turns it to something and back, and reloads his weapon.</summary>
 public sealed class GameItemHeroLook : StgPrefabAbs
 {
     const float LookSeconds = 1.5f, BackSeconds = 0.75f;
-    static readonly Vector3 Eye = new(0, 3.3f, 0);
+    static readonly Vector3 EyeOffset = new(0, 3.3f, 0);
 
-    /// <summary>Where the camera goes, measured from the hero's feet.</summary>
-    public Vector3 camPos = Eye;
+    /// <summary>The camera's position, relative to the hero's feet.</summary>
+    public Vector3 camPos = EyeOffset;
 
-    /// <summary>The look and the view afterwards, as angles in the level.</summary>
+    /// <summary>The camera's world rotation during the look and after it.</summary>
     public Vector3 camRot, camBackRot;
 
     public float lookDelay, backDelay = 1;
 
     static GameCameraController Rig => GameCameraController.INSTANCE!;
 
-    public override void Show() => Run(Look());
+    public override void Show() => StartCoroutine(Look());
 
-    // A hero who dies meanwhile neither swears, nor reloads, nor gets his view back.
+    // If the hero dies meanwhile, the camera must not return to the player.
     protected override void Step()
     {
         if (HeroController.INSTANCE is not { IsPlaying: true }) StopAll();
@@ -38,21 +38,22 @@ public sealed class GameItemHeroLook : StgPrefabAbs
 
         AudioManager.INSTANCE.Play("Hero/shit");
         if (GameWeapon.Current != null) AudioManager.INSTANCE.PlayIgnoreTimeScale($"Gun/{GameWeapon.Current.weaponName}_Reload");
-        yield return MoveCamera(Eye, camBackRot, backDelay, BackSeconds);
+        yield return MoveCamera(EyeOffset, camBackRot, backDelay, BackSeconds);
 
         Rig.cameraShake.StopShake();
         Rig.EnableMove();
         GameWeapon.Current?.ReloadEnd();
         GameWeapon.Current?.GetUp();
-        EndAndVanish();
+        FinishAndDestroy();
     }
 
-    // Waits by the clock, not for the tweens: others may restart those.
-    static IEnumerator MoveCamera(Vector3 place, Vector3 angles, float delay, float seconds)
+    // Waits for the duration and not for the tweens, which other code may restart.
+    static IEnumerator MoveCamera(Vector3 position, Vector3 angles, float delay, float seconds)
     {
         yield return Wait.Seconds(delay);
-        var glide = TweenPosition.Begin(Rig.mainCameraTrans, seconds, place - Eye);
-        (glide.method, glide.ignoreTimeScale) = (UITweener.Method.EaseInOut, false);
+        var tween = TweenPosition.Begin(Rig.mainCameraTrans, seconds, position - EyeOffset);
+        tween.method = UITweener.Method.EaseInOut;
+        tween.ignoreTimeScale = false;
         Rig.TurnTo(angles, seconds).ignoreTimeScale = false;
         yield return Wait.Seconds(seconds);
     }

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Loses the mission a moment after it is placed, unless that has ended by then.</summary>
+/// <summary>Fails the mission shortly after it has been spawned, unless the mission has ended by then.</summary>
 public sealed class GameItemMissionFailed : Component
 {
     public float delay = 2;

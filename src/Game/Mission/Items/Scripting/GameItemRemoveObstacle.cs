@@ -1,7 +1,7 @@
 namespace Linxi.Game;
 
-/// <summary>Frees the scripted paths around it. No level has such paths yet, so it only lets its event go on.</summary>
+/// <summary>Unblocks the scripted paths around it. No level has such paths yet, so it only finishes its event.</summary>
 public sealed class GameItemRemoveObstacle : StgPrefabAbs
 {
-    public override void Show() => EndAndVanish();
+    public override void Show() => FinishAndDestroy();
 }

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>One sound. Text: clip, volume, pitch.</summary>
+/// <summary>Plays a sound. Parameters: clip, volume, pitch.</summary>
 public sealed class GameItemSound : StgPrefabAbs
 {
     public override void Show()
@@ -8,7 +8,7 @@ public sealed class GameItemSound : StgPrefabAbs
         base.Show();
         string clipName = "";
         float volume = 1, pitch = 1;
-        Fields.Read(ref clipName).Read(ref volume).Read(ref pitch);
+        Parameters.Read(ref clipName).Read(ref volume).Read(ref pitch);
         if (clipName != "") AudioManager.INSTANCE.Play(clipName, volume, pitch);
     }
 }

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Holds the script until every zombie of every started wave is dead.</summary>
+/// <summary>Blocks the script until every zombie of every started wave is dead.</summary>
 public sealed class GameItemZombieClean : StgPrefabAbs
 {
     public override void Show() { }
@@ -8,7 +8,7 @@ public sealed class GameItemZombieClean : StgPrefabAbs
     protected override void Step()
     {
         foreach (var dealer in StgZombieBornDealer.zombieDealers)
-            dealer.IsAwaited = true;
-        if (StgZombieBornDealer.WaveZombieRemain() <= 0) EndAndVanish();
+            dealer.IsBlocking = true;
+        if (StgZombieBornDealer.WaveZombieRemain() <= 0) FinishAndDestroy();
     }
 }

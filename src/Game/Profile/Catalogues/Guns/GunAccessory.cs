@@ -1,11 +1,11 @@
 namespace Linxi.Game;
 
-/// <summary>One line of a stat sheet: a weapon's base values, or all that one part adds at one level.</summary>
+/// <summary>One row of a stat sheet: a weapon's base values, or the bonus of one part at one level.</summary>
 public sealed class GunAccessory
 {
     public float dmg;
 
-    /// <summary>Shots a second.</summary>
+    /// <summary>Shots per second.</summary>
     public float frate;
     public float stable;
     public float zoom;
@@ -15,7 +15,7 @@ public sealed class GunAccessory
     /// <summary>Rounds carried, the clip included.</summary>
     public float maxBullet;
 
-    /// <summary>The price in coins and in gems: of the weapon on the base line, of the upgrade on a part's.</summary>
+    /// <summary>The price in coins and in gems: of the weapon in the base row, of the upgrade in a part's.</summary>
     public float upgradeCash, upgradeGold;
     public float upgradeTime;
     public float hitPower;

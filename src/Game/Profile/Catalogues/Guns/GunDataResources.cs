@@ -14,7 +14,7 @@ public static class GunDataResources
 
     static readonly Dictionary<string, GunLevels> dict = [];
 
-    /// <summary>The sheet of a weapon. That of a weapon that ships with the game is read on first use.</summary>
+    /// <summary>A weapon's stat sheet. Those that ship with the game are loaded on first use.</summary>
     public static GunLevels? GetGun(string name)
     {
         if (!dict.ContainsKey(name) && Assets.Get<TextAsset>(ProfileGunConfigs.AssetPath(name, "Data")) is { } shipped)
@@ -24,7 +24,7 @@ public static class GunDataResources
         return null;
     }
 
-    /// <summary>Reads a sheet and keeps it in place of an earlier one of the same weapon.</summary>
+    /// <summary>Parses a sheet and replaces an earlier one of the same weapon.</summary>
     public static GunLevels? ReadGunData(TextAsset text)
     {
         var table = new TextTable(text, '\t');

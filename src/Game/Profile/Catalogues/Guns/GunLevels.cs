@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>One weapon's stat sheet: its base values and what each part adds at each level.</summary>
+/// <summary>One weapon's stat sheet: its base values and the bonus of each part at each level.</summary>
 public sealed class GunLevels(string gunName, GunAccessory origianlData)
 {
     /// <summary>The length of an array of levels: one for each part.</summary>

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The catalogue of weapons: their names by class, and the areas that each suits.</summary>
+/// <summary>The catalogue of weapons: their names by class, and their tiers.</summary>
 public static class ProfileGunConfigs
 {
     const string TablePath = "GameData/Configs/GunConfigs";
@@ -38,10 +38,10 @@ public static class ProfileGunConfigs
     public static GunType GetGunType(string name)
     {
         if (Guns.TryGetValue(name, out var gun)) return gun.Type;
-        return name == AnyWeapon ? GunType.Rifle : ClassNamed(name) ?? GunType.Error;
+        return name == AnyWeapon ? GunType.Rifle : ParseClass(name) ?? GunType.Error;
     }
 
-    public static bool isWeaponType(string name) => name == AnyWeapon || ClassNamed(name) != null;
+    public static bool isWeaponType(string name) => name == AnyWeapon || ParseClass(name) != null;
 
     /// <summary>Whether a weapon meets a mission's requirement: a class, "All", or one weapon by name.</summary>
     public static bool isGunOK(string currentGunName, string requireGunName, out bool singleGun)
@@ -49,18 +49,18 @@ public static class ProfileGunConfigs
         singleGun = !isWeaponType(requireGunName);
         if (singleGun) return currentGunName == requireGunName;
         if (requireGunName == AnyWeapon) return !string.IsNullOrWhiteSpace(currentGunName);
-        return GetGunType(currentGunName) == ClassNamed(requireGunName);
+        return GetGunType(currentGunName) == ParseClass(requireGunName);
     }
 
     public static string GetGunTypeName(int type) => WordResources.GetWord($"gun_class_{(GunType)type}");
 
-    /// <summary>A mission's requirement in the player's words.</summary>
+    /// <summary>The localized text of a mission's weapon requirement.</summary>
     public static string GetGunString(string requireGunName) =>
         isWeaponType(requireGunName) && requireGunName != nameof(GunType.Error)
             ? WordResources.GetWord($"gun_class_{requireGunName}")
             : requireGunName;
 
-    static GunType? ClassNamed(string name) => Enum.IsDefined(typeof(GunType), name) ? Enum.Parse<GunType>(name) : null;
+    static GunType? ParseClass(string name) => Enum.IsDefined(typeof(GunType), name) ? Enum.Parse<GunType>(name) : null;
 
     static string[] NamesOf(GunType type) => [.. Guns.Where(gun => gun.Value.Type == type).Select(gun => gun.Key)];
 
@@ -74,9 +74,9 @@ public static class ProfileGunConfigs
             string[] names = table.Row(line);
             string[] tiers = table.Row(line + Classes);
             if (tiers.Length < names.Length) table.Report(line + Classes, $"expected {names.Length} tiers, found {tiers.Length}");
-            foreach (var (position, name) in names.Index())
+            foreach (var (index, name) in names.Index())
             {
-                bool isNew = read.TryAdd(name, ((GunType)line, tiers.ElementAtOrDefault(position) ?? ""));
+                bool isNew = read.TryAdd(name, ((GunType)line, tiers.ElementAtOrDefault(index) ?? ""));
                 if (!isNew) table.Report(line, $"the weapon {name} is listed twice");
             }
         }

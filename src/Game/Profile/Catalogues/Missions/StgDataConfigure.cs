@@ -3,14 +3,14 @@ namespace Linxi.Game;
 /// <summary>One mission of the catalogue. The table holds whole numbers only, so fractions are in thousandths.</summary>
 public sealed class StgDataConfigure
 {
-    /// <summary>The stage script; empty in the record that stands in for a row that could not be read.</summary>
+    /// <summary>The stage script; empty in the placeholder of an invalid row.</summary>
     public string configureName = "";
 
     /// <summary>Word key of the description.</summary>
     public string descriptionkey = "";
     public int baseReward;
 
-    /// <summary>The copy of <see cref="baseReward"/> that the menus show and hand on.</summary>
+    /// <summary>The copy of <see cref="baseReward"/> that the menus use.</summary>
     public int baseRewardSafe;
     public CMissionHard hardness;
     public int _recommandWeaponScore;
@@ -28,7 +28,7 @@ public sealed class StgDataConfigure
 
     public void SetRecommandWeaponScore(float value) => _recommandWeaponScore = Thousandths(value);
 
-    /// <summary>What the player's damage is divided by.</summary>
+    /// <summary>The divisor of the player's damage.</summary>
     public float GetWeaponDamageReduce() => _weaponDamageReduce / 1000f;
 
     public void SetWeaponDamageReduce(float value) => _weaponDamageReduce = Thousandths(value);

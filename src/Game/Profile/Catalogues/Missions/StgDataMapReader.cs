@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Linxi.Game;
 
-/// <summary>Reads the mission catalogue piece by piece, so that one wrong value costs no more than its own mission.</summary>
+/// <summary>Parses the mission catalogue value by value, so that an error costs no more than its own mission.</summary>
 internal static class StgDataMapReader
 {
     public static List<StgDataMap> Read(JsonTable table)
@@ -39,7 +39,7 @@ internal static class StgDataMapReader
         missions._p0z = table.Read<int>(table.Member(list, nameof(missions._p0z)));
         foreach (var row in table.Rows(table.Member(list, nameof(missions.datas))))
         {
-            // A bad row leaves an empty record behind: those after it must keep their numbers.
+            // An invalid row leaves a placeholder, as later missions must keep their index.
             var mission = table.Read<StgDataConfigure>(row) ?? new StgDataConfigure();
             if (!Enum.IsDefined(mission.hardness))
             {

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The catalogue of missions, by map, kind and index. Asking for one that is not there is no harm.</summary>
+/// <summary>The catalogue of missions, by map, kind and index. Looking up a missing one is safe.</summary>
 public sealed class StgDataMapResource(List<StgDataMap> dataMap)
 {
     const string TablePath = "GameData/StageData/DATA_MAP";

@@ -1,0 +1,100 @@
+namespace Linxi.Game;
+
+// A hit only lowers the health and the next step kills, so that a blast can damage zombies while it iterates over them.
+public abstract partial class ZombieAbs
+{
+    const float minAttackedInterval = 1.5f;
+    const float attackedSeedMax = 0.8f;
+    const float HitSlowdown = 1.1f, MinSpeedAfterHit = 0.15f;
+    const float HeadBurstForce = 2;
+    const float HeadshotStagger = 0.5f, IgnoredHitStagger = 0.2f;
+    const float HitFlashSeconds = 0.1f, HeadshotKillFlashSeconds = 0.5f;
+
+    /// <summary>The values of "DieBlendY" for which there are death clips.</summary>
+    static readonly float[] attackedApprox = [-1, -0.2f, 0.2f, 1];
+
+    double lastAttackedTime = double.NegativeInfinity;
+
+    public bool isHeadExist { get; private set; } = true;
+
+    /// <summary>The chance that it ignores the next hit instead of flinching. Every ignored hit lowers it.</summary>
+    public float attackedSeed { get; protected set; } = 0.6f;
+
+    protected virtual bool CanFlinch => true;
+
+    /// <param name="attackedBlend">(0, 1) head, (0, 0) body, (∓1, 1) arms, (∓1, −1) legs, (2, 0) a special part.</param>
+    /// <param name="attackedForce">The push in the zombie's local space: x to its right, y backwards.</param>
+    /// <param name="basePower">The weapon's knock-back; the higher, the likelier a head bursts.</param>
+    public virtual void Hit(float dmg, Vector2 attackedBlend, Vector2 attackedForce, float basePower)
+    {
+        hp -= dmg;
+        if (isDead || MissionHasEnded)
+        {
+            SetMultiImage(HitFlashSeconds);
+            return;
+        }
+        SetHitParameters(attackedBlend, attackedForce);
+        if (currentSpeed > desireSpeed / 2) currentSpeed = Math.Max(MinSpeedAfterHit, currentSpeed / HitSlowdown);
+
+        bool isHeadshot = attackedBlend.Y >= 0.8f && Math.Abs(attackedBlend.X) < 0.2f;
+        if (isHeadshot) attackedSeed -= HeadshotStagger;
+        if (isHeadshot && hp <= 0) BoomHead(basePower);
+        SetMultiImage(isHeadshot && hp <= 0 ? HeadshotKillFlashSeconds : HitFlashSeconds);
+        TryFlinch();
+        StgZombieBornDealer.WakeUpAllZombies();
+    }
+
+    /// <summary>Brightens the body for a moment, as feedback for a hit.</summary>
+    protected virtual void SetMultiImage(float imgTime) => body.Flash(imgTime);
+
+    protected virtual void BoomHead(float forceY)
+    {
+        if (!isHeadExist || Profile.isRiverCrab || Rng.Gameplay.Range(0f, 5f) + forceY < HeadBurstForce || !body.CanLoseHead)
+            return;
+        isHeadExist = false;
+        HideHeadAddition();
+        if (zombieHeadCollider is { } head) ShowHeadBlood(head.Bounds.Center);
+        body.LoseHead();
+        AudioManager.INSTANCE.Play("Effect/boomhead");
+    }
+
+    /// <summary>Hair, helmets and other renderers attached to the head bone.</summary>
+    protected virtual void HideHeadAddition()
+    {
+        foreach (var renderer in anim.Bone(HumanoidBone.Head)?.GetAllBelow<Renderer>() ?? [])
+            renderer.Owner.Active = false;
+    }
+
+    void SetHitParameters(Vector2 part, Vector2 force)
+    {
+        float side = isMirror ? -1 : 1;
+        anim.SetFloat("AttackedBlendX", part.X * side);
+        anim.SetFloat("AttackedBlendY", part.Y);
+        anim.SetFloat("DieBlendX", force.X * side);
+        anim.SetFloat("DieBlendY", CommonTools.Approximate(force.Y + Rng.Gameplay.Range(-0.35f, 0.35f), attackedApprox));
+    }
+
+    void TryFlinch()
+    {
+        if (!CanFlinch || Rng.Gameplay.Value <= attackedSeed || Time.Now - lastAttackedTime <= minAttackedInterval)
+        {
+            attackedSeed -= IgnoredHitStagger;
+            return;
+        }
+        lastAttackedTime = Time.Now;
+        attackedSeed = attackedSeedMax;
+        anim.CrossFade("ATTACKED", 0.05f);
+        Speak("attacked", ZombieAudioType.HIT);
+    }
+
+    void ShowHeadBlood(Vector3 head)
+    {
+        float distance = Vector3.Distance(Hero.Position, Owner.Position);
+        ZombieAttackedBlood.Show("Effect/ZombieAttacked2", distance);
+        if (Profile.isNoBlood) return;
+        if (Time.Speed >= 0.8f && distance >= Rng.Cosmetic.Range(7f, 10f))
+            PrefabResources.Spawn("Effect/Blood/BloodSplatLarge" + Profile.RiverCrabString, head);
+        else
+            BloodSequence.Show("Effect/Blood/BloodUIBoomHead", head);
+    }
+}

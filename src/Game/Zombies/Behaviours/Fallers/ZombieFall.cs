@@ -1,0 +1,15 @@
+namespace Linxi.Game;
+
+/// <summary>Lands on its feet and walks on.</summary>
+public sealed class ZombieFall : ZombieFaller
+{
+    protected override string StateMachine => "CommonFall1";
+
+    protected override void Land()
+    {
+        anim.SetBool("Stand", true);
+        anim.CrossFade("Land", 0.05f);
+    }
+
+    protected override void PlayDieAnim() => PlayDeath(DefaultDeathState);
+}

@@ -1,0 +1,53 @@
+namespace Linxi.Game;
+
+/// <summary>Falls straight down from its spawn point, dead or alive, and joins the fight on the ground.</summary>
+public abstract class ZombieFaller : ZombieAbs
+{
+    public const int STATE_FALL = 10;
+
+    const float Gravity = 25;
+    const float MaxFallHeight = 100;
+
+    float fallSpeed;
+    float groundHeight;
+
+    protected abstract string StateMachine { get; }
+    protected override bool StartsOnGround => false;
+
+    /// <summary>A lure has no effect before it has landed and recovered.</summary>
+    public override void AttackToWalk()
+    {
+        if (state < STATE_FALL) base.AttackToWalk();
+    }
+
+    protected override void SetProp()
+    {
+        SetStateMachine(StateMachine, mirrored: false);
+        anim.Speed = Rng.Gameplay.Range(0.9f, 1.1f);
+        state = STATE_FALL;
+        var ground = Physics.Raycast(Owner.Position, -Vector3.UnitY, MaxFallHeight, LayerMask.Of("Scene"));
+        groundHeight = (ground?.Point ?? Owner.Position).Y;
+    }
+
+    protected override void Step()
+    {
+        bool isFalling = state == STATE_FALL;
+        base.Step();
+        if (isFalling) ProcessFall();
+    }
+
+    protected virtual void ProcessFall()
+    {
+        fallSpeed += Gravity * Time.Delta;
+        float height = Math.Max(Owner.Position.Y - fallSpeed * Time.Delta, groundHeight);
+        Owner.Position = Owner.Position with { Y = height };
+        if (height > groundHeight) return;
+        PrefabResources.Spawn("Effect/HitGround", Owner.Position, Quaternion.Identity);
+        state = STATE_IDLE;
+        if (isDead) return;
+        agent.On = true;
+        Land();
+    }
+
+    protected abstract void Land();
+}

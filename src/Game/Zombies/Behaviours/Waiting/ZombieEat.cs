@@ -1,0 +1,52 @@
+namespace Linxi.Game;
+
+/// <summary>Kneels and eats until it is woken or hit. It updates its state twice a step, so it attacks twice as fast.</summary>
+public sealed class ZombieEat : ZombieGrounded
+{
+    const float TurnAcceleration = 10;
+
+    bool wasEating;
+
+    protected override float RiseTime => 2.5f;
+    protected override string StateMachine => "CommonEat1";
+    protected override bool CanFlinch => isZombieStand;
+
+    public override void WakeUp()
+    {
+        if (IsWaiting && !isDead) anim.Speed = Rng.Gameplay.Range(0.4f, 0.75f);
+        base.WakeUp();
+    }
+
+    public override void Hit(float dmg, Vector2 attackedBlend, Vector2 attackedForce, float basePower)
+    {
+        // The hit wakes all zombies nearby, this one included, before Startle is called.
+        wasEating = IsWaiting;
+        if (!isZombieStand) attackedSeed = 1;
+        base.Hit(dmg, attackedBlend, attackedForce, basePower);
+    }
+
+    protected override void SetProp()
+    {
+        base.SetProp();
+        anim.Speed = Rng.Gameplay.Range(0.5f, 1f);
+        if (Scene.Find("EatTarget") is { } meal) Owner.LookAt(meal.Position with { Y = Owner.Position.Y });
+    }
+
+    protected override void ProcessState()
+    {
+        base.ProcessState();
+        base.ProcessState();
+    }
+
+    protected override void Startle()
+    {
+        if (wasEating) JumpUp();
+        else base.Startle();
+    }
+
+    protected override void ProcessMove()
+    {
+        agent.TurnSpeed = Math.Min(agent.TurnSpeed + TurnAcceleration * Time.Delta, RisenTurnSpeed);
+        base.ProcessMove();
+    }
+}

@@ -1,0 +1,7 @@
+namespace Linxi.Game;
+
+/// <summary>A walker with the animations of the fat build.</summary>
+public sealed class ZombieFatSlow : ZombieWalkerSlow
+{
+    protected override string StateMachine => "CommonFat1";
+}

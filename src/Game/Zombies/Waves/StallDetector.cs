@@ -1,0 +1,41 @@
+namespace Linxi.Game;
+
+/// <summary>Detects a wave without progress: for a long time no spawn, hit, kill or attack, and nobody has come nearer.</summary>
+sealed class StallDetector
+{
+    const float Timeout = 30;
+    const float MinApproach = 1;
+
+    readonly Dictionary<ZombieAbs, Snapshot> snapshots = [];
+    double lastProgressTime;
+
+    readonly record struct Snapshot(float Health, double LastAttackTime, Vector3 Destination, float PathLength)
+    {
+        public bool HasProgressedSince(Snapshot last) =>
+            PathLength < last.PathLength - MinApproach || this with { PathLength = last.PathLength } != last;
+    }
+
+    /// <summary>To be polled about once a second. Returning true restarts the timeout.</summary>
+    public bool HasStalled(List<ZombieAbs> living)
+    {
+        bool progressed = living.Count == 0;
+        foreach (var zombie in living)
+            progressed |= HasProgressed(zombie);
+        foreach (var zombie in snapshots.Keys)
+            progressed |= !living.Contains(zombie) && snapshots.Remove(zombie);
+
+        bool stalled = !progressed && Time.Now - lastProgressTime >= Timeout;
+        if (progressed || stalled) lastProgressTime = Time.Now;
+        return stalled;
+    }
+
+    bool HasProgressed(ZombieAbs zombie)
+    {
+        // The path of a wandering zombie is no progress.
+        var current = new Snapshot(zombie.hp, zombie.lastAttackTime, zombie.IsWaiting ? Vector3.Zero : zombie.agentDestination,
+            zombie.agent.HasPath && !zombie.IsWaiting ? zombie.agent.RemainingDistance : float.PositiveInfinity);
+        if (snapshots.TryGetValue(zombie, out var last) && !current.HasProgressedSince(last)) return false;
+        snapshots[zombie] = current;
+        return true;
+    }
+}

@@ -1,0 +1,45 @@
+namespace Linxi.Game;
+
+/// <summary>Creates the zombie component for a name in the behaviour table.</summary>
+public static class ZombieFactory
+{
+    static readonly Dictionary<string, Func<ZombieAbs>> constructors = new()
+    {
+        ["WalkerSlow"] = () => new ZombieWalkerSlow(),
+        ["WalkerFast"] = () => new ZombieWalkerFast(),
+        ["WalkSlowFixed"] = () => new ZombieWalkerSlowFixed(),
+        ["WalkFastFixed"] = () => new ZombieWalkerFastFixed(),
+        ["FatSlow"] = () => new ZombieFatSlow(),
+        ["FatFast"] = () => new ZombieFatFast(),
+        ["NurseSlow"] = () => new ZombieNurseSlow(),
+        ["NurseFast"] = () => new ZombieNurseFast(),
+        ["WanderSlow"] = () => new ZombieWander(),
+        ["WanderFast"] = () => new ZombieWanderFast(),
+        ["Eat"] = () => new ZombieEat(),
+        ["Lay"] = () => new ZombieLay(),
+        ["Door"] = () => new ZombieDoor(),
+        ["Crawl"] = () => new ZombieCrawl(),
+        ["Crouch"] = () => new ZombieCrouch(),
+        ["Fall"] = () => new ZombieFall(),
+        ["FallCrawl"] = () => new ZombieFallCrawl(),
+        ["FallStand"] = () => new ZombieFallStand(),
+    };
+
+    /// <summary>
+    /// Special enemies and bosses that don't exist yet. A walker replaces them, so that any script can be played.
+    /// </summary>
+    static readonly string[] planned =
+    [
+        "DogWeak", "Jumper", "Screamer", "Spoiler", "IronMan", "Reborn", "WeaponSlowSpanner", "crystalPolluter_walk", "Boss1",
+        "werewolf", "BossButcher", "prisonboss", "jiayeziboss", "doctorboss", "chineseboss", "duanwuboss", "BossFirehose",
+    ];
+
+    /// <summary>Returns a component that is not attached to any object yet, or null for an unknown name.</summary>
+    public static ZombieAbs? Create(string behaviourName)
+    {
+        if (constructors.TryGetValue(behaviourName, out var constructor)) return constructor();
+        if (!planned.Contains(behaviourName)) return null;
+        Log.Warning($"There is no {behaviourName} yet: a slow walker comes instead");
+        return new ZombieWalkerSlow();
+    }
+}

@@ -1,0 +1,13 @@
+namespace Linxi.Host;
+
+/// <summary>What a state plays: a clip or a blend tree.</summary>
+abstract class Motion
+{
+    public abstract IEnumerable<ClipMotion> Clips { get; }
+
+    /// <summary>The values of a parameter at which the blend trees below have a motion.</summary>
+    public virtual IEnumerable<float> Thresholds(string parameter) => [];
+
+    /// <summary>Adds the clips below, which share the given weight.</summary>
+    public abstract void CollectClips(float weight, Parameters parameters, List<(ClipMotion Motion, float Weight)> mix);
+}

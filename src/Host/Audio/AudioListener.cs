@@ -1,0 +1,36 @@
+namespace Linxi.Host;
+
+/// <summary>The audio listener. The one enabled last is active; without any, every sound is 2D.</summary>
+public sealed class AudioListener : Component
+{
+    static readonly List<AudioListener> enabled = [];
+
+    protected override void Enabled() => enabled.Add(this);
+
+    protected override void Disabled() => enabled.Remove(this);
+
+    /// <summary>The gain of a playing source and the direction to it in the listener's space.</summary>
+    public static (float Gain, Vector3 Direction) Spatialize(AudioSource source)
+    {
+        float gain = Math.Clamp(source.Volume, 0, AudioSource.MaxVolume);
+        float blend = Math.Clamp(source.Blend, 0, 1);
+        if (blend == 0 || enabled.Count == 0 || source.PlayingClip?.Channels != 1) return (gain, Vector3.UnitZ);
+
+        var listener = enabled[^1].Owner;
+        var offset = Quaternion.Conjugate(listener.Rotation).Rotate(source.Owner.Position - listener.Position);
+        float distance = offset.Length();
+        gain *= float.Lerp(1, Attenuation(distance, source.Near, source.Far), blend);
+        if (distance < 0.001f) return (gain, Vector3.UnitZ);
+
+        float focus = blend * (1 - Math.Clamp(source.Spread / 360, 0, 1));
+        return (gain, Vector3.Lerp(Vector3.UnitZ, offset / distance, focus));
+    }
+
+    // Inverse distance attenuation, faded out over the last quarter of the range.
+    static float Attenuation(float distance, float near, float far)
+    {
+        if (distance <= near) return 1;
+        if (distance >= far) return 0;
+        return near / distance * Math.Min(1, 4 * (far - distance) / (far - near));
+    }
+}

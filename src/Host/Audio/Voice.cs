@@ -1,0 +1,100 @@
+using Silk.NET.OpenAL;
+
+namespace Linxi.Host;
+
+/// <summary>A voice of the audio device, assigned to a source while that plays.</summary>
+sealed class Voice : IDisposable
+{
+    // Below this pitch a sound is only a rumble, so it is paused instead.
+    const float MinPitch = 0.01f;
+
+    readonly AL al;
+    readonly uint id;
+    AudioStream? stream;
+    bool isPaused;
+
+    public Voice(AL al)
+    {
+        this.al = al;
+        id = al.GenSource();
+        al.SetSourceProperty(id, SourceFloat.MaxGain, AudioSource.MaxVolume);
+    }
+
+    public AudioSource? Source { get; private set; }
+
+    /// <summary>The buffer of the assigned clip, also after playing it; 0 for none or a stream.</summary>
+    public uint Buffer { get; private set; }
+
+    public bool IsFree => Source is null && State != SourceState.Playing;
+
+    SourceState State
+    {
+        get
+        {
+            al.GetSourceProperty(id, GetSourceInteger.SourceState, out int state);
+            return (SourceState)state;
+        }
+    }
+
+    public void Start(AudioSource source, uint buffer)
+    {
+        Stop();
+        al.SetSourceProperty(id, SourceInteger.Buffer, Buffer = buffer);
+        al.SetSourceProperty(id, SourceFloat.SecOffset, source.Time);
+        Begin(source);
+    }
+
+    public void Start(AudioSource source, VorbisDecoder decoder)
+    {
+        Stop();
+        stream = new(al, id, decoder, source.Time);
+        Begin(source);
+    }
+
+    public void Stop()
+    {
+        al.SourceStop(id);
+        al.SetSourceProperty(id, SourceInteger.Buffer, 0);
+
+        // A stopped voice would count newly queued buffers as processed.
+        al.SourceRewind(id);
+        stream?.Dispose();
+        Source = null;
+        Buffer = 0;
+        stream = null;
+    }
+
+    public void Update()
+    {
+        if (Source is { IsPlaying: false }) Source = null;
+        if (Source == null) return;
+
+        var (gain, direction) = AudioListener.Spatialize(Source);
+        float rate = Source.Rate;
+        al.SetSourceProperty(id, SourceFloat.Gain, gain);
+        al.SetSourceProperty(id, SourceFloat.Pitch, Math.Max(rate, MinPitch));
+        al.SetSourceProperty(id, SourceBoolean.Looping, Source.Loop && stream is null);
+        // OpenAL's listener looks along -z.
+        al.SetSourceProperty(id, SourceVector3.Position, direction.X, direction.Y, -direction.Z);
+
+        // A stream that has underrun has to be started again.
+        if (stream?.Refill(Source.Loop) == true && State == SourceState.Stopped) isPaused = true;
+        if (isPaused == rate < MinPitch) return;
+        isPaused = !isPaused;
+        if (isPaused) al.SourcePause(id);
+        else al.SourcePlay(id);
+    }
+
+    public void Dispose()
+    {
+        Stop();
+        al.DeleteSource(id);
+    }
+
+    void Begin(AudioSource source)
+    {
+        Source = source;
+        isPaused = true;
+        Update();
+    }
+}

@@ -1,0 +1,42 @@
+using NVorbis;
+
+namespace Linxi.Host;
+
+/// <summary>Decodes an Ogg Vorbis file in chunks of interleaved samples.</summary>
+sealed class VorbisDecoder(byte[] file) : IDisposable
+{
+    readonly float[] buffer = new float[4096];
+    VorbisReader reader = new(new MemoryStream(file));
+
+    public int Channels => reader.Channels;
+    public int Rate => reader.SampleRate;
+    public long Frames => reader.TotalSamples;
+
+    /// <summary>The number of samples read; less than the span only at the end of the file.</summary>
+    public int Read(Span<short> samples)
+    {
+        int written = 0;
+        while (reader.ReadSamples(buffer, 0, Math.Min(buffer.Length, samples.Length - written)) is > 0 and var count)
+        {
+            for (int i = 0; i < count; i++)
+                samples[written++] = (short)(buffer[i] * short.MaxValue);
+        }
+        return written;
+    }
+
+    // The library's own seeking throws in files that it plays well.
+    public void Skip(float seconds)
+    {
+        long remaining = (long)(seconds * Rate) * Channels;
+        while (reader.ReadSamples(buffer, 0, (int)Math.Min(buffer.Length, remaining)) is > 0 and var count)
+            remaining -= count;
+    }
+
+    public void Rewind()
+    {
+        reader.Dispose();
+        reader = new(new MemoryStream(file));
+    }
+
+    public void Dispose() => reader.Dispose();
+}

@@ -1,0 +1,8 @@
+namespace Linxi.Host;
+
+/// <summary>A component whose material and texture are known from its settings and can be uploaded early.</summary>
+interface IPreloadsGraphics
+{
+    /// <summary>Called when its element has been read, for templates long before a copy is drawn.</summary>
+    void PreloadGraphics();
+}

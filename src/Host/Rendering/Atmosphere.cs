@@ -1,0 +1,93 @@
+namespace Linxi.Host;
+
+/// <summary>Ambient light at a point. The gradient points to where it is brighter; its length is the contrast.</summary>
+public readonly record struct AmbientLight(Vector3 Color, Vector3 Gradient);
+
+/// <summary>A scene's sky, sun, fog, light map and light probes. Colours are linear and may exceed 1 (HDR).</summary>
+public sealed class Atmosphere : Component
+{
+    /// <summary>A panorama whose middle column lies towards +x, with the zenith in its top row.</summary>
+    public Texture? Sky;
+
+    /// <summary>In degrees about the vertical axis.</summary>
+    public float SkyRotation;
+
+    /// <summary>Elevation of the panorama's bottom row, in degrees.</summary>
+    public float SkyBottom = -90;
+
+    /// <summary>Points towards the sun.</summary>
+    public Vector3 SunDirection = new(-0.5f, 0.8f, -0.75f);
+    public Vector3 Sun = new(1.15f, 1.08f, 0.98f);
+    public Vector3 SkyLight = new(0.5f, 0.54f, 0.6f);
+    public Vector3 GroundLight = new(0.26f, 0.25f, 0.24f);
+
+    /// <summary>Ambient occlusion by the ground: dynamic objects darken as they come near this height.</summary>
+    public float GroundHeight;
+
+    public Vector3 Fog;
+    public float FogDensity;
+
+    /// <summary>Baked light on static geometry, stored as the square root of light / <see cref="BakedRange"/>.</summary>
+    public Texture? LightMap;
+
+    /// <summary>
+    /// The house fronts that glossy surfaces reflect, encoded like the light map. The +z side is the upper half; alpha 0 is sky.
+    /// </summary>
+    public Texture? ReflectionMap;
+
+    /// <summary>A grid of light probes at chest height, encoded like the light map. It lights dynamic objects.</summary>
+    public Texture? Probes;
+
+    /// <summary>World x and z of the probe texture's top left corner, then of its bottom right one.</summary>
+    public Vector4 ProbeArea;
+
+    /// <summary>The light that white decodes to in the light map and the probes.</summary>
+    public float BakedRange = 6.8f;
+
+    static Atmosphere? current;
+    static Atmosphere? daylight;
+
+    /// <summary>The one enabled last; plain daylight in a scene that has none.</summary>
+    public static Atmosphere Current => current ?? (daylight ??= new());
+
+    /// <summary>Ambient light at a position, averaged over all directions.</summary>
+    public Vector3 LightAt(Vector3 position)
+    {
+        if (Probes == null) return (SkyLight + GroundLight) / 2 + Sun / 3;
+        var topLeft = new Vector2(ProbeArea.X, ProbeArea.Y);
+        var uv = (new Vector2(position.X, position.Z) - topLeft) / (new Vector2(ProbeArea.Z, ProbeArea.W) - topLeft);
+        var encoded = Probes.Sample(uv).AsVector3();
+        return encoded * encoded * BakedRange;
+    }
+
+    /// <summary>The probes store no direction, so the dominant one is estimated from their gradient.</summary>
+    public AmbientLight AmbientAt(Vector3 position)
+    {
+        const float SampleDistance = 2.5f;
+        float GradientAlong(Vector3 axis)
+        {
+            float ahead = LightAt(position + axis * SampleDistance).Length();
+            float behind = LightAt(position - axis * SampleDistance).Length();
+            return (ahead - behind) / (ahead + behind + 1e-4f);
+        }
+        return new(LightAt(position), new(GradientAlong(Vector3.UnitX), 0, GradientAlong(Vector3.UnitZ)));
+    }
+
+    protected override void Created()
+    {
+        // Both are only sampled at full resolution.
+        Sky?.Mipmaps = false;
+        LightMap?.Mipmaps = false;
+
+        // Block compression would show in their smooth gradients.
+        Sky?.Role = TextureRole.Uncompressed;
+        LightMap?.Role = TextureRole.Uncompressed;
+    }
+
+    protected override void Enabled() => current = this;
+
+    protected override void Disabled()
+    {
+        if (current == this) current = null;
+    }
+}

@@ -1,0 +1,61 @@
+namespace Linxi.Host;
+
+/// <summary>
+/// Fine adds the sun's shadow map, multisampling and anisotropic filtering: cheap on a GPU, too slow in software.
+/// </summary>
+public enum GraphicsQuality { Plain, Fine }
+
+/// <summary>The game's direct access to the renderer. Without a window every call does nothing.</summary>
+public static class Graphics
+{
+    internal static FrameRenderer? Renderer { get; set; }
+
+    public static bool IsPresent => Renderer != null;
+    public static GraphicsQuality Quality => Renderer?.Quality ?? GraphicsQuality.Plain;
+
+    /// <summary>
+    /// Whether loaded assets are still being uploaded or their shaders compiled. Loading screens wait for this.
+    /// </summary>
+    public static bool IsWarmingUp => Renderer is { WarmUp.IsBusy: true };
+
+    /// <summary>
+    /// Set while a loading screen covers the level. Cameras with a render target then pause until warm-up is done, and
+    /// garbage is collected while nobody can notice the stall. Assets that only earlier levels needed are freed.
+    /// </summary>
+    public static bool IsLevelCovered
+    {
+        get;
+        set
+        {
+            if (value == field) return;
+            field = value;
+            if (!IsPresent) return;
+            if (value) Assets.BeginUsageTracking();
+            else Assets.UnloadUnused();
+            ProcessMemory.TuneFor(loading: value);
+        }
+    }
+
+    public static long FramesDrawn { get; internal set; }
+
+    /// <summary>Blits the source to the target through a material. The shader reads the pass as PASS.</summary>
+    public static void Draw(Texture source, RenderTarget target, Material material, int pass = 0) =>
+        Renderer?.Blit(target, material, source, pass);
+
+    /// <summary>Copies the pixels of a render target, or of the window, back to the CPU.</summary>
+    public static Texture? ReadBack(RenderTarget? target = null) => Renderer?.ReadBack(target);
+
+    /// <summary>
+    /// Queues the shader variant that this material needs for a mesh, or else for quads, so that its first draw doesn't stall.
+    /// </summary>
+    public static void WarmUp(Material material, Mesh? mesh = null, Texture? mainTexture = null, bool inWindow = false) =>
+        Renderer?.WarmUp.Add(material, mesh, mainTexture, inWindow);
+
+    /// <summary>As <see cref="WarmUp"/>, for a material through which a target will be shown in the window.</summary>
+    public static void WarmUpBackdrop(Material material) => Renderer?.WarmUp.AddBackdrop(material);
+
+    internal static void CollectBehindLoadingScreen()
+    {
+        if (IsPresent && IsLevelCovered && ProcessMemory.HasGarbage) ProcessMemory.CollectAndTrim();
+    }
+}

@@ -1,0 +1,39 @@
+namespace Linxi.Host;
+
+/// <summary>A submesh: the range of indices that is drawn with one of the renderer's materials.</summary>
+public readonly record struct MeshPart(int Start, int Count, int Material, Bounds Bounds);
+
+/// <summary>Indices and weights of the up to four bones that deform a vertex.</summary>
+public readonly record struct BoneWeights(Vector4 Bones, Vector4 Weights);
+
+/// <summary>An immutable triangle mesh with clockwise winding.</summary>
+public sealed class Mesh(Vector3[] positions, int[] triangles) : GraphicsResource
+{
+    public Vector3[] Positions => positions;
+
+    /// <summary>Three vertex indices for each triangle.</summary>
+    public int[] Triangles => triangles;
+
+    public Bounds Bounds { get; } = Bounds.Around(positions);
+
+    // Each vertex attribute is empty or as long as Positions.
+    public Vector3[] Normals { get; init; } = [];
+    public Vector2[] Uvs { get; init; } = [];
+    public Vector2[] LightMapUvs { get; init; } = [];
+    public Vector4[] Colors { get; init; } = [];
+    public BoneWeights[] Weights { get; init; } = [];
+
+    public MeshPart[] Parts
+    {
+        get => field ??= [new(0, triangles.Length, 0, Bounds)];
+        init;
+    }
+
+    /// <summary>Built-in meshes that content can name.</summary>
+    public static Mesh Parse(string name) => name switch
+    {
+        "quad" => Shapes.Quad(),
+        "cube" => Shapes.Cube(),
+        _ => throw new FormatException("quad or cube"),
+    };
+}

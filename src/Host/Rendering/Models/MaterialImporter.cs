@@ -1,0 +1,81 @@
+using Source = SharpGLTF.Schema2;
+
+namespace Linxi.Host;
+
+/// <summary>Converts the materials of one glTF file, and chooses each shader by the mesh's vertex attributes.</summary>
+sealed class MaterialImporter(Func<byte[]> readFile)
+{
+    // Tiling textures of static geometry are few and small but cover most of the screen, and software samples them faster
+    // uncompressed.
+    const int MaxTileWidth = 1024;
+
+    readonly Dictionary<(Source.Material?, string), Material> materials = [];
+    readonly Dictionary<Source.Image, Texture> textures = [];
+
+    public Material Import(Source.Material? source, Mesh mesh)
+    {
+        string shader = Engine.Options.ShaderFor(SurfaceOf(source, mesh));
+        if (materials.TryGetValue((source, shader), out var material)) return material;
+        material = new(Shader.Find(shader)) { Name = source?.Name ?? "" };
+        if (source is not null) Fill(material, source, isStatic: mesh.LightMapUvs.Length > 0);
+        Graphics.WarmUp(material, mesh);
+        return materials[(source, shader)] = material;
+    }
+
+    static ModelSurface SurfaceOf(Source.Material? source, Mesh mesh)
+    {
+        var alpha = source?.Alpha ?? Source.AlphaMode.OPAQUE;
+        if (mesh.LightMapUvs.Length > 0)
+        {
+            return alpha switch
+            {
+                Source.AlphaMode.OPAQUE when IsGlossy(source) => ModelSurface.BakedGlossy,
+                Source.AlphaMode.OPAQUE => ModelSurface.Baked,
+                Source.AlphaMode.MASK => ModelSurface.BakedCutOut,
+                _ => ModelSurface.BakedTransparent,
+            };
+        }
+        if (alpha == Source.AlphaMode.BLEND) return ModelSurface.Transparent;
+        return mesh.Weights.Length > 0 ? ModelSurface.Skinned : ModelSurface.Rigid;
+    }
+
+    static bool IsGlossy(Source.Material? source) =>
+        source?.FindChannel("MetallicRoughness")?.GetFactor("RoughnessFactor") < 0.5f;
+
+    void Fill(Material material, Source.Material source, bool isStatic)
+    {
+        if (source.FindChannel("BaseColor") is { } color)
+        {
+            material.SetVector("_BaseColor", color.Color);
+            var texture = TextureOf(color, TextureRole.Color);
+            if (isStatic && texture is { Width: <= MaxTileWidth }) texture.Role = TextureRole.Uncompressed;
+            material.SetTexture(Material.MainTexture, texture);
+        }
+        if (source.FindChannel("Normal") is { } normalMap)
+            material.SetTexture("_NormalMap", TextureOf(normalMap, TextureRole.NormalMap));
+        if (source.FindChannel("MetallicRoughness") is { } surfaceMap)
+        {
+            material.SetFloat("_Roughness", surfaceMap.GetFactor("RoughnessFactor"));
+            material.SetFloat("_Metal", surfaceMap.GetFactor("MetallicFactor"));
+            material.SetTexture("_SurfaceMap", TextureOf(surfaceMap, TextureRole.Surface));
+        }
+        if (source.FindChannel("Emissive") is { } emissive && emissive.Color.AsVector3() != Vector3.Zero)
+        {
+            material.SetVector("_Emission", emissive.Color * emissive.GetFactor("EmissiveStrength"));
+            material.SetTexture("_EmissionMap", TextureOf(emissive, TextureRole.Surface));
+        }
+        if (source.Alpha == Source.AlphaMode.MASK) material.SetFloat("_Cutoff", source.AlphaCutoff);
+    }
+
+    Texture? TextureOf(Source.MaterialChannel channel, TextureRole role)
+    {
+        if (channel.Texture?.PrimaryImage is not { } image) return null;
+        if (textures.TryGetValue(image, out var known)) return known;
+        return textures[image] = new(image.Name ?? "", BytesOf(image), ReaderOf(readFile, image.LogicalIndex)) { Role = role };
+    }
+
+    static byte[] BytesOf(Source.Image image) => image.Content.Content.ToArray();
+
+    // Static, so that the texture doesn't keep the parsed file alive.
+    static Func<byte[]> ReaderOf(Func<byte[]> readFile, int image) => () => BytesOf(Gltf.Open(readFile()).LogicalImages[image]);
+}

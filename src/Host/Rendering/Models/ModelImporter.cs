@@ -1,0 +1,84 @@
+using System.Runtime.CompilerServices;
+using Source = SharpGLTF.Schema2;
+
+namespace Linxi.Host;
+
+/// <summary>Converts the scene of a glTF file into model nodes.</summary>
+sealed class ModelImporter(Source.ModelRoot file, Func<byte[]> reopen)
+{
+    const string MidLod = "_mid", FarLod = "_far";
+
+    // A mesh is imported once for as long as its file is kept, however many nodes and games use it.
+    [ProcessWide] static readonly ConditionalWeakTable<Source.Mesh, Mesh> meshes = [];
+
+    readonly MaterialImporter materials = new(reopen);
+    readonly List<Source.Node> nodes = [];
+
+    public ModelNode[] Import()
+    {
+        foreach (var node in file.DefaultScene?.VisualChildren ?? [])
+            AddNodes(node);
+        return [.. nodes.Select(Import)];
+    }
+
+    void AddNodes(Source.Node node)
+    {
+        if (IsLod(node)) return;
+        nodes.Add(node);
+        foreach (var child in node.VisualChildren)
+            AddNodes(child);
+    }
+
+    bool IsLod(Source.Node node) =>
+        node is { Skin: not null, Name: { } name } && (name.EndsWith(MidLod) || name.EndsWith(FarLod))
+        && FindSkinned(name[..^MidLod.Length]) != null;
+
+    Source.Node? FindSkinned(string name) => file.LogicalNodes.FirstOrDefault(node => node.Name == name && node.Skin != null);
+
+    ModelNode Import(Source.Node source)
+    {
+        var local = source.LocalTransform.GetDecomposed();
+        var node = new ModelNode(source.Name ?? "", nodes.IndexOf(source.VisualParent),
+            Gltf.Position(local.Translation), Gltf.Rotation(local.Rotation), local.Scale)
+        {
+            ToModel = Gltf.Matrix(source.WorldMatrix),
+        };
+        if (MeshOf(source) is not { } mesh) return node;
+        var imported = source.Mesh.Primitives.Select(part => materials.Import(part.Material, mesh));
+        node = node with { Mesh = mesh, Materials = [.. imported] };
+        return source.Skin == null ? node : WithSkin(node, source.Skin, mesh);
+    }
+
+    ModelNode WithSkin(ModelNode node, Source.Skin skin, Mesh mesh)
+    {
+        var joints = Enumerable.Range(0, skin.JointsCount).Select(skin.GetJoint).ToArray();
+        Matrix4x4[] inverseBind = [.. joints.Select(joint => Gltf.Matrix(joint.InverseBindMatrix))];
+        return node with
+        {
+            Skin = new(inverseBind, BoneRadius(mesh, inverseBind)),
+            Bones = [.. joints.Select(joint => nodes.IndexOf(joint.Joint))],
+            MidMesh = MeshOf(FindSkinned(node.Name + MidLod)),
+            FarMesh = MeshOf(FindSkinned(node.Name + FarLod)),
+        };
+    }
+
+    static Mesh? MeshOf(Source.Node? node) => node?.Mesh is { } source ? meshes.GetValue(source, MeshImporter.Import) : null;
+
+    /// <summary>The greatest distance of a vertex from the nearest joint that deforms it.</summary>
+    static float BoneRadius(Mesh mesh, Matrix4x4[] inverseBind)
+    {
+        float radius = 0;
+        for (int vertex = 0; vertex < mesh.Weights.Length; vertex++)
+        {
+            var (bones, weights) = mesh.Weights[vertex];
+            float nearest = float.MaxValue;
+            for (int i = 0; i < 4; i++)
+            {
+                if (weights[i] > 0)
+                    nearest = Math.Min(nearest, Vector3.Transform(mesh.Positions[vertex], inverseBind[(int)bones[i]]).Length());
+            }
+            radius = Math.Max(radius, nearest == float.MaxValue ? 0 : nearest);
+        }
+        return radius;
+    }
+}

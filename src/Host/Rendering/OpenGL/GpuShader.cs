@@ -1,0 +1,42 @@
+using System.Text;
+
+namespace Linxi.Host;
+
+/// <summary>One way to compile a shader. Features is a bit mask of the shader's features.</summary>
+readonly record struct ShaderVariant(int Features, bool Skinned, int Pass);
+
+/// <summary>The variants of one shader, each compiled when it is first used.</summary>
+sealed class GpuShader(GraphicsDevice device) : GpuResource
+{
+    readonly Dictionary<ShaderVariant, GpuProgram> programs = [];
+
+    public GpuProgram Get(Shader shader, ShaderVariant variant)
+    {
+        if (!programs.TryGetValue(variant, out var program)) programs[variant] = program = Compile(shader, variant);
+        return program;
+    }
+
+    protected override void Free()
+    {
+        foreach (var program in programs.Values)
+            device.Gl.DeleteProgram(program.Handle);
+    }
+
+    GpuProgram Compile(Shader shader, ShaderVariant variant, bool isFallback = false)
+    {
+        var header = new StringBuilder($"#version 330 core\n#define PASS {variant.Pass}\n");
+        header.Append(variant.Skinned ? "#define SKINNED\n" : "");
+        header.Append(device.Quality == GraphicsQuality.Fine ? "#define FINE\n" : "");
+        for (int i = 0; i < shader.Features.Length; i++)
+            header.Append((variant.Features >> i & 1) == 1 ? $"#define HAS{shader.Features[i]}\n" : "");
+        try
+        {
+            return new(device, header + shader.VertexSource, header + shader.FragmentSource);
+        }
+        catch (InvalidDataException failure) when (!isFallback)
+        {
+            Log.Error($"The shader \"{shader.Name}\" does not compile: {failure.Message}");
+            return Compile(Shader.ErrorShader(shader.Name), variant, isFallback: true);
+        }
+    }
+}

@@ -1,0 +1,58 @@
+using Silk.NET.OpenGL;
+
+namespace Linxi.Host;
+
+/// <summary>The attribute locations of the vertex shaders.</summary>
+enum VertexInput : uint { Position, Normal, Uv, LightMapUv, Color, Bones, Weights }
+
+/// <summary>A vertex buffer of interleaved floats, and its index buffer.</summary>
+unsafe class VertexArray : GpuResource
+{
+    readonly GL gl;
+    readonly uint array, vertexBuffer, indexBuffer;
+
+    public VertexArray(GL gl, params ReadOnlySpan<(VertexInput Input, int Floats)> layout)
+    {
+        this.gl = gl;
+        array = gl.GenVertexArray();
+        vertexBuffer = gl.GenBuffer();
+        indexBuffer = gl.GenBuffer();
+        gl.BindVertexArray(array);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer);
+        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indexBuffer);
+        int stride = 0, offset = 0;
+        foreach (var (_, floats) in layout)
+            stride += floats * sizeof(float);
+        foreach (var (input, floats) in layout)
+        {
+            gl.EnableVertexAttribArray((uint)input);
+            gl.VertexAttribPointer((uint)input, floats, VertexAttribPointerType.Float, false, (uint)stride, (void*)offset);
+            offset += floats * sizeof(float);
+        }
+    }
+
+    public void SetVertices<T>(ReadOnlySpan<T> vertices, BufferUsageARB usage) where T : unmanaged
+    {
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer);
+        gl.BufferData(BufferTargetARB.ArrayBuffer, vertices, usage);
+    }
+
+    public void SetIndices(ReadOnlySpan<int> indices)
+    {
+        gl.BindVertexArray(array);
+        gl.BufferData(BufferTargetARB.ElementArrayBuffer, indices, BufferUsageARB.StaticDraw);
+    }
+
+    public void Draw(int start, int count, int instances = 1)
+    {
+        gl.BindVertexArray(array);
+        void* offset = (void*)(start * sizeof(int));
+        gl.DrawElementsInstanced(PrimitiveType.Triangles, (uint)count, DrawElementsType.UnsignedInt, offset, (uint)instances);
+    }
+
+    protected override void Free()
+    {
+        gl.DeleteVertexArray(array);
+        gl.DeleteBuffers([vertexBuffer, indexBuffer]);
+    }
+}

@@ -1,0 +1,77 @@
+using System.Diagnostics;
+using Silk.NET.OpenGL;
+
+namespace Linxi.Host;
+
+/// <summary>Uploads textures and compiles shaders ahead of their first use, within a time budget for each frame.</summary>
+sealed class WarmUp(GraphicsDevice device, QuadBatcher quadBatcher)
+{
+    static readonly TimeSpan BudgetPerFrame = TimeSpan.FromMilliseconds(12);
+
+    readonly List<Texture> textures = [];
+    readonly Queue<ShaderUse> shaderUses = [];
+    readonly RenderTarget scratchTarget = new(3, 3), scratchTexture = new(3, 3);
+    long advancedInStep;
+
+    /// <summary>Without a mesh it is for quads.</summary>
+    readonly record struct ShaderUse(Material Material, Mesh? Mesh, Texture? MainTexture, bool InWindow);
+
+    /// <summary>False while no frames are drawn, as in a minimised window, or loading would never end.</summary>
+    public bool IsBusy => !IsDone && Time.Steps - advancedInStep <= FrameClock.MaxSteps;
+
+    bool IsDone => textures.Count == 0 && shaderUses.Count == 0;
+
+    public void Add(Texture texture) => textures.Add(texture);
+
+    public void Add(Material material, Mesh? mesh, Texture? mainTexture, bool inWindow)
+    {
+        var use = new ShaderUse(material, mesh, mainTexture, inWindow);
+        if (!shaderUses.Contains(use)) shaderUses.Enqueue(use);
+    }
+
+    public void AddBackdrop(Material material) => Add(material, FrameRenderer.FullScreenTriangle, scratchTexture, inWindow: true);
+
+    public void Advance()
+    {
+        advancedInStep = Time.Steps;
+        Graphics.CollectBehindLoadingScreen();
+        if (IsDone) return;
+        long start = Stopwatch.GetTimestamp();
+        device.Gl.Viewport(0, 0, 1, 1);
+        while (Stopwatch.GetElapsedTime(start) < BudgetPerFrame)
+        {
+            if (!UploadNext() && !DrawNext()) break;
+        }
+    }
+
+    bool UploadNext()
+    {
+        Texture? ready = null;
+        foreach (var texture in textures)
+        {
+            if (texture.Gpu is not null || texture.BeginUpload(device.CompressesTextures)!.IsCompleted) ready ??= texture;
+        }
+        if (ready is null) return false;
+        textures.Remove(ready);
+        device.Get(ready);
+        return true;
+    }
+
+    // Drivers compile a program fully only when it first draws, and again for each format of texture and target.
+    bool DrawNext()
+    {
+        if (textures.Count > 0 || !shaderUses.TryDequeue(out var use)) return false;
+        if (use.InWindow) device.Gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        else device.Get(scratchTarget).BeginDrawing();
+        if (use.Mesh is { } mesh)
+        {
+            device.Use(use.Material, skinned: mesh.Weights.Length > 0, use.MainTexture);
+            device.Draw(mesh, mesh.Parts[0] with { Count = Math.Min(3, mesh.Triangles.Length) });
+            return true;
+        }
+        quadBatcher.Batch.Use(use.Material, use.MainTexture);
+        quadBatcher.Batch.Add(Vector3.Zero, Vector3.UnitX, Vector3.UnitY, Color.White);
+        quadBatcher.Flush();
+        return true;
+    }
+}

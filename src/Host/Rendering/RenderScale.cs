@@ -1,0 +1,54 @@
+namespace Linxi.Host;
+
+/// <summary>Dynamic resolution: the level's render size relative to the window, adapted to the frame time.</summary>
+public static class RenderScale
+{
+    // Below this the frame is bound by vertices, and fewer pixels gain nothing.
+    public const float Min = 0.5f;
+    const float Increment = 0.05f;
+
+    // The scale follows the median of this many frames, so that single spikes don't count.
+    const int SampleCount = 15;
+
+    // The scale rises only if the predicted frame time stays below this fraction of the budget.
+    const float Headroom = 0.95f;
+
+    // The rest of a frame (steps, vertices, the UI) takes as long at any scale.
+    const float PixelBoundFraction = 0.6f;
+
+    static readonly float[] frameTimes = new float[SampleCount];
+    static int sampled;
+
+    public static float Value { get; private set; } = 1;
+
+    /// <summary>Set by the player, and no longer adapted.</summary>
+    public static bool IsFixed { get; private set; }
+
+    public static void Fix(float value)
+    {
+        Value = value;
+        IsFixed = true;
+    }
+
+    /// <param name="seconds">The time that a frame took, without the wait for vertical sync.</param>
+    public static void Adapt(float seconds)
+    {
+        frameTimes[sampled++] = seconds;
+        if (sampled < SampleCount) return;
+        sampled = 0;
+        Array.Sort(frameTimes);
+        if (!IsFixed)
+            Value = Math.Clamp(MathF.Round(Next(frameTimes[SampleCount / 2]) / Increment) * Increment, Min, 1);
+    }
+
+    /// <summary>The target frame time: 50 frames a second at full size, 33 once the image is noticeably soft.</summary>
+    static float Budget(float scale) => float.Lerp(1 / 50f, 1 / 33f, Math.Min(1, (1 - scale) / 0.25f));
+
+    static float Next(float seconds)
+    {
+        if (seconds > Budget(Value)) return Value - (seconds > 1.5f * Budget(Value) ? 3 : 1) * Increment;
+        float next = Value + Increment;
+        float costFactor = float.Lerp(1, next * next / (Value * Value), PixelBoundFraction);
+        return seconds * costFactor < Budget(next) * Headroom ? next : Value;
+    }
+}

@@ -1,0 +1,117 @@
+using StbImageSharp;
+
+namespace Linxi.Host;
+
+/// <summary>The value is the number of bytes per pixel. Shaders sample Alpha as white with that opacity.</summary>
+public enum TextureFormat { Alpha = 1, Rgba = 4 }
+
+/// <summary>
+/// What a texture is used for. In software rendering textures fill main memory, so all but uncompressed ones are then block
+/// compressed: colours, normal maps, and surface maps for roughness, metal or emission.
+/// </summary>
+public enum TextureRole { Uncompressed, Color, NormalMap, Surface }
+
+/// <summary>An image file, decoded on demand, or an image made at run time. Uv (0, 0) is its top left corner.</summary>
+public class Texture : GraphicsResource, IAsset<Texture>
+{
+    const int MinPixelsToCompress = 500_000;
+
+    readonly Func<byte[]>? reopen;
+    byte[]? file;
+    Task<TextureUpload>? upload;
+    byte[]? pixels;
+
+    public Texture(int width, int height, TextureFormat format = TextureFormat.Rgba)
+    {
+        Width = width;
+        Height = height;
+        Format = format;
+        Repeats = Mipmaps = false;
+    }
+
+    /// <summary>From a PNG or JPEG file. Its bytes are released once decoded, and read again if needed.</summary>
+    public Texture(string name, byte[] file, Func<byte[]> reopen)
+    {
+        var header = ImageInfo.FromStream(new MemoryStream(file)) ?? throw new FormatException("a PNG or JPEG image");
+        Name = name;
+        Width = header.Width;
+        Height = header.Height;
+        this.file = file;
+        this.reopen = reopen;
+        bool isLossy = !file.AsSpan(1).StartsWith("PNG"u8);
+        Role = isLossy || Width * Height >= MinPixelsToCompress ? TextureRole.Color : TextureRole.Uncompressed;
+        Graphics.Renderer?.WarmUp.Add(this);
+    }
+
+    public static string[] Extensions { get; } = [".png", ".jpg"];
+    public static string Folder => "Texture";
+
+    public string Name { get; init; } = "";
+    public int Width { get; protected set; }
+    public int Height { get; protected set; }
+    public TextureFormat Format { get; } = TextureFormat.Rgba;
+
+    /// <summary>Wraps rather than clamps. Like the next two, it must be set before the texture is first drawn.</summary>
+    public bool Repeats { get; set; } = true;
+    public bool Mipmaps { get; set; } = true;
+
+    /// <summary>By default JPEGs and large images are <see cref="TextureRole.Color"/>.</summary>
+    public TextureRole Role { get; set; }
+
+    /// <summary>Row by row from the top.</summary>
+    public ReadOnlySpan<byte> Pixels => Decoded();
+
+    /// <summary>The dirty rows, to be uploaded when the texture is next bound.</summary>
+    internal (int First, int End) ChangedRows { get; set; }
+
+    public static Texture Read(ContentFile file) => new(file.Name, file.ReadBytes(), file.ReadBytes);
+
+    /// <summary>Replaces a rectangle of pixels with tightly packed rows.</summary>
+    public void Write(int x, int y, int width, int height, ReadOnlySpan<byte> rows)
+    {
+        int pixelSize = (int)Format, rowSize = width * pixelSize;
+        for (int row = 0; row < height; row++)
+            rows.Slice(row * rowSize, rowSize).CopyTo(Decoded().AsSpan(((y + row) * Width + x) * pixelSize));
+        var (first, end) = ChangedRows;
+        ChangedRows = first == end ? (y, y + height) : (Math.Min(first, y), Math.Max(end, y + height));
+    }
+
+    /// <summary>Bilinear sampling on the CPU, clamped at the edges.</summary>
+    public Vector4 Sample(Vector2 uv)
+    {
+        var texel = Vector2.Clamp(uv * new Vector2(Width, Height) - new Vector2(0.5f), Vector2.Zero, new(Width - 1, Height - 1));
+        int left = (int)texel.X, top = (int)texel.Y;
+        int right = Math.Min(left + 1, Width - 1), bottom = Math.Min(top + 1, Height - 1);
+        var upper = Vector4.Lerp(Pixel(left, top), Pixel(right, top), texel.X - left);
+        var lower = Vector4.Lerp(Pixel(left, bottom), Pixel(right, bottom), texel.X - left);
+        return Vector4.Lerp(upper, lower, texel.Y - top);
+    }
+
+    /// <summary>Starts decoding the file on another thread. Null for a texture without a file.</summary>
+    internal Task<TextureUpload>? BeginUpload(bool compress)
+    {
+        var role = compress ? Role : TextureRole.Uncompressed;
+        return upload ??= reopen is null ? null : TextureUpload.Begin(TakeFile(), Width * Height, role);
+    }
+
+    /// <summary>Waits for the decoded file and hands it over, for it need not stay in memory after the upload.</summary>
+    internal TextureUpload? TakeUpload(bool compress)
+    {
+        var taken = BeginUpload(compress);
+        upload = null;
+        return taken?.GetAwaiter().GetResult();
+    }
+
+    Vector4 Pixel(int x, int y)
+    {
+        var pixel = Pixels[((y * Width + x) * (int)Format)..];
+        if (Format == TextureFormat.Alpha) return new(1, 1, 1, pixel[0] / 255f);
+        return new Vector4(pixel[0], pixel[1], pixel[2], pixel[3]) / 255;
+    }
+
+    byte[] TakeFile() => Interlocked.Exchange(ref file, null) ?? reopen!();
+
+    byte[] Decoded() => pixels ??= reopen is null
+        ? new byte[Width * Height * (int)Format]
+        : ImageResult.FromMemory(TakeFile(), ColorComponents.RedGreenBlueAlpha).Data;
+}

@@ -1,0 +1,68 @@
+namespace Linxi.Host;
+
+/// <summary>A sprite of an atlas, in UI units. With a border it is drawn nine-sliced.</summary>
+public sealed record AtlasSprite(Texture Texture, Rect Uv, Vector2 Size, float Border);
+
+/// <summary>Named sprites in one texture.</summary>
+public sealed class Atlas(Texture texture) : IAsset<Atlas>
+{
+    readonly Dictionary<string, AtlasSprite> sprites = [];
+    readonly HashSet<string> reported = [];
+
+    public static string[] Extensions { get; } = [".atlas"];
+    public static string Folder => "Atlas";
+
+    /// <summary>The default atlas of sprites.</summary>
+    public static Atlas? Interface => field ??= Assets.Get<Atlas>("Interface");
+
+    public Texture Texture => texture;
+    public IReadOnlyCollection<string> Names => sprites.Keys;
+
+    public static Atlas Read(ContentFile file)
+    {
+        var root = file.ReadXml();
+        var sheet = file.Fill(new Sheet(), root);
+        var texture = sheet.Texture ?? throw new FormatException("a texture");
+        texture.Repeats = false;
+        if (file.Name == nameof(Interface)) texture.Role = TextureRole.Uncompressed;
+
+        var atlas = new Atlas(texture);
+        foreach (var element in root.Elements("Sprite"))
+        {
+            var entry = file.Fill(new Entry(), element);
+            var size = new Vector2(entry.Rect.Z, entry.Rect.W);
+            var uv = Rect.OfPixels(entry.Rect.AsVector2(), size, new Vector2(texture.Width, texture.Height));
+            var sprite = new AtlasSprite(texture, uv, size / sheet.Density, entry.Border / sheet.Density);
+            if (!atlas.sprites.TryAdd(entry.Name, sprite))
+                file.Report(element, $"there are two sprites called \"{entry.Name}\"");
+        }
+        return atlas;
+    }
+
+    /// <summary>The error for a missing sprite; null if it exists.</summary>
+    public string? MissingSpriteError(string name) =>
+        sprites.ContainsKey(name) ? null : $"there is no sprite \"{name}\"{Spelling.Hint(name, Names)}";
+
+    /// <summary>A missing sprite is logged once.</summary>
+    public AtlasSprite? Find(string name)
+    {
+        if (sprites.TryGetValue(name, out var sprite)) return sprite;
+        if (reported.Add(name)) Log.Warning(MissingSpriteError(name)!);
+        return null;
+    }
+
+    sealed class Sheet
+    {
+        public Texture? Texture = null;
+
+        /// <summary>Pixels per unit.</summary>
+        public float Density = 1;
+    }
+
+    sealed class Entry
+    {
+        public string Name = "";
+        public Vector4 Rect = default;
+        public float Border = 0;
+    }
+}

@@ -1,0 +1,25 @@
+namespace Linxi.Host;
+
+/// <summary>A rectangle on a canvas that is drawn, takes input, or both.</summary>
+public abstract class Element : Component
+{
+    /// <summary>The order within its panel. Among equals, later siblings are on top.</summary>
+    public int Depth;
+
+    /// <summary>The point of the rectangle that lies on the object's position.</summary>
+    public Side Pivot = Side.Center;
+
+    /// <summary>In local space.</summary>
+    public abstract Rect Rect { get; }
+
+    public abstract bool TakesInput { get; }
+
+    /// <summary>Sets width and height in units, or the font size of a label.</summary>
+    public abstract void Resize(Vector2 size);
+
+    internal virtual void Draw(UIRenderer renderer)
+    {
+    }
+
+    protected Rect AroundPivot(Vector2 size) => Rect.Around(-Pivot.Offset() * size, size);
+}

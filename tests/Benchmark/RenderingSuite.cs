@@ -1,0 +1,50 @@
+namespace Linxi.Benchmark;
+
+sealed class RenderingSuite : ISuite
+{
+    const int Crowd = 30, Frames = 60, FramesToSettle = 180;
+    const double ThirtyFps = 1000 / 30.0;
+
+    // The median of another engine with 30 lit bodies of 5,000 triangles, under the same software OpenGL.
+    const double OtherEngine = 33;
+
+    public IEnumerable<Measurement> Measure()
+    {
+        yield return Frame("the empty street", "City01Night", bodies: 0, scale: 1);
+        yield return Frame("30 zombies in the street", "City01Night", Crowd, scale: 1);
+        yield return Frame("the same at the scale it finds", "City01Night", Crowd, scale: null, ThirtyFps);
+        yield return Frame("30 zombies on a bare floor", "_studio", Crowd, scale: 1, OtherEngine);
+    }
+
+    /// <param name="scale">Null lets the dynamic render scale settle first.</param>
+    static Measurement Frame(string what, string scene, int bodies, float? scale, double? budget = null)
+    {
+        using var run = new HeadlessRun(GameSetup.Options());
+        using var window = new GameWindow(new WindowOptions("", 1280, 720) { Hidden = true });
+        if (scale is { } fixedScale) RenderScale.Fix(fixedScale);
+        new ScenePreview { Scene = scene }.Open();
+        run.Step(3);
+        SpawnCrowd(bodies);
+
+        var loop = new FrameLoop(window);
+        for (int i = 0; i < FramesToSettle; i++)
+            loop.Frame(steps: 1);
+        RenderScale.Fix(RenderScale.Value);
+        return Measurement.Of($"1280x720 at scale {RenderScale.Value:0.00}: {what}", () => loop.Frame(steps: 1), budget, Frames);
+    }
+
+    // Six rows of five, from striking distance to where waves start.
+    static void SpawnCrowd(int bodies)
+    {
+        var models = Assets.Files.Where(file => file.Folder == "Models/Zombie").ToList();
+        for (int i = 0; i < bodies; i++)
+        {
+            var position = new Vector3(7 + i / 5 * 5 + i % 2, 0, (i % 5 - 2) * 2.2f + i / 5 % 2);
+            var body = new SceneObject("zombie") { Position = position, Euler = new(0, -90, 0) };
+            body.Add(new Model { Path = models[i % models.Count].As<ModelAsset>() }).BuildChildren();
+            var player = body.Add(new ClipPlayer { Clips = Assets.Get<ClipSet>("Zombie"), Loops = ["Walk"], First = "Walk" });
+            player["Walk"].Time = i * 0.13f;
+            body.Add<BlobShadow>();
+        }
+    }
+}

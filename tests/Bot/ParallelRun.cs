@@ -1,0 +1,51 @@
+using System.Diagnostics;
+
+namespace Linxi.Bot;
+
+/// <summary>Runs many trials in parallel. A process can only run one game at a time, so each core gets a process.</summary>
+static class ParallelRun
+{
+    /// <summary>The trials of this process.</summary>
+    public static IEnumerable<(string Mission, int Seed)> Trials(BotOptions options)
+    {
+        var (number, of) = options.Share ?? (0, 1);
+        return Missions(options)
+            .SelectMany(mission => Enumerable.Range(options.Seed, options.Seeds).Select(seed => (mission, seed)))
+            .Where((_, index) => index % of == number);
+    }
+
+    public static bool Run(string[] args, BotOptions options)
+    {
+        var trials = Trials(options).ToList();
+        int processes = Math.Min(Environment.ProcessorCount, trials.Count);
+        var workers = Enumerable.Range(0, processes)
+            .Select(number => Start([.. args, "--share", $"{number}", $"{processes}"]))
+            .ToList();
+
+        var verdicts = new List<string>();
+        foreach (var (index, (mission, seed)) in trials.Index())
+        {
+            // The remaining trials of a crashed process count as errors.
+            string line = workers[index % processes].StandardOutput.ReadLine()
+                ?? new Outcome(mission, seed, Verdict.Error).ToString();
+            Console.WriteLine(line);
+            verdicts.Add(line.Split(' ')[3]);
+        }
+        workers.ForEach(worker => worker.WaitForExit());
+
+        int Count(Verdict verdict) => verdicts.Count(word => word == Outcome.Word(verdict));
+        Console.WriteLine($"missions {trials.Count} won {Count(Verdict.Won)} lost {Count(Verdict.Lost)} "
+            + $"hung {Count(Verdict.Hung)} errors {Count(Verdict.Error)}");
+        return trials.Count > 0 && Count(Verdict.Won) + Count(Verdict.Lost) == trials.Count;
+    }
+
+    static List<string> Missions(BotOptions options)
+    {
+        if (!options.All) return [options.Mission];
+        using var run = new HeadlessRun(GameSetup.Options());
+        return [.. MissionChoice.All.Select(choice => choice.Name)];
+    }
+
+    static Process Start(string[] args) =>
+        Process.Start(new ProcessStartInfo(Environment.ProcessPath!, args) { RedirectStandardOutput = true })!;
+}

@@ -1,0 +1,39 @@
+namespace Linxi.Bot;
+
+/// <summary>Simulated mouse aim: it lags behind a moving target and is never quite accurate.</summary>
+sealed class MouseAim(Rng rng)
+{
+    const float FractionPerStep = 0.12f, MaxDegreesPerStep = 2.5f;
+    const float ErrorDegrees = 3, ToleranceDegrees = 2;
+
+    Vector2 error;
+    bool isTriggerDown;
+
+    public static void Tap(Key key)
+    {
+        Input.Post(InputEvent.Down(key));
+        Input.Post(InputEvent.Up(key));
+    }
+
+    /// <summary>Picks a new random aiming error, after each shot and for each new target.</summary>
+    public void ResetError() => error = new Vector2(rng.Value - rng.Value, rng.Value - rng.Value) * ErrorDegrees;
+
+    /// <summary>Moves the mouse towards the point. True when it is close enough to fire.</summary>
+    public bool Follow(Vector3 point)
+    {
+        var rig = GameCameraController.INSTANCE!;
+        Vector3 wanted = point - TargetFinder.Position, view = TargetFinder.Camera.Forward;
+        var offset = new Vector2(Geometry.Wrap180(wanted.Yaw - view.Yaw), view.Pitch - wanted.Pitch);
+        offset += error * rig.sceneCamera.FieldOfView / GameCameraController.NormalFov;
+
+        var turn = Vector2.Clamp(offset * FractionPerStep, new(-MaxDegreesPerStep), new(MaxDegreesPerStep));
+        Input.Post(InputEvent.MouseMoved(Vector2.Round(turn / rig.DegreesPerCount)));
+        return offset.Length() < ToleranceDegrees;
+    }
+
+    public void SetTrigger(bool isDown)
+    {
+        if (isDown != isTriggerDown) Input.Post(isDown ? InputEvent.Down(Key.MouseLeft) : InputEvent.Up(Key.MouseLeft));
+        isTriggerDown = isDown;
+    }
+}

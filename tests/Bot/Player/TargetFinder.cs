@@ -1,0 +1,77 @@
+namespace Linxi.Bot;
+
+/// <summary>Something to shoot at, with the collider to aim at.</summary>
+sealed record Target(Component Entity, Collider Collider)
+{
+    public Vector3 Point => Collider.Bounds.Center;
+    public float Distance => Vector3.Distance(Point, TargetFinder.Position);
+    public bool IsGone =>
+        Collider is not { IsRunning: true } || Entity is ZombieAbs { isDead: true } or ZombieAbs { isLogicKilled: true };
+}
+
+/// <summary>Chooses the next target among all that are in line of sight.</summary>
+static class TargetFinder
+{
+    const float Range = 22, ShotgunRange = 15, HeadRange = 14, SafeDistance = 11, BarrelReach = 6;
+
+    // Enemies out of view are only noticed within this range, or when there is no other target.
+    const float ViewAngle = 40, NoticeRange = 7;
+
+    // Half-hidden enemies are overlooked beyond this range.
+    const float GlimpseRange = 11;
+
+    // The target is kept until another one is this much nearer.
+    const float SwitchDistance = 3;
+
+    public static SceneObject Camera => GameCameraController.INSTANCE!.mainCameraTrans;
+    public static Vector3 Position => Camera.Position;
+
+    public static Target? BestTarget(HeroController hero, GameWeapon weapon, Target? current)
+    {
+        float range = weapon.gunType == GunType.Shotgun ? ShotgunRange : Range;
+        var enemy = StgZombieBornDealer.zombies
+            .Where(zombie => zombie is { noHurt: false, isLogicKilled: false })
+            .Select(TargetOn)
+            .Where(target => target?.Distance < range)
+            .MinBy(target => Priority(target!, current));
+        if (enemy?.Distance < SafeDistance) return enemy;
+
+        var items = Scene.Roots.Select(root => root.Get<GameItemInteractive>()).OfType<GameItemInteractive>();
+        return items.Where(item => IsWorthShooting(item, hero, isCalm: enemy == null))
+            .Select(item => Visible(item, item.Owner.Get<Collider>()))
+            .FirstOrDefault(target => target?.Distance < Range) ?? enemy;
+    }
+
+    public static int CountEnemies(Vector3 position, float within) =>
+        StgZombieBornDealer.zombies.Count(zombie => Vector3.Distance(zombie.Owner.Position, position) < within);
+
+    static float Priority(Target target, Target? current) =>
+        target.Distance + (target.Entity == current?.Entity ? -SwitchDistance : IsNoticed(target) ? 0 : Range);
+
+    static bool IsNoticed(Target target) =>
+        target.Distance < NoticeRange || Camera.Forward.AngleTo(target.Point - Position) < ViewAngle;
+
+    static bool IsWorthShooting(GameItemInteractive item, HeroController hero, bool isCalm) => item switch
+    {
+        GameItemOilBox barrel => barrel.hp > barrel.burnHp && CountEnemies(barrel.Owner.Position, BarrelReach) >= 3,
+        GameItemItemBox { itemName: "blood" } medkit => hero.hp + medkit.count <= HeroController.maxHp,
+        GameItemItemBox => isCalm || GameWeapon.Current!.currentBullet <= GameWeapon.Current.clipCapacity,
+        GameItemGiftBox or GameItemBreakBox => isCalm,
+        _ => false,
+    };
+
+    static Target? TargetOn(ZombieAbs zombie)
+    {
+        var (head, body) = (Visible(zombie, zombie.zombieHeadCollider), Visible(zombie, zombie.zombieBodyCollider));
+        if (head == null || body == null) return (head ?? body) is { Distance: < GlimpseRange } glimpse ? glimpse : null;
+        bool needsHeads = HeroController.INSTANCE!.stgData.dataHead.stgType == StgType.THeadshot;
+        return needsHeads || head.Distance < HeadRange ? head : body;
+    }
+
+    static Target? Visible(Component entity, Collider? collider)
+    {
+        if (collider is not { IsRunning: true }) return null;
+        var hit = Physics.Raycast(Position, (collider.Bounds.Center - Position).Normalized, 2 * Range, LayerMask.Except("2DUI"));
+        return hit?.Object.Root == entity.Owner ? new Target(entity, collider) : null;
+    }
+}

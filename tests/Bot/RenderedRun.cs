@@ -1,0 +1,72 @@
+using System.Diagnostics;
+
+namespace Linxi.Bot;
+
+/// <summary>Missions as a player has them: from the menu and back, in real time, with rendering and audio.</summary>
+sealed class RenderedRun
+{
+    const float LoadTimeout = 60;
+
+    readonly FrameLoop loop;
+    Player? player;
+
+    RenderedRun(GameWindow window, AudioDevice audio)
+    {
+        var samples = new float[2 * AudioDevice.LoopbackRate / Time.StepsPerSecond];
+        loop = new FrameLoop(window);
+        loop.Stepping += () => audio.Render(samples);
+        loop.Stepping += () => player?.Act();
+    }
+
+    public static bool Run(BotOptions options)
+    {
+        using var run = new HeadlessRun(GameSetup.Options() with { Seed = options.Seed });
+        using var window = new GameWindow(new("Bot", 1280, 720) { Hidden = true });
+        using var audio = AudioDevice.OpenLoopback();
+        run.LoadScene(MenuLoader.SceneName);
+        Constants.isTutorial = false;
+
+        var renderedRun = new RenderedRun(window, audio);
+        foreach (var (index, mission) in SoakTest.Missions(options).Index())
+            if (!renderedRun.Play(mission, options with { Seed = options.Seed + index })) return false;
+        return true;
+    }
+
+    bool Play(MissionChoice mission, BotOptions options)
+    {
+        RunFrames(seconds: 1, until: () => false);
+        mission.Start(options.Weapons);
+        var loading = RunFrames(LoadTimeout, until: () => Trial.HasBegun);
+        if (HeroController.INSTANCE == null) return false;
+
+        player = new Player(options.Seed);
+        var frames = RunFrames(options.Drawn, until: () => GameMenu.INSTANCE!.endMenu.Rewards != null);
+        player = null;
+        double[] times = [.. frames.Select(frame => frame.Milliseconds).Order()];
+        Console.WriteLine($"""
+            {mission.Name}
+            loading: {loading.Sum(frame => frame.Milliseconds):0} ms
+            median frame: {times[times.Length / 2]:0.0} ms
+            slowest frame of a hundred: {times[times.Length * 99 / 100]:0.0} ms
+            mean render scale: {frames.Average(frame => frame.Scale):0.00} x
+            memory at the end: {Environment.WorkingSet >> 20} MB
+            peak of memory: {Process.GetCurrentProcess().PeakWorkingSet64 >> 20} MB
+            """);
+
+        Scenes.Load(GameStgUnloaderController.SceneName);
+        RunFrames(LoadTimeout, until: () => Trial.IsInMenu);
+        return Trial.IsInMenu;
+    }
+
+    List<(double Milliseconds, float Scale)> RunFrames(float seconds, Func<bool> until)
+    {
+        var frames = new List<(double, float)>();
+        for (double end = Time.Real + seconds; Time.Real < end && !until();)
+        {
+            long start = Stopwatch.GetTimestamp();
+            loop.RunFrame();
+            frames.Add((Stopwatch.GetElapsedTime(start).TotalMilliseconds, RenderScale.Value));
+        }
+        return frames;
+    }
+}

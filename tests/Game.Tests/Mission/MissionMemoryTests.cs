@@ -1,0 +1,52 @@
+using System.Runtime.CompilerServices;
+using Linxi.Bot;
+
+namespace Linxi.Game.Tests;
+
+/// <summary>What one mission leaves in memory for the next. Assets are freed only where something is drawn.</summary>
+public sealed class MissionMemoryTests
+{
+    [RenderFact]
+    public void A_mission_frees_the_weapon_and_props_of_the_last_and_reads_nothing_that_they_share_again()
+    {
+        using var fixture = new RenderFixture();
+        var run = fixture.Run;
+        Profile.LoadAll();
+        Constants.isTutorial = false;
+
+        Enter(fixture, "Town_00_07", "M21");
+        WeakReference[] onlyHere = [Watch<Texture>("bundles/M21/M21_1"), Watch<ModelAsset>("Props/Barricade")];
+        WeakReference[] shared = [Watch<Template>("Main/Hero"), Watch<Texture>("Effects/blood")];
+        PlayAndLeave(run, "Town_00_07");
+
+        Enter(fixture, "Town_00_01", "M629");
+        Assert.Equal([false, false], onlyHere.Select(asset => asset.IsAlive));
+        Assert.Same(shared[0].Target, Assets.Get<Template>("Main/Hero"));
+        Assert.Same(shared[1].Target, Assets.Get<Texture>("Effects/blood"));
+        PlayAndLeave(run, "Town_00_01");
+
+        Enter(fixture, "Town_00_07", "M21");
+        PlayAndLeave(run, "Town_00_07");
+    }
+
+    // Inlined, it could leave the asset in one of the test's own registers.
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    static WeakReference Watch<T>(string path) where T : class, IAsset<T> => new(Assert.IsType<T>(Assets.Get<T>(path)));
+
+    static void Enter(RenderFixture fixture, string mission, string weapon)
+    {
+        Trial.Named(mission).Start([weapon]);
+        fixture.Run.Until(() => HeroController.INSTANCE != null);
+        fixture.Run.Until(() =>
+        {
+            fixture.Window.Draw();
+            return !Time.Stopped;
+        });
+    }
+
+    static void PlayAndLeave(HeadlessRun run, string mission)
+    {
+        Assert.True(Trial.PlayLoading(run, mission, seed: 1, new BotOptions()).Kills > 0);
+        Trial.ReturnToMenu(run);
+    }
+}

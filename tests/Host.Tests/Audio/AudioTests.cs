@@ -1,0 +1,116 @@
+namespace Linxi.Host.Tests;
+
+public sealed class AudioTests : IDisposable
+{
+    const int Rate = 22050;
+
+    readonly HostRun run = new();
+
+    public void Dispose() => run.Dispose();
+
+    static short[] SineWave(int frames) => [.. Enumerable.Range(0, frames).Select(i => (short)(4000 * MathF.Sin(i * 0.1f)))];
+
+    static AudioSource Play(AudioSource source, Vector3 position = default)
+    {
+        source.Clip = new AudioClip("hum", 1, Rate, Rate, () => SineWave(Rate));
+        new SceneObject("source") { Position = position }.Add(source).Play();
+        return source;
+    }
+
+    [Theory]
+    [InlineData(1, false, 1)]
+    [InlineData(2, false, 0.5f)]
+    [InlineData(1, true, 4)]
+    public void Without_an_audio_device_a_sound_lasts_as_long_as_with_one(float pitch, bool followsGameSpeed, float seconds)
+    {
+        Time.Scale = 0.25f;
+        var source = Play(new AudioSource { Pitch = pitch, FollowsGameSpeed = followsGameSpeed });
+        Assert.Equal(seconds, run.Until(() => !source.IsPlaying), 0.03f);
+    }
+
+    [Fact]
+    public void A_loop_goes_on_where_it_was_paused_and_ends_with_its_object()
+    {
+        var source = Play(new AudioSource { Loop = true });
+        run.Play(2.5f);
+        source.Pause();
+        run.Play(0.2f);
+        source.Play();
+        Assert.Equal(0.5f, source.Time, 0.01f);
+
+        source.Owner.Active = false;
+        Assert.Empty(AudioMixer.Playing);
+    }
+
+    [Fact]
+    public void When_voices_run_out_the_least_audible_is_dropped()
+    {
+        new SceneObject("ears").Add<AudioListener>();
+        var music = Play(new AudioSource { Loop = true, Volume = 0.01f });
+        var whisper = Play(new AudioSource { Volume = 0.1f });
+        for (int i = 0; i < AudioMixer.MaxVoices - 1; i++)
+            Play(new AudioSource { Volume = 0.5f });
+        var far = Play(new AudioSource(), new(0, 0, 100));
+        far.Blend = 1;
+        run.Step();
+
+        Assert.Equal((true, false, false), (music.IsPlaying, far.IsPlaying, whisper.IsPlaying));
+        Assert.Equal(AudioMixer.MaxVoices, AudioMixer.Playing.Count);
+    }
+
+    [Fact]
+    public void The_limiter_keeps_many_loud_sounds_from_clipping()
+    {
+        using var audio = AudioDevice.OpenLoopback();
+        for (int i = 0; i < 20; i++)
+            Play(new AudioSource { Volume = 2 });
+        run.Step();
+        var samples = new float[AudioDevice.LoopbackRate];
+        audio.Render(samples);
+        Assert.InRange(samples.Max(MathF.Abs), 0.5f, 1.01f);
+    }
+
+    [Fact]
+    public void A_source_is_panned_by_direction_and_attenuated_by_distance()
+    {
+        using var audio = AudioDevice.OpenLoopback();
+        new SceneObject("ears") { Euler = new(0, 90, 0) }.Add<AudioListener>();
+
+        (float Left, float Right) Hear(AudioSource source, Vector3 position = default)
+        {
+            Play(source, position);
+            run.Step();
+            var samples = new float[AudioDevice.LoopbackRate / 2];
+            audio.Render(samples);
+            source.Stop();
+            audio.Render(new float[samples.Length]);
+            return (samples.Where((_, i) => i % 2 == 0).Max(), samples.Where((_, i) => i % 2 == 1).Max());
+        }
+
+        var flat = Hear(new AudioSource(), new(0, 0, -50));
+        var right = Hear(new AudioSource { Blend = 1 }, new(0, 0, -5));
+        Assert.InRange(flat.Left, 0.05f, 0.2f);
+        Assert.Equal(flat.Left, flat.Right, 0.002f);
+        Assert.True(right.Right > 10 * right.Left);
+        Assert.Equal(right.Right / 10, Hear(new AudioSource { Blend = 1 }, new(0, 0, -50)).Right, 0.002f);
+        Assert.Equal(flat.Left * 2, Hear(new AudioSource { Volume = 2 }).Left, 0.005f);
+
+        Time.Hold(0);
+        Assert.Equal(0, Hear(new AudioSource { FollowsGameSpeed = true }).Left, 0.001f);
+    }
+
+    [Fact]
+    public void A_wave_file_is_read_past_chunks_of_odd_length()
+    {
+        byte[] file =
+        [
+            .. "RIFF\0\0\0\0WAVE"u8, .. "note"u8, 1, 0, 0, 0, 7, 0,
+            .. "fmt "u8, 16, 0, 0, 0, 1, 0, 2, 0, 4, 0, 0, 0, 16, 0, 0, 0, 4, 0, 16, 0,
+            .. "data"u8, 8, 0, 0, 0, 1, 0, 2, 0, 3, 0, 255, 255,
+        ];
+        var clip = WaveFile.Read("tick", file);
+        Assert.Equal((2, 0.5f), (clip.Channels, clip.Length));
+        Assert.Equal([1, 2, 3, -1], clip.Decode());
+        Assert.Throws<InvalidDataException>(() => WaveFile.Read("cut", file[..30]));
+    }
+}

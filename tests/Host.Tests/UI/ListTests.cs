@@ -1,0 +1,84 @@
+namespace Linxi.Host.Tests;
+
+public sealed class ListTests
+{
+    // Twenty rows of 50 behind a window 200 high: it can move by 800.
+    static ScreenRun List(int snap = 0, int rows = 20) => new($"""
+        <Panel name="list" clip="0 0 100 200">
+          <DraggablePanel snap="{snap}"/>
+          <Grid name="rows" position="0 75" cell="0 50" columns="1">
+            {string.Concat(Enumerable.Range(10, rows).Select(row => $"<Button name='{row}' size='100 50' click='Note'/>"))}
+          </Grid>
+        </Panel>
+        """);
+
+    [Fact]
+    public void Grids_order_by_name_and_skip_what_is_off()
+    {
+        using var run = new ScreenRun("""
+            <Grid name="grid" cell="10 20" columns="2">
+              <Object name="9"/> <Object name="10"/> <Object name="2" active="false"/> <Object name="3"/>
+            </Grid>
+            """);
+        Assert.Equal(
+            [new(0, 0, 0), new(10, 0, 0), new Vector3(0, -20, 0)],
+            new[] { "10", "3", "9" }.Select(name => run.Root.Owner.Find(name)!.LocalPosition));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(50)]
+    public void A_drag_on_a_button_flings_the_list_behind_its_window(int snap)
+    {
+        using var run = List(snap);
+        var list = run.Find<DraggablePanel>("list");
+        run.PressAt(0, -60);
+        for (int y = -50; y <= 0; y += 10)
+        {
+            ScreenRun.PointAt(y, y);
+            run.Step();
+        }
+        run.ReleaseAt(0, 10);
+        run.Play(3);
+
+        Assert.Empty(run.Heard);
+        Assert.Equal(Vector2.Zero, list.Momentum);
+        Assert.InRange(list.Offset.Y, 120, 250);
+        Assert.Equal(0, Vector2.Distance(-list.Offset, list.Rect.Center), 0.01f);
+        if (snap > 0) Assert.Equal(0, Math.IEEERemainder(list.Offset.Y, snap), 0.01f);
+    }
+
+    [Theory]
+    [InlineData(20, 3, 0)]
+    [InlineData(20, -40, 800)]
+    [InlineData(2, -3, 0)]
+    public void It_springs_back_at_its_ends(int rows, float notches, float restsAt)
+    {
+        using var run = List(rows: rows);
+        ScreenRun.PointAt(0, -90);
+        Input.Post(InputEvent.Wheel(notches));
+        run.Play(0.1f);
+        Assert.NotEqual(restsAt, run.Find<DraggablePanel>("list").Offset.Y, 5f);
+        run.Play(3);
+        Assert.Equal(restsAt, run.Find<DraggablePanel>("list").Offset.Y, 0.01f);
+    }
+
+    [Fact]
+    public void The_keyboard_scrolls_to_rows_behind_the_window_and_back()
+    {
+        var rows = Enumerable.Range(0, 8)
+            .Select(row => $"""<Button name="{row}" position="0 {25 - 50 * row}" size="100 50" click="Note"/>""");
+        using var run = new ScreenRun($"""
+            <Panel name="list" clip="0 0 100 100"><DraggablePanel/>{string.Concat(rows)}</Panel>
+            """);
+        foreach (var (key, times, offset) in new[] { (Key.Down, 6, 200), (Key.Up, 4, 50) })
+        {
+            for (int i = 0; i < times; i++)
+                run.Tap(key);
+            run.Tap(Key.Enter);
+            run.Play(1);
+            Assert.Equal(offset, run.Find<DraggablePanel>("list").Offset.Y, 0.01f);
+        }
+        Assert.Equal(["5", "1"], run.Heard);
+    }
+}
