@@ -52,6 +52,7 @@ public static class Engine
         if (!IsRunning) return;
         IsRunning = false;
         Scene.Clear(survivorsToo: true);
+        Requests.Close();
         Preferences.Close();
         Assets.ReleaseAll();
         Stopped?.Invoke();

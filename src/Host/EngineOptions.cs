@@ -28,6 +28,9 @@ public sealed record EngineOptions
     /// <summary>The language that the player asked for on the command line.</summary>
     public string? Language { get; init; }
 
+    /// <summary>Answers web requests in place of the network.</summary>
+    public HttpMessageHandler? WebHandler { get; init; }
+
     /// <summary>Gives labels the text for a key, in the player's language.</summary>
     public Func<string, string> Words { get; init; } = key => key;
 

@@ -1,19 +1,25 @@
 namespace Linxi.Host;
 
-/// <summary>An asynchronous load that ends exactly once, in the step after it was started. A coroutine can wait for it.</summary>
+/// <summary>An asynchronous load that ends exactly once, in a later step than it was started in. A coroutine can wait for it.</summary>
 public abstract class Load
 {
     readonly List<(Component? Caller, Action Callback)> callbacks = [];
+    readonly long startedInStep = Time.Steps;
 
     private protected Load() => Loads.Add(this);
 
     public bool IsDone { get; private set; }
-    public float Progress => IsDone ? 1 : 0;
+    public float Progress => IsDone ? 1 : PartDone?.Invoke() ?? 0;
 
     /// <summary>Why it failed; null while it runs and when it has succeeded.</summary>
     public string? Failure { get; private set; }
 
-    internal long StartedInStep { get; } = Time.Steps;
+    /// <summary>Tells the progress from 0 to 1 while it runs.</summary>
+    internal Func<float>? PartDone { get; init; }
+
+    internal bool IsDue => startedInStep < Time.Steps && IsReady;
+
+    private protected abstract bool IsReady { get; }
 
     /// <summary>Calls back on success and on failure, unless the caller has been destroyed by then.</summary>
     public void Then(Component? caller, Action callback) => callbacks.Add((caller, callback));
@@ -50,14 +56,21 @@ public abstract class Load
     private protected abstract void Work();
 }
 
-/// <summary>A load with a result.</summary>
+/// <summary>A load with a result. Unless it is told when it is ready, it ends in the next step.</summary>
 public sealed class Load<T> : Load where T : class
 {
     readonly Func<T> work;
+    readonly Func<bool>? isReady;
 
-    internal Load(Func<T> work) => this.work = work;
+    internal Load(Func<T> work, Func<bool>? isReady = null)
+    {
+        this.work = work;
+        this.isReady = isReady;
+    }
 
     public T? Result { get; private set; }
+
+    private protected override bool IsReady => isReady?.Invoke() ?? true;
 
     private protected override void Work() => Result = work();
 }
@@ -66,13 +79,22 @@ sealed class LoadFailure(string reason) : Exception(reason);
 
 static class Loads
 {
-    static readonly Queue<Load> waiting = new();
+    static readonly List<Load> waiting = [];
 
-    public static void Add(Load load) => waiting.Enqueue(load);
+    public static void Add(Load load) => waiting.Add(load);
 
     public static void Finish()
     {
-        while (waiting.TryPeek(out var load) && load.StartedInStep < Time.Steps)
-            waiting.Dequeue().Finish();
+        for (int i = 0; i < waiting.Count;)
+        {
+            var load = waiting[i];
+            if (!load.IsDue)
+            {
+                i++;
+                continue;
+            }
+            waiting.RemoveAt(i);
+            load.Finish();
+        }
     }
 }

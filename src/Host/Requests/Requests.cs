@@ -1,0 +1,58 @@
+using System.Net;
+using System.Net.Sockets;
+
+namespace Linxi.Host;
+
+/// <summary>Web requests. Each ends exactly once, in a later step, and nothing waits for it but the end of the game.</summary>
+public static class Requests
+{
+    static readonly TimeSpan LastPostsWait = TimeSpan.FromSeconds(2);
+    static readonly List<Task> posts = [];
+    static HttpClient? client;
+
+    static HttpClient Client => client ??= new(Engine.Options.WebHandler ?? new SocketsHttpHandler
+    {
+        AllowAutoRedirect = false,
+        UseCookies = false,
+    }, disposeHandler: Engine.Options.WebHandler == null) { Timeout = Timeout.InfiniteTimeSpan };
+
+    public static Load<WebReply> Send(WebRequest request)
+    {
+        if (!IsAllowed(request.Url)) return new Load<WebReply>(() => throw new LoadFailure($"This address is refused: {request}"));
+        var transfer = new WebTransfer(Client, request);
+        if (request.Body != null)
+        {
+            posts.RemoveAll(post => post.IsCompleted);
+            posts.Add(transfer.Task);
+        }
+        return new(transfer.TakeReply, () => transfer.IsReady) { PartDone = () => transfer.PartDone };
+    }
+
+    /// <summary>Absolute https addresses; http only within this machine or a private network.</summary>
+    public static bool IsAllowed(string url) =>
+        Uri.TryCreate(url, UriKind.Absolute, out var address)
+        && (address.Scheme == Uri.UriSchemeHttps || address.Scheme == Uri.UriSchemeHttp && IsPrivate(address));
+
+    internal static void Close()
+    {
+        try
+        {
+            Task.WaitAll([.. posts], LastPostsWait);
+        }
+        catch (AggregateException)
+        {
+            // Nobody is left to be told.
+        }
+        client?.Dispose();
+        client = null;
+    }
+
+    static bool IsPrivate(Uri address) =>
+        address.IsLoopback || IPAddress.TryParse(address.DnsSafeHost, out var ip) && (ip.GetAddressBytes(), ip.AddressFamily) is
+            ([10, ..], AddressFamily.InterNetwork)
+            or ([172, >= 16 and <= 31, ..], AddressFamily.InterNetwork)
+            or ([192, 168, ..], AddressFamily.InterNetwork)
+            or ([169, 254, ..], AddressFamily.InterNetwork)
+            or ([0xfc or 0xfd, ..], AddressFamily.InterNetworkV6)
+            or ([0xfe, >= 0x80 and <= 0xbf, ..], AddressFamily.InterNetworkV6);
+}
