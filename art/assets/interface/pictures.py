@@ -6,7 +6,7 @@ import os
 import random
 import subprocess
 import tempfile
-from dataclasses import dataclass
+from dataclasses import dataclass, field
 from math import atan2, cos, degrees, radians, sin
 from pathlib import Path
 
@@ -47,6 +47,7 @@ class Shot:
     rise: float  # degrees above the horizon
     extras: list
     props: str = ""
+    files: dict = field(default_factory=dict)  # content that only this picture needs, by its path
 
     def place(self, ahead, right):
         turn = radians(self.yaw)
@@ -63,16 +64,17 @@ class Shot:
                        </Object>"""
         return f"<Object>{''.join(map(body, self.extras))}{self.props}</Object>"
 
-    def take(self):
+    def take(self, size=TAKEN):
         x, z = self.place(10, 0)
         aim = x, self.eye[1] + 10 * np.tan(radians(self.rise)), z
         with tempfile.TemporaryDirectory() as folder:
             staging, picture = Path(folder, "content"), Path(folder, "picture.png")
-            staging.mkdir()
-            (staging / "Extras.xml").write_text(self.template())
+            for path, data in {"Extras.xml": self.template().encode(), **self.files}.items():
+                (staging / path).parent.mkdir(parents=True, exist_ok=True)
+                (staging / path).write_bytes(data)
             options = {"scene": self.scene, "content": staging, "show": "Extras", "save": Path(folder, "save"), "seed": 1,
                        "from": ",".join(map(str, self.eye)), "to": ",".join(map(str, aim)), "after": 4.25,
-                       "size": "%dx%d" % TAKEN, "scale": 1, "quality": "fine", "picture": picture}
+                       "size": "%dx%d" % size, "scale": 1, "quality": "fine", "picture": picture}
             arguments = [word for name, value in options.items() for word in (f"--{name}", str(value))]
             subprocess.run(["dotnet", "run", "--no-build", "--project", "src/Desktop", "--", *arguments],
                            env=dict(os.environ, SDL_VIDEO_DRIVER="offscreen"), check=True)

@@ -1,0 +1,50 @@
+namespace Linxi.Server.Web;
+
+/// <summary>Why the command line was refused, in one sentence.</summary>
+public sealed class WrongOption(string sentence) : Exception(sentence);
+
+public sealed record HostingOptions
+{
+    public const string Help = """
+        Hosts Linxi's game server. Options, with their defaults in brackets:
+          --data FOLDER       where the players are kept; needed
+          --content FOLDER    the game's content, whose folder "server" holds the calendar (content)
+          --urls URLS         where it listens, separated by ";" (http://127.0.0.1:5080)
+          --operator-codes    answer gift codes that make testers and open every map
+          --no-limits         let every address send as much as it likes, for measurements
+          --help              show this list
+        """;
+
+    public string Data { get; init; } = "";
+    public string Content { get; init; } = "content";
+    public string Urls { get; init; } = "http://127.0.0.1:5080";
+    public bool OperatorCodes { get; init; }
+    public bool NoLimits { get; init; }
+    public bool ShowHelp { get; init; }
+
+    public static HostingOptions Read(IEnumerable<string> arguments)
+    {
+        var options = new HostingOptions();
+        var words = new Queue<string>(arguments);
+        while (words.TryDequeue(out string? name))
+        {
+            options = name switch
+            {
+                "--data" => options with { Data = Value() },
+                "--content" => options with { Content = Value() },
+                "--urls" => options with { Urls = Value() },
+                "--operator-codes" => options with { OperatorCodes = true },
+                "--no-limits" => options with { NoLimits = true },
+                "--help" => options with { ShowHelp = true },
+                _ => throw new WrongOption($"There is no option \"{name}\"; --help lists them all."),
+            };
+
+            string Value() => words.TryDequeue(out string? value) && !value.StartsWith("--")
+                ? value
+                : throw new WrongOption($"{name} must be followed by a value.");
+        }
+        return options.Data == "" && !options.ShowHelp
+            ? throw new WrongOption("Say where the players are kept: ./serve --data FOLDER")
+            : options;
+    }
+}

@@ -1,0 +1,80 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Linxi.Server;
+
+/// <summary>The files that a designer or an operator writes. All mistakes in them are reported at once.</summary>
+sealed class CalendarFolder(string path)
+{
+    static readonly JsonReaderOptions Lenient = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
+
+    static readonly JsonSerializerOptions Strict = new(JsonSerializerDefaults.Web)
+    {
+        Converters = { new JsonStringEnumConverter(JsonNamingPolicy.CamelCase) },
+        ReadCommentHandling = JsonCommentHandling.Skip,
+        AllowTrailingCommas = true,
+        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
+        RespectNullableAnnotations = true,
+        RespectRequiredConstructorParameters = true,
+    };
+
+    readonly List<string> mistakes = [];
+
+    public string Pictures => Path.Combine(path, "img");
+
+    /// <summary>The entries of a file that holds a list.</summary>
+    public List<T> ReadList<T>(string file)
+    {
+        byte[] text = File.ReadAllBytes(Path.Combine(path, file));
+        var entries = new List<T>();
+        try
+        {
+            var reader = new Utf8JsonReader(text, Lenient);
+            if (!reader.Read() || reader.TokenType != JsonTokenType.StartArray) throw new JsonException("expected a list");
+            while (reader.Read() && reader.TokenType != JsonTokenType.EndArray)
+            {
+                int start = (int)reader.TokenStartIndex;
+                reader.Skip();
+                if (Read<T>(file, text, start..(int)reader.BytesConsumed) is { } entry) entries.Add(entry);
+            }
+        }
+        catch (JsonException broken)
+        {
+            Note(file, 0, broken);
+        }
+        return entries;
+    }
+
+    public T? Read<T>(string file)
+    {
+        byte[] text = File.ReadAllBytes(Path.Combine(path, file));
+        return Read<T>(file, text, ..text.Length);
+    }
+
+    public void ThrowMistakes()
+    {
+        if (mistakes.Count > 0) throw new WrongCalendar(string.Join('\n', mistakes));
+    }
+
+    T? Read<T>(string file, byte[] text, Range range)
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<T>(text.AsSpan(range), Strict);
+        }
+        catch (JsonException mistake)
+        {
+            Note(file, text.AsSpan(0, range.Start.Value).Count((byte)'\n'), mistake);
+            return default;
+        }
+    }
+
+    void Note(string file, int linesBefore, JsonException mistake)
+    {
+        long line = linesBefore + mistake.LineNumber.GetValueOrDefault() + 1;
+        mistakes.Add($"{file}({line}): {mistake.Message.Split(" Path: ")[0]}");
+    }
+}
+
+/// <summary>The mistakes in a calendar, each with its file and line.</summary>
+public sealed class WrongCalendar(string mistakes) : Exception(mistakes);

@@ -1,0 +1,36 @@
+namespace Linxi.Server;
+
+/// <summary>More coins or gems in a pack, and cheaper items.</summary>
+sealed class Discounts(CalendarFolder calendar)
+{
+    const int CoinPacks = 6, GemPacks = 7;
+
+    static readonly string[] Items = ["grenade", "bloodbox", "ammobox", "inject", "bullet", "energypackS", "energypackB"];
+
+    readonly List<Discount> discounts = calendar.ReadList<Discount>("discounts.json");
+
+    public string Read(RequestContext context)
+    {
+        var (discount, run) = discounts.Running(context.Now).FirstOrDefault();
+        if (discount == null) return "{}";
+
+        var record = new Dictionary<string, string>
+        {
+            ["DISCOUNT_KEY"] = $"{discount.Id}-{run.Number}",
+            ["START_TIME"] = run.Start.ToString(),
+            ["END_TIME"] = run.End.ToString(),
+        };
+        for (int i = 0; i < CoinPacks; i++) record[$"CASH{i}"] = discount.Coins.ElementAtOrDefault(i).ToString();
+        for (int i = 0; i < GemPacks; i++) record[$"GOLD{i}"] = discount.Gems.ElementAtOrDefault(i).ToString();
+        foreach (string item in Items) record[item.ToUpperInvariant()] = discount.Items.GetValueOrDefault(item).ToString();
+        return Json.Write(record);
+    }
+}
+
+/// <summary>Shares: 0.2 is a fifth more in a pack, and divides an item's price by 1.2.</summary>
+sealed record Discount(string Id, Schedule When) : IScheduled
+{
+    public List<decimal> Coins { get; init; } = [];
+    public List<decimal> Gems { get; init; } = [];
+    public Dictionary<string, decimal> Items { get; init; } = [];
+}

@@ -1,0 +1,51 @@
+namespace Linxi.Server;
+
+/// <summary>Thirty gifts, one for each day since the card was bought. Missed days can be claimed later.</summary>
+sealed class MonthCard(Database database)
+{
+    const int Gifts = 30;
+
+    public string Read(RequestContext context)
+    {
+        var (bought, total, taken) = Find(context);
+        return Json.Write(new
+        {
+            boughtTime = bought,
+            leastDayCount = total - taken,
+            totalCount = total,
+            playerIdLeast = 0,
+            playerIdMost = 0,
+        });
+    }
+
+    /// <summary>A running card keeps its time and gets longer.</summary>
+    public string Buy(RequestContext context)
+    {
+        database.Execute($"""
+            INSERT INTO month_cards (player, bought, total, taken) VALUES ({context.Player}, {context.Now}, {Gifts}, 0)
+            ON CONFLICT DO UPDATE SET total = total + excluded.total
+            """);
+        return Reply.Done;
+    }
+
+    public string Claim(RequestContext context)
+    {
+        var (bought, total, taken) = Find(context);
+        if (total == 0) throw new Refusal("there is no card");
+        if (Day.Count(bought, context.Now) + 1 <= taken) throw new Refusal("today's gift is taken");
+
+        if (taken + 1 == total) database.Execute($"DELETE FROM month_cards WHERE player = {context.Player}");
+        else database.Execute($"UPDATE month_cards SET taken = taken + 1 WHERE player = {context.Player}");
+        return Reply.Done;
+    }
+
+    // As with the daily reward, a clock that was once ahead locks nobody out.
+    (long Bought, int Total, int Taken) Find(RequestContext context)
+    {
+        database.Execute($"""
+            UPDATE month_cards SET bought = {context.Now} WHERE player = {context.Player} AND bought > {context.Now}
+            """);
+        return database.QueryFirst($"SELECT bought, total, taken FROM month_cards WHERE player = {context.Player}",
+            row => (row.GetInt64(0), row.GetInt32(1), row.GetInt32(2)));
+    }
+}

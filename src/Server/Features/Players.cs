@@ -1,0 +1,26 @@
+using System.Globalization;
+using System.Text;
+
+namespace Linxi.Server;
+
+/// <summary>The names that players show to each other.</summary>
+sealed class Players(Database database)
+{
+    const int LongestName = 16;
+
+    public string SetName(RequestContext context)
+    {
+        Name(context.Player, context.Text);
+        return Reply.Done;
+    }
+
+    public void Name(byte[] player, string typed) => database.Execute($"""
+        INSERT INTO players (player, name) VALUES ({player}, {Clean(typed)}) ON CONFLICT DO UPDATE SET name = excluded.name
+        """);
+
+    // The game's labels take colours in square brackets.
+    static string Clean(string typed) => string.Concat(typed.EnumerateRunes()
+        .Where(sign => sign.Value is not ('[' or ']'))
+        .Where(sign => Rune.GetUnicodeCategory(sign) is not (UnicodeCategory.Control or UnicodeCategory.Format))
+        .Take(LongestName));
+}

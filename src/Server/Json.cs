@@ -1,0 +1,31 @@
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using System.Text.Json.Serialization;
+
+namespace Linxi.Server;
+
+/// <summary>The JSON that players send and get.</summary>
+static class Json
+{
+    static readonly JsonSerializerOptions Readable = new()
+    {
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+        DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingNull,
+    };
+
+    public static string Write<T>(T value) => JsonSerializer.Serialize(value, Readable);
+
+    /// <summary>A field of the object in a body, as text.</summary>
+    public static string Field(string json, string name)
+    {
+        try
+        {
+            return (JsonNode.Parse(json) as JsonObject)?[name]?.ToString() ?? "";
+        }
+        catch (Exception malformed) when (malformed is JsonException or ArgumentException or InvalidOperationException)
+        {
+            throw new Refusal("the body is no JSON object");
+        }
+    }
+}

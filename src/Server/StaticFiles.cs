@@ -1,0 +1,37 @@
+using System.IO.Compression;
+
+namespace Linxi.Server;
+
+/// <summary>
+/// Pictures, and asset bundles as zip files. They are indexed at the start, so no path is ever built from a request.
+/// </summary>
+sealed class StaticFiles
+{
+    public const string Pictures = "/qhvcdn/img/", Bundles = "/qhvcdn/AndroidNew/";
+
+    readonly Dictionary<string, Func<Reply>> files = new(StringComparer.OrdinalIgnoreCase);
+
+    public StaticFiles(string pictures, string? bundles)
+    {
+        foreach (var picture in Inside(pictures).OfType<FileInfo>())
+        {
+            string type = picture.Extension == ".png" ? "image/png" : "image/jpeg";
+            files[Pictures + picture.Name] = () => new(200, type, File.ReadAllBytes(picture.FullName));
+        }
+        foreach (var bundle in Inside(bundles).OfType<DirectoryInfo>())
+            files[Bundles + bundle.Name] = () => new(200, "application/zip", Packed(bundle.FullName));
+    }
+
+    public Reply? Find(string path) => files.GetValueOrDefault(path)?.Invoke();
+
+    static IEnumerable<FileSystemInfo> Inside(string? folder) =>
+        Directory.Exists(folder) ? new DirectoryInfo(folder).EnumerateFileSystemInfos() : [];
+
+    // Most of a bundle is pictures and sounds, which don't get smaller.
+    static byte[] Packed(string folder)
+    {
+        using var zip = new MemoryStream();
+        ZipFile.CreateFromDirectory(folder, zip, CompressionLevel.Fastest, includeBaseDirectory: false);
+        return zip.ToArray();
+    }
+}

@@ -1,0 +1,111 @@
+using Microsoft.Data.Sqlite;
+
+namespace Linxi.Server;
+
+/// <summary>
+/// One connection, for one thread at a time. A query is an interpolated string whose values become parameters,
+/// so no text of a player can reach the SQL.
+/// </summary>
+sealed class Database : IDisposable
+{
+    const int Corrupt = 11, NotADatabase = 26;
+    const int PageSize = 4096, LargestFile = 1 << 30;
+
+    readonly SqliteConnection connection;
+    readonly Dictionary<string, SqliteCommand> commands = [];
+    SqliteTransaction? transaction;
+
+    Database(string file)
+    {
+        // While another program holds the file, all requests wait: better to fail soon.
+        var options = new SqliteConnectionStringBuilder { DataSource = file, Pooling = false, DefaultTimeout = 1 };
+        connection = new SqliteConnection(options.ToString());
+        try
+        {
+            connection.Open();
+            ExecuteScript($"PRAGMA page_size = {PageSize}; PRAGMA max_page_count = {LargestFile / PageSize}");
+            ExecuteScript("PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL");
+            if (QueryFirst($"PRAGMA quick_check(1)", row => row.GetString(0)) is var found and not "ok")
+                throw new SqliteException(found, Corrupt);
+            ExecuteScript(Schema.Sql);
+        }
+        catch
+        {
+            Dispose();
+            throw;
+        }
+    }
+
+    /// <summary>Opens or begins a database, in memory if there is no file. A damaged file is set aside.</summary>
+    public static Database Open(string? file)
+    {
+        if (file == null) return new(":memory:");
+        try
+        {
+            return new(file);
+        }
+        catch (SqliteException damage) when (damage.SqliteErrorCode is Corrupt or NotADatabase)
+        {
+            SetAside(file);
+            return new(file);
+        }
+        catch (SqliteException fault)
+        {
+            throw new IOException($"{file} can't be opened: {fault.Message}", fault);
+        }
+    }
+
+    public SqliteTransaction Begin() => transaction = connection.BeginTransaction();
+
+    public void Execute(FormattableString sql) => Prepare(sql).ExecuteNonQuery();
+
+    public List<T> Query<T>(FormattableString sql, Func<SqliteDataReader, T> read)
+    {
+        using var reader = Prepare(sql).ExecuteReader();
+        var rows = new List<T>();
+        while (reader.Read()) rows.Add(read(reader));
+        return rows;
+    }
+
+    /// <summary>Without a row it is the type's default: zeros for numbers and tuples of them.</summary>
+    public T? QueryFirst<T>(FormattableString sql, Func<SqliteDataReader, T> read) => Query(sql, read).FirstOrDefault();
+
+    public long QueryNumber(FormattableString sql) => QueryFirst(sql, row => row.GetInt64(0));
+
+    public void Dispose()
+    {
+        foreach (var command in commands.Values) command.Dispose();
+        connection.Dispose();
+    }
+
+    SqliteCommand Prepare(FormattableString sql)
+    {
+        if (!commands.TryGetValue(sql.Format, out var command))
+        {
+            command = connection.CreateCommand();
+            object[] names = [.. Enumerable.Range(0, sql.ArgumentCount).Select(index => $"$value{index}")];
+            command.CommandText = string.Format(sql.Format, names);
+            foreach (string name in names) command.Parameters.Add(new SqliteParameter(name, null));
+            commands[sql.Format] = command;
+        }
+        for (int i = 0; i < sql.ArgumentCount; i++)
+            command.Parameters[i].Value = sql.GetArgument(i);
+        command.Transaction = transaction;
+        return command;
+    }
+
+    void ExecuteScript(string sql)
+    {
+        using var command = connection.CreateCommand();
+        command.CommandText = sql;
+        command.ExecuteNonQuery();
+    }
+
+    static void SetAside(string file)
+    {
+        string aside = Enumerable.Range(1, int.MaxValue).Select(number => $"{file}.damaged{number}")
+            .First(name => !File.Exists(name));
+        foreach (string part in new[] { "", "-wal", "-shm" }.Where(part => File.Exists(file + part)))
+            File.Move(file + part, aside + part);
+    }
+}

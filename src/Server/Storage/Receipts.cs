@@ -1,0 +1,18 @@
+namespace Linxi.Server;
+
+/// <summary>
+/// Makes claims idempotent: a game that got no reply sends the same claim id again and gets the reply that it missed.
+/// </summary>
+sealed class Receipts(Database database)
+{
+    public Func<RequestContext, string?> Once(Func<RequestContext, string> handler) => context =>
+    {
+        byte[] claim = RequestContext.Hash(string.Join('\n', context.Claim, context.Route, context.Parameter, context.Text));
+        string? reply = database.QueryFirst($"SELECT reply FROM receipts WHERE claim = {claim}", row => row.GetString(0));
+        if (reply != null) return reply;
+
+        reply = context.Run(handler);
+        database.Execute($"INSERT INTO receipts (claim, reply) VALUES ({claim}, {reply})");
+        return reply;
+    };
+}

@@ -1,0 +1,97 @@
+using System.Text.Json;
+
+namespace Linxi.Server.Tests;
+
+public sealed class CalendarTests
+{
+    const int Festival = 1, Recharge = 2, Consume = 3;
+
+    static readonly string Shipped = Path.Combine(AppContext.BaseDirectory, "Shipped");
+
+    [Fact]
+    public void EveryDayOfThreeYearsHasAnEventAndADiscount()
+    {
+        using var server = new TestServer(calendar: Shipped);
+        var festivals = new HashSet<string>();
+        for (var day = new DateTimeOffset(2026, 1, 1, 0, 0, 0, TimeSpan.FromHours(8)); day.Year < 2029; day = day.AddDays(1))
+        {
+            server.Now = day;
+            var notices = Read(server, "activity_str").EnumerateArray().ToList();
+            var events = notices.Where(notice => Type(notice) is Recharge or Consume).ToList();
+            Assert.Single(events);
+            Assert.Equal(4, Message(events[0]).GetProperty("value").GetArrayLength());
+            Assert.Equal(3, notices.Count(notice => Type(notice) == 0));
+            Assert.True(notices.Count(notice => Type(notice) == Festival) <= 1, $"two festivals on {day:d}");
+            Assert.Equal(notices.Count, notices.Select(notice => notice.GetProperty("id").GetInt32()).Distinct().Count());
+            foreach (string picture in notices.Select(notice => notice.GetProperty("noticeImage").GetString()!))
+                Assert.Equal(200, server.Answer("GET", "/qhvcdn/img/" + picture).Status);
+            festivals.UnionWith(notices.Where(notice => Type(notice) == Festival)
+                .Select(notice => $"{Message(notice).GetProperty("festvalName")} {First(notice):yyyy-MM-dd}"));
+
+            Assert.NotEqual("{}", server.Get("q?k=lvldbmsg", "shop_discount"));
+            bool isWeekend = day.DayOfWeek is DayOfWeek.Saturday or DayOfWeek.Sunday;
+            Assert.Equal(isWeekend, Read(server, "daily_add_str").GetProperty("rewardString").GetString() != "");
+        }
+        Assert.Equal(16, Read(server, "_CapCode_").GetProperty("items").GetArrayLength());
+        Assert.Equal(5, server.Get("q?k=lvldbmsg", "_OneGift_").Split(',').Length);
+
+        // The year 2028 has a leap month before the Mid-Autumn Festival.
+        Assert.Equal(
+            [
+                "chunjie 2026-02-17", "chunjie 2027-02-06", "chunjie 2028-01-26",
+                "duanwu 2026-06-17", "duanwu 2027-06-07", "duanwu 2028-05-26",
+                "qita 2026-07-18", "qita 2027-07-18", "qita 2028-07-18",
+                "shengdan 2026-12-20", "shengdan 2027-12-20", "shengdan 2028-12-20",
+                "zhongqiu 2026-09-23", "zhongqiu 2027-09-13", "zhongqiu 2028-10-01",
+            ], festivals.Order());
+    }
+
+    [Fact]
+    public void EachRunOfAnEventHasItsOwnId()
+    {
+        using var server = new TestServer { Now = new(2026, 2, 16, 0, 0, 0, TimeSpan.FromHours(8)) };
+        Assert.Equal([120003, 40000], Ids(server));
+        server.Now += TimeSpan.FromDays(14);
+        Assert.Equal([120004, 40000], Ids(server));
+    }
+
+    [Fact]
+    public void AllMistakesAreToldWithFileAndLine()
+    {
+        using var folder = new TempFolder();
+        foreach (string file in Directory.GetFiles(Shipped)) File.Copy(file, folder[Path.GetFileName(file)]);
+        folder.Write("daily.json", """
+            [
+              { "when": { "from": "2026-01-03", "days": 2 }, "reward": "gold" },
+              { "when": { "from": "2026-01-03" },
+                "reward": "gold,5" },
+              { "when": { "lunar": "13-01", "days": 2 }, "reward": "gold,5" },
+              { "when": { "yearly": "01-01", "days": 2 }, "rewards": "gold,5" }
+            ]
+            """);
+        folder.Write("gifts.json", "[ { \"code\": \"A\", \"type\": 1 }\n { } ]");
+
+        string[] told = Assert.Throws<WrongCalendar>(() => new TestServer(calendar: folder.Path)).Message.Split('\n');
+        Assert.Equal(5, told.Length);
+        Assert.StartsWith("daily.json(2): expected a reward", told[0]);
+        Assert.Equal("daily.json(3): expected \"days\", at least 1", told[1]);
+        Assert.StartsWith("daily.json(5): expected month and day", told[2]);
+        Assert.StartsWith("daily.json(6): The JSON property 'rewards' could not be mapped", told[3]);
+        Assert.StartsWith("gifts.json(2): ", told[4]);
+    }
+
+    static int[] Ids(TestServer server) =>
+        [.. Read(server, "activity_str").EnumerateArray().Select(notice => notice.GetProperty("id").GetInt32())];
+
+    static JsonElement Read(TestServer server, string name) => JsonDocument.Parse(server.Get("q?k=lvldbmsg", name)).RootElement;
+
+    static int Type(JsonElement notice) => notice.GetProperty("type").GetInt32();
+
+    static JsonElement Message(JsonElement notice) => JsonDocument.Parse(notice.GetProperty("msg").GetString()!).RootElement;
+
+    static DateTimeOffset First(JsonElement notice)
+    {
+        string start = Message(notice).GetProperty("time").GetString()!.Split('_')[0];
+        return DateTimeOffset.FromUnixTimeMilliseconds(long.Parse(start)).ToOffset(TimeSpan.FromHours(8));
+    }
+}

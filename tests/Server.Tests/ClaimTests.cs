@@ -1,0 +1,101 @@
+using Microsoft.Data.Sqlite;
+using static Linxi.Server.Tests.TestServer;
+
+namespace Linxi.Server.Tests;
+
+public sealed class ClaimTests
+{
+    const string TakenToday = "error today's reward is taken";
+
+    [Fact]
+    public void OfFiftyClaimsForOneRewardOneIsPaid()
+    {
+        using var server = new TestServer();
+        var replies = new string[50];
+        Parallel.For(0, replies.Length, index => replies[index] = server.Get("i?k=dlyrwd", Player, $"claim-{index}"));
+        Assert.Single(replies, "done");
+        Assert.Equal(49, replies.Count(reply => reply == TakenToday));
+    }
+
+    [Fact]
+    public void AClaimThatIsSentAgainGetsItsFirstReplyAndChangesNothing()
+    {
+        using var server = new TestServer();
+        for (int i = 0; i < 3; i++) Assert.Equal("done", server.Post("i?k=buymcard", Player, " ", "card"));
+        Assert.Contains("\"totalCount\":30", server.Get("q?k=recordmcard", Player));
+
+        Assert.Equal("done", server.Get("i?k=dlyrwd", Player, "monday"));
+        Assert.Equal(TakenToday, server.Get("i?k=dlyrwd", Player, "refused"));
+        server.Now += TimeSpan.FromDays(1);
+        // The game has long forgotten this claim: nobody would get what it pays.
+        Assert.Equal(TakenToday, server.Get("i?k=dlyrwd", Player, "refused"));
+        Assert.Equal("done", server.Get("i?k=dlyrwd", Player, "tuesday"));
+        Assert.Contains("\"dailyRewardCount\":2", server.Get("q?k=dlyrwd", Player));
+
+        // An id that served for something else is another claim.
+        Assert.Equal("done", server.Get("i?k=dlyrwd", Other, "monday"));
+    }
+
+    [Fact]
+    public void ADayBeginsAtMidnightInChina()
+    {
+        using var server = new TestServer { Now = new(2026, 3, 14, 15, 59, 59, TimeSpan.Zero) };
+        Assert.Equal("done", server.Get("i?k=dlyrwd", Player, "a"));
+        server.Now += TimeSpan.FromSeconds(1);
+        Assert.Equal("done", server.Get("i?k=dlyrwd", Player, "b"));
+    }
+
+    [Fact]
+    public void AClockThatWasAheadLocksNobodyOut()
+    {
+        using var server = new TestServer { Now = Saturday.AddYears(3) };
+        server.Get("i?k=dlyrwd", Player, "ahead");
+        server.Post("i?k=buymcard", Player, " ", "card");
+
+        server.Now = Saturday;
+        Assert.Equal(TakenToday, server.Get("i?k=dlyrwd", Player, "today"));
+        Assert.Equal("done", server.Post("q?k=rewardmcard", Player, "  ", "gift-1"));
+        server.Now = Saturday.AddDays(1);
+        Assert.Equal("done", server.Get("i?k=dlyrwd", Player, "tomorrow"));
+        Assert.Equal("done", server.Post("q?k=rewardmcard", Player, "  ", "gift-2"));
+    }
+
+    [Fact]
+    public void AMonthCardPaysForMissedDaysAndEndsWithItsLastGift()
+    {
+        using var server = new TestServer();
+        server.Post("i?k=buymcard", Player, " ", "card");
+        server.Now += TimeSpan.FromDays(45);
+        for (int gift = 1; gift <= 30; gift++)
+            Assert.Equal("done", server.Post("q?k=rewardmcard", Player, "  ", $"gift-{gift}"));
+        Assert.Equal("error there is no card", server.Post("q?k=rewardmcard", Player, "  ", "gift-31"));
+        Assert.Contains("\"boughtTime\":0,\"leastDayCount\":0,\"totalCount\":0", server.Get("q?k=recordmcard", Player));
+    }
+
+    [Fact]
+    public void AClaimThatCannotBeWrittenIsPaidLater()
+    {
+        using var folder = new TempFolder();
+        using var server = new TestServer(folder["server.db"]);
+        using (var intruder = new SqliteConnection($"Data Source={folder["server.db"]};Pooling=false"))
+        {
+            intruder.Open();
+            using var hold = intruder.BeginTransaction();
+            Assert.Equal(503, server.Answer("GET", Address("i?k=dlyrwd", Player), claim: "a").Status);
+        }
+        Assert.StartsWith("GET i dlyrwd: ", Assert.Single(server.Faults));
+        Assert.Equal("done", server.Get("i?k=dlyrwd", Player, "a"));
+    }
+
+    [Fact]
+    public void ADamagedDatabaseIsSetAsideAndANewOneBegun()
+    {
+        using var folder = new TempFolder();
+        using (var server = new TestServer(folder["server.db"])) server.Get("i?k=dlyrwd", Player, "a");
+        byte[] garbage = new byte[5000];
+        File.WriteAllBytes(folder["server.db"], garbage);
+
+        using (var server = new TestServer(folder["server.db"])) Assert.Equal("done", server.Get("i?k=dlyrwd", Player, "b"));
+        Assert.Equal(garbage, File.ReadAllBytes(folder["server.db.damaged1"]));
+    }
+}

@@ -1,0 +1,104 @@
+using System.Text;
+using static Linxi.Server.Tests.TestServer;
+
+namespace Linxi.Server.Tests;
+
+public sealed class HostileClientTests
+{
+    static readonly string[] HostileInputs =
+    [
+        "", "'", "\"; DROP TABLE scores; --", "' OR '1'='1", "../../etc/passwd", "%00", "\0", "\uFFFD", "{0}", "$value0",
+        "_", "__", "-1", "bridge-99999999999", "bridge--1", "old-roofs-2147483647", "9:c", ":", ":c",
+        "[", "{}", "null", """{"code":{"a":[1]},"code":1}""", """{"idNumber":"\ud800"}""",
+        new string('9', 300), new string('a', 5000), "Li:" + new string('[', 200),
+    ];
+
+    [Fact]
+    public async Task NoInputBreaksTheServer()
+    {
+        using var server = new TestServer();
+        await using var hosted = await HostedServer.Start();
+        foreach (var row in RequestTable.Rows)
+        {
+            foreach (string text in HostileInputs)
+            {
+                string target = row.Target.Split("&para=")[0] + "&para=" + Uri.EscapeDataString(text);
+                string joined = $"{target}_{Player}";
+                foreach (var (address, body) in new[] { (target, row.Body), (joined, text), (row.Target, text) })
+                {
+                    var reply = server.Answer(row.Method, address, body, text);
+                    Assert.True(reply.Status is 200 or 404, $"{row.Method} {address} {body}: {reply.Status}");
+                }
+                Assert.True((await hosted.Answer(row.Method, target, text)).Status < 500, target);
+            }
+        }
+        Assert.Empty(server.Faults);
+        Assert.StartsWith("[{", server.Get("q?k=lvldbmsg", "activity_str"));
+        Assert.StartsWith("error", server.Get("q?k=rk", "' OR '1'='1"));
+    }
+
+    [Theory]
+    [InlineData("/qhvcdn/img/../switches.json")]
+    [InlineData("/qhvcdn/img/..%2Fswitches.json")]
+    [InlineData("/qhvcdn/img//etc/passwd")]
+    [InlineData("/qhvcdn/AndroidNew/..")]
+    [InlineData("/qhvcdn/AndroidNew/")]
+    [InlineData("/webcache/../../etc/passwd")]
+    public async Task NoPathLeadsOutOfTheDownloads(string path)
+    {
+        await using var hosted = await HostedServer.Start();
+        Assert.Equal(404, (await hosted.Answer("GET", path)).Status);
+    }
+
+    [Fact]
+    public void LongBodiesAreRefusedAndOnlyABackupMayBeLarger()
+    {
+        using var server = new TestServer();
+        string text = new('x', 100_000);
+        Assert.StartsWith("error", server.Post("i?k=upinfo", Player, text));
+        Assert.Equal("done", server.Post("i?k=prodata", $"{Player}_13800138000", text));
+        Assert.StartsWith("error", server.Post("i?k=prodata", $"{Player}_13800138000", text + text));
+    }
+
+    [Fact]
+    public void NobodyReadsOrReplacesTheBackupOfAnother()
+    {
+        using var server = new TestServer();
+        server.Post("i?k=prodata", $"{Player}_13800138000", "mine");
+        server.Post("i?k=prodata", $"{Other}_13800138000", "his");
+        foreach (string guess in new[] { "13800138000", Player, Other, "LSFUG", "' OR 1=1 --" })
+            Assert.NotEqual("mine", server.Get("q?k=prodata", $"{Player}_{guess}"));
+        Assert.Equal("mine", server.Get("q?k=prodata", $"{Other}_lsfugxizuo4jlp6wzdcb"));
+    }
+
+    [Fact]
+    public void NothingThatIsKeptNamesAPlayer()
+    {
+        using var folder = new TempFolder();
+        using (var server = new TestServer(folder["server.db"]))
+        {
+            foreach (var row in RequestTable.Rows) server.Answer(row.Method, row.Target, row.Body, row.Claim);
+            server.Post("i?k=paidInfo", Player, $"{Player.ToUpperInvariant()},1,paid");
+            Assert.StartsWith("error", server.Answer("POST", "/uploaddata/qh", $$"""{"bt":"{{Player}}"}""").Text);
+        }
+        string kept = Encoding.Latin1.GetString(File.ReadAllBytes(folder["server.db"]));
+        foreach (string secret in new[] { Player, "13800138000", "11010519491231002X", "LSFUGXIZUO4JLP6WZDCB" })
+            Assert.DoesNotContain(secret, kept, StringComparison.OrdinalIgnoreCase);
+    }
+
+    [Fact]
+    public async Task OneAddressMayAskOftenButGuessSeldom()
+    {
+        await using var hosted = await HostedServer.Start(limited: true);
+        var replies = new List<int>();
+        foreach (string key in new[] { "k=gift", "k=%67ift", "x=1&k=gift", "k=prodata", "k=gift&k=time" })
+        {
+            string target = $"/webcache/linxi/main/q?{key}&para=DUSK";
+            for (int i = 0; i < 3; i++) replies.Add((await hosted.Answer("GET", target)).Status);
+        }
+        Assert.Equal([.. Enumerable.Repeat(200, 10), .. Enumerable.Repeat(429, 5)], replies);
+
+        for (int i = 0; i < 600; i++) replies.Add((await hosted.Answer("GET", Address("q?k=time"))).Status);
+        Assert.Equal(600, replies.Count(status => status == 200));
+    }
+}
