@@ -5,33 +5,33 @@ import moderngl
 import numpy as np
 from PIL import Image
 
-from sheet.gltf import Piece
+from sheet.model import Piece
 
 BACKGROUND = (52, 59, 71)
 
 VERTEX_SHADER = """#version 330
 uniform mat4 camera;
-in vec3 inPlace, inNormal;
+in vec3 inPosition, inNormal;
 in vec2 inUv;
-out vec3 place, normal;
+out vec3 position, normal;
 out vec2 uv;
-void main() { place = inPlace; normal = inNormal; uv = inUv; gl_Position = camera * vec4(inPlace, 1.0); }
+void main() { position = inPosition; normal = inNormal; uv = inUv; gl_Position = camera * vec4(inPosition, 1.0); }
 """
 
 FRAGMENT_SHADER = """#version 330
-uniform sampler2D colours, bumps;
+uniform sampler2D albedo, normalMap;
 uniform vec3 tint, key;
 uniform float hiddenRows;
-in vec3 place, normal;
+in vec3 position, normal;
 in vec2 uv;
 out vec4 result;
 void main()
 {
-    vec3 n = normalize(normal), a = cross(dFdy(place), n), b = cross(n, dFdx(place));
+    vec3 n = normalize(normal), a = cross(dFdy(position), n), b = cross(n, dFdx(position));
     vec3 t = a * dFdx(uv).x + b * dFdy(uv).x, s = a * dFdx(uv).y + b * dFdy(uv).y;
-    vec3 m = texture(bumps, uv).xyz * 2.0 - 1.0;
+    vec3 m = texture(normalMap, uv).xyz * 2.0 - 1.0;
     n = normalize((t * m.x - s * m.y) * inversesqrt(max(max(dot(t, t), dot(s, s)), 1e-30)) + n * m.z);
-    vec4 base = texture(colours, uv);
+    vec4 base = texture(albedo, uv);
     if (base.a < 0.3 || fract(uv.y) < hiddenRows) discard;
     vec3 light = mix(vec3(0.22, 0.20, 0.20), vec3(0.50, 0.55, 0.66), n.y * 0.5 + 0.5);
     light += vec3(0.9, 0.8, 0.66) * max(dot(n, key), 0.0);
@@ -70,10 +70,11 @@ def floor():
     cells = [(x, z) for x in range(-4, 4) for z in range(-4, 4)]
     pieces = []
     for shade, parity in ((.075, 0), (.055, 1)):
-        places = np.array([(x + dx, 0, z + dz) for x, z in cells if (x + z) % 2 == parity
-                           for dx, dz in ((0, 0), (0, 1), (1, 1), (0, 0), (1, 1), (1, 0))]) / 2
+        positions = np.array([(x + dx, 0, z + dz) for x, z in cells if (x + z) % 2 == parity
+                              for dx, dz in ((0, 0), (0, 1), (1, 1), (0, 0), (1, 1), (1, 0))]) / 2
         material = {"pbrMetallicRoughness": {"baseColorFactor": (shade,) * 3}}
-        pieces.append(Piece(places, np.tile((0, 1, 0), (len(places), 1)), places[:, ::2], np.arange(len(places)), material))
+        normals = np.tile((0, 1, 0), (len(positions), 1))
+        pieces.append(Piece(positions, normals, positions[:, ::2], np.arange(len(positions)), material))
     return pieces
 
 
@@ -83,7 +84,7 @@ class Studio:
         self.gl.gc_mode = "auto"
         self.gl.enable(moderngl.DEPTH_TEST | moderngl.CULL_FACE)
         self.program = self.gl.program(vertex_shader=VERTEX_SHADER, fragment_shader=FRAGMENT_SHADER)
-        self.program["bumps"] = 1
+        self.program["normalMap"] = 1
         self.white, self.flat = (self.gl.texture((1, 1), 3, bytes(colour)) for colour in ((255, 255, 255), (128, 128, 255)))
         self.model, self.textures = None, {}
 
@@ -107,16 +108,16 @@ class Studio:
         self.program["tint"] = tuple(surface.get("baseColorFactor", (1, 1, 1))[:3])
         self._texture(surface.get("baseColorTexture"), self.white).use(0)
         self._texture(piece.material.get("normalTexture"), self.flat).use(1)
-        vertices = self.gl.buffer(np.hstack([piece.places, piece.normals, piece.uvs]).astype("f4").tobytes())
+        vertices = self.gl.buffer(np.hstack([piece.positions, piece.normals, piece.uvs]).astype("f4").tobytes())
         indices = self.gl.buffer(piece.indices.astype("u4").tobytes())
-        self.gl.vertex_array(self.program, [(vertices, "3f 3f 2f", "inPlace", "inNormal", "inUv")], indices).render()
+        self.gl.vertex_array(self.program, [(vertices, "3f 3f 2f", "inPosition", "inNormal", "inUv")], indices).render()
 
-    def _texture(self, reference, plain):
+    def _texture(self, reference, default):
         if not reference:
-            return plain
+            return default
         index = reference["index"]
         if index not in self.textures:
-            picture = self.model.picture(index)
-            self.textures[index] = self.gl.texture(picture.size, 4, picture.tobytes())
+            image = self.model.image(index)
+            self.textures[index] = self.gl.texture(image.size, 4, image.tobytes())
             self.textures[index].build_mipmaps()
         return self.textures[index]

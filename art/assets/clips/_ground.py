@@ -2,7 +2,7 @@
 import numpy as np
 
 from assets.clips._poses import CROUCH, PRONE, STAND, STOOP, SUPINE, moved
-from kit.figure.motion import UNITS_A_METRE, cycle, dropping, keyed, pulse, wave
+from kit.figure.motion import UNITS_PER_METRE, cycle, dropping, keyed, pulse, wave
 
 CRAWL_SPEED, CRAWL_CYCLE = .75, 1.4
 
@@ -35,7 +35,7 @@ def lie(t):
 
 def claw(phase):
     """A hand that digs in far ahead, pulls at the speed of the crawl, and is thrown forward again."""
-    pull = CRAWL_SPEED / UNITS_A_METRE * CRAWL_CYCLE * .65
+    pull = CRAWL_SPEED / UNITS_PER_METRE * CRAWL_CYCLE * .65
     phase %= 1
     if phase < .65:
         return .27, .68 - pull * phase / .65, .04, 1

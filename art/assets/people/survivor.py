@@ -56,6 +56,6 @@ def cower(t):
         hand_l=(-.08, .27, .04 + .004 * shiver), hand_r=(-.06, .29, -.02), elbow=(.6, .3, -1), wrist=(10, 10))
 
 
-file = model.build(LOOK, "survivor")
-motion.add_clips(file, {"Idle": cycle(6, idle), "Talk": cycle(3, talk), "Wave": cycle(.7, beckon), "Scared": cycle(2, cower)})
-file.save(content("Models/Person/survivor.glb"))
+person = model.person(LOOK, "survivor")
+motion.add_clips(person, {"Idle": cycle(6, idle), "Talk": cycle(3, talk), "Wave": cycle(.7, beckon), "Scared": cycle(2, cower)})
+person.save(content("Models/Person/survivor.glb"))

@@ -28,6 +28,6 @@ SPRAWLED = UPRIGHT.but(
     foot_l=(.20, .70, .07), knee_l=40, foot_r=(.10, .50, .07), knee_r=70,
     hand_l=(.22, .44, -.2), elbow_l=(1, -.2, 0), hand_r=(.26, -.36, -.2), elbow_r=(1, 0, -.4), wrist=(14, 40))
 
-file = model.build(LOOK, "victim")
-motion.add_clips(file, {"Idle": cycle(.1, lambda _: SPRAWLED)})
-file.save(content("Models/Person/victim.glb"))
+person = model.person(LOOK, "victim")
+motion.add_clips(person, {"Idle": cycle(.1, lambda _: SPRAWLED)})
+person.save(content("Models/Person/victim.glb"))

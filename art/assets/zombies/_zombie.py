@@ -4,4 +4,4 @@ from kit.paths import content
 
 
 def make(name, look):
-    model.build(look, name).save(content(f"Models/Zombie/{name}.glb"))
+    model.person(look, name).save(content(f"Models/Zombie/{name}.glb"))

@@ -7,7 +7,7 @@ from scipy.stats import rankdata
 from kit.figure.layout import HEAD_SHARE
 from kit.paths import content
 
-FOLDERS = ("mswalker", "msman", "fswoman", "mffat", "fsnurse", "mssoldier", "mspolice", "mscrawler", "fatguy")
+FOLDERS = ("mswalker", "msman", "fswoman", "mffat", "fsnurse", "mssoldier", "mspolice", "mscrawler", "fatguy", "msdog")
 SIZE = 256
 
 mask = np.zeros((SIZE, SIZE, 3), np.uint8)

@@ -31,8 +31,8 @@ class Anatomy:
 
     def __init__(self, look):
         self.look, self.build = look, look.build
-        self.bones = skeleton.bones(self.build.shoulders, self.build.hips, self.build.arms_out)
-        joints = {name: place.astype(F) for name, (place, _) in skeleton.bind_pose(self.bones).items()}
+        self.skeleton = skeleton.humanoid(self.build.shoulders, self.build.hips, self.build.arms_out)
+        joints = {name: position.astype(F) for name, (position, _) in self.skeleton.bind_pose().items()}
         self.shoulder, self.elbow, self.wrist = joints["L UpperArm"], joints["L Forearm"], joints["L Hand"]
         self.hip, self.knee, self.ankle = joints["L Thigh"], joints["L Calf"], joints["L Foot"]
         self._trunk()

@@ -11,15 +11,15 @@ CELL = 4
 QUARTER_TURNS = [np.linalg.matrix_power(np.array([[0, 1], [-1, 0]]), n) for n in range(4)]
 
 
-def pack(ob, rectangle, size, enlarge):
-    """rectangle: left, bottom, width, height in texels of a texture size wide; enlarge(centre): an island's share of texels."""
+def pack(ob, rectangle, size, texel_density):
+    """rectangle: left, bottom, width, height in texels of a texture size wide; texel_density(centre): how many an island gets."""
     left, bottom, width, height = rectangle
     mesh = bmesh.new()
     mesh.from_mesh(ob.data)
     layer = mesh.loops.layers.uv.active
     islands = list(bake.islands(mesh, layer))
     centres = [np.mean([face.calc_center_median() for face in island], 0) for island in islands]
-    shapes = [_true_to_size(island, layer) * enlarge(centre) for island, centre in zip(islands, centres)]
+    shapes = [_true_to_size(island, layer) * texel_density(centre) for island, centre in zip(islands, centres)]
     scale = np.sqrt(.74 * width * height / sum(map(_area, shapes))) / CELL
     while not (placed := _place_all([shape * scale for shape in shapes], height // CELL, width // CELL)):
         scale *= .96
@@ -68,8 +68,8 @@ def _first_gap(shape, taken):
 
 
 def _stamp(shape):
-    picture = Image.new("L", tuple(shape.max(0).astype(int) + 2))
-    pen = ImageDraw.Draw(picture)
+    stamp = Image.new("L", tuple(shape.max(0).astype(int) + 2))
+    pen = ImageDraw.Draw(stamp)
     for triangle in shape.reshape(-1, 6).tolist():
         pen.polygon(triangle, fill=1, outline=1)
-    return binary_dilation(np.array(picture)).astype(np.float32)
+    return binary_dilation(np.array(stamp)).astype(np.float32)

@@ -125,7 +125,7 @@ def eyes(at):
     return colour * (1 - F(.5) * step(-.0022, 0, at.eye_slit))
 
 
-def eye_shine(at):
+def eye_emission(at):
     """The eyes of the dead throw light back like a cat's: that is what shows first of one that comes out of the dark."""
     open_eye = step(.0012, -.0004, at.eye_slit) * step(.012, .005, np.abs(at.x - EYE[0])) * (at.y < -.06) * (1 - at.in_lost_eye)
     return flat(at.face.iris, at.count) * open_eye * F(at.look.decay)

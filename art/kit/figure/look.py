@@ -1,5 +1,5 @@
 """What makes one figure differ from another. Factors are 1 for an average man; colours are display RGB, 0..1."""
-from dataclasses import dataclass
+from dataclasses import dataclass, field
 
 
 @dataclass
@@ -67,6 +67,7 @@ class Look:
     clothes: list
     headwear: list
     wounds: tuple = ()
+    proportions: dict = field(default_factory=dict)     # Stretch by bone
     blood: float = 1
     gorged: float = 1       # how much of a meal has run down chin and chest
     decay: float = 1        # 0 for the living

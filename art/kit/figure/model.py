@@ -1,4 +1,4 @@
-"""From a look to a .glb: three weights of one skinned mesh that share a texture."""
+"""From parts to a model file: one skinned mesh in three levels of detail, with one texture."""
 import bpy
 import numpy as np
 from PIL import Image
@@ -6,35 +6,39 @@ from PIL import Image
 from .. import bake
 from ..sdf import F, spread
 from . import atlas
-from .glb import FigureFile
 from .layout import TEXTURE_SIZE
-from .parts import BodyPart, HeadPart
+from .person import BodyPart, HeadPart
+from .rigged import RiggedModel
 from .volume import Volume
 
 MESH_NAMES = ("body", "body_mid", "body_far")
 
 
-def build(look, name):
-    """The figure as a file that is ready to be saved."""
-    bake.clear()
+def person(look, name):
+    """The model of a human being, living or dead, ready to be saved."""
     body = BodyPart(look)
-    bones = body.anatomy.bones
+    return build([body, HeadPart(look)], body.skeleton, name)
+
+
+def build(parts, skeleton, name):
+    """parts: see part.py."""
+    bake.clear()
     painted, levels = [], []
-    for part in (body, HeadPart(look)):
+    for part in parts:
         volume = Volume(part.distance, *part.bounds, part.cell)
         ob = bake.low_poly(volume, *part.bounds, part.cell, part.triangles[0], part.detail)
         bake.unwrap(ob, _without_scraps(ob, part.chart))
-        atlas.pack(ob, part.rectangle, TEXTURE_SIZE, part.enlarge)
+        atlas.pack(ob, part.rectangle, TEXTURE_SIZE, part.texel_density)
         painted.append(_paint(ob, part, volume))
-        levels.append([_corners(_thinned(ob, count), part, bones) for count in part.triangles])
+        levels.append([_corners(_thinned(ob, count), part, skeleton) for count in part.triangles])
 
-    pixels, colour, bumps, shine = (np.concatenate(arrays, -1) for arrays in zip(*painted))
-    file = FigureFile(bones)
-    file.skin(name, _picture(pixels, colour), _picture(pixels, bumps).reduce(2), _picture(pixels, shine).reduce(2))
+    texels, albedo, normal_map, emission = (np.concatenate(arrays, -1) for arrays in zip(*painted))
+    model = RiggedModel(skeleton)
+    model.dress(name, _texture(texels, albedo), _texture(texels, normal_map).reduce(2), _texture(texels, emission).reduce(2))
     for mesh_name, pieces in zip(MESH_NAMES, zip(*levels)):
         vertices, triangles = np.unique(np.concatenate(pieces), axis=0, return_inverse=True)
-        file.mesh(mesh_name, *np.split(vertices, (3, 6, 8), 1), triangles)
-    return file
+        model.mesh(mesh_name, *np.split(vertices, (3, 6, 8), 1), triangles.reshape(-1, 3))
+    return model
 
 
 def _without_scraps(ob, chart):
@@ -58,13 +62,14 @@ def _without_scraps(ob, chart):
 
 
 def _paint(ob, part, volume):
-    surface = bake.Surface(ob, volume, TEXTURE_SIZE, part.shade_reach)
-    samples = np.concatenate([surface.place, surface.normal, (surface.shade(.9) * _relief(surface, volume))[None]]).astype(F)
-    colour = spread(lambda s: part.colour(s[:3], s[3:6], s[6]), samples)
-    return surface.pixels, colour, surface.bumps(), spread(part.shine, samples[:3])
+    surface = bake.Surface(ob, volume, TEXTURE_SIZE, part.occlusion_reach)
+    occlusion = surface.shade(.9) * _curvature(surface, volume)
+    samples = np.concatenate([surface.place, surface.normal, occlusion[None]]).astype(F)
+    albedo = spread(lambda s: part.colour(s[:3], s[3:6], s[6]), samples)
+    return surface.pixels, albedo, surface.bumps(), spread(part.emission, samples[:3])
 
 
-def _relief(surface, volume):
+def _curvature(surface, volume):
     """Lighter on ridges and darker in creases, so that folds show even where the light is flat."""
     reach = volume.cell * F(2)
     bulge = sum(volume(surface.place + way * reach)
@@ -72,8 +77,8 @@ def _relief(surface, volume):
     return 1 + np.clip((bulge / reach - F(.07)) * F(1.5), -.4, .14)
 
 
-def _picture(pixels, values):
-    return Image.fromarray((bake.bled(TEXTURE_SIZE, pixels, values)[::-1] * 255 + .5).astype(np.uint8))
+def _texture(texels, values):
+    return Image.fromarray((bake.bled(TEXTURE_SIZE, texels, values)[::-1] * 255 + .5).astype(np.uint8))
 
 
 def _thinned(ob, triangles):
@@ -85,9 +90,12 @@ def _thinned(ob, triangles):
     return mesh
 
 
-def _corners(mesh, part, bones):
-    """A row for each corner of each triangle: place, normal, uv, and a weight for every bone."""
-    places, normals, uvs = (values.reshape(-1, values.shape[-1]) for values in bake.corners(mesh))
-    held = part.weights(np.ascontiguousarray(places.T))
-    weights = np.stack([held.get(bone, np.zeros(len(places))) for bone in bones], 1)
-    return np.concatenate([places, normals, uvs, weights], 1).round(5)
+def _corners(mesh, part, skeleton):
+    """A row for each corner of each triangle: position, normal, uv, and a weight for every bone."""
+    positions = bake.read(mesh.vertices, "co", 3)
+    held = part.weights(np.ascontiguousarray(positions.T))
+    weights = np.stack([np.broadcast_to(held.get(bone, F(0)), len(positions)) for bone in skeleton], 1)
+    mesh.vertices.foreach_set("co", skeleton.fit(positions, weights).astype(F).ravel())
+    corners = [values.reshape(-1, values.shape[-1]) for values in bake.corners(mesh)]
+    vertices = bake.read(mesh.loop_triangles, "vertices", 3, np.int32).ravel()
+    return np.concatenate([*corners, weights[vertices]], 1).round(5)

@@ -6,11 +6,12 @@ import numpy as np
 from scipy.interpolate import PchipInterpolator
 from scipy.spatial.transform import Rotation
 
-from .pose import ANKLE_HEIGHT, BONES, Pose, solve
+from ..glb import UNITS_PER_METRE
+from .pose import Pose, solve
+from .skeleton import ANKLE_HEIGHT
 
 FRAMES_A_SECOND = 30
 MOST_DEGREES_A_FRAME = 75
-UNITS_A_METRE = 1.9
 HEEL, BALL = .05, .17
 # Seconds by which loose parts trail the pelvis in a keyed clip.
 LAG = {"chest": .015, "neck": .03, "head": .045, "wrist_l": .04, "wrist_r": .04}
@@ -64,6 +65,17 @@ def dropping(start, end):
             for share in (0, .35, .65, .9, 1)]
 
 
+def footwork(phase, stance, stride):
+    """(how far a foot is ahead of the middle of its step, share of its time on the ground, share of its swing)."""
+    phase, travel = phase % 1, stride * stance
+    if phase < stance:
+        share = phase / stance
+        return travel * (.5 - share), share, 0
+    share = (phase - stance) / (1 - stance)
+    follow_through = stride * (1 - stance) * .6 * share * (1 - share) * (2 * share - 1)
+    return travel * (share * share * (3 - 2 * share) - .5) + follow_through, 1, share
+
+
 @dataclass
 class Step:
     """What one foot does in a gait."""
@@ -79,18 +91,13 @@ class Step:
 
     def at(self, phase, stride):
         """(foot, sole) when the body covers stride metres a cycle. On the ground the foot rolls from heel to ball."""
-        phase, travel = (phase - self.lands) % 1, stride * self.stance
-        if phase < self.stance:
-            share = phase / self.stance
-            ahead, up, out = travel * (.5 - share), 0, 0
-            pitch = -self.heel * max(1 - share / .2, 0) + self.push * max((share - .55) / .45, 0) ** 2
+        ahead, standing, swinging = footwork(phase - self.lands, self.stance, stride)
+        up, out = self.lift * np.sin(np.pi * swinging ** .75), self.swing_out * np.sin(np.pi * swinging)
+        if swinging:
+            eased = swinging * swinging * (3 - 2 * swinging)
+            pitch = self.push + (-self.heel - self.push) * eased ** 1.5 + 90 * up * (1 - swinging)
         else:
-            share = (phase - self.stance) / (1 - self.stance)
-            eased = share * share * (3 - 2 * share)
-            follow_through = stride * (1 - self.stance) * .6 * share * (1 - share) * (2 * share - 1)
-            ahead = travel * (eased - .5) + follow_through
-            up, out = self.lift * np.sin(np.pi * share ** .75), self.swing_out * np.sin(np.pi * share)
-            pitch = self.push + (-self.heel - self.push) * eased ** 1.5 + 90 * up * (1 - share)
+            pitch = -self.heel * max(1 - standing / .2, 0) + self.push * max((standing - .55) / .45, 0) ** 2
         pivot, angle = BALL if pitch > 0 else -HEEL, np.radians(pitch)
         ahead += pivot * (1 - np.cos(angle)) + ANKLE_HEIGHT * np.sin(angle)
         up += pivot * np.sin(angle) + ANKLE_HEIGHT * np.cos(angle)
@@ -99,7 +106,7 @@ class Step:
 
 def gait(speed, length, left, right, body):
     """A loop for a figure that the game moves at speed units a second; body(phase) poses all but the feet."""
-    stride = speed / UNITS_A_METRE * length
+    stride = speed / UNITS_PER_METRE * length
 
     def pose(phase):
         (foot_l, sole_l), (foot_r, sole_r) = left.at(phase, stride), right.at(phase, stride)
@@ -108,13 +115,13 @@ def gait(speed, length, left, right, body):
     return cycle(length, pose, speed=speed, footfalls=[left.lands * length, right.lands * length])
 
 
-def add_clips(file, clips):
+def add_clips(model, clips, solve=solve):
     for name, clip in clips.items():
         times = np.linspace(0, clip.length, round(clip.length * FRAMES_A_SECOND) + 1)
-        pelvis, rotations = zip(*(solve(clip.pose(time)) for time in times))
-        tracks = {bone: Rotation.concatenate([frame[bone] for frame in rotations]) for bone in BONES}
+        pelvis, rotations = zip(*(solve(clip.pose(time), model.skeleton) for time in times))
+        tracks = {bone: Rotation.concatenate([frame[bone] for frame in rotations]) for bone in rotations[0]}
         _refuse_pops(name, times, tracks)
-        file.clip(name, times, pelvis, tracks)
+        model.pose_clip(name, times, pelvis, tracks)
 
 
 def _refuse_pops(name, times, tracks):

@@ -19,13 +19,12 @@ from the middle, so the same numbers do the same on both sides.
 import numpy as np
 from scipy.spatial.transform import Rotation
 
-from . import skeleton
-from .skeleton import CALF, FOREARM, SIDES, THIGH, UPPER_ARM
+from .ik import UP, euler, frame, in_world, mix, square_to, triangle, unit
+from .skeleton import ANKLE_HEIGHT, SIDES
 
-ANKLE_HEIGHT, HAND_LENGTH = .085, .18
+HANDS = "hand_l", "hand_r"
+FINGERTIPS = 0, 0, -.18
 SOLE = [(0, .05, -ANKLE_HEIGHT), (0, -.17, -ANKLE_HEIGHT)]
-UP = np.array((0., 0., 1.))
-BONES = skeleton.bones()
 BACK = {"Pelvis": "hips", "Spine": "spine", "Spine1": "chest", "Neck": "neck", "Head": "head"}
 # Balls that rest on the ground when a body lies: bone, centre, radius.
 PADS = [("Pelvis", (.06, 0, 0), .11), ("Pelvis", (-.06, 0, 0), .11), ("Spine1", (.09, -.01, .13), .11),
@@ -53,11 +52,11 @@ class Pose(dict):
         return between.reaching(self.reaches() + (other.reaches() - self.reaches()) * share)
 
     def reaches(self):
-        return np.linalg.norm([self["hand_l"], self["hand_r"]], axis=1)
+        return np.array([np.linalg.norm(self[hand]) for hand in HANDS if hand in self])
 
     def reaching(self, reaches):
         """A copy with the wrists so far from the shoulders: between two poses a hand swings on an arc, not through the body."""
-        return self.but(hand_l=_unit(self["hand_l"]) * reaches[0], hand_r=_unit(self["hand_r"]) * reaches[1])
+        return self.but(**{hand: unit(self[hand]) * reach for hand, reach in zip(HANDS, reaches)})
 
     def mirrored(self):
         other_side = {"_l": "_r", "_r": "_l"}
@@ -71,72 +70,79 @@ UPRIGHT = Pose().but(at=(0, 0, .95), jaw=0, limp=0, **dict.fromkeys(BACK.values(
                      **{name + side: value for name, value in _LIMBS.items() for side in ("_l", "_r")})
 
 
-def solve(pose):
-    """(place of the pelvis, bone -> local rotation)."""
-    figure = _Figure(pose)
+def solve(pose, skeleton):
+    """(position of the pelvis, bone -> local rotation)."""
+    figure = _Figure(pose, skeleton)
     for letter in SIDES:
         figure.set_leg(letter)
         figure.set_arm(letter)
-    local = {name: figure.turned[bone.parent].inv() * figure.turned[name] for name, bone in BONES.items()}
-    return figure.place("Pelvis"), local
+    local = {name: figure.turned[bone.parent].inv() * figure.turned[name] for name, bone in skeleton.items()}
+    return figure.position("Pelvis"), local
 
 
 class _Figure:
     """A pose being solved: the world rotation of every bone that is settled."""
 
-    def __init__(self, pose):
-        self.pose, self.pelvis = pose, _world(pose["at"])
+    def __init__(self, pose, skeleton):
+        self.pose, self.skeleton, self.pelvis = pose, skeleton, in_world(pose["at"])
         self.turned = {None: Rotation.identity()}
         for name, channel in BACK.items():
             bend, lean, twist = pose[channel]
-            self.turned[name] = self.turned[BONES[name].parent] * _euler("YXZ", lean, bend, twist)
-        self.turned["Jaw"] = self.turned["Head"] * _euler("X", float(pose["jaw"]))
-        lowest = min((self.place(name) + self.turned[name].apply(centre))[2] - radius for name, centre, radius in PADS)
+            self.turned[name] = self.turned[skeleton[name].parent] * euler("YXZ", lean, bend, twist)
+        self.turned["Jaw"] = self.turned["Head"] * euler("X", float(pose["jaw"]))
+        lowest = min((self.position(name) + self.turned[name].apply(skeleton.carried(name, centre)))[2] - radius
+                     for name, centre, radius in PADS)
         self.pelvis = self.pelvis - UP * min(lowest, 0)
 
-    def place(self, name):
-        parent = BONES[name].parent
-        return self.place(parent) + self.turned[parent].apply(BONES[name].offset) if parent else self.pelvis
+    def position(self, name):
+        parent = self.skeleton[name].parent
+        return self.position(parent) + self.turned[parent].apply(self.skeleton[name].offset) if parent else self.pelvis
+
+    def _lengths(self, *names):
+        """Of the bones that lead to the named ones."""
+        return [np.linalg.norm(self.skeleton[name].offset) for name in names]
 
     def set_leg(self, letter):
-        ankle = _world(self._channels(letter)("foot"), SIDES[letter])
+        ankle, sole = in_world(self._channels(letter)("foot"), SIDES[letter]), self.skeleton.carried(f"{letter} Foot", SOLE)
         for _ in range(3):
             self._reach_with_leg(letter, ankle)
-            ankle[2] = max(ankle[2], -self.turned[f"{letter} Foot"].apply(SOLE)[:, 2].min())
+            ankle[2] = max(ankle[2], -self.turned[f"{letter} Foot"].apply(sole)[:, 2].min())
 
     def _reach_with_leg(self, letter, ankle):
-        side, channel, hip = SIDES[letter], self._channels(letter), self.place(f"{letter} Thigh")
-        line = _unit(ankle - hip)
+        side, channel, hip = SIDES[letter], self._channels(letter), self.position(f"{letter} Thigh")
+        line = unit(ankle - hip)
         across = self.turned["Pelvis"].apply((1, 0, 0))
         knee = Rotation.from_rotvec(line * np.radians(-side * channel("knee"))).apply(np.cross(line, across))
-        thigh, calf = _two_bones(hip, ankle, THIGH, CALF, knee, across * side, hinge_sign=1, clearance=.06)
+        lengths = self._lengths(f"{letter} Calf", f"{letter} Foot")
+        thigh, calf = _two_bones(hip, ankle, *lengths, knee, across * side, hinge_sign=1, clearance=.06)
         toes_down, toes_out = channel("sole")
-        foot = _mix(_euler("ZX", side * toes_out, toes_down), calf * _euler("X", 48), float(self.pose["limp"]))
+        foot = mix(euler("ZX", side * toes_out, toes_down), calf * euler("X", 48), float(self.pose["limp"]))
         self.turned.update({f"{letter} Thigh": thigh, f"{letter} Calf": calf, f"{letter} Foot": foot})
 
     def set_arm(self, letter):
         side, channel = SIDES[letter], self._channels(letter)
         chest = self.turned["Spine1"]
         self.turned[f"{letter} Clavicle"] = chest
-        shoulder, grip = self.place(f"{letter} UpperArm"), channel("grip")
-        wrist = shoulder + _world(channel("hand"), side)
-        wrist += (_world(grip[:3], side) - wrist) * grip[3]
+        shoulder, grip = self.position(f"{letter} UpperArm"), channel("grip")
+        wrist = shoulder + in_world(channel("hand"), side)
+        wrist += (in_world(grip[:3], side) - wrist) * grip[3]
         wrist[2] = max(wrist[2], .04)
 
         # The shoulder goes along with an arm that is raised or reaches ahead.
-        _, behind, above = chest.inv().apply(wrist - shoulder) / (UPPER_ARM + FOREARM)
-        self.turned[f"{letter} Clavicle"] = chest * _euler("ZY", side * 16 * behind, -side * (7 * (above + 1) ** 2 - 4))
-        shoulder = self.place(f"{letter} UpperArm")
-        elbow, outwards = chest.apply(_world(channel("elbow"), side)), chest.apply((side, 0, 0))
-        upper, fore = _two_bones(shoulder, wrist, UPPER_ARM, FOREARM, elbow, outwards, hinge_sign=-1, clearance=.045)
+        lengths = self._lengths(f"{letter} Forearm", f"{letter} Hand")
+        _, behind, above = chest.inv().apply(wrist - shoulder) / sum(lengths)
+        self.turned[f"{letter} Clavicle"] = chest * euler("ZY", side * 16 * behind, -side * (7 * (above + 1) ** 2 - 4))
+        shoulder = self.position(f"{letter} UpperArm")
+        elbow, outwards = chest.apply(in_world(channel("elbow"), side)), chest.apply((side, 0, 0))
+        upper, fore = _two_bones(shoulder, wrist, *lengths, elbow, outwards, hinge_sign=-1, clearance=.045)
 
         bend, palm_down = channel("wrist")
-        hand = fore * _euler("ZY", -side * palm_down, side * bend)
-        height = shoulder[2] - (upper.apply(UP) * UPPER_ARM + fore.apply(UP) * FOREARM)[2]
-        hand = _above_ground(hand, side, height)
-        palm_on_ground = _frame(UP * side, hand.apply(UP) * (1, 1, 0))
-        hand = _mix(hand, palm_on_ground, grip[3] * np.clip((.2 - height) / .15, 0, 1))
-        self.turned.update({f"{letter} UpperArm": upper, f"{letter} Forearm": fore * _euler("Z", -side * palm_down / 2),
+        hand = fore * euler("ZY", -side * palm_down, side * bend)
+        height = shoulder[2] - (upper.apply(UP) * lengths[0] + fore.apply(UP) * lengths[1])[2]
+        hand = _above_ground(hand, side, height, np.linalg.norm(self.skeleton.carried(f"{letter} Hand", FINGERTIPS)))
+        palm_on_ground = frame(UP * side, hand.apply(UP) * (1, 1, 0))
+        hand = mix(hand, palm_on_ground, grip[3] * np.clip((.2 - height) / .15, 0, 1))
+        self.turned.update({f"{letter} UpperArm": upper, f"{letter} Forearm": fore * euler("Z", -side * palm_down / 2),
                             f"{letter} Hand": hand})
 
     def _channels(self, letter):
@@ -145,47 +151,22 @@ class _Figure:
 
 def _two_bones(start, goal, first, second, pole, outwards, hinge_sign, clearance):
     """Rotations of two bones that reach for a goal. The joint points to the pole, or further out if the ground is there."""
-    line = _unit(goal - start)
+    line = unit(goal - start)
     distance = np.clip(np.linalg.norm(goal - start), .12, (first + second) * .998)
-    along = (first ** 2 - second ** 2 + distance ** 2) / (2 * distance)
-    centre, radius = start + line * along, np.sqrt(first ** 2 - along ** 2)
-    pole = _square_to(line, pole)
+    along, radius = triangle(first, second, distance)
+    centre = start + line * along
+    pole = square_to(line, pole)
     if centre[2] + pole[2] * radius < clearance:
-        highest = _square_to(line, UP)
+        highest = square_to(line, UP)
         level = np.cross(line, highest)
         rise = np.clip((clearance - centre[2]) / (radius * max(highest[2], 1e-3)), -1, .3)
         pole = highest * rise + level * np.copysign(np.sqrt(1 - rise ** 2), level @ (pole + outwards * .25))
     joint, hinge = centre + pole * radius, np.cross(pole, line) * hinge_sign
-    return _frame(hinge, start - joint), _frame(hinge, joint - start - line * distance)
+    return frame(hinge, start - joint), frame(hinge, joint - start - line * distance)
 
 
-def _above_ground(hand, side, height):
+def _above_ground(hand, side, height, length):
     """The hand tipped up, back first, just so far that its fingers clear the ground."""
     fingers = hand.apply(-UP)
-    too_steep = np.arcsin(-fingers[2]) - np.arcsin(np.clip((height - .04) / HAND_LENGTH, 0, 1))
-    return Rotation.from_rotvec(_unit(np.cross(hand.apply((side * .6, 0, -1)), UP)) * max(too_steep, 0)) * hand
-
-
-def _frame(x, z):
-    z = _unit(z)
-    return Rotation.from_matrix(np.stack([x, np.cross(z, x), z], 1))
-
-
-def _mix(a, b, share):
-    return a * Rotation.from_rotvec((a.inv() * b).as_rotvec() * share)
-
-
-def _euler(axes, *degrees):
-    return Rotation.from_euler(axes, degrees if len(degrees) > 1 else degrees[0], degrees=True)
-
-
-def _world(place, side=1):
-    return np.array(place) * (side, -1, 1)
-
-
-def _square_to(line, v):
-    return _unit(v - line * (v @ line))
-
-
-def _unit(v):
-    return v / max(np.linalg.norm(v), 1e-9)
+    too_steep = np.arcsin(-fingers[2]) - np.arcsin(np.clip((height - .04) / length, 0, 1))
+    return Rotation.from_rotvec(unit(np.cross(hand.apply((side * .6, 0, -1)), UP)) * max(too_steep, 0)) * hand

@@ -1,4 +1,4 @@
-"""How firmly each bone holds a point. Weights follow from the anatomy, so all three meshes of a body bend alike."""
+"""Skinning weights. They follow from the anatomy, so that all three levels of detail bend alike."""
 import numpy as np
 
 from ..sdf import F, step

@@ -1,20 +1,20 @@
-"""The two closed surfaces of a figure. The head is one of its own, so that it can vanish and leave the neck's stump."""
+"""The two parts of a person. The head is one of its own, so that it can vanish and leave the neck's stump."""
 import numpy as np
 
 from ..sdf import F, step
 from . import flesh, layout, weights
 from .anatomy import Anatomy, BodyPoints
 from .head import EYE, Head, HeadPoints
+from .part import Part
+from .proportions import Reshaped
 
 
-class BodyPart:
+class BodyPart(Part):
     bounds, cell = ((-.74, -.38, -.03), (.74, .28, 1.66)), .004
-    triangles = (4100, 1070, 330)
-    rectangle = layout.BODY_RECTANGLE
-    shade_reach = 1
 
     def __init__(self, look):
         self.look, self.anatomy = look, Anatomy(look)
+        self.skeleton = Reshaped(self.anatomy.skeleton, look.proportions) if look.proportions else self.anatomy.skeleton
 
     def _layers(self, at):
         return np.stack([at.skin, *(garment.distance(at) for garment in self.look.clothes)])
@@ -22,7 +22,7 @@ class BodyPart:
     def distance(self, p):
         return self._layers(BodyPoints(self.anatomy, p)).min(0)
 
-    def colour(self, p, normal, shade):
+    def colour(self, p, normal, occlusion):
         at = BodyPoints(self.anatomy, p, normal)
         layer = self._layers(at).argmin(0)
         result = np.empty_like(p)
@@ -30,22 +30,18 @@ class BodyPart:
             here = layer == index
             at = BodyPoints(self.anatomy, p[:, here], normal[:, here])
             result[:, here] = flesh.body_stains(garment.paint(at), at) if garment else flesh.body_skin(at)
-        return result * shade
-
-    @staticmethod
-    def shine(p):
-        return np.zeros_like(p)
+        return result * occlusion
 
     def weights(self, p):
         return weights.of_body(BodyPoints(self.anatomy, p))
 
     def detail(self, p):
-        """Where triangles matter, 0..1: the hands that reach for the player, then what frames the face."""
+        """The hands that reach for the player come first, then what frames the face."""
         at = BodyPoints(self.anatomy, p)
         return np.maximum(.1 + .2 * step(1.2, 1.4, at.z), .5 * (at.on_arm > .5) * (at.down_arm > 1))
 
     def chart(self, p):
-        """Numbers the pieces of the texture: front and back of trunk and limbs, soles, palms."""
+        """Front and back of trunk and limbs, soles, palms."""
         at, anatomy = BodyPoints(self.anatomy, p), self.anatomy
         side, front = p[0] > 0, at.y < .012
         on_palm = anatomy.palm_way @ (at.half - anatomy.wrist[:, None]) > .002 + np.maximum(at.down_arm - 1.24, 0) * .55
@@ -55,7 +51,7 @@ class BodyPart:
         return np.where(at.stump > -.003, 0, part + 2 * face + side * (part < 60))
 
     @staticmethod
-    def enlarge(centre):
+    def texel_density(centre):
         """The player sees mostly the front, from the belt up."""
         x, y, z = centre
         if z < .9 and abs(x) < .3:
@@ -63,11 +59,11 @@ class BodyPart:
         return 1.25 if y < 0 else .9
 
 
-class HeadPart:
+class HeadPart(Part):
     bounds, cell = ((-.15, -.22, 1.38), (.15, .19, 1.89)), .0016
     triangles = (2380, 430, 170)
     rectangle = layout.HEAD_RECTANGLE
-    shade_reach = .3
+    occlusion_reach = .3
 
     def __init__(self, look):
         self.look, self.head = look, Head(look)
@@ -78,19 +74,19 @@ class HeadPart:
     def distance(self, p):
         return self._layers(HeadPoints(self.head, p)).min(0) * F(self.look.face.size)
 
-    def colour(self, p, normal, shade):
+    def colour(self, p, normal, occlusion):
         at = HeadPoints(self.head, p, normal)
         skin = flesh.face_skin(at)
         for item in self.look.headwear:
             skin = item.on_scalp(skin, at)
-        worn = [flesh.head_stains(item.paint(at), at) * shade for item in self.look.headwear]
-        # Eyes and teeth get little shade: they are what shows of a face in the dusk.
+        worn = [flesh.head_stains(item.paint(at), at) * occlusion for item in self.look.headwear]
+        # Eyes and teeth get little occlusion: they are what shows of a face in the dusk.
         return np.choose(self._layers(at).argmin(0)[None],
-                         [skin * shade, flesh.eyes(at), flesh.teeth(at) * shade ** F(.3), *worn])
+                         [skin * occlusion, flesh.eyes(at), flesh.teeth(at) * occlusion ** F(.3), *worn])
 
-    def shine(self, p):
+    def emission(self, p):
         at = HeadPoints(self.head, p)
-        return flesh.eye_shine(at) * (self._layers(at).argmin(0) < 2)
+        return flesh.eye_emission(at) * (self._layers(at).argmin(0) < 2)
 
     def weights(self, p):
         return weights.of_head(HeadPoints(self.head, p))
@@ -111,7 +107,7 @@ class HeadPart:
                          [0, 10 + upper, 20, 30, 40 + upper, 50 + standing_off], 60 + (p[0] > 0) + 2 * standing_off)
 
     @staticmethod
-    def enlarge(centre):
+    def texel_density(centre):
         """The face gets most texels, what is under the chin fewest."""
         _, y, z = centre
         if y < -.06 and z < 1.72:
