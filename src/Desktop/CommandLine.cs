@@ -25,10 +25,16 @@ public static class CommandLine
             (options, text) => options with { Language = Language(text) }),
         new("--save", "FOLDER", "where the profile lives (the system's place for user data)",
             (options, text) => options with { SaveFolder = text }),
+        new("--server", "URL", "ask this game server instead of the one that the game brings",
+            (options, text) => options with { Server = Server(text) }),
         new("--seed", "N", "the seed of the random numbers, for a repeatable run",
             (options, text) => options with { Seed = Values.Parse<int>(text) }),
         new("--overlay", "", "show the frame rate and the log; F3 hides them",
             (options, _) => options with { Overlay = true }),
+        new("--mission", "NAME", "play any stage script, such as Town_00_03, on a throw-away save unless --save names one",
+            (options, text) => options with { Mission = text }),
+        new("--weapons", "NAME[,NAME]", "the weapons for that mission (those of the save)",
+            (options, text) => options with { Weapons = Weapons(text) }),
         new("--scene", "NAME", "begin with this scene, such as City01Night or _studio",
             (options, text) => options with { Start = options.Start with { Scene = text } }),
         new("--show", "PATH[@X,Y,Z[,YAW]]", "put a model or template into the scene; may be repeated",
@@ -39,6 +45,8 @@ public static class CommandLine
             (options, text) => options with { Start = options.Start with { CameraTarget = Point(text) } }),
         new("--content", "FOLDER", "more content, which hides files of the same name",
             (options, text) => options with { Content = Folder(text) }),
+        new("--patterns", "FOLDER", "work out how the breakable things of that content shatter, and exit",
+            (options, text) => options with { Patterns = Folder(text) }),
         new("--picture", "FILE", "save a screenshot as PNG and exit", (options, text) => options with { Screenshot = text }),
         new("--after", "SECONDS", "the game time before that screenshot (1)",
             (options, text) => options with { ScreenshotDelay = Number(text, 0, 3600) }),
@@ -63,6 +71,7 @@ public static class CommandLine
             options = Apply(option, options, text);
         }
         if (options is { ScreenshotDelay: not null, Screenshot: null }) throw new WrongOption("--after needs --picture.");
+        if (options is { Weapons: not null, Mission: null }) throw new WrongOption("--weapons needs --mission.");
         return options;
     }
 
@@ -94,6 +103,13 @@ public static class CommandLine
     static Vector3 Point(string text) => Values.Parse<Vector3>(text.Replace(',', ' '));
 
     static string Language(string text) => text is "en" or "zh" ? text : throw new FormatException("en or zh");
+
+    static string[] Weapons(string text) =>
+        text.Split(',') is { Length: <= 2 } names ? names : throw new FormatException("one or two weapons");
+
+    static string Server(string text) => Requests.IsAllowed(text)
+        ? text
+        : throw new FormatException("an https address, or http in this machine or a private network");
 
     static string Folder(string text) => Directory.Exists(text) ? text : throw new FormatException("a folder that exists");
 }

@@ -5,23 +5,47 @@ namespace Linxi.Desktop;
 /// <summary>Runs the game in a window, or saves a screenshot.</summary>
 static class DesktopGame
 {
-    const string Title = "Linxi";
+    public const string Title = "Linxi";
 
     // The bundle, the scene and its first hooks take a step each.
     const int MinStepsToLoad = 4;
 
     public static void Run(Options options)
     {
-        Engine.Start(EngineOptionsFor(options));
         try
         {
+            WebURLUtil.chosenServer = options.Server;
+            Engine.Start(EngineOptionsFor(options));
             using var window = new GameWindow(WindowOptionsFor(options));
+            GameSetup.CheckFiles();
+            IPlatform.Current = new DesktopPlatform(window, Engine.Options.SaveFolder);
             if (options.FullScreen) window.IsFullScreen = true;
             if (options.Scale is { } scale) RenderScale.Fix(scale);
             if (options.Overlay) DevOverlay.Show();
-            options.Start.Open();
+            if (options.Mission is { } mission) StartMission(mission, options.Weapons);
+            else options.Start.Open();
             if (options.Screenshot is { } file) SaveScreenshot(window, file, options.ScreenshotDelay ?? 1);
             else Play(window);
+        }
+        catch (Exception error)
+        {
+            if (error is StartFailure or DllNotFoundException) Log.Info(error.Message);
+            else Log.Error(null, error);
+            throw;
+        }
+        finally
+        {
+            Engine.Stop();
+        }
+    }
+
+    /// <returns>Whether all patterns were sound.</returns>
+    public static bool WorkOutPatterns(string folder)
+    {
+        Engine.Start(new EngineOptions { ContentFolders = [folder] });
+        try
+        {
+            return PatternTool.Run();
         }
         finally
         {
@@ -41,24 +65,43 @@ static class DesktopGame
         {
             ContentFolders = options.Content is { } more ? [.. game.ContentFolders, more] : game.ContentFolders,
 
-            // A screenshot must neither change the player's profile nor fail because the game is already running.
-            SaveFolder = options.SaveFolder ?? (options.Screenshot == null ? Path.Combine(userData, Title) : null),
+            // A screenshot or a mission must neither change the player's profile nor fail because the game is running.
+            SaveFolder = options.SaveFolder
+                ?? (options is { Screenshot: null, Mission: null } ? Path.Combine(userData, Title) : null),
             Seed = options.Seed ?? (options.Screenshot == null ? Random.Shared.Next() : 0),
             SystemLanguage = GameWindow.SystemLanguage,
             Language = options.Language,
+            WebHandler = new BuiltInServer(),
         };
+    }
+
+    static void StartMission(string script, string[]? weapons)
+    {
+        Profile.LoadAll();
+        Constants.isTutorial = false;
+        weapons ??= [.. MissionList.ProfileWeapons];
+        if (Array.Find(weapons, weapon => !Bundles.IsCached(weapon)) is { } missing)
+            throw new StartFailure($"There is no weapon \"{missing}\".");
+        MissionChoice.Named(script).Start(weapons);
     }
 
     static void Play(GameWindow window)
     {
         using var audio = AudioDevice.Open();
         new FrameLoop(window).Run();
+        ThrowFailure();
+    }
+
+    static void ThrowFailure()
+    {
+        if (Engine.Failure is { } sentence) throw new StartFailure(sentence);
     }
 
     static void SaveScreenshot(GameWindow window, string file, float seconds)
     {
         for (int step = 0; step < Math.Max(seconds * Time.StepsPerSecond, MinStepsToLoad); step++)
             Engine.Step();
+        ThrowFailure();
         window.Draw();
         try
         {

@@ -12,10 +12,14 @@ public sealed record Options
     public float? Scale { get; init; }
     public string? Language { get; init; }
     public string? SaveFolder { get; init; }
+    public string Server { get; init; } = "";
     public int? Seed { get; init; }
     public bool Overlay { get; init; }
     public string? Content { get; init; }
     public ScenePreview Start { get; init; } = new();
+    public string? Mission { get; init; }
+    public string[]? Weapons { get; init; }
+    public string? Patterns { get; init; }
     public string? Screenshot { get; init; }
     public float? ScreenshotDelay { get; init; }
 }

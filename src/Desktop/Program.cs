@@ -2,20 +2,29 @@ using Linxi.Desktop;
 
 const int Failed = 1, Refused = 2;
 
+AppDomain.CurrentDomain.UnhandledException += (_, fault) => Log.Error(null, (Exception)fault.ExceptionObject);
 try
 {
     var options = CommandLine.Read(args);
     if (options.Help) Console.Write(CommandLine.Help);
+    else if (options.Patterns is { } folder) return DesktopGame.WorkOutPatterns(folder) ? 0 : Failed;
     else DesktopGame.Run(options);
     return 0;
 }
-catch (Exception stop) when (stop is StartFailure or WrongOption)
+catch (WrongOption wrong)
 {
-    Console.Error.WriteLine(stop.Message);
-    return stop is WrongOption ? Refused : Failed;
+    Console.Error.WriteLine(wrong.Message);
+    return Refused;
 }
-catch (DllNotFoundException missing)
+catch (Exception failure)
 {
-    Console.Error.WriteLine($"A library that the game needs is missing: {missing.Message.Split(". ")[0]}.");
+    string sentence = failure switch
+    {
+        StartFailure => failure.Message,
+        DllNotFoundException => $"A library that the game needs is missing: {failure.Message.Split(". ")[0]}.",
+        _ => "The game has stopped because of an error. The file game.log beside the save tells more.",
+    };
+    Console.Error.WriteLine(sentence);
+    SystemDialog.ShowError(DesktopGame.Title, sentence);
     return Failed;
 }

@@ -13,6 +13,16 @@ public static class GameSetup
         ShaderFor = ShaderData.NameFor,
     };
 
+    /// <summary>Refuses to start without the files that every screen needs. Call it once there is a window.</summary>
+    public static void CheckFiles()
+    {
+        Assets.Require<StyleSheet>("Interface");
+        Assets.Require<Atlas>("Interface");
+        Assets.Require<Template>(Boxes.ViewPath);
+        if (!WordResources.Languages.Contains(WordResources.Fallback)) throw StartFailure.Damaged(WordResources.gamePath);
+        ChinaConfigure.CheckLoad();
+    }
+
     // The folder is beside a published program, but further up when running from the repository.
     static string FindContent()
     {

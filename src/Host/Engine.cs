@@ -7,6 +7,9 @@ public static class Engine
     public static bool IsRunning { get; private set; }
     public static bool QuitAsked { get; private set; }
 
+    /// <summary>Why the game cannot go on, in one sentence; null after an ordinary end.</summary>
+    public static string? Failure { get; private set; }
+
     /// <summary>Raised after the last object is destroyed: the time to release unmanaged resources.</summary>
     public static event Action? Stopped;
 
@@ -14,6 +17,7 @@ public static class Engine
     {
         Options = options;
         Preferences.Open(options.SaveFolder);
+        if (options.SaveFolder != null) Log.OpenFile(options.SaveFolder);
         IsRunning = true;
         Rng.Seed(options.Seed);
         Assets.Index(options.ContentFolders);
@@ -47,14 +51,23 @@ public static class Engine
     /// <summary>Asks the main loop to end the game.</summary>
     public static void Quit() => QuitAsked = true;
 
+    /// <summary>As <see cref="Quit"/>, when something is missing without which the game cannot go on.</summary>
+    public static void Fail(string reason)
+    {
+        Failure ??= reason;
+        Quit();
+    }
+
     public static void Stop()
     {
         if (!IsRunning) return;
         IsRunning = false;
         Scene.Clear(survivorsToo: true);
         Requests.Close();
+        DownloadCache.Close();
         Preferences.Close();
         Assets.ReleaseAll();
         Stopped?.Invoke();
+        Log.CloseFile();
     }
 }

@@ -28,7 +28,7 @@ public sealed record EngineOptions
     /// <summary>The language that the player asked for on the command line.</summary>
     public string? Language { get; init; }
 
-    /// <summary>Answers web requests in place of the network.</summary>
+    /// <summary>Answers web requests in place of the network. A <see cref="DelegatingHandler"/> can pass them on to it.</summary>
     public HttpMessageHandler? WebHandler { get; init; }
 
     /// <summary>Gives labels the text for a key, in the player's language.</summary>

@@ -11,7 +11,7 @@ sealed class StartSuite : ISuite
         yield return Measurement.Of(
             "read and build a mission, without a window", () => new MissionRun().Dispose(), budget: 3000, iterations: 3);
 
-        using var run = new MissionRun();
+        using var run = new MissionRun(beforeLoading: () => PrefabResources.Spawn("Main/Services"));
         run.Play(5);
         yield return Measurement.Of("a step of an idle mission, which may allocate nothing", Engine.Step);
     }

@@ -5,7 +5,7 @@ public sealed record BotOptions
     public const string Usage = """
         Plays missions headless, through the player's input, and prints a line for each.
 
-          Town_00_03           the mission to play
+          Town_00_03           the mission to play: any stage script
           --first              the very first start instead: agreement and tutorial
           --all                every mission of the catalogue instead, on all cores
           --in-a-row N         that many missions in one game, by way of result and menu, reporting memory use

@@ -20,7 +20,7 @@ sealed class RenderedRun
 
     public static bool Run(BotOptions options)
     {
-        using var run = new HeadlessRun(GameSetup.Options() with { Seed = options.Seed });
+        using var run = new HeadlessRun(HeadlessGame.Options() with { Seed = options.Seed });
         using var window = new GameWindow(new("Bot", 1280, 720) { Hidden = true });
         using var audio = AudioDevice.OpenLoopback();
         run.LoadScene(MenuLoader.SceneName);

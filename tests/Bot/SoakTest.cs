@@ -8,14 +8,14 @@ static class SoakTest
     /// <summary>The catalogue in a loop, or only the mission given on the command line.</summary>
     public static IEnumerable<MissionChoice> Missions(BotOptions options)
     {
-        if (options.InARow == 0) return [Trial.Named(options.Mission)];
+        if (options.InARow == 0) return [MissionChoice.Named(options.Mission)];
         var all = MissionChoice.All.ToList();
         return Enumerable.Range(0, options.InARow).Select(index => all[index % all.Count]);
     }
 
     public static bool Run(BotOptions options)
     {
-        using var run = new HeadlessRun(GameSetup.Options() with { Seed = options.Seed });
+        using var run = new HeadlessRun(HeadlessGame.Options() with { Seed = options.Seed });
         run.LoadScene(MenuLoader.SceneName);
         run.Step();
         foreach (var (index, mission) in Missions(options).Index())

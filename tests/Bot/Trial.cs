@@ -14,17 +14,17 @@ public static class Trial
     {
         try
         {
-            using var run = new HeadlessRun(GameSetup.Options() with { Seed = seed });
+            using var run = new HeadlessRun(HeadlessGame.Options() with { Seed = seed });
             if (options.First) AgreeAndEnter(run);
             else
             {
                 Profile.LoadAll();
                 Constants.isTutorial = false;
-                Named(mission).Start(options.Weapons);
+                MissionChoice.Named(mission).Start(options.Weapons);
             }
             return PlayLoading(run, mission, seed, options);
         }
-        catch (Exception error) when (error is InvalidOperationException or TimeoutException)
+        catch (Exception error) when (error is InvalidOperationException or TimeoutException or StartFailure)
         {
             Console.Error.WriteLine($"{mission} seed {seed}: {error.Message}");
             return new Outcome(mission, seed, error is TimeoutException ? Verdict.Hung : Verdict.Error);
@@ -79,8 +79,4 @@ public static class Trial
         });
         run.Until(() => IsInMenu);
     }
-
-    public static MissionChoice Named(string mission) =>
-        MissionChoice.All.FirstOrDefault(choice => choice.Name == mission)
-        ?? throw new InvalidOperationException("The catalogue has no such mission.");
 }

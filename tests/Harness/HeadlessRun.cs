@@ -32,9 +32,12 @@ public class HeadlessRun : IDisposable
     /// <summary>The errors logged so far; those taken are no longer thrown.</summary>
     public string[] TakeErrors()
     {
-        string[] taken = [.. errors];
-        errors.Clear();
-        return taken;
+        lock (errors)
+        {
+            string[] taken = [.. errors];
+            errors.Clear();
+            return taken;
+        }
     }
 
     public void Step(int count = 1)
@@ -105,8 +108,9 @@ public class HeadlessRun : IDisposable
 
     void Record(LogLine line)
     {
-        if (line.Level == LogLevel.Error) errors.Add(line.Text);
         if (line.Level == LogLevel.Warning) Warnings.Add(line.Text);
+        if (line.Level != LogLevel.Error) return;
+        lock (errors) errors.Add(line.Text);
     }
 
     void ThrowErrors()

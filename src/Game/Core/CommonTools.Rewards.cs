@@ -31,9 +31,12 @@ public static partial class CommonTools
         {
             var first = same.First();
             if (first.IsSkin || first.IsNamedTwice) return first;
-            return first with { Info = same.Sum(item => item.Amount ?? 1).ToString() };
+            return first with { Info = same.Aggregate(0, (sum, item) => Add(sum, item.Amount ?? 1)).ToString() };
         }
     }
+
+    /// <summary>Sums of goods stop at the largest number instead of becoming debts.</summary>
+    public static int Add(int a, int b) => int.CreateSaturating((long)a + b);
 
     public static string RemoveUnusedRewardString(string reward) =>
         string.Join(';', RewardItem.Parse(reward).Where(item => item.Info.Length > 0 && item.Amount != 0));

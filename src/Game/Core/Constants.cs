@@ -29,20 +29,20 @@ public static class Constants
     /// <summary>Set with a new profile, and never saved: a tutorial that was left is not taken up again.</summary>
     public static bool isTutorial;
     public static int tutorialStep;
-    public static int DecorateType = DecType_NONE;
 
     public static string VERSION => ProgramVersion.ToString(3);
 
     public static int VERSION_CODE => ProgramVersion.Major * 10000 + ProgramVersion.Minor * 100 + ProgramVersion.Build;
 
-    // The desktop edition shows its agreement, and has neither adverts nor a real-name check.
-    public static bool hasPrivacy => true;
-    public static bool isPlayVideo => false;
-    public static bool hasOppoVivoAdReward => false;
-    public static bool hasForcedRealName => false;
-    public static bool hasFirtEnterRealName => false;
-    public static bool useExternalRealName => false;
-    public static bool hasCustomRealName => false;
+    public static int DecorateType => ChinaConfigure.data.DecorateType;
+
+    public static bool hasPrivacy => ChinaConfigure.data.hasPrivacy;
+    public static bool isPlayVideo => Profile.isControlledPlayVideo && ChinaConfigure.data.haveVideoAd;
+    public static bool hasOppoVivoAdReward => ChinaConfigure.data.hasOppoVivoAdReward;
+    public static bool hasForcedRealName => ChinaConfigure.data.hasForcedRealName;
+    public static bool hasFirtEnterRealName => ChinaConfigure.data.hasFirtEnterRealName;
+    public static bool useExternalRealName => ChinaConfigure.data.useExternalRealName;
+    public static bool hasCustomRealName => ChinaConfigure.data.hasCustomRealName;
 
     public static bool IsShowWxShare => !string.IsNullOrWhiteSpace(ChinaConfigure.wxCode);
 

@@ -41,7 +41,11 @@ public sealed record ScenePreview
         // Loaded for every scene: one that saves without having loaded would overwrite the player's profile.
         Profile.LoadAll();
         var load = Scenes.Load(name);
-        if (name != GameSetup.FirstScene) load.Then(null, SetUpScene);
+        load.Then(null, () =>
+        {
+            if (load.Failure is { } failure) Engine.Fail($"{failure}: please install the game again.");
+            else if (name != GameSetup.FirstScene) SetUpScene();
+        });
     }
 
     static string BundleOf(string scene) => Assets.Files

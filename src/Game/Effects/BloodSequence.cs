@@ -1,7 +1,7 @@
 namespace Linxi.Game;
 
 /// <summary>A pooled flipbook animation of blood, where a bullet hits or a head bursts.</summary>
-public sealed class BloodSequence : RealTimeScale
+public sealed class BloodSequence : RealTimeScale, IValidatable
 {
     const float MinInterval = 0.001f;
 
@@ -22,6 +22,9 @@ public sealed class BloodSequence : RealTimeScale
     float timer;
 
     public int current { get; private set; }
+
+    public string? ValidationError =>
+        startIndex >= 0 && startIndex < total ? null : $"startIndex {startIndex} is not among the {total} frames";
 
     /// <summary>Finished, and free for reuse.</summary>
     public bool isAvailable { get; private set; }

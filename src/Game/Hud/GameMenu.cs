@@ -32,7 +32,8 @@ public sealed class GameMenu : Component
     {
         gameController.panelTweener.On = false;
         gameController.panel.Alpha = isVisible ? 1 : 0;
-        gameController.canControl = isVisible;
+        if (isVisible) gameController.canControl.Release(this);
+        else gameController.canControl.Hold(this);
     }
 
     public void ShowPauseMenu()
@@ -40,6 +41,7 @@ public sealed class GameMenu : Component
         if (!IsUndecided || pauseMenu.IsOpen) return;
         gameController.Hide();
         pauseMenu.Show();
+        ActivityMessage.SendClickRequest("PAUSE_IN_GAME");
     }
 
     protected override void Created()

@@ -24,6 +24,9 @@ public sealed class GameMenuInformation : Component
     public int current { get; private set; }
     public float counter { get; private set; }
 
+    /// <summary>The middle of the counter, in world space.</summary>
+    public Vector3 CounterPosition => descLabel.Owner.ToWorld(new Vector3(descLabel.Rect.Center, 0));
+
     static bool IsActivity => GameStgLoader.missionName == CMissionName.ACTIVITY;
 
     public void SetStageHead(StgDataHead dataHead)

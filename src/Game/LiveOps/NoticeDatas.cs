@@ -1,14 +1,42 @@
+using System.Text.Json;
+
 namespace Linxi.Game;
 
-/// <summary>The clock of live operations. Its dates have no time zone: they are local time at UTC+8.</summary>
+/// <summary>
+/// The notices and events that the server publishes, and the clock by which they run. Its dates have no time zone: they
+/// are local time at UTC+8.
+/// </summary>
 public static class NoticeDatas
 {
-    const int UtcOffsetHours = 8;
+    public const int UtcOffsetHours = 8;
     const long MaxMilliSeconds = 253_402_214_400_000;
+
+    /// <summary>Of the packages in the shop, by the festival's name.</summary>
+    static readonly Dictionary<string, int> FestivalPackages = new()
+    {
+        ["duanwu"] = 9, ["zhongqiu"] = 10, ["shengdan"] = 11, ["chunjie"] = 12, ["qita"] = 13,
+    };
 
     static readonly DateTime Epoch = new(1970, 1, 1, UtcOffsetHours, 0, 0);
 
     static DateTime? launchTime;
+
+    /// <summary>The notices in the server's order, without events that are over.</summary>
+    public static List<NoticeData> dataList { get; } = [];
+
+    /// <summary>The message record of each event, by the notice's ID.</summary>
+    public static readonly Dictionary<int, NoticeMessage> msgObjectDict = [];
+
+    /// <summary>The notices' pictures, by their names.</summary>
+    public static readonly Dictionary<string, Texture> TEXTURES = [];
+
+    public static ContactData contactData = new();
+
+    /// <summary>Set once the first list is here with its pictures, or the one from the last game instead.</summary>
+    public static bool isLoaded;
+
+    /// <summary>The server has sent a notice that it hadn't before. The notice board clears this.</summary>
+    public static bool HaveNewNotice;
 
     /// <summary>The time at which the game started, from the local clock unless a server sets it.</summary>
     public static DateTime ApplicationLaunchTime
@@ -27,12 +55,110 @@ public static class NoticeDatas
     public static long ParseMilliSecond(string text) =>
         long.TryParse(text, out long time) && time is >= 0 and <= MaxMilliSeconds ? time : 0;
 
+    /// <summary>Whole days since 1970. Two times with the same count are on the same day.</summary>
+    public static int DayCount(DateTime date) => (date - DateTime.UnixEpoch).Days;
+
+    public static int DayCount(long milliSeconds) => DayCount(GetApplicationDate(milliSeconds));
+
     public static string StripBom(string jsonText)
     {
         string trimmed = jsonText.Trim();
         return trimmed.StartsWith('\uFEFF') ? trimmed[1..] : trimmed;
     }
 
-    /// <summary>A server announces festivals; without one there are none.</summary>
-    public static List<string> GetFestivalPackageNames() => [];
+    /// <summary>Replaces the notices. A bad one is left out.</summary>
+    /// <returns>False when nothing in the text can be read. The old notices then stay.</returns>
+    public static bool MapJson(string jsonText)
+    {
+        if (Rows(jsonText) is not { } rows) return false;
+        var readable = rows.Select(Read).OfType<(NoticeData, NoticeMessage?)>().ToList();
+        if (readable.Count == 0 && rows.Length > 0) return false;
+        dataList.Clear();
+        msgObjectDict.Clear();
+        foreach (var (notice, message) in readable)
+        {
+            // Of two notices with one ID the first decides.
+            if (message != null) msgObjectDict.TryAdd(notice.id, message);
+            if (!notice.IsTimeStarted() || notice.IsTimeValid()) dataList.Add(notice);
+            else msgObjectDict.Remove(notice.id);
+        }
+        return true;
+    }
+
+    /// <summary>All entries of the notice board, with the game's own.</summary>
+    public static List<NoticeData> GetDatas() => [.. BuiltIn().Concat(dataList).OrderByDescending(notice => notice.priority)];
+
+    public static NoticeData? GetDataByID(int id) => dataList.Find(notice => notice.id == id);
+
+    public static NoticeData? GetDataByType(NoticeType type) => dataList.Find(notice => notice.GetNoticeType() == type);
+
+    public static bool RemoveByID(int id) => GetDataByID(id) is { } notice && dataList.Remove(notice);
+
+    public static Texture? GetTexture(string name) => TEXTURES.GetValueOrDefault(name);
+
+    /// <summary>A text that is no window counts as started.</summary>
+    public static bool IsTimeStarted(string timeString) =>
+        Window(timeString) is not { } window || ApplicationNowTime >= GetApplicationDate(window.Start);
+
+    public static bool IsTimeValide(string timeString) =>
+        Window(timeString) is { } window
+        && GetApplicationMilliSecond(ApplicationNowTime) is var now && now >= window.Start && now <= window.End;
+
+    /// <summary>The packages of the festivals that are running.</summary>
+    public static List<string> GetFestivalPackageNames() =>
+        [.. Festivals().Where(festival => IsTimeValide(festival.time)).Select(festival => festival.festvalName)];
+
+    /// <summary>Start and end of a festival that is listed, as texts.</summary>
+    public static string[]? GetFestivalPackageTime(string festvalName) =>
+        Festivals().FirstOrDefault(festival => festival.festvalName == festvalName)?.time.Split('_');
+
+    /// <summary>The festival's package in the shop, or -1.</summary>
+    public static int GetFestivalPackageIndex(string name) => FestivalPackages.GetValueOrDefault(name, -1);
+
+    static IEnumerable<NoticeData_Festival> Festivals() =>
+        dataList.Select(notice => msgObjectDict.GetValueOrDefault(notice.id)).OfType<NoticeData_Festival>();
+
+    static JsonElement[]? Rows(string jsonText)
+    {
+        try
+        {
+            return Json.Read<JsonElement[]>(StripBom(jsonText));
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+
+    static (NoticeData, NoticeMessage?)? Read(JsonElement row)
+    {
+        try
+        {
+            var notice = Json.Read<NoticeData>(row);
+            return (notice, notice.ReadMessage());
+        }
+        catch (JsonException error)
+        {
+            Log.Warning($"A notice cannot be read: {error.Message}");
+            return null;
+        }
+    }
+
+    static (long Start, long End)? Window(string timeString) =>
+        timeString.Split('_') is [var first, var second] && IsTime(first, out long start) && IsTime(second, out long end)
+            ? (start, end)
+            : null;
+
+    static bool IsTime(string text, out long time) => long.TryParse(text, out time) && time is >= 0 and <= MaxMilliSeconds;
+
+    static IEnumerable<NoticeData> BuiltIn()
+    {
+        yield return Entry(NoticeType.DAILY_REWARD, 0, "notice_daily_reward");
+        yield return Entry(NoticeType.GAME_STATUS, -1, "notice_game_status");
+        yield return Entry(NoticeType.HELP, -2, "notice_help");
+        if (ChinaConfigure.HaveCoward) yield return Entry(NoticeType.COWARD_TALK, -4, "notice_disclaimer");
+
+        static NoticeData Entry(NoticeType type, int priority, string word) =>
+            new() { id = -1, type = (int)type, priority = priority, noticeTitle = WordResources.GetWord(word) };
+    }
 }

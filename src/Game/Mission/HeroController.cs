@@ -129,7 +129,11 @@ public sealed class HeroController : Component
         EndSlowMotion();
     }
 
-    static void EndSlowMotion() => GameSlowMotion.INSTANCE.Clear();
+    static void EndSlowMotion()
+    {
+        GameSlowMotion.INSTANCE.Clear();
+        RealTimeScale.timeScale = 1;
+    }
 
     void WinAfter(float seconds) => loadTimer = Math.Min(loadTimer ?? seconds, seconds);
 
@@ -170,7 +174,7 @@ public sealed class HeroController : Component
     {
         agent.On = false;
         weaponController.StandDown();
-        Hud.gameController.canControl = false;
+        Hud.gameController.canControl.Hold(this);
         GameCameraController.INSTANCE!.cameraShake.StopShake();
         EndSlowMotion();
     }

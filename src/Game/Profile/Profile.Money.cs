@@ -19,11 +19,11 @@ public static partial class Profile
 
     public static void UpdateGold(int addNum)
     {
-        Gold += addNum;
+        Gold = CommonTools.Add(Gold, addNum);
         if (addNum < 0)
         {
             MoneyRecords.ConsumeGems(-addNum);
-            useGemCount -= addNum;
+            useGemCount = CommonTools.Add(useGemCount, -addNum);
             UpdateAchievement();
         }
         Writer.Int(GoldKey, ref Gold);
@@ -31,10 +31,11 @@ public static partial class Profile
 
     public static void UpdateCash(int addNum)
     {
-        Cash = (long)Cash + addNum > MaxCash ? MaxCash - 1 : Cash + addNum;
+        int sum = CommonTools.Add(Cash, addNum);
+        Cash = sum > MaxCash ? MaxCash - 1 : sum;
         if (addNum < 0)
         {
-            useGoldCount -= addNum;
+            useGoldCount = CommonTools.Add(useGoldCount, -addNum);
             UpdateAchievement();
         }
         Writer.Int(CashKey, ref Cash);
@@ -42,13 +43,13 @@ public static partial class Profile
 
     public static void UpdateSilver(int addNum)
     {
-        Silver += addNum;
+        Silver = CommonTools.Add(Silver, addNum);
         Writer.Int(SilverKey, ref Silver);
     }
 
     public static void UpdateCap(int addNum)
     {
-        Cap += addNum;
+        Cap = CommonTools.Add(Cap, addNum);
         Writer.Int(CapKey, ref Cap);
     }
 

@@ -41,7 +41,8 @@ public static partial class Profile
 
     public static void SetNoticeData(string text) => SaveEntries.WriteText(NoticeKey, text);
 
-    public static string LoadNoticeData() => SaveEntries.ReadText(NoticeKey);
+    /// <summary>Lists the notices that the server sent last.</summary>
+    public static void LoadNoticeData() => NoticeDatas.MapJson(SaveEntries.ReadText(NoticeKey));
 
     static void GiftCodes(SaveEntries save) => save.Ints("06d047a378e9eb09", giftcodeRewadStatus);
 

@@ -8,6 +8,11 @@ public static partial class Profile
     {
         foreach (var item in RewardItem.Parse(reward))
         {
+            if (item.Amount < 0)
+            {
+                Log.Warning($"A reward takes nothing: \"{item}\"");
+                continue;
+            }
             bool isKnown = GrantCurrency(item) || GrantItem(item) || GrantWeaponOrSkin(item);
             if (!isKnown) Log.Warning($"Unknown reward \"{item}\"");
         }
@@ -31,7 +36,8 @@ public static partial class Profile
     static bool GrantItem(RewardItem item)
     {
         if (Spelling(item.Kind, ProfileItemConfigs.GetItemNameArray(false)) is not { } name) return false;
-        ProfileItemConfigs.GetItemData(name)!.countSafe += item.Amount ?? 0;
+        var owned = ProfileItemConfigs.GetItemData(name)!;
+        owned.countSafe = CommonTools.Add(owned.countSafe, item.Amount ?? 0);
         UpdateItem(name);
         return true;
     }

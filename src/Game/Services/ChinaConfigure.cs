@@ -1,13 +1,40 @@
+using System.Text.Json;
+
 namespace Linxi.Game;
 
-/// <summary>Settings that differ between editions of the game.</summary>
+/// <summary>The settings of this edition, read from the file "wynconfig.txt" on first use.</summary>
 public static class ChinaConfigure
 {
-    public static string VersionName { get; set; } = "1.74";
+    public const string CommonChannel = "qhvdCH", PackageName = "com.tallowind.qhvd";
 
-    /// <summary>The game's app ID at the chat service; sharing is disabled without one.</summary>
-    public static string wxCode { get; set; } = "";
+    const string FileName = "wynconfig";
 
-    /// <summary>The more expensive packs are only offered with a third-party payment channel.</summary>
-    public static bool HaveThirdPartPay { get; set; } = true;
+    public static ConfigData data => field ??= Read();
+
+    public static string GameName => data.GameName;
+    public static string VersionName => data.VersionName != "" ? data.VersionName : Constants.VERSION;
+    public static string Channel => data.Channel;
+    public static string wxCode => data.wxCode;
+    public static bool HaveThirdPartPay => data.haveThirdPay;
+    public static bool HaveCoward => data.haveCoward;
+    public static bool HaveQQ => data.haveQQ;
+    public static bool HaveWeiXin => data.haveWeiXin;
+    public static bool HaveShare => data.haveShare;
+    public static bool HaveMoreGame => data.haveMoreGame;
+
+    /// <summary>For the start, which a mistake in the file stops.</summary>
+    public static void CheckLoad() => _ = data;
+
+    static ConfigData Read()
+    {
+        string text = Assets.Get<TextAsset>(FileName)?.Text ?? "";
+        try
+        {
+            return string.IsNullOrWhiteSpace(text) ? new() : Json.Read<ConfigData>(text);
+        }
+        catch (JsonException mistake)
+        {
+            throw new StartFailure($"The file {FileName}.txt cannot be read: there is a mistake in line {mistake.LineNumber + 1}.");
+        }
+    }
 }

@@ -1,10 +1,26 @@
 namespace Linxi.Game;
 
-/// <summary>Gameplay analytics. The events are only written to the local log.</summary>
+/// <summary>Gameplay analytics, which the platform keeps. Testers leave none.</summary>
 public static class RecordUtil
 {
-    /// <summary>The name with which the start of the current mission was recorded, or empty.</summary>
+    /// <summary>The name under which the start of the last story mission was recorded, or empty.</summary>
     public static string StartLevelName = "";
 
-    public static void recordEvent(string type, object? data = null) => Log.Info($"RECORD,{type},{data}");
+    /// <summary>Records the start of a story mission; the first start of the player's next one also by itself.</summary>
+    public static void recordStart(int map, int index)
+    {
+        StartLevelName = $"{map}_{index}";
+        recordEvent("START_MISSION", StartLevelName);
+        int id = ProfileStgData.Id(map, index);
+        bool isNext = map == ProfileStgData.currentBlock && index == ProfileStgData.GetStgData(map).mainMissionIndex;
+        if (!isNext || ProfileStgData.firstEnterList.Contains(id)) return;
+        ProfileStgData.firstEnterList.Add(id);
+        Profile.UpdateFirstEnter();
+        recordEvent("FIRST_START_MISSION", id);
+    }
+
+    public static void recordEvent(string type, object? data = null)
+    {
+        if (!Profile.isUserTester) ActivityMessage.Call(new($"RECORD,{type},{data}"));
+    }
 }

@@ -1,25 +1,130 @@
 namespace Linxi.Game;
 
-/// <summary>Breaks an object: hides its renderers, disables its colliders, and spawns a particle burst of debris.</summary>
-public sealed class CShatterTool : Component
+/// <summary>
+/// A flat thing that breaks into the pieces of its pattern: glass, boards, a side of a crate, a wall. It lies in its object's x
+/// and z, and its thickness along y. The object has to have scale 1.
+/// </summary>
+public sealed partial class CShatterTool : Component, IPreloadsGraphics
 {
-    /// <summary>The particle effect that replaces it.</summary>
-    public Template? debris;
+    public const string RemainLayer = "BreaksRemain", BreaksLayer = "Breaks";
 
+    public ShatterPattern pattern;
+
+    /// <summary>The material of what stands and, unless there is another for them, of the pieces.</summary>
+    public Material mat;
+    public Material? breaksMat;
+
+    /// <summary>Draws all pieces as one mesh.</summary>
+    public bool isEnableBaker = true;
+
+    /// <summary>The particles that fly off besides, and the sound.</summary>
+    public Template? debris;
     public string? sound;
 
-    public Color vertexColor { get; set; } = Color.White;
+    /// <summary>The convex shape of a piece in place of its box.</summary>
+    public bool meshColliderOrBoxCollider;
+
+    // Thinner shards would slip through the street.
+    const float MinThickness = 0.15f;
+
+    // Long enough for pieces to hit the ground.
+    const float RehearsalTime = 0.7f;
+
+    PatternGraph? graph;
+
+    /// <summary>Multiplies the texture.</summary>
+    public Color vertexColor
+    {
+        get;
+        set
+        {
+            field = value;
+            if (Renderer.Mesh is not { } mesh) return;
+            Array.Fill(mesh.Colors, value.Vector);
+            mesh.ColorsChanged();
+        }
+    } = Color.White;
+
+    /// <summary>Whether it has been broken whole.</summary>
     public bool isAllRemoved { get; private set; }
 
-    public void RemoveAllPoly()
+    MeshRenderer Renderer => field ??= Owner.Add(new MeshRenderer { CastsShadow = false, SharedMaterial = mat });
+
+    PatternGraph Graph => graph ??= new PatternGraph(pattern);
+
+    /// <summary>
+    /// Breaks something behind the loading screen, so that the first break of the mission doesn't wait for the compiler.
+    /// </summary>
+    public static void Rehearse(IEnumerable<string> templates)
+    {
+        var tools = templates.Select(path => PrefabResources.Get(path)?.GetBelow<CShatterTool>());
+        if (tools.FirstOrDefault(tool => tool != null)?.Owner.Copy(null, Vector3.UnitY) is not { } copy) return;
+        var rehearsed = copy.Require<CShatterTool>();
+        rehearsed.sound = null;
+        rehearsed.RemoveAllPoly();
+        rehearsed.burst?.DestroyNow();
+        Physics.Advance(RehearsalTime);
+        rehearsed.objectList.ForEach(piece => piece.DestroyNow());
+        copy.DestroyNow();
+    }
+
+    /// <summary>Breaks the piece at a point in the world, and whatever loses its hold with it.</summary>
+    public void Hit(Vector3 worldPoint)
     {
         if (isAllRemoved) return;
-        isAllRemoved = true;
-        foreach (var part in Owner.GetAllBelow<Component>())
-            if (part is ModelRenderer or BlobShadow or Collider or NavObstacle) part.On = false;
-        if (sound != null) AudioManager.INSTANCE.Play(sound);
-        if (debris?.Copy(null, Owner.Position, Owner.Rotation) is not { } burst) return;
-        burst.Get<ParticleSystem>()?.Tint *= vertexColor;
-        burst.Active = true;
+        var point = Owner.ToLocal(worldPoint);
+        var hit = Graph.runTimePoly.FindLast(poly => pattern.CanBreak(poly.id) && poly.ContainPoint(point));
+        if (hit != null) RemovePoly(hit);
+    }
+
+    void IPreloadsGraphics.PreloadGraphics()
+    {
+        if (pattern == null || mat == null) return;
+        Graphics.WarmUp(mat, Shapes.Quad());
+        Graphics.WarmUp(breaksMat ?? mat, SkinnedSample);
+    }
+
+    static Mesh SkinnedSample => field ??= new([Vector3.Zero, Vector3.UnitX, Vector3.UnitY], [0, 1, 2])
+    {
+        Weights = [.. Enumerable.Repeat(new BoneWeights(Vector4.Zero, Vector4.UnitX), 3)],
+    };
+
+    protected override void Created()
+    {
+        Owner.Layer = Layers.Named(RemainLayer);
+        Show(pattern.Meshes.Intact.ToMesh(vertexColor));
+        AddCollider(Owner, Renderer.Mesh!);
+    }
+
+    void Show(Mesh? mesh)
+    {
+        Renderer.Mesh?.Dispose();
+        Renderer.Mesh = mesh;
+        Renderer.On = mesh != null;
+    }
+
+    Collider AddCollider(SceneObject target, Mesh mesh)
+    {
+        if (meshColliderOrBoxCollider) return target.Add(new HullCollider { Mesh = mesh });
+        var size = Vector3.Max(mesh.Bounds.Size, new(0, MinThickness, 0));
+        return target.Add(new BoxCollider { Center = mesh.Bounds.Center, Size = size });
+    }
+
+    void RemovePoly(CShatterPoly poly)
+    {
+        Graph.runTimePoly.Remove(poly);
+        var falling = Graph.SearchEdgeNoConnect(Rng.Cosmetic).FindAll(loose => pattern.CanBreak(loose.id));
+        Graph.runTimePoly.RemoveAll(falling.Contains);
+        if (Graph.runTimePoly.Count > 0)
+            Show(new CShatterArith(pattern).CreateRemainMesh(Graph.runTimePoly, Graph).ToMesh(vertexColor));
+        else Vanish();
+        foreach (var loose in falling.Prepend(poly))
+            CreateBreak(loose.id).ForEach(piece => BreaksAddPhysics(piece));
+    }
+
+    void Vanish()
+    {
+        Show(null);
+        Owner.Get<Collider>()?.On = false;
     }
 }

@@ -60,7 +60,7 @@ public sealed class GameSplash : LoadingScreen
     public void AgeClick()
     {
         AudioManager.INSTANCE.PlayIgnoreTimeScale("UI/button2");
-        MessageBox.INSTANCE?.Show(MessageBox.TAG_ADVANCE_MESSAGE1);
+        MessageBox.Show(MessageBox.TAG_ADVANCE_MESSAGE1);
     }
 
     public void QuickGameClick() => Constants.ExitGame();
@@ -102,6 +102,7 @@ public sealed class GameSplash : LoadingScreen
     void DoLoad()
     {
         isLoading = true;
+        ActivityMessage.SendActivityRequest("LISCENSE");
         CloseTexts();
         offset1.Active = true;
         StartCoroutine(Load());
@@ -130,18 +131,17 @@ public sealed class GameSplash : LoadingScreen
 
     void StartTutorial()
     {
-        GameStgLoader.missionName = CMissionName.MainLine;
-        GameStgLoader.mapIndex = 0;
-        GameStgLoader.stgConfig = new StgDataConfigure { configureName = "Town_00_00", baseReward = TutorialCatalogueReward };
-        GameStgLoader.baseReward = TutorialReward;
-        ProfileStgData.GetStgData(0).SetSelectedIndex(CMissionName.MainLine, 0);
-        GameWeaponController.SetLoadout([Profile.FirstGun], damageDivisor: TutorialDamageDivisor);
+        var config = new StgDataConfigure { configureName = "Town_00_00", baseReward = TutorialCatalogueReward };
+        new MissionRequest(config)
+        {
+            Reward = TutorialReward,
+            Gun1 = new(Profile.FirstGun),
+            Gun2 = new(""),
+            DamageDivisor = TutorialDamageDivisor,
+        }.HandOver();
         gameLoader.Owner.Active = true;
         LoadMission(gameLoader);
 
-        RecordUtil.recordEvent("START_MISSION", "0_0");
-        RecordUtil.recordEvent("FIRST_START_MISSION", "0");
-        ProfileStgData.firstEnterList.Add(0);
-        Profile.UpdateFirstEnter();
+        RecordUtil.recordStart(map: 0, index: 0);
     }
 }

@@ -6,7 +6,7 @@ namespace Linxi.Host;
 static class ClipImporter
 {
     const int SampleRate = 60;
-    const float Tolerance = 1e-4f;
+    const float Tolerance = 1e-4f, MaxLength = 600;
 
     public static ClipSet Import(Source.ModelRoot file)
     {
@@ -15,6 +15,7 @@ static class ClipImporter
         foreach (var animation in file.LogicalAnimations)
         {
             float length = animation.Duration;
+            if (length is not (>= 0 and <= MaxLength)) throw new FormatException($"a clip of at most {MaxLength} s");
             var tracks = animation.Channels
                 .Where(channel => channel.TargetNode != null)
                 .GroupBy(channel => channel.TargetNode.LogicalIndex)
@@ -52,6 +53,8 @@ static class ClipImporter
             // q and -q are the same rotation; blending needs the one nearer to the previous key.
             previous = Quaternion.Dot(previous, pose.Rotation) < 0 ? -pose.Rotation : pose.Rotation;
             poses[i] = new BonePose(previous, WithoutNoise(pose.Translation), WithoutNoise(pose.ScaleOffset));
+            if (!float.IsFinite(previous.LengthSquared() + pose.Translation.LengthSquared() + pose.ScaleOffset.LengthSquared()))
+                throw new FormatException("finite keys");
         }
         return poses;
 

@@ -4,6 +4,7 @@ namespace Linxi.Host;
 public sealed class AudioClip : IAsset<AudioClip>, IDisposable
 {
     const int StreamingThreshold = 1_000_000;
+    const long MaxSeconds = 3600;
 
     readonly Func<short[]> decode;
 
@@ -29,10 +30,17 @@ public sealed class AudioClip : IAsset<AudioClip>, IDisposable
 
     public static AudioClip Read(ContentFile file)
     {
-        var clip = DecodeCache.GetOrDecode(file, bytes => Read(file.Name, bytes));
+        var clip = DecodeCache.GetOrDecode(file, bytes => Read(file, bytes));
         if (clip.Channels > 2) throw new InvalidDataException("expected a mono or stereo sound");
         if (clip.OpenStream is null) AudioMixer.Output?.DecodeAsync(clip);
         return clip;
+    }
+
+    /// <summary>A moment of silence.</summary>
+    public static AudioClip StandIn(ContentFile file)
+    {
+        const int Rate = 8000, Frames = Rate / 10;
+        return new(file.Name, 1, Rate, Frames, () => new short[Frames]);
     }
 
     /// <summary>All samples, the channels interleaved.</summary>
@@ -41,21 +49,22 @@ public sealed class AudioClip : IAsset<AudioClip>, IDisposable
     /// <summary>Frees the decoded samples. Playing the clip again decodes it again.</summary>
     public void Dispose() => AudioMixer.Output?.Release(this);
 
-    static AudioClip Read(string name, byte[] bytes) =>
-        bytes.AsSpan().StartsWith("RIFF"u8) ? WaveFile.Read(name, bytes) : ReadVorbis(name, bytes);
+    static AudioClip Read(ContentFile file, byte[] bytes) =>
+        bytes.AsSpan().StartsWith("RIFF"u8) ? WaveFile.Read(file.Name, bytes) : ReadVorbis(file, bytes);
 
-    static AudioClip ReadVorbis(string name, byte[] bytes)
+    static AudioClip ReadVorbis(ContentFile file, byte[] bytes)
     {
-        using var decoder = new VorbisDecoder(bytes);
-        return new AudioClip(name, decoder.Channels, decoder.Rate, decoder.Frames, () => DecodeVorbis(bytes))
+        using var decoder = new VorbisDecoder(file, bytes);
+        if (decoder.Frames < 0 || decoder.Frames > MaxSeconds * decoder.Rate) throw new FormatException("a sound of sane length");
+        return new AudioClip(file.Name, decoder.Channels, decoder.Rate, decoder.Frames, () => DecodeVorbis(file, bytes))
         {
-            OpenStream = decoder.Frames * decoder.Channels > StreamingThreshold ? () => new(bytes) : null,
+            OpenStream = decoder.Frames * decoder.Channels > StreamingThreshold ? () => new(file, bytes) : null,
         };
     }
 
-    static short[] DecodeVorbis(byte[] bytes)
+    static short[] DecodeVorbis(ContentFile file, byte[] bytes)
     {
-        using var decoder = new VorbisDecoder(bytes);
+        using var decoder = new VorbisDecoder(file, bytes);
         var samples = new short[decoder.Frames * decoder.Channels];
         decoder.Read(samples);
         return samples;

@@ -3,7 +3,7 @@ using NVorbis;
 namespace Linxi.Host;
 
 /// <summary>Decodes an Ogg Vorbis file in chunks of interleaved samples.</summary>
-sealed class VorbisDecoder(byte[] file) : IDisposable
+sealed class VorbisDecoder(ContentFile source, byte[] file) : IDisposable
 {
     readonly float[] buffer = new float[4096];
     VorbisReader reader = new(new MemoryStream(file));
@@ -12,11 +12,11 @@ sealed class VorbisDecoder(byte[] file) : IDisposable
     public int Rate => reader.SampleRate;
     public long Frames => reader.TotalSamples;
 
-    /// <summary>The number of samples read; less than the span only at the end of the file.</summary>
+    /// <summary>The number of samples read; less than the span only at the end of the file, or where it is damaged.</summary>
     public int Read(Span<short> samples)
     {
         int written = 0;
-        while (reader.ReadSamples(buffer, 0, Math.Min(buffer.Length, samples.Length - written)) is > 0 and var count)
+        while (ReadBuffer(samples.Length - written) is > 0 and var count)
         {
             for (int i = 0; i < count; i++)
                 samples[written++] = (short)(buffer[i] * short.MaxValue);
@@ -28,7 +28,7 @@ sealed class VorbisDecoder(byte[] file) : IDisposable
     public void Skip(float seconds)
     {
         long remaining = (long)(seconds * Rate) * Channels;
-        while (reader.ReadSamples(buffer, 0, (int)Math.Min(buffer.Length, remaining)) is > 0 and var count)
+        while (ReadBuffer(remaining) is > 0 and var count)
             remaining -= count;
     }
 
@@ -39,4 +39,17 @@ sealed class VorbisDecoder(byte[] file) : IDisposable
     }
 
     public void Dispose() => reader.Dispose();
+
+    int ReadBuffer(long samples)
+    {
+        try
+        {
+            return reader.ReadSamples(buffer, 0, (int)Math.Min(buffer.Length, samples));
+        }
+        catch (Exception error)
+        {
+            source.ReportDamage(error);
+            return 0;
+        }
+    }
 }

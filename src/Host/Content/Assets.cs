@@ -9,13 +9,24 @@ public static class Assets
 
     /// <summary>The same object on each call, or null when there is no such file; the caller logs that.</summary>
     public static T? Get<T>(string path) where T : class, IAsset<T> =>
-        (Locate("", path, T.Extensions) ?? Locate(T.Folder, path, T.Extensions))?.As<T>();
+        Locate<T>(path)?.As<T>();
 
     /// <summary>As <see cref="Get{T}"/>, but looks first in the folder of the requesting file.</summary>
     public static T? Near<T>(ContentFile requester, string path) where T : class, IAsset<T> =>
-        Locate(requester.Folder, path, T.Extensions) is { } sibling && !sibling.IsBeingRead<T>() ? sibling.As<T>() : Get<T>(path);
+        Locate<T>(path, requester)?.As<T>();
+
+    /// <summary>For what the game cannot start without.</summary>
+    public static T Require<T>(string path) where T : class, IAsset<T> =>
+        Get<T>(path) ?? throw StartFailure.Damaged(path + T.Extensions[0]);
 
     public static ContentFile? Locate(string path, params ReadOnlySpan<string> extensions) => Locate("", path, extensions);
+
+    internal static ContentFile? Locate<T>(string path, ContentFile? requester = null) where T : class, IAsset<T>
+    {
+        var sibling = requester == null ? null : Locate(requester.Folder, path, T.Extensions);
+        if (sibling?.IsBeingRead<T>() == false) return sibling;
+        return Locate("", path, T.Extensions) ?? Locate(T.Folder, path, T.Extensions);
+    }
 
     // Only indexed files can be found, so no name from a save or a server ever reaches the file system.
     internal static ContentFile? Locate(string folder, string path, ReadOnlySpan<string> extensions)
@@ -31,12 +42,25 @@ public static class Assets
 
     internal static void Index(string[] folders)
     {
+        foreach (string folder in folders)
+            Index(folder, folder);
+    }
+
+    /// <summary>Adds what lies in one part of a content folder.</summary>
+    internal static void Index(string contentFolder, string part)
+    {
         // These options pass over hidden files, which file managers and editors leave everywhere.
         var options = new EnumerationOptions { RecurseSubdirectories = true };
-        foreach (string folder in folders)
+        foreach (string location in Directory.EnumerateFiles(part, "*", options).Order(StringComparer.Ordinal))
+            Add(new ContentFile(contentFolder, location));
+    }
+
+    internal static void Remove(string folder)
+    {
+        foreach (var file in Files.Where(file => file.Location.StartsWith(folder)).ToList())
         {
-            foreach (string location in Directory.EnumerateFiles(folder, "*", options).Order(StringComparer.Ordinal))
-                Add(new ContentFile(folder, location));
+            file.Release();
+            byPath[file.Path].Remove(file);
         }
     }
 

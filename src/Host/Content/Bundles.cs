@@ -22,8 +22,7 @@ public static class Bundles
 
     internal static void Close(Bundle bundle) => loaded.Remove(bundle);
 
-    static bool IsBundleName(string name) => name.Split('/') is { Length: <= 2 } parts && parts.All(IsFolderName);
-
-    static bool IsFolderName(string name) =>
-        name != "" && !name.Contains("..") && name.All(c => char.IsAsciiLetterOrDigit(c) || c is '_' or '-' or '.');
+    /// <summary>Whether it can be a bundle at all: a folder's name, or two with a "/" between them.</summary>
+    public static bool IsBundleName(string name) =>
+        name.Split('/') is { Length: <= 2 } parts && parts.All(DownloadCache.IsFileName);
 }

@@ -7,6 +7,8 @@ namespace Linxi.Host;
 public sealed class ContentFile
 {
     readonly Dictionary<Type, object?> assets = [];
+    readonly HashSet<Type> unreadable = [];
+    int damageReports;
 
     internal ContentFile(string contentFolder, string location)
     {
@@ -39,7 +41,11 @@ public sealed class ContentFile
 
     public XElement ReadXml() => Xml.Parse(ReadText());
 
-    /// <summary>The file as an asset of that type, read once. An unreadable file is reported and counts as missing.</summary>
+    /// <summary>As <see cref="ReadXml()"/>, for a kind of file whose root element has one name.</summary>
+    public XElement ReadXml(string root) =>
+        ReadXml() is var element && element.Name == root ? element : throw new FormatException($"a {root} element");
+
+    /// <summary>The file as an asset of that type, read once. A damaged one yields its stand-in, or else null.</summary>
     public T? As<T>() where T : class, IAsset<T>
     {
         IsUsed = true;
@@ -48,17 +54,42 @@ public sealed class ContentFile
             if (cached == null) Report("needs itself");
             return (T?)cached;
         }
+        if (unreadable.Contains(typeof(T))) return null;
         assets[typeof(T)] = null;
+        if (ReadOrReplace(() => T.Read(this)) is { } asset)
+        {
+            assets[typeof(T)] = asset;
+            return asset;
+        }
+        assets.Remove(typeof(T));
+        unreadable.Add(typeof(T));
+        return null;
+    }
+
+    /// <summary>As <see cref="As{T}"/>, for a file that refers to this one and is unreadable without it.</summary>
+    internal T Need<T>() where T : class, IAsset<T> => As<T>() ?? throw new UnreadableFile(this);
+
+    /// <summary>Reads the file or something inside it. If that fails, it is reported and replaced by a stand-in.</summary>
+    internal T? ReadOrReplace<T>(Func<T> read) where T : class, IAsset<T>
+    {
         try
         {
-            return (T)(assets[typeof(T)] = T.Read(this));
+            return read();
         }
         catch (Exception error)
         {
-            assets.Remove(typeof(T));
-            Report(error);
-            return null;
+            ReportDamage(error);
+            return T.StandIn(this);
         }
+    }
+
+    /// <summary>Logs one line for a file, however much of it is damaged. Worker threads may call it.</summary>
+    internal void ReportDamage(Exception error)
+    {
+        // A file that only needs a damaged one is itself sound.
+        if (error is UnreadableFile || Interlocked.Increment(ref damageReports) > 1) return;
+        if (error is XmlException xml) Report(xml.LineNumber, xml.Message);
+        else Report(error is FormatException ? $"expected {error.Message}" : $"cannot be read: {error.Message.Split('\n')[0]}");
     }
 
     /// <summary>Sets the target's public fields from the attributes, but for those named; mistakes are reported.</summary>
@@ -93,12 +124,6 @@ public sealed class ContentFile
     public void Report(XObject where, string mistake) =>
         Report(((IXmlLineInfo)(((IXmlLineInfo)where).HasLineInfo() ? where : where.Parent ?? where)).LineNumber, mistake);
 
-    internal void Report(Exception error)
-    {
-        if (error is XmlException xml) Report(xml.LineNumber, xml.Message);
-        else Report(error is FormatException ? $"expected {error.Message}" : error.ToString());
-    }
-
     internal Setting? SettingFor(object target, XAttribute attribute)
     {
         var info = ClassInfo.Of(target.GetType());
@@ -115,6 +140,7 @@ public sealed class ContentFile
     internal List<WeakReference> ReleaseAssets()
     {
         List<WeakReference> released = [];
+        unreadable.Clear();
         foreach (var (type, asset) in assets)
             if (asset is not Shader && assets.Remove(type)) released.Add(new(asset));
         return released;
@@ -127,6 +153,7 @@ public sealed class ContentFile
         foreach (var asset in assets.Values.OfType<IDisposable>())
             asset.Dispose();
         assets.Clear();
+        unreadable.Clear();
     }
 
     public override string ToString() => $"content/{Path}{Extension}";

@@ -10,4 +10,7 @@ public interface IAsset<TSelf> where TSelf : class, IAsset<TSelf>
 
     /// <summary>Reports small mistakes through the file and reads on; throws when nothing can be made of it.</summary>
     static abstract TSelf Read(ContentFile file);
+
+    /// <summary>Replaces a damaged file. Null for a type without one: whatever needs the file then fails to load too.</summary>
+    static virtual TSelf? StandIn(ContentFile file) => null;
 }

@@ -1,7 +1,7 @@
 namespace Linxi.Host;
 
 /// <summary>A component whose material and texture are known from its settings and can be uploaded early.</summary>
-interface IPreloadsGraphics
+public interface IPreloadsGraphics
 {
     /// <summary>Called when its element has been read, for templates long before a copy is drawn.</summary>
     void PreloadGraphics();

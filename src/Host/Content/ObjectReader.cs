@@ -27,6 +27,8 @@ sealed class ObjectReader
     {
         var reader = new ObjectReader(file);
         var element = StyleSheet.Apply(file.ReadXml(), file);
+        if (element.Name != ObjectElement && ComponentClasses.Named(element.Name.LocalName) == null)
+            throw new FormatException("an object or a component");
         var root = reader.Make(element, null);
         root.Name = file.Name;
         reader.Change(root, element);

@@ -1,5 +1,3 @@
-using System.Xml;
-
 namespace Linxi.Host;
 
 /// <summary>Replaces the scene by one from the folder "Scenes" or from a loaded bundle.</summary>
@@ -23,10 +21,10 @@ public static class Scenes
         {
             return ObjectReader.ReadScene(file);
         }
-        catch (Exception error) when (error is XmlException or FormatException or IOException)
+        catch (Exception error)
         {
-            file.Report(error);
-            throw new LoadFailure($"The scene \"{file.Name}\" cannot be read");
+            file.ReportDamage(error);
+            throw new LoadFailure(error is UnreadableFile ? error.Message : $"The file {file} is damaged");
         }
     }
 }

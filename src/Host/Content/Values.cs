@@ -107,7 +107,7 @@ public static class Values
 
     static object Asset<T>(string path, ContentFile? asker) where T : class, IAsset<T>
     {
-        if ((asker == null ? Assets.Get<T>(path) : Assets.Near<T>(asker, path)) is { } asset) return asset;
+        if (Assets.Locate<T>(path, asker) is { } file) return file.Need<T>();
         var known = Assets.Files.Where(file => T.Extensions.Contains(file.Extension))
             .Select(file => file.Path.StartsWith(T.Folder + "/") ? file.Path[(T.Folder.Length + 1)..] : file.Path);
         throw new FormatException($"the path of a {typeof(T).Name}{Spelling.Hint(path, known)}");

@@ -4,15 +4,27 @@ public enum LogLevel { Info, Warning, Error }
 
 public readonly record struct LogLine(LogLevel Level, string Text);
 
-/// <summary>The game's log. Warnings are recoverable; errors are bugs, and fail any test that logs one.</summary>
+/// <summary>The game's log, for any thread. Warnings are recoverable; errors are bugs, and fail any test that logs one.</summary>
 public static class Log
 {
     const int Capacity = 1000;
-    static readonly Queue<LogLine> lines = new();
 
+    [ProcessWide] static readonly Lock access = new();
+    static readonly Queue<LogLine> lines = new();
+    static LogLine[]? recent;
+    static LogFile? file;
+
+    /// <summary>Raised by one thread at a time, but not always by the game's.</summary>
     public static event Action<LogLine>? Written;
 
-    public static IReadOnlyCollection<LogLine> Recent => lines;
+    /// <summary>The last thousand lines, as they stood when asked for.</summary>
+    public static IReadOnlyCollection<LogLine> Recent
+    {
+        get
+        {
+            lock (access) return recent ??= [.. lines];
+        }
+    }
 
     public static void Info(string text) => Write(new(LogLevel.Info, text));
 
@@ -24,11 +36,30 @@ public static class Log
     public static void Error(Component? where, Exception error) =>
         Error(where == null ? error.ToString() : $"{where}: {error}");
 
+    internal static void OpenFile(string folder)
+    {
+        lock (access) file = new LogFile(folder);
+    }
+
+    internal static void CloseFile()
+    {
+        lock (access)
+        {
+            file?.Dispose();
+            file = null;
+        }
+    }
+
     static void Write(LogLine line)
     {
-        if (lines.Count == Capacity) lines.Dequeue();
-        lines.Enqueue(line);
-        if (!Engine.Options.Headless && line.Level != LogLevel.Info) Console.Error.WriteLine($"{line.Level}: {line.Text}");
-        Written?.Invoke(line);
+        lock (access)
+        {
+            if (lines.Count == Capacity) lines.Dequeue();
+            lines.Enqueue(line);
+            recent = null;
+            if (!Engine.Options.Headless && line.Level != LogLevel.Info) Console.Error.WriteLine($"{line.Level}: {line.Text}");
+            file?.Write(line);
+            Written?.Invoke(line);
+        }
     }
 }

@@ -1,6 +1,8 @@
+using System.Buffers;
 using System.Reflection;
 using System.Runtime.CompilerServices;
 using System.Text;
+using System.Text.RegularExpressions;
 
 namespace Linxi.Host;
 
@@ -18,8 +20,10 @@ public static class Statics
     static readonly HashSet<object> visited = new(ReferenceEqualityComparer.Instance);
     static readonly List<(FieldInfo Field, object? Holder, object? Value)> savedFields = [];
     static readonly List<(Array Array, Array Elements)> savedArrays = [];
+    static readonly List<string> refusals = [];
 
     /// <summary>The first call for an assembly captures the initial values, so it has to come before its first game.</summary>
+    /// <exception cref="InvalidOperationException">A field holds something whose state cannot be restored.</exception>
     public static void Reset(IEnumerable<Assembly> assemblies)
     {
         foreach (var (field, holder, value) in savedFields)
@@ -28,19 +32,26 @@ public static class Statics
             Array.Copy(elements, array, elements.Length);
         foreach (var assembly in assemblies.Where(known.Add).ToList())
             Capture(assembly);
+        if (refusals.Count > 0) throw TakeRefusals();
     }
 
     static void Capture(Assembly assembly)
     {
         var fields = assembly.GetTypes()
-            .Where(type => !type.ContainsGenericParameters && !IsExempt(type))
+            .Where(type => !IsExempt(type))
             .SelectMany(type => type.GetFields(Declared | BindingFlags.Static))
             .Where(field => !field.IsLiteral && !field.IsDefined(typeof(ProcessWideAttribute)));
         foreach (var field in fields)
         {
+            // Every closed type has fields of its own, and nothing lists those types.
+            if (field.DeclaringType!.ContainsGenericParameters)
+            {
+                Refuse(field, "belongs to a generic class");
+                continue;
+            }
             object? value = field.GetValue(null);
             if (!field.IsInitOnly) savedFields.Add((field, null, value));
-            CaptureObject(value);
+            CaptureObject(field, value);
         }
     }
 
@@ -49,29 +60,52 @@ public static class Statics
         || type.DeclaringType is { } outer && IsExempt(outer);
 
     // A read-only field cannot be given a new list, so the fields of the old list are restored.
-    static void CaptureObject(object? holder)
+    static void CaptureObject(FieldInfo root, object? holder)
     {
-        if (holder == null || !IsOurs(holder.GetType()) || !visited.Add(holder)) return;
+        if (holder == null || IsImmutable(holder) || !visited.Add(holder)) return;
+        var kind = holder.GetType();
+        if (!IsRestorable(kind))
+        {
+            Refuse(root, $"holds a {kind}");
+            return;
+        }
         if (holder is Array array)
         {
             savedArrays.Add((array, (Array)array.Clone()));
-            if (array.GetType().GetElementType()!.IsPrimitive) return;
+            if (kind.GetElementType()!.IsPrimitive) return;
             foreach (object? item in array)
-                CaptureObject(item);
+                CaptureObject(root, item);
             return;
         }
-        for (var type = holder.GetType(); type != null; type = type.BaseType)
+        for (var type = kind; type != null; type = type.BaseType)
         {
             foreach (var field in type.GetFields(Declared | BindingFlags.Instance))
             {
                 object? value = field.GetValue(holder);
-                if (!holder.GetType().IsValueType) savedFields.Add((field, holder, value));
-                CaptureObject(value);
+                if (!kind.IsValueType) savedFields.Add((field, holder, value));
+                CaptureObject(root, value);
             }
         }
     }
 
-    static bool IsOurs(Type type) =>
-        type.IsArray || type == typeof(StringBuilder) || type.Namespace == typeof(List<>).Namespace
-        || known.Contains(type.Assembly) && !type.IsEnum && !type.IsAssignableTo(typeof(Delegate));
+    static bool IsImmutable(object value) =>
+        value is string or Delegate or Type or Regex or StringComparer or SearchValues<char> or SearchValues<string> or Lock
+        || value.GetType() is { IsPrimitive: true } or { IsEnum: true };
+
+    static bool IsRestorable(Type type) =>
+        type.IsArray || type.IsValueType || type == typeof(StringBuilder) || type.Namespace == typeof(List<>).Namespace
+        || known.Contains(type.Assembly);
+
+    static void Refuse(FieldInfo field, string reason) => refusals.Add($"{field.DeclaringType}.{field.Name} {reason}");
+
+    static InvalidOperationException TakeRefusals()
+    {
+        string fields = string.Join('\n', refusals);
+        refusals.Clear();
+        return new($"""
+            These static fields cannot be restored between two games:
+            {fields}
+            Use collections of System.Collections.Generic, or mark them [ProcessWide] if no game leaves anything in them.
+            """);
+    }
 }

@@ -3,7 +3,7 @@ namespace Linxi.Host;
 public enum InputKind
 {
     Down, Up, MouseAt, MouseMoved, Wheel, TouchDown, TouchMoved, TouchUp, Axis, Text, Composition,
-    FocusLost, FocusGained, Minimised, CloseAsked,
+    FocusLost, FocusGained, Minimised, Restored, CloseAsked,
 }
 
 /// <summary>An event from a device, a test or a bot. Positions are in pixels from the window's lower left.</summary>

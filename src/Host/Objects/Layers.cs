@@ -43,7 +43,20 @@ public static class Layers
     internal static void Read()
     {
         if (Assets.Locate("Layers", ".xml") is not { } file) return;
-        var elements = file.ReadXml().Elements("Layer").ToList();
+        try
+        {
+            Read(file);
+        }
+        catch (Exception error)
+        {
+            file.ReportDamage(error);
+            throw StartFailure.Damaged($"{file}");
+        }
+    }
+
+    static void Read(ContentFile file)
+    {
+        var elements = file.ReadXml("Layers").Elements("Layer").ToList();
         var layers = elements.ConvertAll(element => file.Fill(new Entry(), element, except: "passes"));
         foreach (var layer in layers)
             numbers[layer.Name] = layer.Number;

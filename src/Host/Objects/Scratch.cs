@@ -3,7 +3,7 @@ namespace Linxi.Host;
 /// <summary>A pooled temporary list, for iterating over a snapshot of things that the loop may change.</summary>
 public readonly ref struct Scratch<T>
 {
-    static readonly Stack<List<T>> free = new();
+    [ProcessWide] static readonly Stack<List<T>> free = new();
 
     Scratch(List<T> items) => Items = items;
 

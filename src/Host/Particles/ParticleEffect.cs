@@ -11,9 +11,12 @@ public sealed class ParticleEffect : IAsset<ParticleEffect>
 
     public List<Emitter> Emitters { get; } = [];
 
+    /// <summary>An effect that shows nothing.</summary>
+    public static ParticleEffect StandIn(ContentFile file) => new();
+
     public static ParticleEffect Read(ContentFile file)
     {
-        var root = file.ReadXml();
+        var root = file.ReadXml("Particles");
         var effect = file.Fill(new ParticleEffect(), root);
         foreach (var element in root.Elements())
         {

@@ -55,10 +55,16 @@ public static class Physics
         }
     }
 
-    internal static void Step()
+    /// <summary>Moves all bodies on at once, even while the game stands still.</summary>
+    public static void Advance(float seconds)
     {
         ColliderGroup.Invalidate();
-        Simulation.Advance(Time.Delta);
+        Simulation.Advance(seconds);
+    }
+
+    internal static void Step()
+    {
+        Advance(Time.Delta);
         Triggers.Report();
     }
 }

@@ -31,18 +31,28 @@ public sealed class Atmosphere : Component
     public Texture? LightMap;
 
     /// <summary>
-    /// The house fronts that glossy surfaces reflect, encoded like the light map. The +z side is the upper half; alpha 0 is sky.
+    /// What glossy surfaces reflect, encoded like the light map: for each room of the level its walls at +z, -z, +x and -x, one
+    /// below the other. Alpha 0 is sky.
     /// </summary>
     public Texture? ReflectionMap;
 
-    /// <summary>A grid of light probes at chest height, encoded like the light map. It lights dynamic objects.</summary>
+    /// <summary>
+    /// Grids of light probes at chest height, encoded like the light map, one below the other for each storey. They light
+    /// dynamic objects.
+    /// </summary>
     public Texture? Probes;
 
-    /// <summary>World x and z of the probe texture's top left corner, then of its bottom right one.</summary>
+    /// <summary>World x and z of each grid's top left corner, then of its bottom right one.</summary>
     public Vector4 ProbeArea;
+
+    /// <summary>The heights of the storeys' floors, ascending.</summary>
+    public float[] ProbeHeights = [0];
 
     /// <summary>The light that white decodes to in the light map and the probes.</summary>
     public float BakedRange = 6.8f;
+
+    // Kerbs, steps and platforms belong to the storey that they stand on.
+    const float StoreyTolerance = 1;
 
     static Atmosphere? current;
     static Atmosphere? daylight;
@@ -54,8 +64,23 @@ public sealed class Atmosphere : Component
     public Vector3 LightAt(Vector3 position)
     {
         if (Probes == null) return (SkyLight + GroundLight) / 2 + Sun / 3;
+        int above = Array.FindIndex(ProbeHeights, height => height >= position.Y);
+        if (above == 0) return LightOnStorey(0, position);
+        if (above < 0) return LightOnStorey(ProbeHeights.Length - 1, position);
+
+        // Between two storeys, as on a stair, their light is blended.
+        float low = ProbeHeights[above - 1] + StoreyTolerance;
+        float blend = (position.Y - low) / (ProbeHeights[above] - low);
+        var below = LightOnStorey(above - 1, position);
+        return blend <= 0 ? below : Vector3.Lerp(below, LightOnStorey(above, position), blend);
+    }
+
+    Vector3 LightOnStorey(int storey, Vector3 position)
+    {
         var topLeft = new Vector2(ProbeArea.X, ProbeArea.Y);
         var uv = (new Vector2(position.X, position.Z) - topLeft) / (new Vector2(ProbeArea.Z, ProbeArea.W) - topLeft);
+        float halfTexel = 0.5f * ProbeHeights.Length / Probes!.Height;
+        uv.Y = (storey + Math.Clamp(uv.Y, halfTexel, 1 - halfTexel)) / ProbeHeights.Length;
         var encoded = Probes.Sample(uv).AsVector3();
         return encoded * encoded * BakedRange;
     }

@@ -6,7 +6,7 @@ public readonly record struct MeshPart(int Start, int Count, int Material, Bound
 /// <summary>Indices and weights of the up to four bones that deform a vertex.</summary>
 public readonly record struct BoneWeights(Vector4 Bones, Vector4 Weights);
 
-/// <summary>An immutable triangle mesh with clockwise winding.</summary>
+/// <summary>A triangle mesh with clockwise winding. Nothing of it changes but the colours.</summary>
 public sealed class Mesh(Vector3[] positions, int[] triangles) : GraphicsResource
 {
     public Vector3[] Positions => positions;
@@ -28,6 +28,11 @@ public sealed class Mesh(Vector3[] positions, int[] triangles) : GraphicsResourc
         get => field ??= [new(0, triangles.Length, 0, Bounds)];
         init;
     }
+
+    internal int ColorVersion { get; private set; }
+
+    /// <summary>To be called after writing to <see cref="Colors"/>, which are then uploaded again before the next draw.</summary>
+    public void ColorsChanged() => ColorVersion++;
 
     /// <summary>Built-in meshes that content can name.</summary>
     public static Mesh Parse(string name) => name switch

@@ -10,15 +10,12 @@ public static class Requests
     static readonly List<Task> posts = [];
     static HttpClient? client;
 
-    static HttpClient Client => client ??= new(Engine.Options.WebHandler ?? new SocketsHttpHandler
-    {
-        AllowAutoRedirect = false,
-        UseCookies = false,
-    }, disposeHandler: Engine.Options.WebHandler == null) { Timeout = Timeout.InfiniteTimeSpan };
+    static HttpClient Client => client ??= new(Handler()) { Timeout = Timeout.InfiniteTimeSpan };
 
     public static Load<WebReply> Send(WebRequest request)
     {
-        if (!IsAllowed(request.Url)) return new Load<WebReply>(() => throw new LoadFailure($"This address is refused: {request}"));
+        if (!IsAllowed(request.Url)) return Refusal($"This address is refused: {request}");
+        if (Engine.Options is { Headless: true, WebHandler: null }) return Refusal("A headless run has no network of its own");
         var transfer = new WebTransfer(Client, request);
         if (request.Body != null)
         {
@@ -33,6 +30,8 @@ public static class Requests
         Uri.TryCreate(url, UriKind.Absolute, out var address)
         && (address.Scheme == Uri.UriSchemeHttps || address.Scheme == Uri.UriSchemeHttp && IsPrivate(address));
 
+    static Load<WebReply> Refusal(string reason) => new(() => throw new LoadFailure(reason));
+
     internal static void Close()
     {
         try
@@ -45,6 +44,13 @@ public static class Requests
         }
         client?.Dispose();
         client = null;
+    }
+
+    static HttpMessageHandler Handler()
+    {
+        var network = new SocketsHttpHandler { AllowAutoRedirect = false, UseCookies = false };
+        if (Engine.Options.WebHandler is DelegatingHandler { InnerHandler: null } filter) filter.InnerHandler = network;
+        return Engine.Options.WebHandler ?? network;
     }
 
     static bool IsPrivate(Uri address) =>

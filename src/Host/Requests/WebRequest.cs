@@ -11,7 +11,7 @@ public sealed record WebRequest(string Url, byte[]? Body = null)
     /// <summary>A longer reply fails.</summary>
     public long MaxBytes { get; init; } = 1 << 20;
 
-    /// <summary>The reply goes into this file instead of memory.</summary>
+    /// <summary>The reply goes into this file instead of memory. Only a whole one stays there.</summary>
     public string? DownloadTo { get; init; }
 
     public IReadOnlyDictionary<string, string> Headers { get; init; } = new Dictionary<string, string>();

@@ -53,9 +53,23 @@ sealed class WebTransfer
             await Receive(response, memory).ConfigureAwait(false);
             return new WebReply(memory.ToArray());
         }
-        await using var file = File.Create(path);
-        await Receive(response, file).ConfigureAwait(false);
+        await Download(response, path).ConfigureAwait(false);
         return new WebReply([]);
+    }
+
+    async Task Download(HttpResponseMessage response, string path)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        try
+        {
+            using var file = File.Create(path);
+            await Receive(response, file).ConfigureAwait(false);
+        }
+        catch
+        {
+            File.Delete(path);
+            throw;
+        }
     }
 
     async Task Receive(HttpResponseMessage response, Stream target)
@@ -67,7 +81,7 @@ sealed class WebTransfer
             received += count;
             Volatile.Write(ref lastByteAt, Clock.Uptime);
             if (received > request.MaxBytes) throw new InvalidDataException("The reply is too long");
-            await target.WriteAsync(buffer.AsMemory(0, count), cancellation.Token).ConfigureAwait(false);
+            target.Write(buffer, 0, count);
         }
         if (received < expected) throw new EndOfStreamException("The reply was cut short");
     }

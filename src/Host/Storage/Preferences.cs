@@ -6,7 +6,14 @@ public static class Preferences
     static Dictionary<string, object> values = [];
     static SaveFile? file;
     static bool changed;
+    static bool isFailing;
     static long nextAttempt;
+
+    /// <summary>For the game to tell the player. Each is queued once, until saving has worked again.</summary>
+    public static Queue<SaveProblem> Problems { get; } = [];
+
+    /// <summary>Where the save lies; empty when nothing is kept.</summary>
+    public static string Folder => file?.Folder ?? "";
 
     public static int Count => values.Count;
 
@@ -33,12 +40,15 @@ public static class Preferences
         try
         {
             file?.Write(values);
-            changed = false;
+            changed = isFailing = false;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             nextAttempt = Time.Steps + 5 * Time.StepsPerSecond;
-            Log.Error($"The game could not be saved: {error.Message}");
+            if (isFailing) return;
+            isFailing = true;
+            Problems.Enqueue(SaveFile.IsDiskFull(error) ? SaveProblem.DiskFull : SaveProblem.NotWritable);
+            Log.Warning($"The game cannot be saved: {error.Message}");
         }
     }
 
@@ -49,6 +59,7 @@ public static class Preferences
         {
             file = new SaveFile(folder);
             values = file.Read();
+            if (file.IsLost) Problems.Enqueue(SaveProblem.Damaged);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

@@ -1,28 +1,60 @@
 namespace Linxi.Host;
 
-/// <summary>The preferences on the disk: written atomically, with a backup, and locked by one game at a time.</summary>
+/// <summary>
+/// The preferences on the disk: written atomically, with a backup, and locked by one game at a time. Where nothing can be
+/// written, they can still be read.
+/// </summary>
 sealed class SaveFile : IDisposable
 {
     public const string Name = "preferences.sav";
     const UnixFileMode OwnerOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite;
 
+    // Codes of Linux and macOS, then of Windows.
+    static readonly int[] LockedCodes = [11, 35, 32], DiskFullCodes = [28, 122, 69, 112, 39];
+
     readonly string current, backup, temporary;
-    readonly FileStream lockFile;
+    readonly List<string> damaged = [];
+    FileStream? lockFile;
 
     public SaveFile(string folder)
     {
-        if (OperatingSystem.IsWindows()) Directory.CreateDirectory(folder);
-        else Directory.CreateDirectory(folder, OwnerOnly | UnixFileMode.UserExecute);
+        Folder = Path.GetFullPath(folder);
         current = Path.Combine(folder, Name);
         backup = current + ".bak";
         temporary = current + ".new";
-        lockFile = AcquireLock(current + ".lock");
+        if (File.Exists(folder)) throw new IOException("it is a file.");
+        try
+        {
+            Lock();
+        }
+        catch (IOException error) when (HasCode(error, LockedCodes))
+        {
+            throw new StartFailure("The game is already running with this save.");
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The save is not locked: {error.Message}");
+        }
     }
 
-    public Dictionary<string, object> Read() => ReadOrQuarantine(current) ?? ReadOrQuarantine(backup) ?? [];
+    public string Folder { get; }
+
+    /// <summary>Whether there was a save, but no part of it could be read.</summary>
+    public bool IsLost { get; private set; }
+
+    public static bool IsDiskFull(Exception error) => HasCode(error, DiskFullCodes);
+
+    public Dictionary<string, object> Read()
+    {
+        var values = ReadIfSound(current) ?? ReadIfSound(backup);
+        IsLost = values == null && damaged.Count > 0;
+        return values ?? [];
+    }
 
     public void Write(Dictionary<string, object> values)
     {
+        Lock();
+        SetDamagedAside();
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
         if (!OperatingSystem.IsWindows()) options.UnixCreateMode = OwnerOnly;
         using (var stream = new FileStream(temporary, options))
@@ -34,29 +66,38 @@ sealed class SaveFile : IDisposable
         else File.Move(temporary, current);
     }
 
-    public void Dispose() => lockFile.Dispose();
+    public void Dispose() => lockFile?.Dispose();
+
+    static bool HasCode(Exception error, int[] codes) => codes.Contains(error.HResult & 0xFFFF);
 
     // The system releases the lock when the process ends, however it ends.
-    static FileStream AcquireLock(string path)
+    void Lock()
     {
-        try
-        {
-            return new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
-        }
-        catch (IOException) when (File.Exists(path))
-        {
-            throw new StartFailure("The game is already running with this save.");
-        }
+        if (lockFile != null) return;
+        if (OperatingSystem.IsWindows()) Directory.CreateDirectory(Folder);
+        else Directory.CreateDirectory(Folder, OwnerOnly | UnixFileMode.UserExecute);
+        lockFile = new FileStream(current + ".lock", FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
     }
 
-    static Dictionary<string, object>? ReadOrQuarantine(string path)
+    Dictionary<string, object>? ReadIfSound(string path)
     {
         if (!File.Exists(path)) return null;
-        if (SaveFormat.Decode(File.ReadAllBytes(path)) is { } values) return values;
-        string quarantined = Enumerable.Range(1, int.MaxValue).Select(number => $"{path}.damaged{number}")
-            .First(name => !File.Exists(name));
-        File.Move(path, quarantined);
-        Log.Warning($"A damaged save was set aside as {Path.GetFileName(quarantined)}");
-        return null;
+        var values = SaveFormat.Decode(File.ReadAllBytes(path));
+        if (values == null) damaged.Add(path);
+        return values;
+    }
+
+    // Only before the first write: until then nothing threatens them, and the disk may be one that cannot be written.
+    void SetDamagedAside()
+    {
+        while (damaged.Count > 0)
+        {
+            string path = damaged[^1];
+            string quarantined = Enumerable.Range(1, int.MaxValue).Select(number => $"{path}.damaged{number}")
+                .First(name => !File.Exists(name));
+            File.Move(path, quarantined);
+            damaged.RemoveAt(damaged.Count - 1);
+            Log.Warning($"A damaged save was set aside as {Path.GetFileName(quarantined)}");
+        }
     }
 }

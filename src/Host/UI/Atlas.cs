@@ -20,7 +20,7 @@ public sealed class Atlas(Texture texture) : IAsset<Atlas>
 
     public static Atlas Read(ContentFile file)
     {
-        var root = file.ReadXml();
+        var root = file.ReadXml(nameof(Atlas));
         var sheet = file.Fill(new Sheet(), root);
         var texture = sheet.Texture ?? throw new FormatException("a texture");
         texture.Repeats = false;

@@ -16,6 +16,8 @@ public class Canvas : QuadRenderer
         renderer.Begin(IsScreenSpace);
         foreach (ref readonly var entry in Stack.Gather(this))
             if (entry.Alpha > 0) renderer.Draw(entry);
-        renderer.Flush(batch, Owner.WorldMatrix);
+        renderer.Flush(batch, CanvasToWorld(view));
     }
+
+    protected virtual Matrix4x4 CanvasToWorld(in View view) => Owner.WorldMatrix;
 }

@@ -24,7 +24,7 @@ public sealed partial class StyleSheet : IAsset<StyleSheet>
     public static StyleSheet Read(ContentFile file)
     {
         var sheet = new StyleSheet();
-        foreach (var element in file.ReadXml().Elements())
+        foreach (var element in file.ReadXml("Style").Elements())
         {
             string name = element.Attribute("name")?.Value ?? "";
             element.Attribute("name")?.Remove();

@@ -22,6 +22,7 @@ public sealed unsafe class GameWindow : IDisposable
     {
         var (title, width, height) = options;
         ProcessMemory.Configure();
+        SystemLocale.Apply();
         if (options.Hidden && OperatingSystem.IsLinux()) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw WindowFailure.Explain(SDL_GetError());
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
@@ -65,6 +66,8 @@ public sealed unsafe class GameWindow : IDisposable
         set => SDL_SetWindowFullscreen(window, value);
     }
 
+    public string Title { set => SDL_SetWindowTitle(window, value); }
+
     internal bool IsHidden => HasFlag(SDL_WindowFlags.SDL_WINDOW_MINIMIZED);
     internal bool DrawsInSoftware => device.IsSoftware;
     internal GraphicsDevice Device => device;
@@ -94,6 +97,12 @@ public sealed unsafe class GameWindow : IDisposable
     }
 
     public void Present() => SDL_GL_SwapWindow(window);
+
+    /// <summary>Marks the window for the player's attention, until he returns to it.</summary>
+    public void AskForAttention() => SDL_FlashWindow(window, SDL_FlashOperation.SDL_FLASH_UNTIL_FOCUSED);
+
+    /// <summary>Opens a page, or a new mail, in the program that the system has for it.</summary>
+    public static bool OpenAddress(string address) => SDL_OpenURL(address);
 
     public void Dispose()
     {

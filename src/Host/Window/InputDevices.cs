@@ -87,6 +87,7 @@ sealed unsafe class InputDevices
             case SDL_EVENT_WINDOW_FOCUS_LOST: Input.Post(new(InputKind.FocusLost)); break;
             case SDL_EVENT_WINDOW_FOCUS_GAINED: Input.Post(new(InputKind.FocusGained)); break;
             case SDL_EVENT_WINDOW_MINIMIZED: Input.Post(new(InputKind.Minimised)); break;
+            case SDL_EVENT_WINDOW_RESTORED: Input.Post(new(InputKind.Restored)); break;
             case SDL_EVENT_QUIT: Input.Post(new(InputKind.CloseAsked)); break;
         }
     }

@@ -71,7 +71,7 @@ static class TargetFinder
     static Target? Visible(Component entity, Collider? collider)
     {
         if (collider is not { IsRunning: true }) return null;
-        var hit = Physics.Raycast(Position, (collider.Bounds.Center - Position).Normalized, 2 * Range, LayerMask.Except("2DUI"));
+        var hit = Physics.Raycast(Position, (collider.Bounds.Center - Position).Normalized, 2 * Range, LayerMask.Except("2DUI", "Breaks"));
         return hit?.Object.Root == entity.Owner ? new Target(entity, collider) : null;
     }
 }

@@ -42,6 +42,10 @@ public class TierTests
             from word in Regex.Matches(file.Code, "Zombie|Weapon|Mission|Menu|Hero")
             select $"{file.Folder}/{file.Name} says {word}");
 
+    /// <summary>The names of the types that meet in a mission.</summary>
+    internal static IEnumerable<string> MissionTypes =>
+        Read("Game").Where(file => TierOf(file.Folder) == 1).SelectMany(file => DeclaredTypes(file.Code));
+
     static int TierOf(string folder) => Array.FindIndex(Tiers, tier => tier.Contains(folder));
 
     static IEnumerable<SourceFile> Read(string project) =>

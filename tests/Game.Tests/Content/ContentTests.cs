@@ -14,7 +14,7 @@ public sealed class ContentTests
     public void Every_file_is_of_a_known_kind_and_can_be_read()
     {
         using var run = new GameRun();
-        var kinds = typeof(Engine).Assembly.GetTypes()
+        var kinds = typeof(Engine).Assembly.GetTypes().Concat(typeof(GameSetup).Assembly.GetTypes())
             .Where(type => type.GetInterface(typeof(IAsset<>).Name)?.GenericTypeArguments[0] == type && type != typeof(Template))
             .SelectMany(type => (string[])type.GetProperty("Extensions")!.GetValue(null)!, (type, extension) => (type, extension))
             .ToLookup(kind => kind.extension, kind => kind.type);

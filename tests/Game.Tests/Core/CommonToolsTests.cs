@@ -6,6 +6,7 @@ public sealed class CommonToolsTests
     [InlineData("cash,10;gold,1", "cash,5;boxgold,1", "cash,15;gold,1;boxgold,1")]
     [InlineData(" ", "cash,5", "cash,5")]
     [InlineData("cash,x", "gold,2", "cash,1;gold,2")]
+    [InlineData("gold,2147483647", "gold,5", "gold,2147483647")]
     [InlineData("texture,Dragon;P90,P90", "texture,AK47;texture,Dragon;P90,P90", "texture,Dragon;P90,P90;texture,AK47")]
     public void Rewards_are_summed_and_skins_kept_apart(string a, string b, string sum) =>
         Assert.Equal(sum, CommonTools.AddReward(a, b));

@@ -27,6 +27,8 @@ public sealed class CommandLineTests
     [InlineData("--scale NaN", "number")]
     [InlineData("--language tlh", "en or zh")]
     [InlineData("--after 1", "--picture")]
+    [InlineData("--weapons M21", "--mission")]
+    [InlineData("--mission Town_00_03 --weapons M21,AK47,M629", "one or two")]
     public void Anything_else_is_refused_in_one_sentence_that_helps(string line, string hint)
     {
         string sentence = Assert.Throws<WrongOption>(() => CommandLine.Read(line.Split(' '))).Message;

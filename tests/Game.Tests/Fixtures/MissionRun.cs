@@ -1,3 +1,5 @@
+using Linxi.Bot;
+
 namespace Linxi.Game.Tests;
 
 /// <summary>A real mission in the town's street, from a script written in the test, loaded as the menu would load it.</summary>
@@ -8,7 +10,7 @@ class MissionRun : HeadlessRun
     /// <summary>Returns when the weapon is in hand. The hero stands at the origin and looks along x.</summary>
     public MissionRun(string events = Script.LongWait, string goal = Script.NoGoal, string weapons = "M629", int seed = 0,
         string? saveFolder = null, Action? beforeLoading = null, params (string Name, string Text)[] files)
-        : base(GameSetup.Options() with { Seed = seed, SaveFolder = saveFolder },
+        : base(HeadlessGame.Options() with { Seed = seed, SaveFolder = saveFolder },
             [(ScriptFile, Script.Whole(events, goal)), .. files])
     {
         Profile.LoadAll();

@@ -1,3 +1,5 @@
+using Linxi.Bot;
+
 namespace Linxi.Game.Tests;
 
 /// <summary>A save on the disk, and the games that are started on it one after the other.</summary>
@@ -15,7 +17,7 @@ sealed class SavedGame(params (string Name, string Text)[] files) : IDisposable
     {
         Run?.Dispose();
         if (save != null) File.WriteAllBytes(folder[SaveFile.Name], save);
-        var options = GameSetup.Options() with { SaveFolder = folder.Path, SystemLanguage = system, Language = language };
+        var options = HeadlessGame.Options() with { SaveFolder = folder.Path, SystemLanguage = system, Language = language };
         Run = new HeadlessRun(options, files);
         Profile.LoadAll();
         return this;

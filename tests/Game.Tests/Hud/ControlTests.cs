@@ -33,13 +33,30 @@ public sealed class ControlTests
     }
 
     [Fact]
-    public void A_release_reaches_the_weapon_through_a_closed_gate()
+    public void Closed_controls_let_go_of_the_trigger_until_the_last_holder_is_gone()
     {
         using var run = Armed("AK47");
+        var gate = Hud.gameController.canControl;
+        Component scream = new SceneObject("zombie").Add<DestroySelf>(), shot = new SceneObject("camera").Add<DestroySelf>();
         run.Press(Key.MouseLeft);
         Assert.True(run.Weapon.isFiring);
-        Hud.gameController.canControl = false;
+
+        gate.Hold(scream);
+        gate.Hold(shot);
+        gate.Hold(shot);
+        run.Step();
+        Assert.False(run.Weapon.isFiring);
+        gate.Release(shot);
+        run.Step();
+        Assert.False(run.Weapon.isFiring);
+        scream.Owner.DestroyNow();
+        run.Step();
+        Assert.True(run.Weapon.isFiring);
+
+        gate.Hold(shot);
         run.Release(Key.MouseLeft);
+        gate.Release(shot);
+        run.Step();
         Assert.False(run.Weapon.isFiring);
     }
 

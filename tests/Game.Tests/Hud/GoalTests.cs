@@ -37,6 +37,25 @@ public sealed class GoalTests
         Assert.Equal("2/2", Goal.descLabel.Text);
     }
 
+    [Theory]
+    [InlineData(1024, 768)]
+    [InlineData(2560, 1080)]
+    public void Its_mark_lands_on_the_counter_in_any_window(int width, int height)
+    {
+        using var run = new MissionRun(goal: Script.Goal(StgType.TKill, 20));
+        Screen.Resize(width, height);
+        GameMenuModeKillEffect.Show("zombie");
+        var mark = Assert.Single(Scene.All<GameMenuModeKillEffect>()).Owner;
+        var landing = Vector3.Zero;
+        run.Until(() =>
+        {
+            if (!mark.IsDestroyed) landing = mark.Position;
+            return Goal.current == 1;
+        });
+        var counter = Goal.countBack.Require<Sprite>();
+        Assert.True(counter.Rect.Contains(counter.Owner.ToLocal(landing).AsVector2()), $"{landing}");
+    }
+
     [Fact]
     public void A_kill_counts_at_once_when_the_mark_is_missing()
     {

@@ -1,3 +1,5 @@
+using Linxi.Bot;
+
 namespace Linxi.Game.Tests;
 
 public sealed class PlayedResultTests
@@ -42,7 +44,7 @@ public sealed class PlayedResultTests
 
         for (int start = 0; start < 2; start++)
         {
-            using var again = new HeadlessRun(GameSetup.Options() with { SaveFolder = save.Path });
+            using var again = new HeadlessRun(HeadlessGame.Options() with { SaveFolder = save.Path });
             again.LoadScene(MenuLoader.SceneName);
             again.Step();
             Assert.Equal((1100, 10), (Profile.Cash, Profile.Exp));

@@ -115,12 +115,12 @@ public sealed class EventFlowTests
         using var run = new MissionRun(Item("HeroLook", delay: 2) + SetFactor(2) + LongWait);
         var rig = run.Rig;
         run.Until(() => rig.mainCameraTrans.Forward.X < -0.9f);
-        Assert.False(rig.canMove);
+        Assert.False(rig.canMove.IsOpen);
         run.Until(() => HealthFactor == 2);
         run.Play(1);
         run.Tap(Key.MouseLeft);
         run.Step(2);
-        Assert.Equal((true, 5), (rig.canMove, run.Weapon.currentClipBullet));
+        Assert.Equal((true, 5), (rig.canMove.IsOpen, run.Weapon.currentClipBullet));
     }
 
     [Fact]
@@ -131,7 +131,7 @@ public sealed class EventFlowTests
         run.Play(3);
         run.Hero.Hit(1000, isRight: true);
         run.Play(6);
-        Assert.False(run.Rig.canMove);
+        Assert.False(run.Rig.canMove.IsOpen);
     }
 
     [Fact]

@@ -11,7 +11,7 @@ public sealed class FirstSessionTests : IDisposable
 
     HeadlessRun Start(params (string Name, string Text)[] files)
     {
-        var run = new HeadlessRun(GameSetup.Options() with { SaveFolder = save.Path }, files);
+        var run = new HeadlessRun(HeadlessGame.Options() with { SaveFolder = save.Path }, files);
         run.LoadScene(GameSetup.FirstScene);
         run.Step();
         return run;
@@ -24,6 +24,14 @@ public sealed class FirstSessionTests : IDisposable
     }
 
     static void WaitForMenu(HeadlessRun run) => run.Until(() => Trial.IsInMenu);
+
+    static void CloseMessage(HeadlessRun run)
+    {
+        run.Until(() => Scene.Find("okButton") != null);
+        run.Tap(Key.Escape);
+        run.Play(0.3f);
+        Assert.Equal((false, 1), (Boxes.TakeKeys, Time.Speed));
+    }
 
     static void Continue(HeadlessRun run)
     {
@@ -112,7 +120,7 @@ public sealed class FirstSessionTests : IDisposable
         using var run = Start(("bundles/_StgDatas_0/Town_00_00.xml", "<ROOT/>"));
         Agree(run);
         WaitForMenu(run);
-        Assert.Equal((true, 1), (MessageBox.INSTANCE!.rootObj.ActiveInScene, Time.Speed));
+        CloseMessage(run);
     }
 
     [Fact]
@@ -127,10 +135,10 @@ public sealed class FirstSessionTests : IDisposable
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
             File.Copy(file, copy);
         }
-        using var run = new HeadlessRun(GameSetup.Options() with { ContentFolders = [content.Path] });
+        using var run = new HeadlessRun(HeadlessGame.Options() with { ContentFolders = [content.Path] });
         Trial.AgreeAndEnter(run);
         WaitForMenu(run);
-        Assert.Equal((true, 1), (MessageBox.INSTANCE!.rootObj.ActiveInScene, Time.Speed));
+        CloseMessage(run);
     }
 
     [Fact]

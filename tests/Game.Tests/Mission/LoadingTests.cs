@@ -20,10 +20,11 @@ public sealed class LoadingTests
         run.Step();
         run.Until(() => Trial.IsInMenu, within: 10);
 
-        Assert.True(MessageBox.INSTANCE!.rootObj.ActiveInScene);
-        Assert.Equal(1, Time.Speed);
         Assert.DoesNotContain(Bundles.Loaded, bundle => bundle.Name.StartsWith('_'));
-        run.Click("closeButton");
+        run.Until(() => Scene.Find("okButton") != null);
+        run.Click("okButton");
+        run.Play(0.3f);
+        Assert.Equal(1, Time.Speed);
         run.Click("mission001");
         run.Until(() => HeroController.INSTANCE != null);
     }
@@ -59,6 +60,18 @@ public sealed class LoadingTests
     }
 
     [Theory]
+    [InlineData("duel")]
+    [InlineData("ACT/Winter/Duel")]
+    public void A_script_outside_the_catalogue_is_started_by_its_file(string name)
+    {
+        using var run = new GameRun(("bundles/ACT/Winter/Duel.xml", Whole("")));
+        Profile.LoadAll();
+        Assert.Throws<StartFailure>(() => MissionChoice.Named("Nowhere"));
+        MissionChoice.Named(name).Start(["M629"]);
+        run.Until(() => HeroController.INSTANCE is { isLoaded: true });
+    }
+
+    [Theory]
     [InlineData("Main/Hero")]
     [InlineData("UI/GameUIRoot")]
     public void A_hero_or_display_that_is_none_fails_the_load(string template)
@@ -66,6 +79,6 @@ public sealed class LoadingTests
         using var run = new GameRun((MissionRun.ScriptFile, Whole("")), ($"Prefabs/{template}.xml", "<Object/>"));
         Profile.LoadAll();
         MissionRun.Choice().Start(["M629"]);
-        run.Until(() => MessageBox.INSTANCE is { rootObj.Active: true });
+        run.Until(() => Boxes.TakeKeys);
     }
 }

@@ -24,7 +24,7 @@ public sealed class MissionFuzzTests
         Profile.LoadAll();
         Profile.Grant($"{item1},50;{item2},50");
         (Profile.Item1Name, Profile.Item2Name, Constants.isTutorial) = (item1, item2, false);
-        MissionChoice.All.Single(choice => choice.Name == mission).Start(weapons.Split(','));
+        MissionChoice.Named(mission).Start(weapons.Split(','));
         run.Until(() => Input.MouseCaptured);
 
         var (hero, random, player) = (HeroController.INSTANCE!, new Rng(seed), new Player(seed));

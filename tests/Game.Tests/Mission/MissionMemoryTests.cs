@@ -35,7 +35,7 @@ public sealed class MissionMemoryTests
 
     static void Enter(RenderFixture fixture, string mission, string weapon)
     {
-        Trial.Named(mission).Start([weapon]);
+        MissionChoice.Named(mission).Start([weapon]);
         fixture.Run.Until(() => HeroController.INSTANCE != null);
         fixture.Run.Until(() =>
         {

@@ -4,6 +4,8 @@ namespace Linxi.Game.Tests;
 
 public sealed class SettlementTests : IDisposable
 {
+    const string Record = "Call message RECORD,";
+
     static readonly MissionResult Story =
         new() { IsWon = true, Reward = 300, BaseReward = 100, Kills = 40, SpecialKills = 2, Headshots = 9 };
     static readonly MissionResult BossFight = Story with { Kind = Boss, Kills = 100, SpecialKills = 10, Headshots = 0 };
@@ -39,9 +41,27 @@ public sealed class SettlementTests : IDisposable
     static ProfileStgData Town => ProfileStgData.GetStgData(0);
 
     static IEnumerable<string> Records =>
-        Log.Recent.Select(line => line.Text).Where(text => text.StartsWith("RECORD,")).Select(text => text[7..]);
+        Log.Recent.Select(line => line.Text).Where(text => text.StartsWith(Record)).Select(text => text[Record.Length..]);
 
     public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData(15, true)]
+    [InlineData(16, false)]
+    public void The_day_of_a_trial_ends_at_midnight_at_UTC_8(int hourInUtc, bool isSameDay)
+    {
+        using var save = new TempFolder();
+        HeadlessRun At(int day, int hour)
+        {
+            var date = new DateTime(2026, 1, day, hour, 0, 0, DateTimeKind.Utc);
+            var run = new HeadlessRun(GameSetup.Options() with { SaveFolder = save.Path, StartDate = date });
+            Profile.LoadAll();
+            return run;
+        }
+
+        using (At(day: 5, hour: 17)) Settlement.Settle(Trial);
+        using (At(day: 6, hourInUtc)) Assert.Equal(isSameDay, TimeData.DayOf(ProfileStgData.weaponLearnDate) == TimeData.Today);
+    }
 
     [Theory]
     [MemberData(nameof(ExampleNames))]

@@ -32,7 +32,7 @@ public sealed class CameraTests
         for (int i = 0; i < 25; i++)
             range.Send(InputEvent.MouseMoved(new(500, 0)));
         range.Play(0.5f);
-        range.Rig.DisableMove();
+        range.Rig.canMove.Hold(range.Rig);
         range.Send(InputEvent.MouseMoved(new(500, 0)));
         Assert.Equal(90, View(range).Yaw, 0.01f);
     }

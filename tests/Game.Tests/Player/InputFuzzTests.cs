@@ -86,7 +86,7 @@ public sealed class InputFuzzTests
             Assert.Equal(weapon.isAimed, weapon.scope?.Owner.Active ?? weapon.isAimed);
         });
         Assert.True(gun.isAimed || gun.Owner.Find("gun")!.ActiveInScene, "empty hands");
-        Assert.False(range.Controls.canControl && (gun.isRunning || !range.Weapons.isWeaponAvailable), "armed while busy");
-        Assert.False(range.Controls.canControl && !range.Rig.canMove, "armed during a scripted look");
+        Assert.False(range.Controls.canControl.IsOpen && (gun.isRunning || !range.Weapons.isWeaponAvailable), "armed while busy");
+        Assert.False(range.Controls.canControl.IsOpen && !range.Rig.canMove.IsOpen, "armed during a scripted look");
     }
 }

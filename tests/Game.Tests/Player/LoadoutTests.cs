@@ -81,12 +81,17 @@ public sealed class LoadoutTests
         Assert.Equal(4, run.Warnings.Count);
     }
 
-    [Fact]
-    public void A_mission_that_teaches_a_weapon_gives_it_every_upgrade()
+    [Theory]
+    [InlineData(CMissionName.MainLine, 0, 1)]
+    [InlineData(CMissionName.MainLine, GunLevels.MaxLevel, 2.2f)]
+    [InlineData(CMissionName.WeaponLearn, 0, 2.2f)]
+    public void A_weapon_has_the_players_upgrades_and_every_one_in_a_mission_that_teaches_it(
+        CMissionName kind, int level, float factor)
     {
         using var run = new GameRun();
-        GameStgLoader.missionName = CMissionName.WeaponLearn;
-        Assert.Equal(25 * 2.2f, WeaponStats.Of("M629", damageDivisor: 1).baseDmg, 0.01f);
+        GameStgLoader.missionName = kind;
+        Array.Fill(ProfileGunData.GetGunData("M629").levels, level);
+        Assert.Equal(25 * factor, WeaponStats.Of("M629", damageDivisor: 1).baseDmg, 0.01f);
     }
 
     [Fact]

@@ -23,6 +23,19 @@ public sealed class SlowMotionTests
         Assert.Equal(1 + 1.5f, run.Until(() => Time.Speed == 1), 0.04f);
     }
 
+    [Fact]
+    public void Nothing_slows_the_result_down_or_the_next_mission()
+    {
+        using var run = new MissionRun(beforeLoading: () => RealTimeScale.timeScale = 0);
+        Assert.Equal(1, RealTimeScale.timeScale);
+
+        RealTimeScale.timeScale = 0;
+        run.Hero.MissionFailed();
+        GameSlowMotion.INSTANCE.Slow("late", 0.1f, 10, 0.01f);
+        run.Step(2);
+        Assert.Equal((1, 1), (RealTimeScale.timeScale, Time.Speed));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

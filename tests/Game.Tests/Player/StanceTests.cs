@@ -34,6 +34,47 @@ public sealed class StanceTests
         AssertArmed(range);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_trigger_held_while_the_weapon_comes_up_fires_as_soon_as_it_is_ready(bool fromInjection)
+    {
+        using var range = WithInjection(fromInjection ? "" : Script.Move("8,0,0", Running, delay: 1));
+        if (fromInjection) range.Tap(Key.Digit1);
+        bool IsBusy() => range.Gun.isRunning || !range.Weapons.isWeaponAvailable;
+        range.Until(IsBusy);
+        range.Until(() => !IsBusy());
+        range.Press(Key.MouseLeft);
+        Assert.Equal((false, 0), (range.Controls.canControl.IsOpen, range.Shots.Count));
+        range.Until(() => range.Controls.canControl.IsOpen, within: 1);
+        range.Step(3);
+        Assert.Single(range.Shots);
+    }
+
+    [Fact]
+    public void A_trigger_pulled_during_a_switch_fires_the_next_weapon()
+    {
+        using var range = new ShootingRange("M629,AK47");
+        range.Tap(Key.Q);
+        range.Press(Key.MouseLeft);
+        range.Until(() => range.Shots.Count > 0, within: 2);
+        Assert.Equal("AK47", range.Gun.weaponName);
+    }
+
+    [Theory]
+    [InlineData("Xmas1300")]
+    [InlineData("M21")]
+    public void A_reload_goes_on_when_the_hero_arrives_from_a_walk(string weapon)
+    {
+        using var range = new ShootingRange(weapon, Script.Move("4,0,0", "<R>0</R><S>3</S>", delay: 1));
+        range.Rounds = (1, 50);
+        range.Until(() => range.Hero.Owner.Position.X > 2.5f);
+        range.Tap(Key.R);
+        range.Until(() => range.Controls.canControlItem.IsOpen);
+        Assert.Equal((GameWeaponGun.State.RELOAD, 1), (range.Gun.state, range.Rounds.Clip));
+        range.Until(() => range.Rounds.Clip == range.Gun.clipCapacity);
+    }
+
     [Fact]
     public void Arriving_from_a_walk_while_aiming_brings_the_crosshair_back()
     {
@@ -50,7 +91,7 @@ public sealed class StanceTests
         var stowed = range.Weapons.weapons[1];
         stowed.SetRun();
         stowed.ReleaseRun();
-        Assert.True(range.Controls.canControl);
+        Assert.True(range.Controls.canControl.IsOpen);
         Assert.False(stowed.aimPoint!.IsRunning);
     }
 
@@ -58,7 +99,7 @@ public sealed class StanceTests
     public void A_scripted_look_gives_the_weapon_back()
     {
         using var range = new ShootingRange(events: Script.Item("HeroLook", delay: 2));
-        range.Until(() => !range.Controls.canControl);
+        range.Until(() => !range.Controls.canControl.IsOpen);
         range.Play(5);
         AssertArmed(range);
     }
@@ -116,9 +157,9 @@ public sealed class StanceTests
     {
         using var range = WithInjection(Script.Item("HeroLook", delay: 2));
         range.Tap(Key.Digit1);
-        range.Until(() => !range.Rig.canMove, within: 2);
-        range.Until(() => range.Controls.canControl);
-        Assert.True(range.Rig.canMove);
+        range.Until(() => !range.Rig.canMove.IsOpen, within: 2);
+        range.Until(() => range.Controls.canControl.IsOpen);
+        Assert.True(range.Rig.canMove.IsOpen);
         AssertArmed(range);
     }
 }

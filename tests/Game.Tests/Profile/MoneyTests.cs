@@ -30,6 +30,21 @@ public sealed class MoneyTests : IDisposable
     }
 
     [Fact]
+    public void Other_goods_never_become_debts_and_a_reward_takes_nothing()
+    {
+        const string Much = "gold,2147483647;silver,2147483647;cap,2147483647;grenade,2147483647";
+        Profile.Grant($"{Much};{Much}");
+        Assert.Empty(game.Run.Warnings);
+        Profile.Grant("gold,-7;cash,-1;grenade,-2");
+        Assert.Equal(3, game.Run.Warnings.Count);
+
+        game.Start();
+        Assert.All([Profile.Gold, Profile.Silver, Profile.Cap, ProfileItemConfigs.GetItemData("grenade")!.countSafe],
+            owned => Assert.Equal(int.MaxValue, owned));
+        Assert.Equal((800, 0), (Profile.Cash, Profile.useGemCount));
+    }
+
+    [Fact]
     public void Spending_is_recorded_at_the_true_time()
     {
         game.Run.Play(3);
@@ -60,10 +75,12 @@ public sealed class MoneyTests : IDisposable
         Assert.Equal(1, PurchaseTimesData.INSTANCE.GetCashPurchaseTimes(0));
     }
 
-    [Fact]
-    public void A_record_without_its_list_does_not_stop_a_payment_half_way()
+    [Theory]
+    [InlineData("null")]
+    [InlineData("[null]")]
+    public void A_record_without_its_list_or_an_entry_does_not_stop_a_payment_half_way(string list)
     {
-        Preferences.Set(CommonTools.EncodeString("GemRecord"), CommonTools.EncodeString("{\"recordList\":null}"));
+        Preferences.Set(CommonTools.EncodeString("GemRecord"), CommonTools.EncodeString($"{{\"recordList\":{list}}}"));
         Profile.UpdateGold(-3);
         Assert.Single(MoneyRecords.INSTANCE.gemRecord.recordList);
     }
@@ -77,7 +94,7 @@ public sealed class MoneyTests : IDisposable
         game.Start();
         Assert.Equal(360, CurrencyDatas.GetCurrencyAmount(CurrencyType.Gem, 2, 0));
         Assert.Equal(54000, CurrencyDatas.GetCurrencyAmount(CurrencyType.Gold, 3, 0));
-        DiscountData.Current.coinPacks[1] = 0.2f;
+        DiscountData.Current.CASH1 = "0.2";
         Assert.Equal(7800, CurrencyDatas.GetCurrencyAmount(CurrencyType.Gold, 1, 0));
     }
 
@@ -94,7 +111,7 @@ public sealed class MoneyTests : IDisposable
     [InlineData(true, 99999, 6)]
     public void The_suggested_pack_is_one_that_is_on_offer(bool thirdParty, int lacking, int pack)
     {
-        ChinaConfigure.HaveThirdPartPay = thirdParty;
+        ChinaConfigure.data.haveThirdPay = thirdParty;
         Assert.Equal(pack, CurrencyDatas.GetCurrencyForSomeMoney(CurrencyType.Gem, lacking).index);
     }
 

@@ -42,20 +42,24 @@ public sealed class ZombieTargetTests
     {
         using var run = new GameRun();
         Profile.LoadAll();
-        Linxi.Bot.Trial.Named("Town_00_07").Start(["M629"]);
+        MissionChoice.Named("Town_00_07").Start(["M629"]);
         run.Until(() => ZombieTarget.targets is [var wall] && wall.blood < wall.maxBlood / 2, within: 60);
         Assert.All(Zombies, zombie => Assert.True(zombie.Owner.Position.X > ZombieTarget.targets[0].Owner.Position.X));
     }
 
-    [Fact]
-    public void When_the_target_is_gone_the_hero_is_the_goal()
+    [Theory]
+    [InlineData("14,0,0")]
+    [InlineData("2,0,0")]
+    public void When_the_target_is_gone_the_hero_is_the_goal(string targetPosition)
     {
         using var run = new MissionRun(
-            Script.Item("ZombieTargetNull", "999", "14,0,0") + Script.Zombies(Script.Wave("30,0,0", behaviour: Runner)));
+            Script.Item("ZombieTargetNull", "999", targetPosition) + Script.Zombies(Script.Wave("30,0,0", behaviour: Runner)));
         run.Until(() => ZombieTarget.targets is [{ blood: < 999 }]);
         ZombieTarget.targets[0].Owner.DestroyNow();
         Assert.True(ZombieTarget.isExist);
-        run.Until(() => run.Hero.hp < 100);
+        run.Until(() => Zombies.Single().Owner.Position.X < 4.1f);
+        float health = run.Hero.hp;
+        run.Until(() => run.Hero.hp < health);
         Assert.InRange(Zombies.Single().Owner.Position.X, 3, 4.1f);
     }
 

@@ -41,6 +41,27 @@ public sealed class CameraTests
         Assert.Equal(seen, LookingAlongX().Sees(Bounds.Around(new(x, y, z), new(2))));
     }
 
+    [Theory]
+    [InlineData(25, 0.1f, 0, true)]
+    [InlineData(45, 0.1f, 0, false)]
+    [InlineData(45, 0, 2, true)]
+    [InlineData(45, 0, 4, false)]
+    public void A_mesh_is_culled_if_its_details_are_too_small_or_face_a_higher_camera(
+        float x, float detailSize, float minCameraHeight, bool drawn)
+    {
+        using var run = new HostRun(("Shaders/vertex/surface.vert", ""), ("Shaders/plain.frag", ""));
+        var mesh = new SceneObject("mesh") { Position = new(x, 3, 0) }.Add(new MeshRenderer
+        {
+            Mesh = Mesh.Parse("cube"),
+            SharedMaterial = new(Shader.Find("plain")),
+            DetailSize = detailSize,
+            MinCameraHeight = minCameraHeight,
+        });
+        var list = new DrawList();
+        list.Collect(LookingAlongX().View, LayerMask.All, height: 500);
+        Assert.Equal(drawn, !list.Opaque.IsEmpty);
+    }
+
     [Fact]
     public void A_camera_is_interpolated_between_steps_unless_it_teleports()
     {

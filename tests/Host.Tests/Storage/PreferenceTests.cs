@@ -54,6 +54,47 @@ public sealed class PreferenceTests : IDisposable
     }
 
     [Fact]
+    public void When_save_and_backup_are_both_damaged_the_game_is_told_and_both_are_kept()
+    {
+        string[] files = [SavePath, SavePath + ".bak"];
+        foreach (string file in files)
+            File.WriteAllText(file, "damaged");
+        using (var run = Start())
+        {
+            Assert.Equal([SaveProblem.Damaged], Preferences.Problems);
+            Preferences.Set("coins", 1);
+            run.Step();
+        }
+        Assert.All(files, file => Assert.Equal("damaged", File.ReadAllText(file + ".damaged1")));
+        using var again = Start();
+        Assert.Equal((0, 1), (Preferences.Problems.Count, Preferences.Get("coins", 0)));
+    }
+
+    [Fact]
+    public void A_full_disk_is_told_once_and_the_changes_are_saved_when_there_is_room_again()
+    {
+        if (!File.Exists("/dev/full")) return;
+        using var run = Start();
+        File.CreateSymbolicLink(SavePath + ".new", "/dev/full");
+        Preferences.Set("coins", 1);
+        run.Play(12);
+        Assert.Equal([SaveProblem.DiskFull], Preferences.Problems);
+
+        File.Delete(SavePath + ".new");
+        run.Until(() => File.Exists(SavePath), within: 6);
+    }
+
+    [Fact]
+    public void Where_nothing_can_be_written_the_game_starts_and_says_so()
+    {
+        folder.Write("file", "");
+        using var run = new HeadlessRun(HostRun.Options with { SaveFolder = folder["file/save"] });
+        Preferences.Set("coins", 1);
+        run.Step();
+        Assert.Equal([SaveProblem.NotWritable], Preferences.Problems);
+    }
+
+    [Fact]
     public void A_second_game_on_the_same_save_is_refused()
     {
         using var other = new SaveFile(folder.Path);

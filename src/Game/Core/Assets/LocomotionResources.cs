@@ -3,6 +3,8 @@ namespace Linxi.Game;
 /// <summary>The enemies' animation state machines, from one bundle. Wait for <see cref="isLoad"/> before using them.</summary>
 public static class LocomotionResources
 {
+    public const string MirrorSuffix = "Mirror";
+
     const string BundleName = "anicontrol";
 
     static Bundle? assetbundle;
@@ -28,12 +30,13 @@ public static class LocomotionResources
         return stateMachine;
     }
 
-    /// <summary>Preloads every state machine with its clips, so that spawning an enemy causes no hitch.</summary>
-    public static void ReadAll()
-    {
-        foreach (var file in assetbundle?.Files ?? [])
-            assetbundle!.Get<AnimationStateMachine>(file.Name);
-    }
+    /// <summary>
+    /// Loads a state machine and its mirror image with their clips, so that spawning an enemy causes no hitch. False if one
+    /// is damaged.
+    /// </summary>
+    public static bool Preload(string name) => assetbundle is { } bundle
+        && bundle.Files.Where(file => file.Name == name || file.Name == name + MirrorSuffix)
+            .Count(file => bundle.Get<AnimationStateMachine>(file.Name) == null) == 0;
 
     public static void Clear()
     {

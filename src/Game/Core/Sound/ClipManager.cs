@@ -25,11 +25,12 @@ public static class ClipManager
         if (!clips.ContainsKey(name) && SoundVariants.Read(path) is { } variants) clips[name] = variants;
     }
 
-    /// <summary>Preloads every sound, decoding in the background, so that none causes a hitch in a fight.</summary>
-    public static void ReadAll()
+    /// <summary>Decodes sounds in the background, so that none causes a hitch in a fight.</summary>
+    /// <param name="isNeeded">Is asked with the path below "Sound/".</param>
+    public static void Preload(Func<string, bool> isNeeded)
     {
         foreach (var file in Assets.Files.Where(file => file.Path.StartsWith(Dir, StringComparison.OrdinalIgnoreCase)))
-            Assets.Get<AudioClip>(file.Path);
+            if (isNeeded(file.Path[Dir.Length..])) Assets.Get<AudioClip>(file.Path);
     }
 
     static SoundVariants? VariantsOf(string name)

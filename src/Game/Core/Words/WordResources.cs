@@ -6,7 +6,7 @@ public static class WordResources
     /// <summary>The language used where another has no column or no text.</summary>
     public const string Fallback = "English";
 
-    const string gamePath = "GameData/Localization/word";
+    public const string gamePath = "GameData/Localization/word";
 
     static readonly Dictionary<string, string[]> dict = [];
     static string[] language = [];

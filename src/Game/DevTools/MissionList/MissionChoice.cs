@@ -4,6 +4,7 @@ namespace Linxi.Game;
 public sealed record MissionChoice(int Map, CMissionName Kind, int Index, StgDataConfigure Config)
 {
     const int ReplayDivisor = 20;
+    const string BundleFolder = "bundles/";
 
     public static IEnumerable<MissionChoice> All =>
         from map in StgDataMapResource.INSTANCE.dataMap.Index()
@@ -11,6 +12,9 @@ public sealed record MissionChoice(int Map, CMissionName Kind, int Index, StgDat
         from mission in map.Item.Get(kind)!.datas.Index()
         where mission.Item.configureName != ""
         select new MissionChoice(map.Index, kind, mission.Index, mission.Item);
+
+    /// <summary>Set for a script that the catalogue doesn't list.</summary>
+    public string? ScriptBundle { get; init; }
 
     public string Name => Config.configureName;
     public bool IsCleared => Index < Progress.GetIndex(Kind) || WasWonOutOfTurn;
@@ -20,32 +24,39 @@ public sealed record MissionChoice(int Map, CMissionName Kind, int Index, StgDat
     ProfileStgData Progress => ProfileStgData.GetStgData(Map);
     bool WasWonOutOfTurn => Kind == CMissionName.MainLine && ProfileStgData.firstPassList.Contains(ProfileStgData.Id(Map, Index));
 
-    /// <summary>Sets the static parameters of the loader and loads the mission, with one or two weapons.</summary>
+    /// <summary>Takes a mission of the catalogue, or any other stage script by its file: "Town_02_09", "ACT/duel/data".</summary>
+    public static MissionChoice Named(string script) =>
+        All.FirstOrDefault(mission => mission.Name.Equals(script, StringComparison.OrdinalIgnoreCase))
+        ?? Unlisted(script)
+        ?? throw new StartFailure($"There is no stage script \"{script}\".");
+
+    /// <summary>Starts it with one or two weapons.</summary>
     public void Start(IReadOnlyList<string> weapons)
     {
-        GameStgLoader.missionName = Kind;
-        GameStgLoader.mapIndex = Map;
-        GameStgLoader.stgConfig = Config;
-        GameStgLoader.baseReward = Reward;
-        GameStgLoader.isCapMission = 0;
-        GameStgLoader.isSniper = false;
-        GameStgLoader.actScoreMul = 1;
-        StgZombieBornDealer.hpMul = 1;
-        Progress.SetSelectedIndex(Kind, Index);
-        ProfileStgData.isDlc = false;
-        Arm(weapons);
-        AudioManager.INSTANCE.StopBG();
-        Scenes.Load(GameStgLoaderController.SceneName);
-    }
-
-    void Arm(IReadOnlyList<string> weapons)
-    {
-        GameMenuController.item1Name = Profile.Item1Name;
-        GameMenuController.item2Name = Profile.Item2Name;
-
         // Weapons cannot be upgraded yet, so the divisor is limited to what the equipped ones can cope with.
         float configured = Config.GetWeaponDamageReduce() is > 0 and var reduce ? reduce : 1;
-        GameWeaponController.SetLoadout(weapons, Math.Min(configured, weapons.Min(DamageDivisorFor)));
+        new MissionRequest(Config)
+        {
+            Map = Map,
+            Kind = Kind,
+            Index = Index,
+            ScriptBundle = ScriptBundle,
+            Reward = Reward,
+            Gun1 = new(weapons[0]),
+            Gun2 = new(weapons.ElementAtOrDefault(1) ?? ""),
+            DamageDivisor = Math.Min(configured, weapons.Min(DamageDivisorFor)),
+        }.Start();
+        if (Kind == CMissionName.MainLine) RecordUtil.recordStart(Map, Index);
+    }
+
+    static MissionChoice? Unlisted(string script)
+    {
+        var file = Assets.Files.FirstOrDefault(file => file.Extension == ".xml" && file.Folder.StartsWith(BundleFolder)
+            && file.Path.EndsWith("/" + script, StringComparison.OrdinalIgnoreCase));
+        if (file == null) return null;
+        string bundle = file.Folder[BundleFolder.Length..];
+        var kind = bundle.StartsWith("ACT/") ? CMissionName.ACTIVITY : CMissionName.MainLine;
+        return new(0, kind, 0, new StgDataConfigure { configureName = file.Name }) { ScriptBundle = bundle };
     }
 
     // With this divisor a weapon of any score deals about the health of one walker per second.

@@ -32,7 +32,7 @@ public sealed class MissionList : Component
 
         if (GameStgLoader.failure == null) return;
         GameStgLoader.failure = null;
-        MessageBox.INSTANCE?.Show(MessageBox.TAG_LOAD_FAILED, lastMission is { } failed ? () => Play(failed) : null);
+        MessageBox.Show(MessageBox.TAG_LOAD_FAILED, lastMission is { } failed ? () => Play(failed) : null);
     }
 
     public void Play(MissionChoice mission)
@@ -56,7 +56,7 @@ public sealed class MissionList : Component
         ShowWeapons();
     }
 
-    public void QuitClick() => Constants.ExitGame();
+    public void QuitClick() => ActivityMessage.SendClickRequest("EXIT", act: _ => AndroidExitBox.Show());
 
     static void AddMissionExperience()
     {

@@ -6,39 +6,46 @@ public sealed class GameMenuController : Component
     /// <summary>The items for the next mission; an empty name hides the button.</summary>
     public static string item1Name = "", item2Name = "";
 
-    public bool canControl = true;
-
-    /// <summary>Also required for aiming: false while the hero is moved by the script.</summary>
-    public bool canControlItem = true;
-
     public Panel panel;
     public TweenUIPanel panelTweener;
     public GameMenuItemView item1View, item2View;
     public SceneObject buttonChangeObj, buttonAimObj, buttonReleaseObj, buttonPauseObj;
 
+    bool isFireHeld, isTriggerPulled;
+
     public event Action? fireDown, fireRelease, reloadClick, changeWeaponClick, aimClick, pauseClick;
+
+    /// <summary>Weapons and items. Closing it lets go of the trigger, and a fire button that is still held pulls it again.</summary>
+    public ControlGate canControl { get; } = new();
+
+    /// <summary>Also required for aiming; held while the script moves the hero.</summary>
+    public ControlGate canControlItem { get; } = new();
 
     public void DownFire()
     {
-        if (canControl) fireDown?.Invoke();
+        isFireHeld = true;
+        UpdateTrigger();
     }
 
-    // Not gated by canControl, or a weapon could keep firing after the trigger is released.
-    public void ReleaseFire() => fireRelease?.Invoke();
+    public void ReleaseFire()
+    {
+        isFireHeld = false;
+        UpdateTrigger();
+    }
 
     public void ClickReload()
     {
-        if (canControl) reloadClick?.Invoke();
+        if (canControl.IsOpen) reloadClick?.Invoke();
     }
 
     public void ClickChangeWeapon()
     {
-        if (canControl) changeWeaponClick?.Invoke();
+        if (canControl.IsOpen) changeWeaponClick?.Invoke();
     }
 
     public void ClickAim()
     {
-        if (canControl && canControlItem) aimClick?.Invoke();
+        if (canControl.IsOpen && canControlItem.IsOpen) aimClick?.Invoke();
     }
 
     public void ClickPause()
@@ -78,11 +85,25 @@ public sealed class GameMenuController : Component
         item2View.clickDelegate = ClickItem2;
     }
 
-    protected override void Step() => ResetButton();
+    protected override void Step()
+    {
+        UpdateTrigger();
+        ResetButton();
+    }
+
+    protected override void Disabled() => ReleaseFire();
+
+    void UpdateTrigger()
+    {
+        bool isPulled = isFireHeld && canControl.IsOpen;
+        if (isPulled == isTriggerPulled) return;
+        isTriggerPulled = isPulled;
+        (isPulled ? fireDown : fireRelease)?.Invoke();
+    }
 
     void Use(GameMenuItemView view)
     {
-        if (!canControl || !GameMenu.IsUndecided || view.Use() is not { } coolDown) return;
+        if (!canControl.IsOpen || !GameMenu.IsUndecided || view.Use() is not { } coolDown) return;
         item1View.CoolDown(coolDown);
         item2View.CoolDown(coolDown);
     }

@@ -54,7 +54,7 @@ public sealed class MissionKeys : Component
             || Input.Happened(InputKind.FocusLost) || Input.Happened(InputKind.Minimised);
         hadFocus = Input.HasFocus;
         if (lostFocus || (escape && IsPlaying)) Hud.ShowPauseMenu();
-        else if (escape || Input.WentDown(Key.MouseBack)) Hud.pauseMenu.Hide();
+        else if ((escape || Input.WentDown(Key.MouseBack)) && !Boxes.TakeKeys) Hud.pauseMenu.Hide();
     }
 
     // A click within one step is released in the next, so that the weapon registers it.

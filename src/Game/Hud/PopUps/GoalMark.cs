@@ -26,7 +26,7 @@ public abstract class GoalMark : HudPopUp
     protected override void Hide()
     {
         posTweener.from = Owner.LocalPosition;
-        posTweener.to = new Vector3(-UICamera.Width * Rng.Cosmetic.Range(0.8f, 1.2f) / 3, UICamera.Height * 4 / 9, 0);
+        posTweener.to = Owner.Parent!.ToLocal(GameMenu.INSTANCE!.gameInfomation.CounterPosition);
         posTweener.onFinished = _ => HideEnd();
         posTweener.Play(true);
         scaleTweener.Play(true);

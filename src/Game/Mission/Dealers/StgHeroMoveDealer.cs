@@ -32,7 +32,7 @@ sealed class StgHeroMoveDealer(StgEventHeroMove move) : StgEventDealer
             Rig.cameraShake.StartShake(0, 0.05f, 0, 0.45f);
         }
         GameSlowMotion.INSTANCE.Clear();
-        GameMenu.INSTANCE!.gameController.canControlItem = false;
+        GameMenu.INSTANCE!.gameController.canControlItem.Hold(Hero);
     }
 
     protected override void Tick()
@@ -73,7 +73,7 @@ sealed class StgHeroMoveDealer(StgEventHeroMove move) : StgEventDealer
         GameWeapon.Current?.ReleaseRun();
         Rig.cameraShake.StopShake();
         Rig.gunShake.StopShake();
-        GameMenu.INSTANCE!.gameController.canControlItem = true;
+        GameMenu.INSTANCE!.gameController.canControlItem.Release(Hero);
     }
 
     void TurnToTarget()

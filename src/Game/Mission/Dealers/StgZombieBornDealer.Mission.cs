@@ -20,7 +20,7 @@ public sealed partial class StgZombieBornDealer
     /// <summary>Multiplies the health of every new zombie.</summary>
     public static float hpMul = 1;
 
-    public static int normalKillCount, specialKillCount, normalHeadshotCount, specialHeadshotCount, pistolHeadshotCount;
+    public static int normalKillCount, specialKillCount, normalHeadshotCount, specialHeadshotCount;
     public static int actScore, actScoreOther;
 
     static float lastWakeUpTime = float.NegativeInfinity;

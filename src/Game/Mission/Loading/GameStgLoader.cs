@@ -8,6 +8,7 @@ public sealed class GameStgLoader : Component
 {
     const float stgDataBundleLoadPercent = 0.1f, sceneBundleLoadPercent = 0.5f, sceneInstantiatePercent = 0.3f;
     const string HeroTemplate = "Main/Hero";
+    static readonly string[] Bullets = ["Weapon/Bullet/BulletNormal", "Weapon/Bullet/BulletNormalShotgun"];
 
     public static bool isSniper;
     public static int mapIndex;
@@ -16,6 +17,9 @@ public sealed class GameStgLoader : Component
     public static StgDataConfigure? stgConfig;
     public static int baseReward;
     public static float actScoreMul = 1;
+
+    /// <summary>Overrides the bundle that belongs to the kind of mission, for scripts outside the catalogue.</summary>
+    public static string? scriptBundleName;
 
     float progress;
 
@@ -45,8 +49,7 @@ public sealed class GameStgLoader : Component
         "UI/AimPointNormal", "UI/GameContinuousKill3", "UI/GameContinuousKill5", "UI/GameContinuousKill10",
         "UI/GameGetScoreEffect", "UI/GameHeadshotEffect", "UI/GameModeHeadshotEffect", "UI/GameModeKillEffect",
         "UI/GameUIGoldBoomEffect", "Add/GrenadeNormal", "Weapon/Bullet/BulletBoomSand", "Weapon/Bullet/BulletBoomMetal",
-        "Weapon/Bullet/BulletBoomSandNoHole", "Weapon/Bullet/BulletBoomMetalNoHole", "Weapon/Bullet/BulletNormal",
-        "Weapon/Bullet/BulletNormalShotgun", "Weapon/shell", "Weapon/shellShotgun", "Effect/FireSmoke", "Effect/HitGround",
+        "Weapon/Bullet/BulletBoomSandNoHole", "Weapon/Bullet/BulletBoomMetalNoHole", "Weapon/shell", "Weapon/shellShotgun", "Effect/FireSmoke", "Effect/HitGround",
         "Effect/BoxBrokenEffect", "Effect/GiftBoxBoom", "UI/GameAddCoin", "UI/TalkView",
     ];
 
@@ -57,16 +60,17 @@ public sealed class GameStgLoader : Component
         Owner.Survive();
         failure = null;
         sceneBundleName = "";
+        TonedDownMode.Apply();
         InitState();
         StartCoroutine(Load());
     }
 
-    public static void InitState() => stgDataBundleName =
+    public static void InitState() => stgDataBundleName = scriptBundleName ?? (
         isSniper ? "_StgDatas_Sniper"
         : isCapMission == 1 ? "ACT/" + Constants.capMissionName
         : missionName == CMissionName.ACTIVITY ? MissionActDatas.Get(mapIndex)?.STAGE_FILE_ID ?? ""
         : missionName == CMissionName.WeaponLearn ? "_StgDatas_0"
-        : "_StgDatas_" + mapIndex;
+        : "_StgDatas_" + mapIndex);
 
     public static void ReleaseBundles()
     {
@@ -135,12 +139,18 @@ public sealed class GameStgLoader : Component
             yield break;
         }
         yield return null;
-        ClipManager.ReadAll();
+        if (!PreloadZombies() || Bullets.Any(path => PrefabResources.Get(path) == null))
+        {
+            failure = "The animations or the bullets are damaged";
+            yield break;
+        }
+        yield return null;
+        PreloadSounds();
         yield return null;
         foreach (string path in AlwaysLoadPrefabs.Concat(ScriptTemplates()))
             PrefabResources.Load(path);
         yield return null;
-        PreloadZombies();
+        CShatterTool.Rehearse(ScriptTemplates());
         yield return null;
         Log.Info("load 6.1");
         PrefabResources.Spawn(HeroTemplate);
@@ -181,12 +191,20 @@ public sealed class GameStgLoader : Component
     static IEnumerable<string> ScriptTemplates() =>
         stgData!.evtList.OfType<StgEventPlacing>().Select(placing => placing.TemplatePath).Distinct();
 
-    static void PreloadZombies()
+    static IEnumerable<StgZombieWave> ScriptWaves() => stgData!.evtList.SelectMany(stgEvent => stgEvent.Waves);
+
+    static bool PreloadZombies()
     {
         ZombieTypeManager.LoadAll();
-        LocomotionResources.ReadAll();
-        foreach (int type in stgData!.evtList.SelectMany(stgEvent => stgEvent.Waves).Select(wave => wave.type).Distinct())
-            ZombieBornPool.Preload(type);
+        return ScriptWaves().Select(wave => (wave.type, wave.behaviour)).Distinct().ToList()
+            .TrueForAll(kind => ZombieBornPool.Preload(kind.type, kind.behaviour));
+    }
+
+    static void PreloadSounds()
+    {
+        var voices = ScriptWaves().Select(wave => ZombieTypeManager.GetZombieType(wave.type)?.name ?? "")
+            .Select(ZombieAbs.TypeSuffix).ToHashSet();
+        ClipManager.Preload(clip => ZombieVoice.IsHeardAmong(voices, clip));
     }
 
     void AddProgress(float weight) => loadRoutineDelegate?.Invoke(this, progress += weight);

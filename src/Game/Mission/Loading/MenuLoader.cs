@@ -21,7 +21,7 @@ public class MenuLoader : Component
         var scene = Scenes.Load(SceneName);
         loadRoutineDelegate?.Invoke(this, scene.Progress);
         yield return scene;
-        if (scene.Failure != null) Log.Error(scene.Failure);
+        if (scene.Failure is { } failure) Engine.Fail($"{failure}: please install the game again.");
         loadRoutineDelegate?.Invoke(this, 1);
         loadEndDelegate?.Invoke(this);
         Owner.Destroy();

@@ -39,7 +39,8 @@ public sealed class GameCameraController : RealTimeScale
     /// <summary>The smoothed look speed of a drag on the touch pad: x the yaw, y the pitch.</summary>
     public Vector2 speed { get; private set; }
 
-    public bool canMove { get; private set; } = true;
+    /// <summary>The look. Closing it stops the view, too.</summary>
+    public ControlGate canMove { get; } = new();
 
     /// <summary>While a tween turns the camera, look input is ignored.</summary>
     public bool IsTurning => mainCameraTrans.Get<TweenRotation>() is { IsRunning: true };
@@ -48,7 +49,7 @@ public sealed class GameCameraController : RealTimeScale
     public Vector2 DegreesPerCount =>
         new Vector2(sensitiveX, sensitiveY) * (ImmediateFraction + smoothBaseAcc) * ZoomFactor * MouseScale * Input.UnitsPerCount;
 
-    bool CanLook => canMove && !IsTurning && !Time.Stopped;
+    bool CanLook => canMove.IsOpen && !IsTurning && !Time.Stopped;
 
     float ZoomFactor => sceneCamera.On ? sceneCamera.FieldOfView / NormalFov : 0;
 
@@ -106,14 +107,6 @@ public sealed class GameCameraController : RealTimeScale
     /// <summary>Transfers the body's yaw to the camera.</summary>
     public void ExchangeCameraAngleYInverse() => TransferYaw(Owner, mainCameraTrans, kept: 0);
 
-    public void DisableMove()
-    {
-        canMove = false;
-        StopMove();
-    }
-
-    public void EnableMove() => canMove = true;
-
     public void StopMove() => speed = Vector2.Zero;
 
     protected override void Created()
@@ -135,6 +128,7 @@ public sealed class GameCameraController : RealTimeScale
     protected override void Step()
     {
         float seconds = UpdateRealTimeDelta();
+        if (!canMove.IsOpen) StopMove();
         var sway = ClampLength(speed + FollowMouse(), baseMaxSpeed);
         Turn(camRotType == GameCameraRotType.ROTCAMERA ? mainCameraTrans : Owner, speed);
         if (camType == GameCameraType.NOSMOOTH)

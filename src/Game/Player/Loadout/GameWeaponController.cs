@@ -8,7 +8,7 @@ public sealed class GameWeaponController : Component
     /// <summary>Used when none of the hero's weapons can be loaded.</summary>
     const string FallbackWeapon = Profile.FirstGun;
 
-    // Passed from the menus to the mission. Damage is divided by both the mission's and the weapon's divisor.
+    // Set by the MissionRequest. Damage is divided by both the mission's and the weapon's divisor.
     public static string gun1Name = "", gun2Name = "";
     public static float dmgReduce = 1, gun1Reduce = 1, gun2Reduce = 1;
     public static bool isGun1Right = true, isGun2Right = true;
@@ -39,16 +39,6 @@ public sealed class GameWeaponController : Component
     public bool CanInject => isComplete && nowWeapon != null && injection != null && !isInjectionAsked;
 
     GameWeapon? InHand => nowWeapon is { IsShown: true } shown ? shown : null;
-
-    /// <summary>Sets the one or two weapons of the next mission and the divisor of their damage.</summary>
-    public static void SetLoadout(IReadOnlyList<string> weapons, float damageDivisor)
-    {
-        gun1Name = weapons[0];
-        isGun1Right = true;
-        (gun2Name, isGun2Right) = weapons.Count > 1 ? (weapons[1], true) : ("", false);
-        dmgReduce = damageDivisor;
-        gun1Reduce = gun2Reduce = 1;
-    }
 
     public void Init()
     {
@@ -187,8 +177,10 @@ public sealed class GameWeaponController : Component
 
     void WeaponUnequipEnd()
     {
+        bool wasPulledMeanwhile = nowWeapon!.isFiring;
         nowIndex = (nowIndex + 1) % loaded.Count;
         ShowCurrentWeapon();
+        nowWeapon!.isFiring = wasPulledMeanwhile;
     }
 
     void InjectEnd()

@@ -66,8 +66,8 @@ public sealed class GameWeaponLoader : Component
     void Build(Bundle loaded)
     {
         bundle = loaded;
-        // A template whose model file is damaged still loads, but without a renderer.
-        if (Template("Hand") is not { } hand || hand.GetBelow<ModelRenderer>() == null)
+        // A template whose model file is missing still loads, and would show the arms alone.
+        if (Template("Hand") is not { } hand || hand.GetAllBelow<Model>().Exists(model => model.Path == null))
         {
             Fail($"The bundle {weaponName} has no model");
             return;

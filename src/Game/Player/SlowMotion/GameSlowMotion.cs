@@ -14,9 +14,12 @@ public sealed class GameSlowMotion : RealTimeScale
     public static GameSlowMotion INSTANCE =>
         field = field.Alive() ?? new SceneObject("SlowMotionController").Add<GameSlowMotion>();
 
-    /// <summary>A request that is active already jumps to the start of its hold phase.</summary>
+    /// <summary>
+    /// A request that is active already jumps to the start of its hold phase. None counts once the mission is decided.
+    /// </summary>
     public void Slow(string motionName, float targetScale, float length, float? duration = null)
     {
+        if (HeroController.INSTANCE is { IsPlaying: false }) return;
         var running = requests.Find(request => request.name == motionName);
         var request = running ?? new SlowMotionInfo(motionName);
         request.targetScale = targetScale;

@@ -40,7 +40,7 @@ public partial class GameWeaponGun
     protected static Vector2 RandomOffset() => new(Rng.Gameplay.Range(-1f, 1f), Rng.Gameplay.Range(-1f, 1f));
 
     protected static RaycastHit? Raycast(Vector3 direction, float reach) =>
-        Physics.Raycast(Eye.Position, direction, reach, LayerMask.Except("2DUI"));
+        Physics.Raycast(Eye.Position, direction, reach, LayerMask.Except("2DUI", "Breaks"));
 
     /// <summary>Aimed, only the end of the clip plays, so that the sights stay on the target.</summary>
     protected virtual void RewindShotClip() => anim["SHOOT"].NormalizedTime = isAimed ? AimedClipStart : 0;

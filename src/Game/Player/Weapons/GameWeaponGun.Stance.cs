@@ -2,14 +2,14 @@ namespace Linxi.Game;
 
 // The gun's stance: at rest, aimed, running, or lowered.
 // Any movement may replace another before it has finished. So what has to follow (returning the controls, starting
-// the injection) is kept as a pending flag, and done by whichever movement arrives.
+// the injection) is done by whichever movement arrives.
 public partial class GameWeaponGun
 {
     protected const float AimTweenerTime = 0.3f, RunTweenerTime = 0.45f;
     const float downTweenerTime = 0.3f;
     const float normalFov = GameCameraController.NormalFov, aimGunFov = 30;
 
-    bool isDown, isDownByScript, isControlPending, isInjectionPending;
+    bool isDown, isDownByScript, isInjectionPending;
 
     public bool canChangeAim => state == State.RELOAD ? CanLeaveReload : canChange;
 
@@ -17,9 +17,6 @@ public partial class GameWeaponGun
 
     /// <summary>Delay and duration of the movement into the running pose.</summary>
     protected virtual (float Delay, float Seconds) RunMove => (0.3f, 0.55f);
-
-    /// <summary>Whether the end of the hero's run cancels the gun's current action.</summary>
-    protected virtual bool RestsOnArrival => false;
 
     protected float aimFov => GameCameraController.FovAt(Stats.baseZoomRate);
 
@@ -61,7 +58,6 @@ public partial class GameWeaponGun
         isRunning = false;
         isDown = IsInjecting;
         isDownByScript = false;
-        if (RestsOnArrival) Enter(State.IDLE);
         if (!isDown) Move(RunTweenerTime);
     }
 
@@ -90,7 +86,7 @@ public partial class GameWeaponGun
 
     public override void StandDown()
     {
-        isFiring = isInjectionPending = isControlPending = false;
+        isFiring = isInjectionPending = false;
         if (state == State.FIRE || isAimed) ReleaseAim();
     }
 
@@ -150,8 +146,7 @@ public partial class GameWeaponGun
         isFiring = false;
         Enter(State.IDLE);
         aimPoint?.Hide();
-        isControlPending = true;
-        GameMenu.INSTANCE?.gameController.canControl = false;
+        GameMenu.INSTANCE?.gameController.canControl.Hold(this);
     }
 
     void ShowCrosshair()
@@ -179,8 +174,6 @@ public partial class GameWeaponGun
             isInjectionPending = false;
             Injection?.Inject();
         }
-        if (!isControlPending || isDown || isRunning) return;
-        isControlPending = false;
-        GameMenu.INSTANCE?.gameController.canControl = true;
+        if (!isDown && !isRunning) GameMenu.INSTANCE?.gameController.canControl.Release(this);
     }
 }

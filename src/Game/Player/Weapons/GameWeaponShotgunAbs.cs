@@ -13,7 +13,6 @@ public abstract class GameWeaponShotgunAbs : GameWeaponGun
     protected override float ShotVolume => 1;
     protected override bool ShowsFreeAmmo => false;
     protected override bool ReloadsAtOnce => false;
-    protected override bool RestsOnArrival => true;
 
     protected static Vector3 PelletDirection(Vector2 draw) => Deflected(draw * Vector2.Abs(draw) * MaxSpread);
 

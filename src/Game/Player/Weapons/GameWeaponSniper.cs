@@ -16,7 +16,6 @@ public sealed class GameWeaponSniper : GameWeaponGun
     protected override float EmptyReloadDelay => 0.1f;
     protected override bool ShowsFreeAmmo => false;
     protected override string? ShellTemplate => null;
-    protected override bool RestsOnArrival => true;
     protected override bool ReloadsAtOnce => true;
     protected override (float Delay, float Seconds) RunMove => (0, RunTweenerTime);
 

@@ -25,6 +25,8 @@ public static class ProfileLanguageConfigs
 
     public static int GetIndex(string language) => Math.Max(Array.IndexOf(Languages, language), 0);
 
+    public static string CodeOf(string language) => Known[GetIndex(language)].Code;
+
     /// <summary>The supported language for a name ("chinese") or a locale ("zh_TW.UTF-8", "en-GB").</summary>
     public static string? Find(string? nameOrCode)
     {

@@ -1,7 +1,10 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
 namespace Linxi.Game;
 
 /// <summary>Amounts in the order in which they were paid or spent.</summary>
-public sealed class MoneyRecord
+public sealed class MoneyRecord : IJsonOnDeserialized
 {
     public List<RecordData> recordList = [];
 
@@ -10,6 +13,12 @@ public sealed class MoneyRecord
         .Where(entry => RecordData.CompareTime(entry.Time, utcStartTime) >= 0)
         .Where(entry => RecordData.CompareTime(entry.Time, utcEndTime) <= 0)
         .Sum(entry => entry.GetAmount());
+
+    // The reader refuses null for a field, but lets it into a list.
+    void IJsonOnDeserialized.OnDeserialized()
+    {
+        if (recordList.Contains(null!)) throw new JsonException("an entry is null");
+    }
 }
 
 /// <summary>One payment or spending.</summary>

@@ -118,7 +118,7 @@ public abstract partial class ZombieAbs
         lastAttackTime = Time.Now;
         anim.SetBool("Attack", false);
         Speak("attack", ZombieAudioType.ATTACK);
-        if (target != null && target != Hero)
+        if (Victim != Hero)
         {
             ZombieTarget.Get(Owner)?.Hit(attackDmg);
             return false;

@@ -38,8 +38,9 @@ public abstract partial class ZombieAbs
     /// <summary>Runners turn along the desired velocity faster than their agent alone would turn them.</summary>
     protected virtual bool SteersIntoTurns => false;
 
-    Vector3 Goal => target.Alive()?.Get<ZombieTarget>()?.PointFor(Owner.Position) ?? (target.Alive() ?? Hero).Position;
-    bool GoalHasMoved => Vector3.Distance(Goal, agentDestination) > repathDistance;
+    SceneObject Victim => target.Alive() ?? Hero;
+    Vector3 Goal => Victim.Get<ZombieTarget>()?.PointFor(Owner.Position) ?? Victim.Position;
+    bool GoalHasMoved => target.Alive() == null || Vector3.Distance(Goal, agentDestination) > repathDistance;
 
     public void SetAgentDestination(Vector3 p) => agent.Destination = agentDestination = p;
 

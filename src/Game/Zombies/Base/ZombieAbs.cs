@@ -62,6 +62,12 @@ public abstract partial class ZombieAbs : Component
     /// <summary>It doesn't chase anybody until it is woken.</summary>
     public virtual bool IsWaiting => false;
 
+    /// <summary>The name of its animation state machine. The default suits the build of its type.</summary>
+    public virtual string StateMachine =>
+        typeName.Contains("fat", StringComparison.OrdinalIgnoreCase) ? "CommonFat1"
+        : typeName.Contains("nurse", StringComparison.OrdinalIgnoreCase) ? "CommonNurse1"
+        : "Common1";
+
     /// <summary>Seconds since the last attack; behaviours use it for their own delays as well.</summary>
     protected float timer { get; set; }
 
@@ -145,22 +151,16 @@ public abstract partial class ZombieAbs : Component
     /// <summary>
     /// Sets the state machine or its mirrored variant, and randomizes the walk animation, walking speed and acceleration.
     /// </summary>
-    protected void SetStateMachine(string name, bool mirrored)
+    protected void SetStateMachine(bool mirrored)
     {
         isMirror = mirrored;
-        anim.StateMachine = LocomotionResources.Get(mirrored ? name + "Mirror" : name);
+        anim.StateMachine = LocomotionResources.Get(mirrored ? StateMachine + LocomotionResources.MirrorSuffix : StateMachine);
         anim.SetFloat("MoveType", Rng.Gameplay.Value);
         desireSpeed = Rng.Gameplay.Range(MinWalkSpeed, MaxWalkSpeed);
         acc = Rng.Gameplay.Range(2f, 3f);
     }
 
-    protected void SetStateMachine(string name) => SetStateMachine(name, mirrored: Rng.Gameplay.Value > 0.5f);
-
-    /// <summary>The state machine that suits the build of its type, for behaviours that any type may have.</summary>
-    protected string StateMachineForType() =>
-        typeName.Contains("fat", StringComparison.OrdinalIgnoreCase) ? "CommonFat1"
-        : typeName.Contains("nurse", StringComparison.OrdinalIgnoreCase) ? "CommonNurse1"
-        : "Common1";
+    protected void SetStateMachine() => SetStateMachine(mirrored: Rng.Gameplay.Value > 0.5f);
 
     protected void Speak(string action, ZombieAudioType type) => ZombieAudioManager.Play(voice[action], type, Owner);
 }

@@ -7,17 +7,14 @@ public sealed class ZombieTargetBreaks : ZombieTarget
 {
     const float FailureDelay = 3;
 
-    public MeshRenderer glass;
-
-    CShatterTool shatterTool => Owner.Require<CShatterTool>();
+    List<CShatterTool> Glasses => Owner.GetAllBelow<CShatterTool>();
 
     public override void Show()
     {
         float health = 0;
         Parameters.Read(ref health);
         if (health > 0) maxBlood = health;
-        shatterTool.vertexColor = Parameters.ColorIfCountIs(4);
-        glass.Material.SetColor("_MainColor", glass.Material.GetColor("_MainColor") * shatterTool.vertexColor);
+        Glasses.ForEach(glass => glass.vertexColor = Parameters.ColorIfCountIs(4));
         base.Show();
     }
 
@@ -25,8 +22,7 @@ public sealed class ZombieTargetBreaks : ZombieTarget
 
     IEnumerator Break()
     {
-        shatterTool.RemoveAllPoly();
-        glass.Owner.Active = false;
+        Glasses.ForEach(glass => glass.RemoveAllPoly());
         yield return Wait.Seconds(FailureDelay);
         base.OnHealthDepleted();
     }

@@ -22,11 +22,16 @@ public sealed class ZombieBornPool
     public int count { get; }
     public int nowCount { get; private set; }
 
-    /// <summary>Loads the assets of a zombie type before the fight.</summary>
-    public static void Preload(int type)
+    /// <summary>Loads body and animations before the fight. False if the animations are damaged.</summary>
+    public static bool Preload(int type, int behaviour)
     {
-        if (ZombieTypeManager.GetZombieType(type) is { } typeItem && PrefabResources.Get(typeItem.TemplatePath) is { } template)
+        if (ZombieTypeManager.GetZombieType(type) is not { } typeItem) return true;
+        if (PrefabResources.Get(typeItem.TemplatePath) is { } template)
             new ZombieBody(template, typeItem.name).PrewarmMaterials();
+        var behaviourItem = ZombieTypeManager.behaviourItems.FirstOrDefault(item => item.behaviour == behaviour);
+        if (ZombieFactory.Create(behaviourItem?.name ?? "") is not { } zombie) return true;
+        zombie.typeName = typeItem.name;
+        return LocomotionResources.Preload(zombie.StateMachine);
     }
 
     public void Update(StgZombieBornDealer zombieDealer)

@@ -45,7 +45,7 @@ sealed class MotionReader(ContentFile file, IReadOnlyDictionary<string, Paramete
         // "Person/Walk" is the animation "Walk" of the file "Clips/Person".
         int slash = attributes.Path.LastIndexOf('/');
         string name = attributes.Path[(slash + 1)..];
-        var set = slash < 0 ? null : Assets.Near<ClipSet>(file, attributes.Path[..slash]);
+        var set = slash < 0 ? null : Assets.Locate<ClipSet>(attributes.Path[..slash], file)?.Need<ClipSet>();
         if (set?.Find(name) is not { } clip)
             return Fail<ClipMotion>(element, $"there is no clip \"{attributes.Path}\"{Spelling.Hint(name, set?.Names ?? [])}");
 

@@ -14,7 +14,7 @@ sealed class StateMachineReader(ContentFile file)
 
     public AnimationStateMachine Read()
     {
-        var root = file.ReadXml();
+        var root = file.ReadXml("StateMachine");
         var head = file.Fill(new StateMachineElement(), root);
         foreach (var (name, parameter) in head.Base?.Parameters.AsEnumerable() ?? [])
             parameters[name] = parameter;

@@ -39,7 +39,15 @@ public sealed class RigidBody : Component
     /// <summary>A force that acts for this step.</summary>
     public void AddForce(Vector3 force) => AddImpulse(force * Time.Delta);
 
-    public void AddTorque(Vector3 torque) => AddAngularImpulse(torque * Time.Delta);
+    public void AddTorque(Vector3 torque) => AddTorqueImpulse(torque * Time.Delta);
+
+    /// <summary>Sets it spinning at once. How fast depends on the shape of its colliders, so they have to be on.</summary>
+    public void AddTorqueImpulse(Vector3 impulse)
+    {
+        if (!SyncWithSolver()) return;
+        var local = Quaternion.Conjugate(Owner.Rotation).Rotate(impulse);
+        AngularVelocity += Owner.Rotation.Rotate(JVector.Transform(local, solver!.InverseInertia));
+    }
 
     public void AddImpulse(Vector3 impulse)
     {
@@ -49,7 +57,7 @@ public sealed class RigidBody : Component
     public void AddImpulse(Vector3 impulse, Vector3 point)
     {
         AddImpulse(impulse);
-        if (SyncWithSolver()) AddAngularImpulse(Vector3.Cross(point - WorldCenterOfMass, impulse));
+        if (SyncWithSolver()) AddTorqueImpulse(Vector3.Cross(point - WorldCenterOfMass, impulse));
     }
 
     /// <summary>One tick's force away from a point, with linear falloff to the radius.</summary>
@@ -114,13 +122,6 @@ public sealed class RigidBody : Component
 
     Vector3 WorldCenterOfMass => Owner.Position + Owner.Rotation.Rotate(centerOfMass);
 
-    void AddAngularImpulse(Vector3 angularImpulse)
-    {
-        if (!SyncWithSolver()) return;
-        var local = Quaternion.Conjugate(Owner.Rotation).Rotate(angularImpulse);
-        AngularVelocity += Owner.Rotation.Rotate(JVector.Transform(local, solver!.InverseInertia));
-    }
-
     void AddToSolver()
     {
         collidersChanged = false;
@@ -131,8 +132,8 @@ public sealed class RigidBody : Component
         foreach (var collider in colliders)
         {
             collider.Body = this;
-            var size = collider.Bounds.Size;
-            thickness = Math.Min(thickness, Math.Min(size.X, Math.Min(size.Y, size.Z)));
+            collider.UpdateShape();
+            thickness = Math.Min(thickness, collider.Thickness);
             center += collider.Position / colliders.Count;
         }
         centerOfMass = toLocal.Rotate(center - Owner.Position);

@@ -30,6 +30,7 @@ public abstract class ConvexCollider : Collider
     internal Vector3 Position { get; private set; }
     internal Quaternion Rotation { get; private set; }
     internal float BoundingRadius { get; private set; }
+    internal float Thickness => Math.Min(size.X, Math.Min(size.Y, size.Z));
 
     /// <summary>The rigid body that this collider belongs to, if any.</summary>
     internal RigidBody? Body { get; set; }

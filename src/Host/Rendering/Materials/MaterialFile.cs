@@ -10,7 +10,7 @@ static class MaterialFile
 
     public static Material Read(ContentFile file)
     {
-        var element = file.ReadXml();
+        var element = file.ReadXml(nameof(Material));
         string shader = element.Attribute(ShaderAttribute)?.Value ?? throw new FormatException("a shader");
         var material = new Material(Values.Parse<Shader>(shader, file)) { Name = file.Name };
         foreach (var attribute in element.Attributes().Where(attribute => attribute.Name != ShaderAttribute))

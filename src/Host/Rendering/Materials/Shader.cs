@@ -63,6 +63,8 @@ public sealed partial class Shader : GraphicsResource, IAsset<Shader>
     public static Shader Read(ContentFile file) =>
         new(file.Path.StartsWith(Folder + "/") ? file.Path[(Folder.Length + 1)..] : file.Name, file.ReadText());
 
+    public static Shader StandIn(ContentFile file) => ErrorShader(file.Name);
+
     /// <summary>A missing shader is logged once and replaced by the magenta error shader.</summary>
     public static Shader Find(string name)
     {

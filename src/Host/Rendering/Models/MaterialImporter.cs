@@ -1,9 +1,10 @@
+using System.Text.Json.Nodes;
 using Source = SharpGLTF.Schema2;
 
 namespace Linxi.Host;
 
 /// <summary>Converts the materials of one glTF file, and chooses each shader by the mesh's vertex attributes.</summary>
-sealed class MaterialImporter(Func<byte[]> readFile)
+sealed class MaterialImporter(ContentFile file)
 {
     // Tiling textures of static geometry are few and small but cover most of the screen, and software samples them faster
     // uncompressed.
@@ -65,17 +66,27 @@ sealed class MaterialImporter(Func<byte[]> readFile)
             material.SetTexture("_EmissionMap", TextureOf(emissive, TextureRole.Surface));
         }
         if (source.Alpha == Source.AlphaMode.MASK) material.SetFloat("_Cutoff", source.AlphaCutoff);
+        foreach (var (name, value) in source.Extras as JsonObject ?? [])
+            material.SetVector(name, new(value!.AsArray().GetValues<float>().ToArray()));
     }
 
     Texture? TextureOf(Source.MaterialChannel channel, TextureRole role)
     {
         if (channel.Texture?.PrimaryImage is not { } image) return null;
         if (textures.TryGetValue(image, out var known)) return known;
-        return textures[image] = new(image.Name ?? "", BytesOf(image), ReaderOf(readFile, image.LogicalIndex)) { Role = role };
+        var texture = file.ReadOrReplace(() => ReadTexture(image))!;
+        texture.Role = role;
+        return textures[image] = texture;
+    }
+
+    Texture ReadTexture(Source.Image image)
+    {
+        if (Gltf.SharedPath(image) is { } path) return Assets.Get<Texture>(path) ?? throw new FormatException($"a texture \"{path}\"");
+        return new(file, image.Name ?? "", BytesOf(image), ReaderOf(file, image.LogicalIndex));
     }
 
     static byte[] BytesOf(Source.Image image) => image.Content.Content.ToArray();
 
     // Static, so that the texture doesn't keep the parsed file alive.
-    static Func<byte[]> ReaderOf(Func<byte[]> readFile, int image) => () => BytesOf(Gltf.Open(readFile()).LogicalImages[image]);
+    static Func<byte[]> ReaderOf(ContentFile file, int image) => () => BytesOf(Gltf.Open(file.ReadBytes()).LogicalImages[image]);
 }

@@ -51,7 +51,10 @@ public sealed class Model : Component, IBuildsChildren
         ModelRenderer renderer;
         if (node.Skin == null)
         {
-            renderer = target.GetOrAdd<MeshRenderer>();
+            var rigid = target.GetOrAdd<MeshRenderer>();
+            rigid.DetailSize = node.DetailSize;
+            rigid.MinCameraHeight = node.MinCameraHeight;
+            renderer = rigid;
         }
         else
         {

@@ -9,6 +9,10 @@ public sealed record ModelNode(string Name, int Parent, Vector3 Position, Quater
     public Mesh? Mesh { get; init; }
     public Material[] Materials { get; init; } = [];
 
+    // See the fields of MeshRenderer.
+    public float DetailSize { get; init; }
+    public float MinCameraHeight { get; init; } = float.NegativeInfinity;
+
     /// <summary>Lower LODs of a skinned mesh, from the nodes of the same name with "_mid" and "_far" added.</summary>
     public Mesh? MidMesh { get; init; }
     public Mesh? FarMesh { get; init; }
@@ -28,10 +32,8 @@ public sealed class ModelAsset(string name, ModelNode[] nodes) : IAsset<ModelAss
     public static ModelAsset Read(ContentFile file)
     {
         Graphics.CollectBehindLoadingScreen();
-        return new(file.Name, new ModelImporter(DecodeCache.GetOrDecode(file, Gltf.Open), file.ReadBytes).Import());
+        return new(file.Name, new ModelImporter(DecodeCache.GetOrDecode(file, Gltf.Open), file).Import());
     }
-
-    public static ModelAsset Read(string name, byte[] file) => new(name, new ModelImporter(Gltf.Open(file), () => file).Import());
 
     public void Dispose()
     {

@@ -4,14 +4,14 @@ using Source = SharpGLTF.Schema2;
 namespace Linxi.Host;
 
 /// <summary>Converts the scene of a glTF file into model nodes.</summary>
-sealed class ModelImporter(Source.ModelRoot file, Func<byte[]> reopen)
+sealed class ModelImporter(Source.ModelRoot file, ContentFile source)
 {
     const string MidLod = "_mid", FarLod = "_far";
 
     // A mesh is imported once for as long as its file is kept, however many nodes and games use it.
     [ProcessWide] static readonly ConditionalWeakTable<Source.Mesh, Mesh> meshes = [];
 
-    readonly MaterialImporter materials = new(reopen);
+    readonly MaterialImporter materials = new(source);
     readonly List<Source.Node> nodes = [];
 
     public ModelNode[] Import()
@@ -45,7 +45,13 @@ sealed class ModelImporter(Source.ModelRoot file, Func<byte[]> reopen)
         };
         if (MeshOf(source) is not { } mesh) return node;
         var imported = source.Mesh.Primitives.Select(part => materials.Import(part.Material, mesh));
-        node = node with { Mesh = mesh, Materials = [.. imported] };
+        node = node with
+        {
+            Mesh = mesh,
+            Materials = [.. imported],
+            DetailSize = (float?)source.Extras?["detailSize"] ?? 0,
+            MinCameraHeight = (float?)source.Extras?["minCameraHeight"] ?? float.NegativeInfinity,
+        };
         return source.Skin == null ? node : WithSkin(node, source.Skin, mesh);
     }
 

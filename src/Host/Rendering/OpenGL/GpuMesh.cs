@@ -14,6 +14,10 @@ sealed class GpuMesh : VertexArray
 
     static readonly (VertexInput, int)[] Skinned = [.. Rigid, (VertexInput.Bones, 4), (VertexInput.Weights, 4)];
 
+    int colorVersion;
+    int[]? sources;
+    Vector4[] colors = [];
+
     public GpuMesh(GL gl, Mesh mesh) : base(gl, LayoutOf(mesh))
     {
         var (indices, vertexOrder) = VertexCacheOptimizer.Optimize(mesh);
@@ -27,6 +31,21 @@ sealed class GpuMesh : VertexArray
         }
         SetVertices<byte>(vertices.Span, BufferUsageARB.StaticDraw);
         SetIndices(indices);
+        colorVersion = mesh.ColorVersion;
+    }
+
+    public void UpdateColors(Mesh mesh)
+    {
+        if (mesh.ColorVersion == colorVersion) return;
+        colorVersion = mesh.ColorVersion;
+        if (sources == null)
+        {
+            sources = [.. VertexCacheOptimizer.Optimize(mesh).Vertices];
+            colors = new Vector4[sources.Length];
+        }
+        for (int i = 0; i < colors.Length; i++)
+            colors[i] = mesh.Colors[sources[i]];
+        SetSeparately(VertexInput.Color, colors);
     }
 
     static (VertexInput Input, int Floats)[] LayoutOf(Mesh mesh) => mesh.Weights.Length > 0 ? Skinned : Rigid;

@@ -9,6 +9,7 @@ readonly record struct ShaderVariant(int Features, bool Skinned, int Pass);
 sealed class GpuShader(GraphicsDevice device) : GpuResource
 {
     readonly Dictionary<ShaderVariant, GpuProgram> programs = [];
+    bool hasFailed;
 
     public GpuProgram Get(Shader shader, ShaderVariant variant)
     {
@@ -35,7 +36,8 @@ sealed class GpuShader(GraphicsDevice device) : GpuResource
         }
         catch (InvalidDataException failure) when (!isFallback)
         {
-            Log.Error($"The shader \"{shader.Name}\" does not compile: {failure.Message}");
+            if (!hasFailed) Log.Error($"The shader \"{shader.Name}\" does not compile: {failure.Message.Trim()}");
+            hasFailed = true;
             return Compile(Shader.ErrorShader(shader.Name), variant, isFallback: true);
         }
     }

@@ -68,7 +68,9 @@ sealed class GraphicsDevice : IDisposable
 
     public void Draw(Mesh mesh, MeshPart part, int instances = 1)
     {
-        Get(mesh).Draw(part.Start, part.Count, instances);
+        var gpuMesh = Get(mesh);
+        gpuMesh.UpdateColors(mesh);
+        gpuMesh.Draw(part.Start, part.Count, instances);
 
         // A software driver only rasterizes what has been flushed. Flushing early keeps its threads busy.
         unflushedVertices += part.Count * instances;

@@ -10,6 +10,7 @@ unsafe class VertexArray : GpuResource
 {
     readonly GL gl;
     readonly uint array, vertexBuffer, indexBuffer;
+    uint separateBuffer;
 
     public VertexArray(GL gl, params ReadOnlySpan<(VertexInput Input, int Floats)> layout)
     {
@@ -37,6 +38,16 @@ unsafe class VertexArray : GpuResource
         gl.BufferData(BufferTargetARB.ArrayBuffer, vertices, usage);
     }
 
+    /// <summary>Feeds one input from a buffer of its own, in place of the interleaved one.</summary>
+    public void SetSeparately(VertexInput input, ReadOnlySpan<Vector4> values)
+    {
+        gl.BindVertexArray(array);
+        if (separateBuffer == 0) separateBuffer = gl.GenBuffer();
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, separateBuffer);
+        gl.BufferData(BufferTargetARB.ArrayBuffer, values, BufferUsageARB.StreamDraw);
+        gl.VertexAttribPointer((uint)input, 4, VertexAttribPointerType.Float, false, 0, null);
+    }
+
     public void SetIndices(ReadOnlySpan<int> indices)
     {
         gl.BindVertexArray(array);
@@ -53,6 +64,6 @@ unsafe class VertexArray : GpuResource
     protected override void Free()
     {
         gl.DeleteVertexArray(array);
-        gl.DeleteBuffers([vertexBuffer, indexBuffer]);
+        gl.DeleteBuffers([vertexBuffer, indexBuffer, separateBuffer]);
     }
 }

@@ -3,10 +3,23 @@ namespace Linxi.Host;
 /// <summary>Draws a rigid mesh with its object's transform.</summary>
 public sealed class MeshRenderer : ModelRenderer
 {
+    /// <summary>The thickness of a mesh of small details, which is culled where that is less than a pixel. 0 never culls.</summary>
+    public float DetailSize;
+
+    /// <summary>For roofs and the like, which no camera below this height can see.</summary>
+    public float MinCameraHeight = float.NegativeInfinity;
+
     public override Bounds Bounds => (Mesh?.Bounds ?? default).Transformed(Owner.WorldMatrix);
 
     internal override void Submit(DrawList list)
     {
-        if (Mesh != null) list.AddRigid(this, Mesh);
+        if (Mesh != null && list.View.Position.Y >= MinCameraHeight && (DetailSize == 0 || IsDetailVisible(list)))
+            list.AddRigid(this, Mesh);
+    }
+
+    bool IsDetailVisible(DrawList list)
+    {
+        var bounds = Bounds;
+        return list.PixelHeight(Vector3.Clamp(list.View.Position, bounds.Min, bounds.Max), DetailSize) >= 1;
     }
 }

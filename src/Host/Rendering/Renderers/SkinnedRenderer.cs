@@ -13,6 +13,9 @@ public sealed class SkinnedRenderer : ModelRenderer
     public Skin? Skin;
     public List<SceneObject> Bones = [];
 
+    // What hangs on a bone shrunk to less than this can't be seen, wherever it is parked.
+    const float HiddenScale = 0.001f;
+
     // LOD thresholds, as heights in pixels.
     const float MidLodBelow = 340, FarLodBelow = 125;
 
@@ -20,9 +23,10 @@ public sealed class SkinnedRenderer : ModelRenderer
     {
         get
         {
-            var joints = Bones.Count == 0 ? new Bounds(Owner.Position, Owner.Position) : Bounds.Empty;
+            var joints = Bounds.Empty;
             foreach (var bone in Bones)
-                joints = joints.With(bone.Position);
+                if (bone.WorldMatrix.X.LengthSquared() > HiddenScale * HiddenScale) joints = joints.With(bone.Position);
+            if (joints == Bounds.Empty) joints = new Bounds(Owner.Position, Owner.Position);
             return joints.Grown((Skin?.BoneRadius ?? 0) * WorldScale);
         }
     }

@@ -5,17 +5,29 @@ namespace Linxi.Host;
 /// <summary>A decoded RGBA image, row by row from the top.</summary>
 sealed class Bitmap
 {
+    /// <summary>In all channels: a translucent grey that also serves as a normal or roughness map.</summary>
+    public const byte StandInValue = 128;
+
     const int PixelSize = 4;
 
     public unsafe Bitmap(byte[] file)
     {
         int width, height, channels;
-        var source = new StbImage.stbi__context(new MemoryStream(file));
+        var source = new StbImage.stbi__context(new ImageStream(file));
         byte* pixels = StbImage.stbi__load_and_postprocess_8bit(source, &width, &height, &channels, PixelSize);
         if (pixels == null) throw new InvalidDataException("expected a whole PNG or JPEG image");
         Width = width;
         Height = height;
         Memory = new((nint)pixels, width * height * PixelSize);
+    }
+
+    /// <summary>Stands in for an image that cannot be decoded.</summary>
+    public Bitmap(int width, int height)
+    {
+        Width = width;
+        Height = height;
+        Memory = new(width * height * PixelSize);
+        Memory.Span.Fill(StandInValue);
     }
 
     public int Width { get; private set; }

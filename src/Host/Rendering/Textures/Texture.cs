@@ -14,8 +14,9 @@ public enum TextureRole { Uncompressed, Color, NormalMap, Surface }
 /// <summary>An image file, decoded on demand, or an image made at run time. Uv (0, 0) is its top left corner.</summary>
 public class Texture : GraphicsResource, IAsset<Texture>
 {
-    const int MinPixelsToCompress = 500_000;
+    const int MinPixelsToCompress = 500_000, MaxSide = 8192;
 
+    readonly ContentFile? source;
     readonly Func<byte[]>? reopen;
     byte[]? file;
     Task<TextureUpload>? upload;
@@ -29,10 +30,12 @@ public class Texture : GraphicsResource, IAsset<Texture>
         Repeats = Mipmaps = false;
     }
 
-    /// <summary>From a PNG or JPEG file. Its bytes are released once decoded, and read again if needed.</summary>
-    public Texture(string name, byte[] file, Func<byte[]> reopen)
+    /// <summary>From a PNG or JPEG in a file. Its bytes are released once decoded, and read again if needed.</summary>
+    public Texture(ContentFile source, string name, byte[] file, Func<byte[]> reopen)
     {
-        var header = ImageInfo.FromStream(new MemoryStream(file)) ?? throw new FormatException("a PNG or JPEG image");
+        if (ImageInfo.FromStream(new ImageStream(file)) is not { Width: <= MaxSide, Height: <= MaxSide } header)
+            throw new FormatException($"a PNG or JPEG image of at most {MaxSide} pixels a side");
+        this.source = source;
         Name = name;
         Width = header.Width;
         Height = header.Height;
@@ -64,7 +67,14 @@ public class Texture : GraphicsResource, IAsset<Texture>
     /// <summary>The dirty rows, to be uploaded when the texture is next bound.</summary>
     internal (int First, int End) ChangedRows { get; set; }
 
-    public static Texture Read(ContentFile file) => new(file.Name, file.ReadBytes(), file.ReadBytes);
+    public static Texture Read(ContentFile file) => new(file, file.Name, file.ReadBytes(), file.ReadBytes);
+
+    public static Texture StandIn(ContentFile file)
+    {
+        var plain = new Texture(1, 1) { Name = file.Name };
+        plain.Write(0, 0, 1, 1, [Bitmap.StandInValue, Bitmap.StandInValue, Bitmap.StandInValue, Bitmap.StandInValue]);
+        return plain;
+    }
 
     /// <summary>Replaces a rectangle of pixels with tightly packed rows.</summary>
     public void Write(int x, int y, int width, int height, ReadOnlySpan<byte> rows)
@@ -91,7 +101,7 @@ public class Texture : GraphicsResource, IAsset<Texture>
     internal Task<TextureUpload>? BeginUpload(bool compress)
     {
         var role = compress ? Role : TextureRole.Uncompressed;
-        return upload ??= reopen is null ? null : TextureUpload.Begin(TakeFile(), Width * Height, role);
+        return upload ??= reopen is null ? null : TextureUpload.Begin(Decode, Width * Height, role);
     }
 
     /// <summary>Waits for the decoded file and hands it over, for it need not stay in memory after the upload.</summary>
@@ -109,9 +119,25 @@ public class Texture : GraphicsResource, IAsset<Texture>
         return new Vector4(pixel[0], pixel[1], pixel[2], pixel[3]) / 255;
     }
 
-    byte[] TakeFile() => Interlocked.Exchange(ref file, null) ?? reopen!();
+    Bitmap Decode()
+    {
+        try
+        {
+            return new Bitmap(Interlocked.Exchange(ref file, null) ?? reopen!());
+        }
+        catch (Exception error)
+        {
+            source!.ReportDamage(error);
+            return new Bitmap(Width, Height);
+        }
+    }
 
-    byte[] Decoded() => pixels ??= reopen is null
-        ? new byte[Width * Height * (int)Format]
-        : ImageResult.FromMemory(TakeFile(), ColorComponents.RedGreenBlueAlpha).Data;
+    byte[] Decoded()
+    {
+        if (pixels != null) return pixels;
+        if (reopen is null) return pixels = new byte[Width * Height * (int)Format];
+        var bitmap = Decode();
+        using var memory = bitmap.Memory;
+        return pixels = bitmap.Pixels.ToArray();
+    }
 }

@@ -12,9 +12,8 @@ sealed class TextureUpload : IDisposable
 
     readonly List<(int Width, int Height, NativeBytes Bytes)> levels = [];
 
-    TextureUpload(byte[] file, TextureRole role)
+    TextureUpload(Bitmap bitmap, TextureRole role)
     {
-        var bitmap = new Bitmap(file);
         if (role == TextureRole.Uncompressed)
         {
             levels.Add((bitmap.Width, bitmap.Height, bitmap.Memory));
@@ -36,8 +35,8 @@ sealed class TextureUpload : IDisposable
     public TextureCompression Compression { get; }
     public IReadOnlyList<(int Width, int Height, NativeBytes Bytes)> Levels => levels;
 
-    public static Task<TextureUpload> Begin(byte[] file, int pixels, TextureRole role) =>
-        (pixels < MinLargePixels ? ForSmall : ForLarge).StartNew(() => new TextureUpload(file, role));
+    public static Task<TextureUpload> Begin(Func<Bitmap> decode, int pixels, TextureRole role) =>
+        (pixels < MinLargePixels ? ForSmall : ForLarge).StartNew(() => new TextureUpload(decode(), role));
 
     public void Dispose() => levels.ForEach(level => level.Bytes.Dispose());
 

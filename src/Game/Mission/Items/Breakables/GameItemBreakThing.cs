@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>Glass or boards that a trigger breaks, which wakes the zombies behind. Parameters: optionally R, G, B.</summary>
 public sealed class GameItemBreakThing : StgPrefabAbs
 {
-    CShatterTool shatterTool => Owner.Require<CShatterTool>();
+    CShatterTool shatterTool => Owner.GetBelow<CShatterTool>()!;
 
     public override void Show()
     {
@@ -15,7 +15,6 @@ public sealed class GameItemBreakThing : StgPrefabAbs
     {
         shatterTool.RemoveAllPoly();
         Owner.GetBelow<ParticleSystem>()?.Play();
-        AudioManager.INSTANCE.Play("Effect/box_broken");
         ZombieDoor.WakeAll();
     }
 }

@@ -32,7 +32,7 @@ public sealed class GameItemHeroLook : StgPrefabAbs
         GameWeapon.Current?.PutDown(isInjection: false);
         Rig.gunShake.StopShake();
         Rig.cameraShake.StartShake(0, 0.03f, 0, 2);
-        Rig.DisableMove();
+        Rig.canMove.Hold(this);
         Rig.ExchangeCameraAngleYInverse();
         yield return MoveCamera(camPos, camRot, lookDelay, LookSeconds);
 
@@ -41,7 +41,7 @@ public sealed class GameItemHeroLook : StgPrefabAbs
         yield return MoveCamera(EyeOffset, camBackRot, backDelay, BackSeconds);
 
         Rig.cameraShake.StopShake();
-        Rig.EnableMove();
+        Rig.canMove.Release(this);
         GameWeapon.Current?.ReloadEnd();
         GameWeapon.Current?.GetUp();
         FinishAndDestroy();

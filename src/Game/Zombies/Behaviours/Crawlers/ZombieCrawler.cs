@@ -12,6 +12,8 @@ public abstract class ZombieCrawler : ZombieAbs
     public bool isStand { get; private set; }
     public bool isZombieStand => isStand && Time.Now - standStart >= StandUpSeconds;
 
+    public override string StateMachine => "CommonCrawl1";
+
     protected abstract bool StaysLow { get; }
     protected override Gait Gait => isStand ? Gait.Risen : Gait.Crawling;
     protected override bool CanFlinch => isZombieStand;
@@ -19,7 +21,7 @@ public abstract class ZombieCrawler : ZombieAbs
 
     protected override void SetProp()
     {
-        SetStateMachine("CommonCrawl1");
+        SetStateMachine();
         anim.Speed = Rng.Gameplay.Range(0.9f, 1.1f);
     }
 

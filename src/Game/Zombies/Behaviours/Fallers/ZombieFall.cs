@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>Lands on its feet and walks on.</summary>
 public sealed class ZombieFall : ZombieFaller
 {
-    protected override string StateMachine => "CommonFall1";
+    public override string StateMachine => "CommonFall1";
 
     protected override void Land()
     {

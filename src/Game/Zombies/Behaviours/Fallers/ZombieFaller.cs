@@ -11,7 +11,6 @@ public abstract class ZombieFaller : ZombieAbs
     float fallSpeed;
     float groundHeight;
 
-    protected abstract string StateMachine { get; }
     protected override bool StartsOnGround => false;
 
     /// <summary>A lure has no effect before it has landed and recovered.</summary>
@@ -22,7 +21,7 @@ public abstract class ZombieFaller : ZombieAbs
 
     protected override void SetProp()
     {
-        SetStateMachine(StateMachine, mirrored: false);
+        SetStateMachine(mirrored: false);
         anim.Speed = Rng.Gameplay.Range(0.9f, 1.1f);
         state = STATE_FALL;
         var ground = Physics.Raycast(Owner.Position, -Vector3.UnitY, MaxFallHeight, LayerMask.Of("Scene"));

@@ -7,7 +7,7 @@ public abstract class ZombieFlatFaller : ZombieFaller
 
     float groundTime;
 
-    protected override string StateMachine => "CommonFall2";
+    public override string StateMachine => "CommonFall2";
 
     protected override void Land()
     {

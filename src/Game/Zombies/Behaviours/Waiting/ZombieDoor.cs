@@ -24,7 +24,7 @@ public sealed class ZombieDoor : ZombieAbs
 
     protected override void SetProp()
     {
-        SetStateMachine(StateMachineForType());
+        SetStateMachine();
         desireSpeed = RandomRunSpeed();
         warnDelay = Rng.Gameplay.Range(1f, 4f);
         state = STATE_DOOR;

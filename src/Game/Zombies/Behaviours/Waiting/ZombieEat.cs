@@ -8,7 +8,7 @@ public sealed class ZombieEat : ZombieGrounded
     bool wasEating;
 
     protected override float RiseTime => 2.5f;
-    protected override string StateMachine => "CommonEat1";
+    public override string StateMachine => "CommonEat1";
     protected override bool CanFlinch => isZombieStand;
 
     public override void WakeUp()

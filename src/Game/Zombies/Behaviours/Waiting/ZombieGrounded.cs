@@ -11,7 +11,6 @@ public abstract class ZombieGrounded : ZombieWander
     public bool isZombieStand => isStand && Time.Now - standStart >= RiseTime;
 
     protected abstract float RiseTime { get; }
-    protected abstract string StateMachine { get; }
 
     public override void WakeUp()
     {
@@ -31,7 +30,7 @@ public abstract class ZombieGrounded : ZombieWander
 
     protected override void SetProp()
     {
-        SetStateMachine(StateMachine, mirrored: false);
+        SetStateMachine(mirrored: false);
         state = STATE_WANDER;
     }
 

@@ -6,7 +6,7 @@ public sealed class ZombieLay : ZombieGrounded
     public ZombieLay() => noHurt = true;
 
     protected override float RiseTime => 1.5f;
-    protected override string StateMachine => "CommonLay1";
+    public override string StateMachine => "CommonLay1";
 
     public override void Hit(float dmg, Vector2 attackedBlend, Vector2 attackedForce, float basePower)
     {

@@ -28,7 +28,7 @@ public class ZombieWander : ZombieAbs
 
     protected override void SetProp()
     {
-        SetStateMachine(StateMachineForType());
+        SetStateMachine();
         state = STATE_WANDER;
         rewanderTime = Rng.Gameplay.Range(4, 8);
         timer = Rng.Gameplay.Range(2, rewanderTime);

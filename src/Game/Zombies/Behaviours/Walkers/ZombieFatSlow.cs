@@ -3,5 +3,5 @@ namespace Linxi.Game;
 /// <summary>A walker with the animations of the fat build.</summary>
 public sealed class ZombieFatSlow : ZombieWalkerSlow
 {
-    protected override string StateMachine => "CommonFat1";
+    public override string StateMachine => "CommonFat1";
 }

@@ -9,7 +9,7 @@ public sealed class ZombieWalkerFastFixed : ZombieWalkerSlowFixed
 
     protected override void SetProp()
     {
-        SetStateMachine(StateMachine, mirrored: true);
+        SetStateMachine(mirrored: true);
         bool sprints = Rng.Gameplay.Value > 0.5f;
         desireSpeed = sprints ? SprintSpeed : JogSpeed;
         acc = desireSpeed / 2;

@@ -5,7 +5,7 @@ namespace Linxi.Game;
 /// </summary>
 public class ZombieWalkerSlow : ZombieAbs
 {
-    protected virtual string StateMachine => "Common1";
+    public override string StateMachine => "Common1";
 
-    protected override void SetProp() => SetStateMachine(StateMachine);
+    protected override void SetProp() => SetStateMachine();
 }

@@ -1,0 +1,80 @@
+using System.Net;
+using System.Net.Http.Headers;
+using Linxi.Game;
+using Linxi.Server;
+
+namespace Linxi.Desktop;
+
+/// <summary>
+/// The game server inside the program. It answers requests to <see cref="WebURLUtil.BuiltInServer"/> without a socket, one
+/// after the other and off the game's thread, and lets all others pass. It starts with the first of them.
+/// </summary>
+public sealed class BuiltInServer : DelegatingHandler
+{
+    readonly SemaphoreSlim turn = new(1);
+    GameServer? server;
+
+    /// <summary>The folder with the bundles that games may download.</summary>
+    public string? Bundles { get; init; }
+
+    protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellation)
+    {
+        string origin = request.RequestUri!.GetLeftPart(UriPartial.Authority);
+        if (origin != WebURLUtil.BuiltInServer) return await base.SendAsync(request, cancellation).ConfigureAwait(false);
+
+        byte[] body = [];
+        if (request.Content != null) body = await request.Content.ReadAsByteArrayAsync(cancellation).ConfigureAwait(false);
+        await turn.WaitAsync(cancellation).ConfigureAwait(false);
+        try
+        {
+            server ??= Start();
+            var reply = server.Answer(new(request.Method.Method, request.RequestUri.PathAndQuery)
+            {
+                Body = body,
+                Claim = Header(request, "Claim"),
+                Language = Header(request, "Accept-Language"),
+                Origin = origin,
+            });
+            var content = new ByteArrayContent(reply.Body);
+            content.Headers.ContentType = MediaTypeHeaderValue.Parse(reply.ContentType);
+            return new((HttpStatusCode)reply.Status) { Content = content };
+        }
+        finally
+        {
+            turn.Release();
+        }
+    }
+
+    protected override void Dispose(bool disposing)
+    {
+        _ = Close();
+        base.Dispose(disposing);
+    }
+
+    // Whoever quits doesn't wait for a request that is still at work. Nobody gets another turn.
+    async Task Close()
+    {
+        await turn.WaitAsync().ConfigureAwait(false);
+        server?.Dispose();
+    }
+
+    GameServer Start()
+    {
+        var game = Engine.Options;
+        return new(new(game.ContentFolders.Select(folder => Path.Combine(folder, "server")).Last(Directory.Exists))
+        {
+            Database = game.SaveFolder is { } save ? Path.Combine(save, "server.db") : null,
+            Bundles = Bundles,
+            Time = new GameCalendar(),
+        });
+    }
+
+    static string Header(HttpRequestMessage request, string name) =>
+        request.Headers.TryGetValues(name, out var values) ? string.Join(',', values) : "";
+
+    /// <summary>In a headless run it moves with the steps.</summary>
+    sealed class GameCalendar : TimeProvider
+    {
+        public override DateTimeOffset GetUtcNow() => new(Clock.Utc, TimeSpan.Zero);
+    }
+}

@@ -1,0 +1,97 @@
+using System.Collections;
+
+namespace Linxi.Game;
+
+/// <summary>The scene "_services": what the game server and the edition say, and every box that asks or tells something.</summary>
+public sealed class ServicesGallery : Component
+{
+    const int VisibleRequests = 14, LongestReply = 60;
+
+    public Label clockLabel, switchesLabel, requestsLabel;
+    public SceneObject noticeTemplate, boxTemplate;
+
+    readonly List<OneShotRequest> requests = [];
+    string notices = "";
+
+    static string LongText => string.Join("\n\n", Enumerable.Repeat(WordResources.GetWord("agreement_license_text"), 4));
+
+    protected override void Started()
+    {
+        Add("Quit", AndroidExitBox.Show);
+        Add("Name", () => AndroidInputNameBox.Show(Profile.userName, "Name 名字", "At most 16 characters 最多16个字", Note));
+        Add("Text", () => InputBox.Show("Gift code 礼品码", "", Note, () => Note("cancelled")));
+        Add("Language", () => AndroidLanguageSelectBox.Show(() => Note(Profile.Language)));
+        Add("Long text", () => MailController.ShowMessage(LongText));
+        Add("Toast", () => Note("A toast 一条提示"));
+        Add("Progress", () => StartCoroutine(ShowProgress()));
+        Add("Web page", () => PageBox.Show("https://example.org/linxi?from=game"));
+        Add("Till", () => Till.Order("1,200 gems 宝石", 30, answer => Note($"{answer}")));
+        Add("Mail", MailController.SendMail);
+        Add("Video", () => ActivityMessage.SendWatchVideoRequest("Gold"));
+        Add("Reminder", () => IPlatform.Current?.Remind(WordResources.GetWord("reminder_energy")));
+    }
+
+    protected override void Step()
+    {
+        clockLabel.Text = $"{NoticeDatas.ApplicationNowTime:yyyy-MM-dd HH:mm:ss} UTC+8, "
+            + (TimeData.isTimeSet ? "set by the server" : "not set");
+        switchesLabel.Text = string.Join('\n',
+        [
+            $"server {WebURLUtil.Server}",
+            $"version {Constants.VERSION} ({Constants.VERSION_CODE})",
+            $"toned down {Profile.isRiverCrab}, no blood {Profile.isNoBlood}",
+            $"videos {Profile.isControlledPlayVideo}, sign-up by phone {Profile.isSignupPhoneShow}",
+            $"provinces {ProvinceDatas.list.Count}",
+            Json.Write(ChinaConfigure.data with { backupKey = "" }).Replace(",\"", ", \""),
+        ]);
+        ShowNotices();
+        ShowRequests();
+    }
+
+    static void Note(string text) => Toast.Show(text, 2);
+
+    static IEnumerator ShowProgress()
+    {
+        ProgressDialog.Show("Progress 进度", "It takes three seconds. 需要三秒钟。");
+        double end = Time.Real + 3;
+        yield return Wait.Until(() => Time.Real >= end);
+        ProgressDialog.Hide();
+    }
+
+    void ShowNotices()
+    {
+        string current = string.Join(' ', NoticeDatas.dataList.Select(notice => notice.id)) + NoticeDatas.TEXTURES.Count;
+        if (current == notices) return;
+        notices = current;
+        foreach (var old in noticeTemplate.Parent!.Children.Where(child => child != noticeTemplate).ToList())
+            old.DestroyNow();
+        foreach (var notice in NoticeDatas.dataList)
+        {
+            var row = Add(noticeTemplate, notice.noticeTitle);
+            row.GetBelow<Image>()!.Texture = NoticeDatas.TEXTURES.GetValueOrDefault(notice.noticeImage.Trim());
+        }
+    }
+
+    // Their addresses end before the parameters, which can name the player.
+    void ShowRequests()
+    {
+        requests.AddRange(Scene.All<OneShotRequest>().Except(requests));
+        requestsLabel.Text = string.Join('\n', requests.TakeLast(VisibleRequests).Select(request =>
+            $"{request.Owner.Name.Split('/')[^1]}  {(request.error != "" ? request.error : Reply(request))}"));
+    }
+
+    static string Reply(OneShotRequest request) =>
+        string.Concat(((request as WebTextRequest)?.text ?? "a picture").ReplaceLineEndings(" ").Take(LongestReply));
+
+    void Add(string caption, Action open) => Add(boxTemplate, caption).Get<Button>()!.Clicked += open;
+
+    static SceneObject Add(SceneObject template, string text)
+    {
+        var copy = template.Copy(template.Parent);
+        copy.Name = $"{template.Parent!.Children.Count:00}";
+        copy.GetBelow<Label>()!.Text = text;
+        copy.Active = true;
+        copy.GetAbove<Grid>()!.ArrangeLater();
+        return copy;
+    }
+}

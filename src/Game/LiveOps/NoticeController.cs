@@ -1,0 +1,201 @@
+namespace Linxi.Game;
+
+/// <summary>Asks the server for the notices and all else that operators change: at the start, and again every hour.</summary>
+public sealed class NoticeController : Component
+{
+    const float RefreshSeconds = 3600;
+
+    // The first picture comes first: a server and the network take several threads to start.
+    const float FirstWait = 0.3f;
+    const int MaxPictures = 50;
+    const long Day = 24 * 3600 * 1000;
+
+    double nextRefresh;
+
+    /// <summary>That of the notices; empty before they have been asked for.</summary>
+    string language = "";
+
+    public static NoticeController? INSTANCE { get => field.Alive(); private set; }
+
+    /// <summary>The replies that screens may wait for. Whoever adds a request takes it off when it has ended.</summary>
+    public static int semophore
+    {
+        get;
+        set
+        {
+            field = value;
+            isWebTextLoaded |= value == 0;
+        }
+    }
+
+    /// <summary>The first replies are here, or will not come.</summary>
+    public static bool isWebTextLoaded { get; private set; }
+
+    /// <summary>Raised when the notices have been asked for, with whether the server sent them.</summary>
+    public static event Action<bool>? NoticesGot;
+
+    protected override void Created()
+    {
+        if (INSTANCE != null)
+        {
+            Owner.Destroy();
+            return;
+        }
+        INSTANCE = this;
+        Owner.Survive();
+        Profile.LoadAll();
+        ContactData.LoadContactData();
+        Profile.LoadNoticeData();
+        ProvinceDatas.Load();
+        if (ChinaConfigure.data.tonedDown) TonedDownMode.Set(isOn: true, hasNoBlood: true);
+
+        nextRefresh = Clock.Uptime + FirstWait;
+    }
+
+    protected override void Step()
+    {
+        if (Clock.Uptime >= nextRefresh)
+        {
+            nextRefresh = Clock.Uptime + RefreshSeconds;
+            if (language == "") AskFirst();
+            else LoadOthers();
+        }
+        else if (language != "" && language != Profile.Language) LoadNotices();
+    }
+
+    void AskFirst()
+    {
+        TimeData.Load(LoadOthers, LoadOthers);
+        Ask(WebURLUtil.COMMON_SERVER, "channel_config", LoadFourNetEnd);
+    }
+
+    void LoadOthers()
+    {
+        AskCounted("help_str", LoadContactEnd);
+        LoadNotices();
+        Ask("_SignupPhone_", LoadSignupPhoneSuccess);
+        Ask("_RiverCrabCode_", LoadRiverCrabSuccess, LoadRiverCrabFailed);
+        Ask("_VideoCode_", LoadVideoSuccess);
+        AskCounted("shop_discount", LoadDiscountEnd);
+    }
+
+    void LoadNotices()
+    {
+        language = Profile.Language;
+        AskCounted("activity_str", LoadNoticeEnd, LoadNoticeFailed);
+    }
+
+    static void AskCounted(string name, Action<string> end, Action? failed = null)
+    {
+        semophore++;
+        Ask(name, reply => { end(reply); semophore--; }, () => { failed?.Invoke(); semophore--; });
+    }
+
+    static void Ask(string name, Action<string> end, Action? failed = null) => Ask(WebURLUtil.MAIN_SERVER, name, end, failed);
+
+    static void Ask(string server, string name, Action<string> end, Action? failed = null) => WebTextRequest.Request(
+        WebURLUtil.Address(server, "q?k=lvldbmsg&para=", name),
+        request => end(request.text),
+        request =>
+        {
+            Log.Warning($"No answer for {name}: {request.error}");
+            failed?.Invoke();
+        }).Owner.Survive();
+
+    static void WarnUnreadable(string name) => Log.Warning($"The server's {name} cannot be read");
+
+    static void LoadFourNetEnd(string reply)
+    {
+        if (ProvinceDatas.MapJson(ProvinceDatas.list, reply)) ProvinceDatas.Save();
+        else WarnUnreadable("provinces");
+    }
+
+    static void LoadContactEnd(string reply)
+    {
+        if (ContactData.Read(reply) is not { } contact)
+        {
+            WarnUnreadable("contacts");
+            return;
+        }
+        NoticeDatas.contactData = contact;
+        ContactData.SaveContactData();
+    }
+
+    static void LoadNoticeEnd(string reply)
+    {
+        var known = NoticeDatas.dataList.Select(notice => notice.id).ToHashSet();
+        if (!NoticeDatas.MapJson(reply))
+        {
+            WarnUnreadable("notices");
+            LoadNoticeFailed();
+            return;
+        }
+        NoticeDatas.HaveNewNotice = NoticeDatas.dataList.Exists(notice => !known.Contains(notice.id));
+        Profile.SetNoticeData(reply);
+        NoticesGot?.Invoke(true);
+        LoadPictures();
+    }
+
+    static void LoadNoticeFailed()
+    {
+        NoticesGot?.Invoke(false);
+        LoadPictures();
+    }
+
+    static void LoadPictures()
+    {
+        var wanted = NoticeDatas.dataList.Select(notice => notice.noticeImage.Trim()).Where(name => name != "").Distinct()
+            .Take(MaxPictures).ToList();
+        foreach (string name in NoticeDatas.TEXTURES.Keys.Except(wanted).ToList())
+        {
+            NoticeDatas.TEXTURES.Remove(name, out var old);
+            old!.Dispose();
+        }
+
+        var missing = wanted.Except(NoticeDatas.TEXTURES.Keys).ToList();
+        int awaited = missing.Count;
+        NoticeDatas.isLoaded |= awaited == 0;
+        foreach (string name in missing) WebImgRequest.Request(name, LoadImageEnd, LoadImageEnd).Owner.Survive();
+
+        void LoadImageEnd(WebImgRequest request)
+        {
+            if (request.texture != null) NoticeDatas.TEXTURES[request.imgName] = request.texture;
+            else Log.Warning($"The picture {request.imgName} is missing: {request.error}");
+            NoticeDatas.isLoaded |= --awaited == 0;
+        }
+    }
+
+    static void LoadSignupPhoneSuccess(string reply) => Profile.isSignupPhoneShow = NamesThisVersion(Items(reply));
+
+    static void LoadRiverCrabSuccess(string reply)
+    {
+        string[] items = Items(reply);
+        bool isOn = NamesThisVersion(items);
+        TonedDownMode.Set(isOn, isOn && items[^1] == "NoBlood");
+        if (items.Length == 0) return;
+        long now = NoticeDatas.GetApplicationMilliSecond(NoticeDatas.ApplicationNowTime);
+        Profile.lastNoRiverCrabTime = isOn ? "0" : now.ToString();
+        Profile.UpdateBase();
+    }
+
+    /// <summary>Without a server, an edition that runs toned down goes on as it last was for a day.</summary>
+    static void LoadRiverCrabFailed()
+    {
+        if (!ChinaConfigure.data.tonedDown || !long.TryParse(Profile.lastNoRiverCrabTime, out long last)) return;
+        bool isOn = NoticeDatas.GetApplicationMilliSecond(NoticeDatas.ApplicationNowTime) - last >= Day;
+        TonedDownMode.Set(isOn, hasNoBlood: isOn);
+    }
+
+    static void LoadVideoSuccess(string reply) => Profile.isControlledPlayVideo |= NamesThisVersion(Items(reply));
+
+    static void LoadDiscountEnd(string reply)
+    {
+        if (DiscountData.MapJson(reply) is { } sale) DiscountData.Current = sale;
+        else WarnUnreadable("discounts");
+    }
+
+    // The version codes of those that a switch is for.
+    static string[] Items(string reply) => reply.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries);
+
+    static bool NamesThisVersion(string[] items) => items.Contains(Constants.VERSION_CODE.ToString());
+}

@@ -1,0 +1,46 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Linxi.Game;
+
+/// <summary>What an event tells beside its notice.</summary>
+public abstract class NoticeMessage
+{
+    public string text = "";
+    public string tag = "";
+
+    /// <summary>Start and end in milliseconds since 1970, joined by "_".</summary>
+    public string time = "";
+}
+
+public sealed class NoticeData_Festival : NoticeMessage
+{
+    /// <summary>The festival's package: "chunjie", "duanwu", "zhongqiu", "shengdan" or "qita".</summary>
+    public string festvalName = "";
+}
+
+/// <summary>The rewards of an event for what the player pays or spends.</summary>
+public sealed class NoticeData_Steps : NoticeMessage, IJsonOnDeserialized
+{
+    public StepRewardItem[] value = [];
+
+    public void RefineData()
+    {
+        foreach (var step in value)
+            step.RefineData();
+    }
+
+    void IJsonOnDeserialized.OnDeserialized()
+    {
+        if (value.Contains(null)) throw new JsonException("a step is null");
+    }
+}
+
+public sealed class StepRewardItem
+{
+    /// <summary>Yuan or gems to be reached.</summary>
+    public string Amount = "";
+    public string Reward = "";
+
+    public void RefineData() => Reward = CommonTools.RemoveUnusedRewardString(Reward);
+}

@@ -1,0 +1,160 @@
+namespace Linxi.Game;
+
+/// <summary>Shows one <see cref="Box"/> after the other, above every scene. Meanwhile the game stands still beneath it.</summary>
+public sealed class BoxView : Component
+{
+    const float Padding = 32, Gap = 20, RuleGap = 14, LongestText = 300, ScrollSpeed = 400, SpinnerSpeed = 350;
+
+    public SceneObject screen, title, body, input, spinner, circle, buttons;
+    public TweenUIPanel panelTweener;
+    public Sprite back;
+    public Label titleLabel, textLabel, amountLabel, noteLabel;
+    public DraggablePanel scroll;
+    public Sprite rule, thumb;
+    public TextBox inputBox;
+    public Button okButton, cancelButton;
+
+    Box? box;
+    TimeHold? hold;
+    Control? previousFocus;
+    float shownText, hiddenText;
+    long shownAt;
+
+    public void OkClick()
+    {
+        // The Enter that opened a text box doesn't submit it.
+        if (shownAt == Time.Steps) return;
+        AudioManager.INSTANCE.PlayIgnoreTimeScale("UI/button1");
+        box?.Accept();
+    }
+
+    public void CancelClick()
+    {
+        AudioManager.INSTANCE.PlayIgnoreTimeScale("UI/back");
+        box?.Refuse();
+    }
+
+    public void BackClick() => box?.Leave();
+
+    public void InputChange(string text) => box?.Input = text;
+
+    protected override void Created() => Boxes.Added += ShowNext;
+
+    protected override void Step()
+    {
+        if (box is { IsEnded: false }) ReadKeys();
+        else if (box != null && panelTweener.direction == UITweener.Direction.Forward) Hide();
+    }
+
+    protected override void Destroyed() => Boxes.Added -= ShowNext;
+
+    void ShowNext()
+    {
+        if (box == null && Boxes.Open is [var next, ..]) Show(next);
+    }
+
+    void Show(Box next)
+    {
+        box = next;
+        shownAt = Time.Steps;
+        hold = Time.Hold(0);
+        previousFocus = Focus.Current;
+        Focus.Current = null;
+        Fill(next);
+        screen.Active = true;
+        panelTweener.onFinished = null;
+        panelTweener.Replay();
+        Arrange();
+    }
+
+    // A click beside a text box takes its focus, and a scene that opens beneath focuses a control of its own.
+    void TakeFocus()
+    {
+        previousFocus = Focus.Current ?? previousFocus;
+        Focus.Current = input.Active ? inputBox : okButton.IsRunning ? okButton : null;
+    }
+
+    void Hide()
+    {
+        panelTweener.onFinished = _ => HideEnd();
+        panelTweener.Play(false);
+    }
+
+    void HideEnd()
+    {
+        screen.Active = false;
+        hold?.Release();
+        Focus.Current = previousFocus.Alive() is { IsRunning: true } ? previousFocus : null;
+        Boxes.Open.Remove(box!);
+        box = null;
+        ShowNext();
+    }
+
+    void Fill(Box next)
+    {
+        titleLabel.Text = next.Title;
+        textLabel.Text = next.Text;
+        amountLabel.Text = next.Amount;
+        noteLabel.Text = next.Note;
+        inputBox.Text = next.Input ?? "";
+        inputBox.Limit = next.InputLimit;
+        okButton.Label!.Text = next.Ok;
+        cancelButton.Label!.Text = next.Cancel;
+
+        title.Active = next.Title != "";
+        body.Active = next.Text != "";
+        amountLabel.Owner.Active = next.Amount != "";
+        noteLabel.Owner.Active = next.Note != "";
+        input.Active = next.Input != null;
+        spinner.Active = next.IsBusy;
+        okButton.Owner.Active = next.Ok != "";
+        cancelButton.Owner.Active = next.Cancel != "";
+        buttons.Active = next.Ok + next.Cancel != "";
+        okButton.Default = next.Input == null;
+    }
+
+    /// <summary>Stacks what the box has, and makes its plate as high as that.</summary>
+    void Arrange()
+    {
+        shownText = Math.Min(HeightOf(textLabel), LongestText);
+        hiddenText = HeightOf(textLabel) - shownText;
+        scroll.Offset = Vector2.Zero;
+        scroll.Owner.Get<Panel>()!.Clip = new(textLabel.Width / 2, -shownText / 2, textLabel.Width + 2 * Gap, shownText + Gap);
+        rule.Owner.LocalPosition = new(0, -HeightOf(titleLabel) - RuleGap, 0);
+
+        (SceneObject Part, float Height)[] parts =
+        [
+            (title, HeightOf(titleLabel) + RuleGap), (body, shownText), (amountLabel.Owner, HeightOf(amountLabel)),
+            (input, inputBox.Size.Y), (spinner, 56), (noteLabel.Owner, HeightOf(noteLabel)), (buttons, okButton.Size.Y),
+        ];
+        var shown = parts.Where(part => part.Part.Active).ToList();
+        float height = shown.Sum(part => part.Height + Gap) - Gap + 2 * Padding;
+        back.Size = back.Size with { Y = height };
+        float top = height / 2 - Padding;
+        foreach (var (part, partHeight) in shown)
+        {
+            part.LocalPosition = part.LocalPosition with { Y = top };
+            top -= partHeight + Gap;
+        }
+    }
+
+    static float HeightOf(Label label) => label.PrintedSize.Y * label.Size;
+
+    void ReadKeys()
+    {
+        circle.LocalRotation *= Quaternion.FromEuler(0, 0, -SpinnerSpeed * Time.RealDelta);
+
+        // In a text box Escape has only taken the focus.
+        if (Focus.Current == null && Input.WentDown(Key.Escape)) BackClick();
+        else if (Focus.Current?.Owner.GetAbove<UICamera>()?.Owner != screen) TakeFocus();
+
+        thumb.Owner.Active = hiddenText > 0;
+        if (hiddenText <= 0) return;
+        float way = (Input.IsDown(Key.Down) ? 1 : 0) - (Input.IsDown(Key.Up) ? 1 : 0);
+        if (way != 0) scroll.Momentum = new(0, way * ScrollSpeed);
+        float height = shownText * shownText / (shownText + hiddenText);
+        float scrolled = Math.Clamp(scroll.Offset.Y / hiddenText, 0, 1);
+        thumb.Size = thumb.Size with { Y = height };
+        thumb.Owner.LocalPosition = thumb.Owner.LocalPosition with { Y = -scrolled * (shownText - height) };
+    }
+}

@@ -1,0 +1,71 @@
+namespace Linxi.Game;
+
+/// <summary>
+/// All that a mission is started with. It writes every static field that the loader, the weapons and the HUD read, so
+/// that nothing is left over from the mission before.
+/// </summary>
+public sealed record MissionRequest(StgDataConfigure Config)
+{
+    /// <summary>The map; for an activity its area.</summary>
+    public int Map { get; init; }
+
+    public CMissionName Kind { get; init; }
+
+    /// <summary>The position in its list, from which the result screen tells a first clear from a replay.</summary>
+    public int Index { get; init; }
+
+    /// <summary>The bundle of the stage script; null for the one that belongs to the kind and the map.</summary>
+    public string? ScriptBundle { get; init; }
+
+    /// <summary>What a win pays, in the currency of its kind.</summary>
+    public int Reward { get; init; }
+
+    public float ScoreFactor { get; init; } = 1;
+
+    /// <summary>The daily trial for bottle caps, which is of the kind <see cref="CMissionName.WeaponLearn"/>.</summary>
+    public bool IsCapMission { get; init; }
+
+    /// <summary>The equipped weapons and items, unless others are set.</summary>
+    public MissionGun Gun1 { get; init; } = new(Profile.Gun1Name);
+    public MissionGun Gun2 { get; init; } = new(Profile.Gun2Name);
+    public string Item1 { get; init; } = Profile.Item1Name;
+    public string Item2 { get; init; } = Profile.Item2Name;
+
+    /// <summary>Divides the damage of both weapons.</summary>
+    public float DamageDivisor { get; init; } = 1;
+
+    /// <summary>Leaves the current scene for the loading screen.</summary>
+    public void Start()
+    {
+        HandOver();
+        AudioManager.INSTANCE.StopBG();
+        Scenes.Load(GameStgLoaderController.SceneName);
+    }
+
+    /// <summary>For a screen that runs the loader itself.</summary>
+    public void HandOver()
+    {
+        GameStgLoader.stgConfig = Config;
+        GameStgLoader.mapIndex = Map;
+        GameStgLoader.missionName = Kind;
+        GameStgLoader.scriptBundleName = ScriptBundle;
+        GameStgLoader.baseReward = Reward;
+        GameStgLoader.actScoreMul = ScoreFactor;
+        GameStgLoader.isCapMission = IsCapMission ? 1 : 0;
+        GameStgLoader.isSniper = Kind == CMissionName.Sniper;
+        ProfileStgData.isDlc = Map >= Constants.DLC_OFFSET;
+        ProfileStgData.GetStgData(Map).SetSelectedIndex(Kind, Index);
+        StgZombieBornDealer.hpMul = 1;
+
+        (GameWeaponController.gun1Name, GameWeaponController.gun1Reduce, GameWeaponController.isGun1Right) = Gun1;
+        (GameWeaponController.gun2Name, GameWeaponController.gun2Reduce, GameWeaponController.isGun2Right) = Gun2;
+        GameWeaponController.dmgReduce = DamageDivisor;
+        GameMenuController.item1Name = Item1;
+        GameMenuController.item2Name = Item2;
+    }
+}
+
+/// <summary>A weapon to take along; an empty name for none.</summary>
+/// <param name="Reduce">Divides its damage, when it is too weak for the mission.</param>
+/// <param name="IsRight">Whether the mission allows it; otherwise it stays behind.</param>
+public readonly record struct MissionGun(string Name, float Reduce = 1, bool IsRight = true);

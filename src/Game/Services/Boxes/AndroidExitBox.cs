@@ -1,0 +1,18 @@
+namespace Linxi.Game;
+
+/// <summary>Asks before the game ends.</summary>
+public static class AndroidExitBox
+{
+    public static void Show()
+    {
+        new Box
+        {
+            Title = WordResources.GetWord("box_exit"),
+            Text = WordResources.GetWord("box_exit_text"),
+            Ok = WordResources.GetWord("menu_quit"),
+            Cancel = WordResources.GetWord("box_cancel"),
+            Accepted = Constants.ExitGame,
+        }.Show();
+        Preferences.Flush();
+    }
+}

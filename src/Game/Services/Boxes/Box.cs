@@ -1,0 +1,62 @@
+namespace Linxi.Game;
+
+/// <summary>A message or question above every scene. It ends once: by a button, by Escape, or by who opened it.</summary>
+public sealed class Box
+{
+    public string Title { get; init; } = "";
+    public string Text { get; init; } = "";
+
+    /// <summary>What the question is about, such as a price.</summary>
+    public string Amount { get; init; } = "";
+    public string Note { get; init; } = "";
+
+    /// <summary>What the player may edit; null without a text box.</summary>
+    public string? Input { get; set; }
+    public int InputLimit { get; init; } = 32;
+
+    /// <summary>The captions of the buttons; without one there is no such button.</summary>
+    public string Ok { get; init; } = "";
+    public string Cancel { get; init; } = "";
+
+    /// <summary>Shows that something is going on.</summary>
+    public bool IsBusy { get; init; }
+
+    public Action? Accepted { get; init; }
+    public Action? Cancelled { get; init; }
+
+    public bool IsEnded { get; private set; }
+
+    /// <param name="key">The title's word; the text's is the same with "_text" added, and may hold a {0} for the detail.</param>
+    /// <param name="retry">What failed, for a second button.</param>
+    public static void Tell(string key, string detail = "", Action? retry = null) => new Box
+    {
+        Title = WordResources.GetWord(key),
+        Text = WordResources.Format(key + "_text", detail),
+        Ok = WordResources.GetWord(retry == null ? "box_close" : "box_retry"),
+        Cancel = retry == null ? "" : WordResources.GetWord("box_close"),
+        Accepted = retry,
+    }.Show();
+
+    public void Show() => Boxes.Add(this);
+
+    public void Accept() => End(Accepted);
+
+    public void Refuse() => End(Cancelled);
+
+    /// <summary>The answer of Escape: a box with one button has one answer.</summary>
+    public void Leave()
+    {
+        if (Cancel != "") Refuse();
+        else if (Ok != "") Accept();
+    }
+
+    /// <summary>Ends it without an answer.</summary>
+    public void Close() => End(null);
+
+    void End(Action? answer)
+    {
+        if (IsEnded) return;
+        IsEnded = true;
+        answer?.Invoke();
+    }
+}

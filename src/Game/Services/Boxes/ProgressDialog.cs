@@ -1,0 +1,16 @@
+namespace Linxi.Game;
+
+/// <summary>Keeps the player from doing anything else until something is done.</summary>
+public static class ProgressDialog
+{
+    static Box? box;
+
+    public static void Show(string title, string message)
+    {
+        Hide();
+        box = new Box { Title = title, Text = message, IsBusy = true };
+        box.Show();
+    }
+
+    public static void Hide() => box?.Close();
+}

@@ -1,0 +1,34 @@
+namespace Linxi.Game;
+
+public enum TillAnswer { Done, Cancelled, Failed }
+
+/// <summary>Where the player pays: a demonstration, which charges nothing and says so.</summary>
+public static class Till
+{
+    /// <param name="answered">Called once.</param>
+    public static void Order(string goods, float price, Action<TillAnswer> answered)
+    {
+        if (ChinaConfigure.data.till) Open(goods, price, answered);
+        else Close(answered);
+    }
+
+    static void Open(string goods, float price, Action<TillAnswer> answered) => new Box
+    {
+        Title = WordResources.GetWord("till"),
+        Text = goods,
+        Amount = $"¥{price}",
+        Note = WordResources.GetWord("till_note"),
+        Ok = WordResources.GetWord("till_buy"),
+        Cancel = WordResources.GetWord("box_cancel"),
+        Accepted = () => answered(TillAnswer.Done),
+        Cancelled = () => answered(TillAnswer.Cancelled),
+    }.Show();
+
+    static void Close(Action<TillAnswer> answered) => new Box
+    {
+        Title = WordResources.GetWord("till_closed"),
+        Text = WordResources.GetWord("till_closed_text"),
+        Ok = WordResources.GetWord("box_close"),
+        Accepted = () => answered(TillAnswer.Failed),
+    }.Show();
+}

@@ -1,0 +1,66 @@
+using System.Security.Cryptography;
+
+namespace Linxi.Game;
+
+/// <summary>
+/// Rewards that only the server may grant. A claim is saved before it is sent, and sent until it has an answer, through
+/// lost replies and restarts; the server answers the same claim the same way. So each pays once.
+/// </summary>
+public static class Claims
+{
+    const string Record = "Claims";
+    const float SecondsBetweenAttempts = 60;
+
+    static List<Claim>? open;
+
+    /// <summary>Raised with the server's answer, once the reward is in the profile or the claim was refused.</summary>
+    public static event Action<Claim, string>? Answered;
+
+    public static IReadOnlyList<Claim> Open => open ??= StoredRecord.ReadOrStart(Record, () => new List<Claim>());
+
+    /// <param name="key">Such as "i?k=dlyrwd&amp;para=".</param>
+    /// <param name="body">Empty for a GET.</param>
+    /// <returns>False when this very claim is still open.</returns>
+    public static bool Request(string key, string parameter, string body, string reward)
+    {
+        var claim = new Claim { key = key, parameter = parameter, body = body, reward = reward };
+        if (Open.Any(claim.IsSameRequest)) return false;
+        claim.id = RandomNumberGenerator.GetHexString(32);
+        open!.Add(claim);
+        Save();
+        return true;
+    }
+
+    /// <summary>Sends what is due. Call it every step.</summary>
+    public static void Step()
+    {
+        for (int i = 0; i < Open.Count; i++)
+            if (!Open[i].isSending && Clock.Uptime >= Open[i].nextAttempt) Send(Open[i]);
+    }
+
+    static void Send(Claim claim)
+    {
+        claim.isSending = true;
+        claim.nextAttempt = Clock.Uptime + SecondsBetweenAttempts;
+        string url = WebURLUtil.Address(WebURLUtil.MAIN_SERVER, claim.key, claim.parameter);
+        var request = claim.body == ""
+            ? WebTextRequest.Request(url, End, End, claim: claim.id)
+            : WebTextRequestPost.Request(url, claim.body, End, End, claim: claim.id);
+        request.Owner.Survive();
+
+        void End(WebTextRequest reply)
+        {
+            claim.isSending = false;
+            bool isGranted = reply.text.StartsWith("done");
+            if (!isGranted && !reply.isRefused) return;
+
+            // Both reach the disk at the end of this step.
+            open!.Remove(claim);
+            Save();
+            if (isGranted) Profile.Grant(claim.reward);
+            Answered?.Invoke(claim, reply.text);
+        }
+    }
+
+    static void Save() => StoredRecord.Save(Record, open!);
+}

@@ -1,0 +1,52 @@
+namespace Linxi.Game;
+
+/// <summary>The file "wynconfig.txt": what differs between editions of the game. A key that it lacks keeps the value below.</summary>
+public sealed record ConfigData
+{
+    public string GameName = "Linxi";
+
+    /// <summary>Shown to the player; empty, it is the program's own version.</summary>
+    public string VersionName = "";
+
+    /// <summary>Where this edition is sold. Part of each request to the game server.</summary>
+    public string Channel = "China";
+
+    /// <summary>The address of a game server, and of one for testers; without one the game asks the server that it brings.</summary>
+    public string server = "", testServer = "";
+
+    /// <summary>Begins toned down, and goes on so until the server says otherwise.</summary>
+    public bool tonedDown;
+
+    /// <summary>Whether the store takes orders; otherwise each purchase fails.</summary>
+    public bool till = true;
+
+    /// <summary>Whether packs for more than 30 are on offer.</summary>
+    public bool haveThirdPay = true;
+
+    /// <summary>The season's decorations: 0 none, 1 Christmas, 2 Chinese New Year.</summary>
+    public int DecorateType;
+
+    /// <summary>Where players find the game's page and write to. Without an address there is no such button, or it says so.</summary>
+    public string storePage = "", supportAddress = "";
+
+    /// <summary>Encrypts the backup of a profile: 16 or 24 characters. Another key cannot read older backups.</summary>
+    public string backupKey = "";
+
+    /// <summary>The game's ID at the chat service; sharing there is off without one.</summary>
+    public string wxCode = "";
+
+    /// <summary>Lines of the notice board: the chat group, the public account, the disclaimer.</summary>
+    public bool haveQQ, haveWeiXin, haveCoward;
+
+    /// <summary>Buttons of the main page.</summary>
+    public bool haveShare, haveMoreGame;
+
+    /// <summary>The user agreement comes before the first game.</summary>
+    public bool hasPrivacy = true;
+
+    /// <summary>Rewarded videos, and what they pay by the rules of another store.</summary>
+    public bool haveVideoAd, hasOppoVivoAdReward;
+
+    /// <summary>Checks of the player's real name, who makes them, and whether the first game waits for them.</summary>
+    public bool hasForcedRealName, hasFirtEnterRealName, useExternalRealName, hasCustomRealName;
+}

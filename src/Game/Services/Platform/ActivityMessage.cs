@@ -1,0 +1,59 @@
+namespace Linxi.Game;
+
+/// <summary>Tells the platform what happens in the game, and delivers its answers.</summary>
+public sealed class ActivityMessage : Component
+{
+    readonly Queue<Action> answers = [];
+
+    /// <summary>Raised with the kind of the reward when a rewarded video was watched to its end.</summary>
+    public static event Action<string>? VideoWatched;
+
+    public static ActivityMessage? INSTANCE { get => field.Alive(); private set; }
+
+    public static void SendGetRequest(string name, Action<string>? success = null) => Call(new($"GET,{name}", success));
+
+    public static void SendActivityRequest(string eventType) => Call(new($"ACTIVITY,{eventType}"));
+
+    public static void SendClickRequest(string clickType, Action<string>? success = null, Action<string>? failed = null,
+        Action<string>? act = null) => Call(new($"CLICK,{clickType}", success, failed, act));
+
+    public static void SendWatchVideoRequest(string fname) =>
+        Call(new($"WATCHVIDEO,{fname}", kind => VideoWatched?.Invoke(kind), kind => DebugUI.Log($"{kind} failed")));
+
+    public static void Call(Umessage message)
+    {
+        DebugUI.Log($"Call message {message.GetData}");
+        IPlatform.Current?.RecieveCode(message);
+    }
+
+    internal void AddAnswer(Action answer) => answers.Enqueue(answer);
+
+    protected override void Created()
+    {
+        if (INSTANCE != null) return;
+        INSTANCE = this;
+        Profile.LoadAll();
+        SendGetRequest("MUSIC", SetSound);
+        int area = ProfileStgData.currentBlock + 1, level = CommonTools.GetLevel(Profile.Exp);
+        SendGetRequest($"DATA,{ChinaConfigure.GameName},{area},{level},{Profile.userName}");
+        SendActivityRequest("START");
+    }
+
+    protected override void Step()
+    {
+        for (int due = answers.Count; due > 0; due--)
+            answers.Dequeue()();
+        if (Input.Happened(InputKind.Minimised)) SendActivityRequest("PAUSE");
+        if (Input.Happened(InputKind.Restored)) SendActivityRequest("RESUME");
+    }
+
+    // Some systems have a switch of their own for the sound of games.
+    static void SetSound(string answer)
+    {
+        if (answer is not ("0" or "1")) return;
+        Profile.musicEnable = Profile.soundEnable = answer == "1";
+        Profile.UpdateSettings();
+        if (Profile.musicEnable) AudioManager.INSTANCE.PlayBG("BG/menu");
+        else AudioManager.INSTANCE.StopBG();
+    }
+}

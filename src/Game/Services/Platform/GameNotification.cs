@@ -1,0 +1,36 @@
+namespace Linxi.Game;
+
+/// <summary>Reminds the player who has minimised the game of a full bar of energy and of the next day's reward.</summary>
+public sealed class GameNotification : Component
+{
+    const float SecondsPerEnergy = 600;
+
+    readonly List<(double Due, string Word)> reminders = [];
+
+    protected override void Step()
+    {
+        if (Input.Happened(InputKind.Minimised)) Pause();
+        if (Input.Happened(InputKind.Restored)) Cancel();
+        if (reminders.FindIndex(reminder => Clock.Uptime >= reminder.Due) is not (>= 0 and var due)) return;
+        IPlatform.Current?.Remind(WordResources.GetWord(reminders[due].Word));
+        reminders.RemoveAt(due);
+    }
+
+    void Pause()
+    {
+        Preferences.Flush();
+        Cancel();
+        if (!Profile.notificationEnable) return;
+        var now = TimeData.ApplicationNowTime;
+        Add((now.Date.AddDays(1) - now).TotalSeconds, "reminder_daily");
+        if (Profile.EnergyMax > Profile.Energy) Add((Profile.EnergyMax - Profile.Energy) * SecondsPerEnergy, "reminder_energy");
+    }
+
+    void Add(double delay, string word) => reminders.Add((Clock.Uptime + delay, word));
+
+    void Cancel()
+    {
+        reminders.Clear();
+        IPlatform.Current?.Remind(null);
+    }
+}

@@ -1,0 +1,17 @@
+namespace Linxi.Game;
+
+/// <summary>What the game asks of the system that it runs on.</summary>
+public interface IPlatform
+{
+    /// <summary>Null in a game without a window.</summary>
+    static IPlatform? Current { get; set; }
+
+    /// <summary>Takes a message of the game, and answers it if there is an answer.</summary>
+    void RecieveCode(Umessage message);
+
+    /// <summary>Opens a page or a new mail in the player's own program for it. False when there is none.</summary>
+    bool Open(string address);
+
+    /// <summary>Calls the player back to the window, and tells why; null withdraws that.</summary>
+    void Remind(string? reason);
+}

@@ -1,0 +1,17 @@
+namespace Linxi.Game;
+
+/// <summary>Mail to the support of this edition, and messages that are too long for a dialog.</summary>
+public static class MailController
+{
+    const string Subject = "QHVD Feedback";
+
+    public static void SendMail()
+    {
+        string address = ChinaConfigure.data.supportAddress;
+        if (address == "") Box.Tell("mail_none");
+        else if (IPlatform.Current?.Open($"mailto:{address}?subject={Uri.EscapeDataString(Subject)}") != true)
+            Box.Tell("mail_failed", address);
+    }
+
+    public static void ShowMessage(string content) => new Box { Text = content, Ok = WordResources.GetWord("box_close") }.Show();
+}

@@ -1,0 +1,19 @@
+namespace Linxi.Game;
+
+/// <summary>A message to the platform, its kind and fields parted by commas. What it is answered arrives in a later step.</summary>
+public sealed class Umessage(
+    string data, Action<string>? success = null, Action<string>? failed = null, Action<string>? act = null)
+{
+    public string GetData => data;
+
+    public void SuccessFunction(string text) => Answer(success, text);
+
+    public void FailedFunction(string text) => Answer(failed, text);
+
+    public void Action(string text) => Answer(act, text);
+
+    static void Answer(Action<string>? callback, string text)
+    {
+        if (callback != null) ActivityMessage.INSTANCE?.AddAnswer(() => callback(text));
+    }
+}

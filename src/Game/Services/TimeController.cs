@@ -1,0 +1,18 @@
+namespace Linxi.Game;
+
+/// <summary>Keeps the server's clock set: while it isn't, it asks once a minute. At the start the notices ask first.</summary>
+public sealed class TimeController : Component
+{
+    const float SecondsBetweenAttempts = 60, FirstWait = 1;
+
+    double nextAttempt;
+
+    protected override void Created() => nextAttempt = Clock.Uptime + FirstWait;
+
+    protected override void Step()
+    {
+        if (Clock.Uptime < nextAttempt || TimeData.isWorking || TimeData.isTimeSet) return;
+        nextAttempt = Clock.Uptime + SecondsBetweenAttempts;
+        TimeData.Load(act: null, fact: null);
+    }
+}

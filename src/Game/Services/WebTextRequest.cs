@@ -1,0 +1,53 @@
+namespace Linxi.Game;
+
+/// <summary>Asks the game server for a text.</summary>
+public class WebTextRequest : OneShotRequest
+{
+    string url = "", claim = "";
+    float timeout;
+    Action<WebTextRequest>? endAction, failedAction;
+
+    /// <summary>The reply; empty when none came.</summary>
+    public string text { get; private set; } = "";
+
+    /// <summary>The server has answered, and said no.</summary>
+    public bool isRefused { get; private set; }
+
+    protected virtual byte[]? Body => null;
+
+    public static WebTextRequest Request(string url, Action<WebTextRequest>? endAction, Action<WebTextRequest>? failedAction,
+        float timeout = 4, string claim = "") => Send(new WebTextRequest(), url, endAction, failedAction, timeout, claim);
+
+    protected static T Send<T>(T request, string url, Action<WebTextRequest>? endAction, Action<WebTextRequest>? failedAction,
+        float timeout, string claim) where T : WebTextRequest
+    {
+        request.url = url;
+        request.endAction = endAction;
+        request.failedAction = failedAction;
+        request.timeout = timeout;
+        request.claim = claim;
+
+        // What follows the "?" can name the player, who is known by nothing else.
+        return new SceneObject($"{typeof(T).Name}:{url.Split('?')[0]}").Add(request);
+    }
+
+    protected override void Started()
+    {
+        var headers = new Dictionary<string, string> { ["Accept-Language"] = ProfileLanguageConfigs.CodeOf(Profile.Language) };
+        if (claim != "") headers["Claim"] = claim;
+        var load = Requests.Send(new WebRequest(url, Body) { Timeout = timeout, Headers = headers });
+        load.Then(this, () => End(load));
+    }
+
+    protected virtual string Clean(string reply) => NoticeDatas.StripBom(reply);
+
+    protected virtual bool IsNothing(string reply) => reply.StartsWith("null");
+
+    void End(Load<WebReply> load)
+    {
+        text = Clean(load.Result?.Text ?? "");
+        isRefused = text.StartsWith("error");
+        error = load.Failure ?? (isRefused ? text : IsNothing(text) ? "No Data" : "");
+        End(() => (error == "" ? endAction : failedAction)?.Invoke(this));
+    }
+}

@@ -1,0 +1,21 @@
+namespace Linxi.Game;
+
+/// <summary>An object that is drawn as part of a combined mesh, with its slices of the combined arrays.</summary>
+sealed class CAbsBakedObject(SceneObject source, Mesh mesh, Skin? skin, List<SceneObject> bones)
+{
+    public readonly SceneObject bakedObject = source;
+    public readonly int numVerts = mesh.Positions.Length, triangleNum = mesh.Triangles.Length, numBones = bones.Count;
+    public int vertIdx, triangleIdx, boneIdx;
+
+    /// <summary>What it brings along, until it is merged.</summary>
+    public (Mesh Mesh, Skin? Skin, List<SceneObject> Bones)? Source = (mesh, skin, bones);
+
+    /// <summary>Switches off the object's renderer, whose place the combined one takes. Null if there is no mesh.</summary>
+    public static CAbsBakedObject? Take(SceneObject source)
+    {
+        if (source.Get<ModelRenderer>() is not { Mesh: { } mesh } renderer) return null;
+        renderer.On = false;
+        var skinned = renderer as SkinnedRenderer;
+        return new CAbsBakedObject(source, mesh, skinned?.Skin, skinned?.Bones ?? [source]);
+    }
+}

@@ -1,0 +1,49 @@
+namespace Linxi.Game;
+
+/// <summary>Draws many moving objects with one renderer, on its child "Bake".</summary>
+public sealed class GroupMeshBaker : Component
+{
+    readonly GroupMeshCombiner combiner = new();
+
+    /// <summary>Its material is that of the first object, until the user of this sets another.</summary>
+    public SkinnedRenderer combinedRender { get; private set; } = null!;
+
+    public bool AddDeleteObject(SceneObject[]? add, SceneObject[]? delete)
+    {
+        if (!combiner.AddDeleteObject(add, delete)) return false;
+        combinedRender.SharedMaterial = combiner.material;
+        combinedRender.Mesh?.Dispose();
+        combinedRender.Mesh = combiner.ToMesh();
+        combinedRender.Bones = [.. combiner.bones];
+        combinedRender.Skin = new Skin(combiner.bonePoses, Reach(combinedRender.Mesh));
+        combinedRender.On = combiner.bones.Length > 0;
+        combinedRender.Owner.Layer = combiner.Layer ?? combinedRender.Owner.Layer;
+        return true;
+    }
+
+    /// <summary>The same with all renderers at and below the objects.</summary>
+    public bool AddDeleteObjectIncludeChildren(SceneObject[]? add, SceneObject[]? delete) =>
+        AddDeleteObject(Rendered(add), Rendered(delete));
+
+    public void ChangeMeshColor(SceneObject source, ReadOnlySpan<Vector4> colors)
+    {
+        if (combiner.ChangeMeshColor(source, colors)) combinedRender.Mesh!.ColorsChanged();
+    }
+
+    protected override void Created()
+    {
+        combinedRender = new SceneObject("Bake", Owner).Add(new SkinnedRenderer { CastsShadow = false, On = false });
+    }
+
+    protected override void Destroyed()
+    {
+        combinedRender.Mesh?.Dispose();
+        combinedRender.Owner.Destroy();
+    }
+
+    static SceneObject[] Rendered(SceneObject[]? objects) =>
+        [.. (objects ?? []).SelectMany(item => item.GetAllBelow<ModelRenderer>()).Select(renderer => renderer.Owner)];
+
+    // Every vertex lies at most that far from the bone that it hangs on.
+    static float Reach(Mesh mesh) => mesh.Positions.Length == 0 ? 0 : mesh.Positions.Max(point => point.Length());
+}

@@ -1,0 +1,133 @@
+namespace Linxi.Game;
+
+public sealed partial class CShatterTool
+{
+    /// <summary>Only whether it points up or down counts: the pieces fly to the other side.</summary>
+    public Vector3 forcePosition = Vector3.UnitZ;
+
+    /// <summary>The push that a piece gets for one tick, and by how many degrees its direction strays.</summary>
+    public float explosionForceMin, explosionForceMax, forceAngle;
+
+    /// <summary>The range of the impulse that sets a piece spinning.</summary>
+    public float explosionTorqMin, explosionTorqMax;
+
+    /// <summary>Every piece weighs 1, instead of twice its area.</summary>
+    public bool isSameWeight;
+
+    const float ExplosionRadius = 1000;
+
+    readonly List<SceneObject> objectList = [];
+    GroupMeshBaker? baker;
+    SceneObject? burst;
+    int removeAllBreaksCount;
+
+    /// <summary>The level object that it belongs to.</summary>
+    SceneObject Whole => Owner.GetAbove<StgPrefabAbs>()?.Owner ?? Owner;
+
+    Vector3 PushFrom => Owner.Rotation.Rotate(forcePosition.Y < 0 ? Vector3.UnitY : -Vector3.UnitY);
+
+    /// <summary>Breaks the whole pane, once. A frame that can't break stays.</summary>
+    public void RemoveAllPoly()
+    {
+        if (isAllRemoved) return;
+        isAllRemoved = true;
+        var standing = graph?.runTimePoly.Select(poly => poly.id) ?? Enumerable.Range(0, pattern.polyData.Count);
+        var piecesOf = standing.Where(pattern.CanBreak).ToDictionary(id => id, CreateBreak);
+        if (piecesOf.Count == 0) return;
+
+        Show(pattern.Meshes.precalculateBorderMesh?.ToMesh(vertexColor));
+        ClearTheWay();
+        foreach (var (group, outline) in pattern.polyBreakGroup.Zip(pattern.Meshes.precalculateBigBreaksMesh))
+        {
+            // What has been shot out of a group would come back with its slab.
+            if (!group.edgeIndex.TrueForAll(piecesOf.ContainsKey)) continue;
+            var slab = CreateBigBreak(outline, group.edgeIndex.Count);
+            foreach (int id in group.edgeIndex)
+            {
+                slab.Carry(piecesOf[id]);
+                piecesOf.Remove(id);
+            }
+        }
+        foreach (var piece in piecesOf.Values.SelectMany(pieces => pieces))
+            BreaksAddPhysics(piece);
+
+        removeAllBreaksCount = objectList.Count;
+        if (isEnableBaker)
+        {
+            baker = Owner.Add<GroupMeshBaker>();
+            baker.AddDeleteObject([.. objectList], null);
+            baker.combinedRender.SharedMaterial = breaksMat ?? mat;
+        }
+        if (sound != null) AudioManager.INSTANCE.PlayAt(sound, Owner.Position);
+        burst = debris?.Copy(null, Whole.Position, Whole.Rotation);
+        burst?.Get<ParticleSystem>()?.Tint *= vertexColor;
+        burst?.Active = true;
+    }
+
+    /// <summary>Removes the pieces and, if all of it has broken, the object itself.</summary>
+    public void DoDestroy()
+    {
+        baker?.Destroy();
+        baker = null;
+        foreach (var piece in objectList)
+            piece.Destroy();
+        objectList.Clear();
+        if (pattern.canBorderBreak) Owner.Destroy();
+    }
+
+    /// <summary>For a piece that has reached its end. After the last one nothing is left of them.</summary>
+    public void RemoveCountNumber()
+    {
+        if (--removeAllBreaksCount == 0) DoDestroy();
+    }
+
+    internal void BreaksAddPhysics(WallBreak piece, float forceAdded = 1, float angleAdd = 0)
+    {
+        var rng = Rng.Cosmetic;
+        var axis = new Vector3(rng.Range(-1f, 1), rng.Range(-1f, 1), rng.Range(-1f, 1)).Normalized;
+        float spin = rng.Range(explosionTorqMin, explosionTorqMax);
+        float angle = Math.Clamp(forceAngle + angleAdd, 0, 90);
+        var stray = Quaternion.FromEuler(rng.Range(-angle, angle), rng.Range(-angle, angle), 0).Rotate(Vector3.UnitZ);
+        float force = rng.Range(explosionForceMin, explosionForceMax) * forceAdded;
+
+        var source = piece.Owner;
+        piece.mcollider = AddCollider(source, piece.mesh);
+        var body = source.Add(new RigidBody { Mass = isSameWeight ? 1 : piece.mass });
+        body.AddTorqueImpulse((axis == Vector3.Zero ? Vector3.UnitX : axis) * spin);
+        body.AddExplosion(source.Position + Quaternion.LookRotation(piece.dir).Rotate(stray), force, ExplosionRadius);
+        piece.WaitForRoom();
+    }
+
+    /// <summary>The pieces of one polygon, one for each layer, where they belong and without a body yet.</summary>
+    List<WallBreak> CreateBreak(int polygon) =>
+        pattern.Meshes.precalculateBreaksMesh[polygon].ConvertAll(mesh => CreatePiece<WallBreak>("Break", mesh));
+
+    WallBreaks CreateBigBreak(MeshStruct outline, int breaksNumber)
+    {
+        var slab = CreatePiece<WallBreaks>("BreakGroup", outline);
+        BreaksAddPhysics(slab, breaksNumber);
+        return slab;
+    }
+
+    T CreatePiece<T>(string name, MeshStruct mesh) where T : WallBreak, new()
+    {
+        var piece = new SceneObject(name)
+        {
+            Layer = Layers.Named(BreaksLayer),
+            Position = Owner.ToWorld(mesh.centerPoint),
+            Rotation = Owner.Rotation,
+        };
+        var coloured = mesh.ToMesh(vertexColor);
+        piece.Add(new MeshRenderer { CastsShadow = false, Mesh = coloured, SharedMaterial = breaksMat ?? mat });
+        if (isAllRemoved) objectList.Add(piece);
+        return piece.Add(new T { tool = this, mesh = coloured, mass = mesh.weight, dir = PushFrom, isCounted = isAllRemoved });
+    }
+
+    /// <summary>Shots and walkers pass the opening, and the shadow goes with what cast it.</summary>
+    void ClearTheWay()
+    {
+        Owner.Get<Collider>()?.On = false;
+        foreach (var part in Whole.GetAllBelow<Component>())
+            if (part is BlobShadow or NavObstacle) part.On = false;
+    }
+}

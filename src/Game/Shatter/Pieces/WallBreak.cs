@@ -1,0 +1,66 @@
+namespace Linxi.Game;
+
+/// <summary>A piece that has broken off: it flies, lies still, sinks into the ground and is gone.</summary>
+public class WallBreak : Component
+{
+    /// <summary>Hides a piece that is drawn as part of a combined mesh.</summary>
+    public static readonly Vector3 MIN_SCALE_V3 = new(0.0001f);
+
+    public CShatterTool tool;
+    public Mesh mesh;
+    public float mass;
+
+    /// <summary>Where the push comes from.</summary>
+    public Vector3 dir;
+
+    /// <summary>Whether the pane waits for its end; otherwise it removes itself.</summary>
+    public bool isCounted;
+    public Collider mcollider;
+
+    /// <summary>Until then it passes through whatever it was set in.</summary>
+    protected const float enablePhysicsTime = 0.2f;
+
+    const float FreezeTime = 4, startDismissTime = 5, SinkTime = 4, SinkSpeed = 0.5f;
+
+    protected float time;
+
+    /// <summary>Sends a piece that a group has carried on its own way.</summary>
+    public void DoShow()
+    {
+        Owner.SetParent(null, keepWorldPose: true);
+        Owner.LocalScale = Vector3.One;
+        Owner.Active = true;
+        tool.BreaksAddPhysics(this, angleAdd: 40);
+    }
+
+    /// <summary>Switches the collider off for a moment, unless the piece would be in the ground by then.</summary>
+    internal void WaitForRoom()
+    {
+        float sinking = Math.Max(0, -Owner.Require<RigidBody>().Velocity.Y) - Physics.Gravity.Y * enablePhysicsTime;
+        float room = mcollider.Bounds.Size.Length() / 2 + sinking * enablePhysicsTime;
+        if (Physics.Raycast(Owner.Position, -Vector3.UnitY, room, LayerMask.Of("Scene")) == null) mcollider.On = false;
+    }
+
+    protected override void Step()
+    {
+        time += Time.Delta;
+        if (time > startDismissTime) Owner.Position -= new Vector3(0, SinkSpeed * Time.Delta, 0);
+        else if (time > FreezeTime) Freeze();
+        else if (time > enablePhysicsTime) mcollider.On = true;
+        if (time > startDismissTime + SinkTime) End();
+    }
+
+    protected void End()
+    {
+        Owner.LocalScale = MIN_SCALE_V3;
+        Owner.Active = false;
+        if (!isCounted) Owner.Destroy();
+        else tool.Alive()?.RemoveCountNumber();
+    }
+
+    void Freeze()
+    {
+        Owner.Get<RigidBody>()?.On = false;
+        mcollider.On = false;
+    }
+}

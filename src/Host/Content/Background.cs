@@ -1,0 +1,23 @@
+namespace Linxi.Host;
+
+/// <summary>Work on another thread that ends like any load. A headless run does it in place, so that it repeats exactly.</summary>
+public static class Background
+{
+    public static Load<T> Run<T>(Func<T> work) where T : class
+    {
+        var task = Engine.Options.Headless ? null : Task.Run(work);
+        return new Load<T>(() => Finish(task, work), () => task?.IsCompleted ?? true);
+    }
+
+    static T Finish<T>(Task<T>? task, Func<T> work)
+    {
+        try
+        {
+            return task == null ? work() : task.GetAwaiter().GetResult();
+        }
+        catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)
+        {
+            throw new LoadFailure(error.Message);
+        }
+    }
+}

@@ -1,0 +1,56 @@
+using System.Diagnostics;
+using Linxi.Bot;
+using Linxi.Desktop;
+
+namespace Linxi.Benchmark;
+
+/// <summary>What the server inside the program costs a player.</summary>
+sealed class BuiltInServerSuite : ISuite
+{
+    const int Starts = 9;
+
+    public IEnumerable<Measurement> Measure()
+    {
+        long before = MemoryAfterStart(new Silence()), added = MemoryAfterStart(new BuiltInServer()) - before;
+        yield return new("memory that the built-in server adds", added / 1e6, Bytes: null, Budget: 20, "MB");
+        yield return Measurement.Of("all that the start asks the built-in server for", LoadStartData, budget: 1000, iterations: 20);
+
+        using var nobodyAsks = new TempFolder();
+        nobodyAsks.Write("Prefabs/Main/Services.xml", "<Object/>");
+        double[] times = [.. Enumerable.Range(0, Starts).Select(_ => FirstFrame() - FirstFrame("--content", nobodyAsks.Path)).Order()];
+        yield return new("time that the built-in server adds to the first frame", times[Starts / 2], Bytes: null, Budget: 50);
+    }
+
+    static long MemoryAfterStart(HttpMessageHandler server)
+    {
+        using var run = new HeadlessRun(GameSetup.Options() with { WebHandler = server });
+        run.LoadScene(GameSetup.FirstScene);
+        run.Play(5);
+        GC.Collect();
+        return Environment.WorkingSet;
+    }
+
+    static void LoadStartData()
+    {
+        using var run = new HeadlessRun(HeadlessGame.Options());
+        run.LoadScene(GameSetup.FirstScene);
+        run.Until(() => NoticeController.isWebTextLoaded && NoticeDatas.isLoaded);
+    }
+
+    static double FirstFrame(params string[] options)
+    {
+        using var folder = new TempFolder();
+        long start = Stopwatch.GetTimestamp();
+        var run = ProgramRun.Of(typeof(CommandLine).Assembly, ["--picture", folder["first.png"], "--after", "0", .. options]);
+        return run.ExitCode == 0
+            ? Stopwatch.GetElapsedTime(start).TotalMilliseconds
+            : throw new InvalidOperationException(run.Errors);
+    }
+
+    /// <summary>Answers nothing.</summary>
+    sealed class Silence : HttpMessageHandler
+    {
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellation) =>
+            Task.FromException<HttpResponseMessage>(new HttpRequestException("no server"));
+    }
+}

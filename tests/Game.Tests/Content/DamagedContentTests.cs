@@ -1,0 +1,89 @@
+using Linxi.Bot;
+
+namespace Linxi.Game.Tests;
+
+/// <summary>First starts with one damaged file, which was cut in the middle as by a full disk or a broken download.</summary>
+public sealed class DamagedContentTests
+{
+    static readonly string Content = GameSetup.Options().ContentFolders[0];
+
+    static HeadlessRun Start(TempFolder damaged) =>
+        new(HeadlessGame.Options() with { ContentFolders = [Content, damaged.Path] }) { ExpectsErrors = true };
+
+    static string Refusal(TempFolder damaged)
+    {
+        try
+        {
+            using var run = Start(damaged);
+            GameSetup.CheckFiles();
+            new ScenePreview().Open();
+            run.Step();
+            return Engine.Failure ?? "";
+        }
+        catch (StartFailure failure)
+        {
+            return failure.Message;
+        }
+    }
+
+    static TempFolder Cut(string file, int? length = null)
+    {
+        byte[] bytes = File.ReadAllBytes(Path.Combine(Content, file));
+        var folder = new TempFolder();
+        folder.Write(file, "");
+        File.WriteAllBytes(folder[file], bytes[..(length ?? bytes.Length / 2)]);
+        return folder;
+    }
+
+    [Theory]
+    [InlineData("Texture/Effects/spark.png", 20)]
+    [InlineData("Sound/Gun/hit_rock.ogg", 200)]
+    [InlineData("Particles/Muzzle/Revolver.particles", null)]
+    [InlineData("Models/Props/OilBarrel.glb", null)]
+    public void What_a_mission_can_do_without_costs_one_line_with_its_name(string file, int? length)
+    {
+        using var damaged = Cut(file, length);
+        using var run = Start(damaged);
+        Trial.AgreeAndEnter(run);
+        run.Until(() => Trial.HasBegun);
+        Assert.Contains(file, Assert.Single(run.TakeErrors()));
+    }
+
+    [Theory]
+    [InlineData("bundles/_SceneCity01Night/City01_collision.glb")]
+    [InlineData("Clips/Zombie.glb")]
+    [InlineData("Prefabs/Weapon/Bullet/BulletNormal.xml")]
+    public void What_it_cannot_do_without_leads_to_the_menu_with_a_message(string file)
+    {
+        using var damaged = Cut(file);
+        using var run = Start(damaged);
+        Trial.AgreeAndEnter(run);
+        run.Until(() => Trial.IsInMenu && Boxes.TakeKeys);
+        Assert.Contains(file, Assert.Single(run.TakeErrors()));
+    }
+
+    [Theory]
+    [InlineData("Layers.xml")]
+    [InlineData("Interface.style")]
+    [InlineData("Atlas/Interface.atlas")]
+    [InlineData("Scenes/_splash.xml")]
+    public void What_the_game_cannot_start_without_is_refused_in_one_sentence(string file)
+    {
+        using var damaged = Cut(file);
+        string sentence = Refusal(damaged);
+        Assert.Contains(Path.GetFileName(file), sentence);
+        Assert.DoesNotContain('\n', sentence);
+    }
+
+    [Theory]
+    [InlineData(9)]
+    [InlineData(400)]
+    [InlineData(20_000)]
+    public void An_image_that_breaks_off_anywhere_is_replaced_and_never_hangs_the_decoder(int length)
+    {
+        using var damaged = Cut("Texture/UI/Backdrop.jpg", length);
+        using var run = Start(damaged);
+        Assert.NotEqual(0, Assets.Get<Texture>("UI/Backdrop")!.Pixels.Length);
+        run.TakeErrors();
+    }
+}

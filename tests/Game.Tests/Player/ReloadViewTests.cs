@@ -1,0 +1,46 @@
+namespace Linxi.Game.Tests;
+
+public sealed class ReloadViewTests
+{
+    const int Width = 160, Height = 90, StepsBetweenSamples = 8;
+    const float LongestShare = 0.2f, CentreSize = 0.08f, Noticeable = 0.03f;
+
+    public static TheoryData<string> ShippedWeapons()
+    {
+        using var run = new GameRun();
+        return [.. ProfileGunConfigs.allArray.Where(Bundles.IsCached)];
+    }
+
+    [RenderTheory]
+    [MemberData(nameof(ShippedWeapons))]
+    public void A_reload_leaves_the_middle_of_the_view_free(string weapon)
+    {
+        using var range = new ShootingRange(weapon);
+        using var window = new GameWindow(new WindowOptions("", Width, Height) { Quality = GraphicsQuality.Plain, Hidden = true });
+        range.Shoot();
+        range.Tap(Key.R);
+
+        List<bool> samples = [];
+        for (; range.Gun.state == GameWeaponGun.State.RELOAD; range.Step(StepsBetweenSamples))
+            samples.Add(CoversTheCentre(range.Gun, window));
+        Assert.True(samples.Count > 3);
+        Assert.InRange(samples.Count(covered => covered) / (float)samples.Count, 0, LongestShare);
+    }
+
+    static bool CoversTheCentre(GameWeapon weapon, GameWindow window)
+    {
+        var shown = Centre(window);
+        weapon.SetVisible(false);
+        var hidden = Centre(window);
+        weapon.SetVisible(true);
+        return shown.Zip(hidden).Average(pair => (pair.First - pair.Second).Length() > Noticeable ? 1 : 0) > 0.25;
+    }
+
+    static Vector4[] Centre(GameWindow window)
+    {
+        window.Draw();
+        var frame = Graphics.ReadBack()!;
+        return [.. from x in Enumerable.Range(-2, 5) from y in Enumerable.Range(-2, 5)
+            select frame.Sample(new Vector2(0.5f) + new Vector2(x * Height / (float)Width, y) * CentreSize / 2)];
+    }
+}
