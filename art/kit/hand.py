@@ -100,14 +100,21 @@ class Grip:
         self.angles = np.array([pose(finger) for finger in FINGERS], float)
 
 
-def bones(side):
-    """Name -> (parent, frame at rest) of one arm."""
-    result = {f"{side}_forearm": ("root", Matrix()), f"{side}_hand": (f"{side}_forearm", Matrix())}
+def parents(side):
+    """Name -> parent of every bone of one arm, parents first."""
+    result = {f"{side}_forearm": "root", f"{side}_hand": f"{side}_forearm"}
     for finger in FINGERS:
-        parent = f"{side}_hand"
-        for joint, frame in enumerate(finger.frames(finger.rest)[:3]):
-            result[bone_name(side, finger, joint)] = (parent, mirrored(side, frame))
-            parent = bone_name(side, finger, joint)
+        names = [bone_name(side, finger, joint) for joint in range(3)]
+        result.update(zip(names, [f"{side}_hand", *names]))
+    return result
+
+
+def relaxed():
+    """Both arms as they are modelled, in hand space with the forearm straight behind the hand: name -> (parent, frame)."""
+    result = {"root": (None, Matrix())}
+    for side in SIDES:
+        frames = posed(side, Matrix(), [finger.rest for finger in FINGERS], Vector((0, -1, 0)))
+        result.update({name: (parent, frames[name]) for name, parent in parents(side).items()})
     return result
 
 

@@ -2,6 +2,7 @@
 import bmesh
 import bpy
 import numpy as np
+from PIL import Image
 from scipy.ndimage import gaussian_filter
 from . import bake, finishes
 from .sdf import F
@@ -93,10 +94,15 @@ class Surface:
         return open_air, np.clip((1 - flatness) * 18, 0, 1), np.rint(found[..., 2]).ravel()[self.pixels]
 
 
-def save_jpeg(image, path):
-    scene = bpy.context.scene
-    scene.render.image_settings.file_format, scene.view_settings.view_transform = "JPEG", "Standard"
-    image.save_render(str(path))
+def to_image(image):
+    """A Blender image as a PIL image."""
+    values = np.empty((image.size[1], image.size[0], 4), F)
+    image.pixels.foreach_get(values.ravel())
+    return Image.fromarray((values[::-1, :, :3].clip(0, 1) * 255 + .5).astype(np.uint8))
+
+
+def save_jpeg(image, path, quality=90):
+    to_image(image).save(path, quality=quality, optimize=True)
 
 
 def _scale_islands(data, density):

@@ -8,21 +8,25 @@ import numpy as np
 from mathutils import Matrix, Vector
 from mathutils.bvhtree import BVHTree
 from scipy.interpolate import PchipInterpolator
-from . import arms, export, hand
+from scipy.spatial.transform import Rotation
+from . import bake, hand
+from .glb import Glb, Space
 from .hard import turned
+from .surface import to_image
 
-FPS = 60
-FACING_BACK = Matrix.Rotation(np.pi, 4, "Z")        # model files look along -y
+KEYS_PER_SECOND = 60
 STILL = (0, 0, 0)
+GUN_SPACE = Space((-1, 0, 0), (0, 0, 1), (0, 1, 0))
 
 
 def frame_of(shift=STILL, turn=STILL):
     return Matrix.Translation(shift) @ turned(turn).to_4x4()
 
 
-def solid_of(ob):
-    """What a Grip closes its fingers round."""
-    return BVHTree.FromPolygons([vertex.co for vertex in ob.data.vertices], [face.vertices for face in ob.data.polygons])
+def solid_of(ob, place=STILL):
+    """What a Grip closes its fingers round, moved to a place."""
+    return BVHTree.FromPolygons([vertex.co + Vector(place) for vertex in ob.data.vertices],
+                                [face.vertices for face in ob.data.polygons])
 
 
 class Clip:
@@ -47,64 +51,92 @@ class Clip:
         return before, after, share * share * (3 - 2 * share)
 
 
-class ViewModel:
-    """parts: name -> (parent, pivot), parents first, beginning with "body"; grips: side -> resting Grip."""
+class SkinnedModel(Glb):
+    """A model file that begins with bones. They are given as name -> (parent, frame at rest), parents first."""
 
-    def __init__(self, thing, eye, parts, grips):
-        self.parts, self.grips = parts, grips
-        self.to_file = FACING_BACK @ Matrix.Translation(-Vector(eye))
-        self.bones = {"root": (None, frame_of(eye))}
-        self.bones.update({name: (parent or "root", frame_of(pivot)) for name, (parent, pivot) in parts.items()})
+    def __init__(self, bones):
+        super().__init__(GUN_SPACE)
+        self.bones, self.nodes = bones, {None: None}
+        for name, (parent, frame) in bones.items():
+            self.nodes[name] = self.node(name, parent=self.nodes[parent],
+                                         **_local(frame, bones[parent][1] if parent else Matrix()))
+        self.skin({self.nodes[name]: (frame.translation, _rotation(frame)) for name, (_, frame) in bones.items()})
+
+    def baked_material(self, name, albedo=None, size=None):
+        """The material of an object of that name which a Surface has dressed, its maps scaled to the size.
+
+        albedo: the path of a texture that is stored elsewhere."""
+        def texture(image):
+            image = to_image(bpy.data.images[image])
+            return self.texture(image.resize((size, size)) if size else image, quality=85)
+
+        return self.material(name, metal=1, albedo=self.texture(albedo) if albedo else texture(name),
+                             normal=texture(name + "_normal"), surface=texture(name + "_surface"))
+
+    def mesh(self, ob, material, origin=STILL, copy=""):
+        """An object whose vertex groups are named as the bones, but for what a copy has before them.
+
+        origin: where the file's origin lies in the object's space."""
+        places, normals, uvs = (values.reshape(-1, values.shape[-1]) for values in bake.corners(ob.data))
+        vertices = bake.read(ob.data.loop_triangles, "vertices", 3, np.int32).ravel()
+        corners = np.column_stack([vertices, normals.round(2), uvs.round(5)])
+        _, first, order = np.unique(corners, axis=0, return_index=True, return_inverse=True)
+        weights = np.zeros((len(ob.data.vertices), len(self.bones)))
+        column = [list(self.bones).index(copy + group.name) for group in ob.vertex_groups]
+        for vertex in ob.data.vertices:
+            for membership in vertex.groups:
+                weights[vertex.index, column[membership.group]] = membership.weight
+        part = self.primitive(places[first] - origin, order.reshape(-1, 3), normals[first], uvs[first] * (1, -1) + (0, 1),
+                              weights=weights[vertices[first]], material=material)
+        self.node(ob.name + copy.rstrip("_").title(), [part], skin=0)
+
+    def animate(self, name, keyframes):
+        """A clip from the frames of all bones at each key. Bones that never leave their rest pose are left out."""
+        times = np.arange(len(keyframes)) / KEYS_PER_SECOND
+        # The root stands still, and so keeps the length of a clip in which nothing moves.
+        places, turns = {self.nodes["root"]: np.zeros((len(times), 3))}, {}
+        for bone, (parent, rest) in list(self.bones.items())[1:]:
+            above = self.bones[parent][1]
+            poses = [frames.get(parent, above).inverted() @ frames[bone] for frames in keyframes]
+            resting = above.inverted() @ rest
+            if any((pose.translation - resting.translation).length > 1e-5 for pose in poses):
+                places[self.nodes[bone]] = [pose.translation for pose in poses]
+            if any(pose.to_quaternion().rotation_difference(resting.to_quaternion()).angle > 1e-3 for pose in poses):
+                turns[self.nodes[bone]] = Rotation.concatenate([_rotation(pose) for pose in poses])
+        self.clip(name, times, places, turns)
+
+
+class ViewModel(SkinnedModel):
+    """What the hero holds, without his arms: those are a model of their own that takes over these bones.
+
+    parts: name -> (parent, pivot), parents first, beginning with "body"; grips: side -> resting Grip."""
+
+    def __init__(self, eye, parts, grips):
+        self.parts, self.grips, self.eye = parts, grips, Vector(eye)
+        self.pivots = {name: frame_of(pivot) for name, (_, pivot) in parts.items()}
+        above = {"root": None, **{name: parent or "root" for name, (parent, _) in parts.items()}}
         for side in grips:
-            self.bones.update(hand.bones(side))
-        self.rig = self._armature()
-        for mesh in (thing, *arms.make(grips)):
-            self._bind(mesh)
+            above.update(hand.parents(side))
+        resting = self._frames(Clip(0), 0)
+        super().__init__({name: (parent, resting[name]) for name, parent in above.items()})
 
-    def mark(self, name, at, turn, child=None):
-        """A speck of mesh that follows the body: the game finds such places among the renderers."""
-        mesh = bpy.data.meshes.new(name)
-        mesh.from_pydata([(0, 0, 0), (.0001, 0, 0), (0, .0001, 0)], [], [(0, 1, 2)])
-        speck = _linked(name, mesh)
-        speck.parent, speck.parent_type, speck.parent_bone = self.rig, "BONE", "body"
-        bpy.context.view_layer.update()
-        speck.matrix_world = self.to_file @ frame_of(at, turn) @ FACING_BACK
-        if child:
-            _linked(child, None).parent = speck
+    def locator(self, name, at, turn, bone="body"):
+        """A place that follows the body. The game looks for it among the renderers, hence the speck of a mesh."""
+        speck = self.primitive([(0, 0, 0), (.0001, 0, 0), (0, .0001, 0)], [(0, 1, 2)])
+        frame = frame_of(Vector(at) - self.eye, turn)
+        self.node(name, [speck], parent=self.nodes[bone], **_local(frame, self.bones[bone][1]))
 
-    def write(self, path, clips):
-        bpy.context.scene.render.fps = FPS
-        self.rig.animation_data_create()
+    def add(self, clips):
         for name, clip in clips.items():
-            track = self.rig.animation_data.nla_tracks.new()
-            track.name, track.mute = name, True
-            track.strips.new(name, 0, self._action(name, clip))
-        export.glb(str(path), animated=True)
-
-    def _armature(self):
-        rig = _linked("rig", bpy.data.armatures.new("rig"))
-        bpy.context.view_layer.objects.active = rig
-        bpy.ops.object.mode_set(mode="EDIT")
-        for name, (parent, frame) in self.bones.items():
-            bone = rig.data.edit_bones.new(name)
-            bone.tail = (0, .02, 0)
-            bone.matrix = self.to_file @ frame
-            bone.parent = rig.data.edit_bones.get(parent or "")
-        bpy.ops.object.mode_set(mode="OBJECT")
-        return rig
-
-    def _bind(self, ob):
-        ob.data.transform(self.to_file)
-        ob.parent = self.rig
-        ob.modifiers.new("rig", "ARMATURE").object = self.rig
+            self.animate(name, [self._frames(clip, key / KEYS_PER_SECOND)
+                               for key in range(round(clip.length * KEYS_PER_SECOND) + 1)])
 
     def _frames(self, clip, time):
-        """Every bone's frame at a moment."""
-        moves, frames = {"root": Matrix()}, {"root": self.bones["root"][1]}
-        for part in self.parts:
-            parent, pivot = self.bones[part]
-            frames[part] = moves[parent] @ pivot @ clip.move(part, time)
-            moves[part] = frames[part] @ pivot.inverted()
+        """Every bone's frame at a moment, as the aiming eye sees it."""
+        moves, frames = {"root": Matrix()}, {}
+        for part, (parent, _) in self.parts.items():
+            frames[part] = moves[parent or "root"] @ self.pivots[part] @ clip.move(part, time)
+            moves[part] = frames[part] @ self.pivots[part].inverted()
         for side, resting in self.grips.items():
             before, after, share = clip.grips_at(side, time, resting)
             start, end = (moves[grip.on] @ grip.frame for grip in (before, after))
@@ -113,31 +145,15 @@ class ViewModel:
             angles = before.angles + (after.angles - before.angles) * share
             elbow = before.elbow.lerp(after.elbow, share) + moves["body"].translation
             frames.update(hand.posed(side, frame, angles, elbow))
-        return frames
-
-    def _action(self, name, clip):
-        action = bpy.data.actions.new(name)
-        moments = [self._frames(clip, frame / FPS) for frame in range(round(clip.length * FPS) + 1)]
-        for bone, (parent, rest) in list(self.bones.items())[1:]:
-            from_rest = rest.inverted() @ self.bones[parent][1]
-            poses = [from_rest @ frames[parent].inverted() @ frames[bone] for frames in moments]
-            turns = [pose.to_quaternion() for pose in poses]
-            for previous, turn in zip(turns, turns[1:]):
-                turn.make_compatible(previous)
-            _key(action, f'pose.bones["{bone}"].location', [pose.translation for pose in poses])
-            _key(action, f'pose.bones["{bone}"].rotation_quaternion', turns)
-        return action
+        to_eye = Matrix.Translation(-self.eye)
+        return {"root": Matrix(), **{name: to_eye @ frame for name, frame in frames.items()}}
 
 
-def _linked(name, data):
-    ob = bpy.data.objects.new(name, data)
-    bpy.context.collection.objects.link(ob)
-    return ob
+def _rotation(frame):
+    w, *axis = frame.to_quaternion()
+    return Rotation.from_quat([*axis, w])
 
 
-def _key(action, path, values):
-    for index, channel in enumerate(np.array(values).T):
-        curve = action.fcurves.new(path, index=index)
-        curve.keyframe_points.add(len(channel))
-        curve.keyframe_points.foreach_set("co", np.column_stack([np.arange(len(channel)), channel]).ravel())
-        curve.update()
+def _local(frame, above):
+    local = above.inverted() @ frame
+    return dict(position=local.translation, rotation=_rotation(local))

@@ -6,18 +6,19 @@ from kit.hand import Grip
 from kit.surface import Surface
 from kit.viewmodel import Clip, ViewModel, solid_of
 
-UP = (0, 0, 1)
+UP, EYE = (0, 0, 1), (.045, -.56, .115)
 SERUM = replace(PLASTIC, colour=(.25, .95, .55), worn=(.7, 1, .85), rough=.12, dirt=0)
 bake.clear()
-kit = hard.Kit("syringe")
+kit = hard.Kit("syringe", bone="body")
 kit.lathe((0, 0, 0), UP, [(0, .0002), (.004, .0011), (.036, .0011), (.036, .004), (.044, .005), (.052, .0135), (.060, .0135)],
-          STAINLESS, "body", .0005)
-kit.lathe((0, 0, 0), UP, [(.058, .0115), (.112, .0115)], SERUM, "body")
+          STAINLESS, .0005)
+kit.lathe((0, 0, 0), UP, [(.058, .0115), (.112, .0115)], SERUM)
 for angle in (45, 135, 225, 315):
-    kit.box((-.002, .011, .058), (.002, .0135, .112), STAINLESS, "body", .0005).move(turn=(0, 0, angle))
-kit.lathe((0, 0, 0), UP, [(.108, .0145), (.118, .0145)], STAINLESS, "body", .001)
-kit.lathe((0, 0, 0), UP, [(.118, .0135), (.200, .0135), (.200, .017), (.205, .017)], POLYMER, "body", .001)
-kit.lathe((0, 0, 0), UP, [(.195, .005), (.222, .005), (.222, .011), (.228, .011)], PLASTIC, "plunger", .001)
+    kit.box((-.002, .011, .058), (.002, .0135, .112), STAINLESS, .0005).move(turn=(0, 0, angle))
+kit.lathe((0, 0, 0), UP, [(.108, .0145), (.118, .0145)], STAINLESS, .001)
+kit.lathe((0, 0, 0), UP, [(.118, .0135), (.200, .0135), (.200, .017), (.205, .017)], POLYMER, .001)
+with kit.moving("plunger"):
+    kit.lathe((0, 0, 0), UP, [(.195, .005), (.222, .005), (.222, .011), (.228, .011)], PLASTIC, .001)
 
 
 def graduation(place, normal):
@@ -46,6 +47,7 @@ inject = Clip(2,
               plunger=[(.66,), (.95, (0, 0, -.017))],
               right=[(.66, holding), (.95, pressing)],
               left=[(0, lowered), (.34, offered), (.53, offered), (.60, struck), (.95, clenched), (1.45, clenched), (2, lowered)])
-model = ViewModel(syringe, (.045, -.56, .115), {"body": (None, (0, 0, 0)), "plunger": ("body", (0, 0, .2))},
-                  {"right": holding, "left": offered})
-model.write(paths.content("Models/Props/Injection.glb"), {"INJECT": inject})
+model = ViewModel(EYE, {"body": (None, (0, 0, 0)), "plunger": ("body", (0, 0, .2))}, {"right": holding, "left": offered})
+model.mesh(syringe, model.baked_material("syringe"), EYE)
+model.add({"INJECT": inject})
+model.save(paths.content("Models/Props/Injection.glb"))

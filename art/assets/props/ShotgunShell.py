@@ -1,7 +1,7 @@
 """A shotgun's hull. The origin is its middle."""
 from assets.props._prop import write
-from assets.weapons._cartridges import shotgun_shell
 from kit import bake, hard
+from kit.gun.magazines import shotgun_shell
 
 bake.clear()
 kit = hard.Kit("ShotgunShell")

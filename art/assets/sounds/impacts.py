@@ -50,6 +50,22 @@ def crate():
     return street(mix((0, 1, splinters), (.12, .75, scatter(.85, 20, lambda: knock(about(330, .4)), 1.5))), .8, .25)
 
 
+def pane():
+    """It cracks, bursts, and comes down in pieces on the pavement."""
+    burst_open = drive(mix((0, 1, burst(.03, 2500, 13000, .0001)), (0, .5, thump(.09, 420, 180)),
+                           (.004, .9, scatter(.16, 90, lambda: tinkle(about(4200, .4), .07)))), 2)
+    shards = scatter(.95, 60, lambda: tinkle(about(3300, .45), .13), 1.7)
+    return street(mix((0, 1, burst_open), (.28, .55, shards), (.45, .3, scatter(.8, 70, grit, 1.2))), 1, .25)
+
+
+def wall():
+    """Bricks give way, and tumble over each other."""
+    collapse = drive(mix((0, 1, thump(.4, 130, 48)), (0, .8, burst(.3, 120, 1400, .002)), (0, .9, scatter(.35, 80, grit))), 3)
+    bricks = scatter(1.1, 26, lambda: mix((0, 1, knock(about(420, .35))), (0, .7, burst(.04, 600, 4000))), 1)
+    rubble = noise(1.2, 150, 1500) * np.exp(.8 * wander(1.2, 18)) * decay(1.2, .05) ** .5
+    return street(mix((0, 1, collapse), (.15, .65, bricks), (.05, .25, rubble), (.3, .35, scatter(1.2, 90, grit, 1.2))), 1.2, .3)
+
+
 def blast(length):
     """The front of the wave, the ground's answer, and a roll that darkens as it leaves."""
     def roll(time, low, high):
@@ -84,6 +100,8 @@ for name, make in (("hit_zombie", flesh), ("hit_metal", metal), ("hit_rock", roc
 write("Sound/Gun/headshot", skull, HIT + 3, takes=3)
 write("Sound/Effect/boomhead", head_burst, BREAK, takes=3)
 write("Sound/Effect/box_broken", crate, BREAK, takes=2)
+write("Sound/Effect/glass_broken", pane, BREAK, takes=2)
+write("Sound/Effect/wall_broken", wall, BREAK + 2, takes=2)
 write("Sound/Effect/gifthit", gift, BREAK - 2)
 write("Sound/Effect/lightning_spark", sparks, HIT - 2, takes=3)
 write("Sound/Effect/grenade_boom", grenade, BLAST, takes=2)

@@ -25,8 +25,20 @@ def revolver_shot():
     return outdoors(report(88, .8, 950, .24), 1.7, .6, (.24, .05, click(1.3, .1)))
 
 
+def pistol_shot():
+    return outdoors(report(96, .85, 1120, .19), 1.3, .5, (.025, .2, click(1.1)), (.07, .28, click(.8, .8)))
+
+
 def rifle_shot():
     return outdoors(report(112, 1.0, 1350, .16), 1.2, .42, (.033, .2, click(.9)), (.08, .26, click(.7, .8)))
+
+
+def carbine_shot():
+    return outdoors(report(122, 1.1, 1600, .14), 1.1, .4, (.027, .2, click(1)), (.07, .24, click(.8, .8)))
+
+
+def machine_gun_shot():
+    return outdoors(report(92, 1.0, 1150, .19), 1.3, .46, (.027, .28, click(.8)), (.07, .34, click(.6, .9)))
 
 
 def shotgun_shot():
@@ -37,6 +49,12 @@ def shotgun_shot():
 
 def sniper_shot():
     return outdoors(report(78, 1.3, 1700, .27), 2.8, .7, (.04, .16, click(.9)), (.11, .2, click(.7, .8)), (.62, .03, tinkle()))
+
+
+def bolt_action_shot():
+    bolt = mix((0, .8, click(1, .3)), (.05, .45, slide(.11, 1200, 2200)), (.16, .6, click(.9, .5)), (.2, .4, slide(.1, 2200, 1300)),
+               (.32, 1, click(.7, 1)))
+    return outdoors(report(74, 1.25, 1500, .29), 2.7, .7, (.42, .4, bolt), (.74, .03, tinkle()))
 
 
 def slow_shot():
@@ -69,6 +87,21 @@ def magazine_change(length, pitch):
     return close_by(*((share * length, gain, x) for share, gain, x in moments))
 
 
+def pistol_reload():
+    """The magazine falls free, a new one is pressed home, the slide drawn back and let fly."""
+    return close_by((0, .1, rustle(.2)), (.22, .5, click(1.4, .2)), (.23, .3, slide(.09, 2600, 1500)), (.42, .14, rustle(.3)),
+                    (.77, .3, slide(.08, 1500, 2600)), (.87, 1, click(.85, 1)), (1.06, .1, rustle(.2)),
+                    (1.18, .45, slide(.09, 1600, 3000)), (1.28, .5, click(1.2, .3)), (1.32, 1, click(.9, 1.1)))
+
+
+def belt_change():
+    """The lid up, the box off, another on, its belt laid in, the lid slapped shut, the bolt back and let fly."""
+    return close_by((0, .12, rustle(.4)), (.36, .7, click(.8, .8)), (.46, .4, click(.6, .5)), (.84, .6, click(.7, .6)),
+                    (.9, .3, slide(.2, 900, 600)), (1.3, .16, rustle(.6)), (1.75, .35, scatter(.4, 12, tinkle, 1.5)),
+                    (1.9, .9, click(.6, 1.1)), (2.05, .3, scatter(.25, 9, tinkle, 1.5)), (2.5, 1, click(.5, 1.4)),
+                    (2.9, .1, rustle(.3)), (3.05, .5, slide(.2, 1000, 2000)), (3.24, .6, click(.9, .4)), (3.36, 1, click(.6, 1.3)))
+
+
 def shell_in():
     return close_by((0, .1, rustle(.18)), (.19, .35, click(.9, .5)), (.24, .35, slide(.11, 900, 1600)), (.35, 1, click(.6, 1.4)))
 
@@ -77,12 +110,18 @@ def dry_fire():
     return close_by((0, .35, click(1.5, 0)), (.035, 1, click(1.1, .3)))
 
 
-for weapon, shot in (("M629", revolver_shot), ("AK47", rifle_shot), ("Xmas1300", shotgun_shot), ("M21", sniper_shot)):
-    write(f"bundles/{weapon}/{weapon}_Shoot", shot, SHOT, takes=4 if weapon == "AK47" else 2)
+for weapon, shot, takes in (("M629", revolver_shot, 2), ("M1911", pistol_shot, 2), ("AK47", rifle_shot, 4), ("M4", carbine_shot, 4),
+                            ("M249", machine_gun_shot, 4), ("Xmas1300", shotgun_shot, 2), ("M21", sniper_shot, 2),
+                            ("LeeEnfield", bolt_action_shot, 2)):
+    write(f"bundles/{weapon}/{weapon}_Shoot", shot, SHOT, takes)
 write("bundles/M629/M629_Reload", revolver_reload, HANDLING, length=1.9)
 write("bundles/AK47/AK47_Reload", lambda: magazine_change(2.3, .9), HANDLING, length=2.3)
+write("bundles/M1911/M1911_Reload", pistol_reload, HANDLING, length=1.7)
+write("bundles/M4/M4_Reload", lambda: magazine_change(2.1, 1), HANDLING, length=2.1)
+write("bundles/M249/M249_Reload", belt_change, HANDLING, length=4)
 write("bundles/Xmas1300/Xmas1300_Reload", shell_in, HANDLING, takes=3, length=.55)
 # Sniper rifles play theirs at twice the others' volume.
 write("bundles/M21/M21_Reload", lambda: magazine_change(2.8, 1.1), HANDLING - 6, length=2.8)
+write("bundles/LeeEnfield/LeeEnfield_Reload", lambda: magazine_change(3, .95), HANDLING - 6, length=3)
 write("Sound/Gun/Special/shoot_slowmotion", slow_shot, SHOT - 2)
 write("Sound/Gun/block", dry_fire, HANDLING - 5)

@@ -1,0 +1,55 @@
+"""Long guns that shoot neither rounds nor shells."""
+from ..hand import Grip
+from ..viewmodel import STILL, Clip
+from .hold import nudged, timed
+from .long_gun import OPENED, LongGun
+
+
+class Launcher(LongGun):
+    """Its "drum" turns by a chamber at each shot, and is changed as a whole."""
+
+    def turning_shot(self, length=.6, chambers=6):
+        return Clip(length, body=[(0,), (.04, (.002, -.070, .010), (7, 3, -1)), (.13, (.001, -.048, .014), (9, 2, -.6)),
+                                  (.36, (0, .004, -.002), (-.8, -1, .2)), (length,)],
+                    # It starts a chamber back, which looks the same, so that it ends at rest.
+                    drum=[(0, STILL, (0, 360 / chambers, 0)), (.12, STILL, (0, 360 / chambers, 0)), (.28, STILL, (0, -4, 0)),
+                          (.33,)])
+
+    def drum_change(self, length, drum):
+        """drum: where the left palm takes it; it leaves to the left, where the gun is open."""
+        taking = Grip("left", drum, (.25, .95, .20), (1, -.25, .15), (-.28, -.16, -.30), "drum", curl=34)
+        beside, away = ((-.105, -.010, -.145), (0, -10, 6)), ((-.14, -.12, -.46), (20, -40, 20))
+        return timed(length, dict(
+            body=[(0,), (.14, *OPENED), (.20, *nudged(OPENED, (.004, 0, 0), (0, -6, 2))), (.30, *OPENED), (.56, *OPENED),
+                  (.63, *nudged(OPENED, (.012, 0, .006), (1, 7, -2))), (.70, *OPENED), (.90, (0, 0, -.004), (-.6, 2, 0)), (1,)],
+            drum=[(.17,), (.25, *beside), (.35, *away), (.41, *away), (.52, *beside), (.62,), (.68, STILL, (0, 0, 0)),
+                  (.74, STILL, (0, 60, 0)), (.745,)],
+            left=[(.02, self.support), (.14, taking), (.74, taking), (.86, self.support)]))
+
+
+class Crossbow(LongGun):
+    """The left hand's "pump" draws the string over its limbs, and an arrow falls out of the "magazine" before it.
+
+    Its halves are "right_limb" and "right_string", "left_limb" and "left_string"; at rest it is drawn."""
+
+    def __init__(self, gun, sight_line, hand, fore_end, stroke, slack, **more):
+        """slack: by how many degrees the string turns about the limbs' tips when it is let go."""
+        super().__init__(gun, sight_line, hand, fore_end, support_on="pump", **more)
+        self.stroke, self.slack = stroke, slack
+
+    def drawn_shot(self, length=1):
+        hidden = (0, -.02, .034)                # inside the magazine
+        return Clip(length, **self._strings((0, 1), (.018, 1.06), (.05, .97), (.09, 1), (.36, 1), (.56, 0)),
+                    body=[(0,), (.03, (0, .018, -.004), (-1.4, 1, 0)), (.10, (0, -.006, .002), (.8, -.6, 0)),
+                          (.28, (0, 0, .004), (2, -3, 1)),
+                          (.56, (0, -.022, .002), (4, -7, 2)), (.70, (0, .008, -.002), (.5, -2, .5)), (.9,), (length,)],
+                    arrow=[(0, hidden), (.58, hidden), (.66,)],
+                    pump=[(.26,), (.34, (0, 0, 0)), (.56, (0, -self.stroke, 0)), (.60, (0, -self.stroke, 0)), (.76,)])
+
+    def _strings(self, *keys):
+        """How far string and limbs have sprung forward at each moment."""
+        tracks = {}
+        for side, way in (("right", 1), ("left", -1)):
+            tracks[f"{side}_limb"] = [(time, STILL, (0, 0, way * 7 * share)) for time, share in keys]
+            tracks[f"{side}_string"] = [(time, STILL, (0, 0, -way * (self.slack + 7) * share)) for time, share in keys]
+        return tracks
