@@ -30,7 +30,10 @@ sealed record Measurement(string Name, double Value, long? Bytes, double? Budget
 
     public static void PrintHeader() => Console.WriteLine($"{"benchmark",-72}{"measured",13}{"budget",9}{"allocated",12}");
 
-    string Verdict => Value > Budget ? "  OVER" : "";
+    /// <summary>The budget is the least that will do, as for a frame rate.</summary>
+    public bool IsMinimum { get; init; }
 
-    public void Print() => Console.WriteLine($"{Name,-72}{Value,10:0.000} {Unit,-2}{Budget,9:0.0}{Bytes,12:0 B}{Verdict}");
+    public bool IsOver => IsMinimum ? Value < Budget : Value > Budget;
+
+    public void Print() => Console.WriteLine($"{Name,-72}{Value,10:0.000} {Unit,-2}{Budget,9:0.0}{Bytes,12:0 B}{(IsOver ? "  OVER" : "")}");
 }

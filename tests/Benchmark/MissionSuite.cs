@@ -5,7 +5,13 @@ namespace Linxi.Benchmark;
 /// <summary>The bot plays the most crowded mission with two weapons, in a separate process to measure its memory.</summary>
 sealed class MissionSuite : ISuite
 {
-    static readonly Dictionary<string, double?> Budgets = new() { ["median frame"] = 1000 / 30.0, ["peak of memory"] = 500 };
+    static readonly Dictionary<string, double?> Budgets = new()
+    {
+        ["median frame"] = 1000 / 57.0,
+        ["slowest frame of a hundred"] = 1000 / 30.0,
+        ["mean render scale"] = 0.75,
+        ["peak of memory"] = 400,
+    };
 
     public IEnumerable<Measurement> Measure()
     {
@@ -15,7 +21,10 @@ sealed class MissionSuite : ISuite
         {
             if (line.Split(": ") is not [var name, var value] || value.Split(' ') is not [var amount, var unit]) continue;
             double? budget = Budgets.GetValueOrDefault(name);
-            yield return new($"a minute of the last mission: {name}", double.Parse(amount), Bytes: null, budget, unit);
+            yield return new($"a minute of the last mission: {name}", double.Parse(amount), Bytes: null, budget, unit)
+            {
+                IsMinimum = unit == "x",
+            };
         }
     }
 }

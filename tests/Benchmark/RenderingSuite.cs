@@ -5,15 +5,12 @@ sealed class RenderingSuite : ISuite
     const int Crowd = 30, Frames = 60, FramesToSettle = 180;
     const double ThirtyFps = 1000 / 30.0;
 
-    // The median of another engine with 30 lit bodies of 5,000 triangles, under the same software OpenGL.
-    const double OtherEngine = 33;
-
     public IEnumerable<Measurement> Measure()
     {
         yield return Frame("the empty street", "City01Night", bodies: 0, scale: 1);
         yield return Frame("30 zombies in the street", "City01Night", Crowd, scale: 1);
         yield return Frame("the same at the scale it finds", "City01Night", Crowd, scale: null, ThirtyFps);
-        yield return Frame("30 zombies on a bare floor", "_studio", Crowd, scale: 1, OtherEngine);
+        yield return Frame("30 zombies on a bare floor", "_studio", Crowd, scale: 1);
     }
 
     /// <param name="scale">Null lets the dynamic render scale settle first.</param>

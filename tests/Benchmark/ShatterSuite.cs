@@ -31,6 +31,8 @@ sealed class ShatterSuite : ISuite
         windows.ForEach(window => window.RemoveAllPoly());
         int pieces = Scene.All<WallBreak>().Count;
         yield return Measurement.Of($"a step with {pieces} pieces in the air", Engine.Step, budget: 3, StepsInTheAir);
+        run.Until(() => Scene.All<WallBreak>().Count == 0);
+        yield return new("the same while as many land on the street", Landing(), Bytes: null, Budget: 3);
         run.Until(() => Scene.All<WallBreak>().TrueForAll(piece => piece.Owner.Get<RigidBody>() is not { IsRunning: true }));
         double frozen = Measurement.Of("", Engine.Step, iterations: StepsFrozen).Value;
         yield return new("what they add to a step once they lie frozen", frozen - before, Bytes: null, Budget: 0.2);
@@ -56,6 +58,21 @@ sealed class ShatterSuite : ISuite
         window.Owner.Root.Destroy();
         Engine.Step();
         return taken;
+    }
+
+    /// <summary>The median step of the second after four windows have broken.</summary>
+    static double Landing()
+    {
+        var windows = Enumerable.Range(0, 4).Select(i => Place(new Vector3(10 + 10 * i, 0, 0))).ToList();
+        windows.ForEach(window => window.RemoveAllPoly());
+        List<double> steps = [];
+        for (int step = 0; step < Time.StepsPerSecond; step++)
+        {
+            long start = Stopwatch.GetTimestamp();
+            Engine.Step();
+            steps.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        }
+        return steps.Order().ElementAt(steps.Count / 2);
     }
 
     static Measurement Recolour()

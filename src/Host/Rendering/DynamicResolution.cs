@@ -26,6 +26,8 @@ public sealed class DynamicResolution : Component
         set;
     }
 
+    bool IsAntialiasing => antialiasing is { On: true };
+
     public void Include(Camera camera)
     {
         if (!Cameras.Contains(camera)) Cameras.Add(camera);
@@ -40,15 +42,6 @@ public sealed class DynamicResolution : Component
     protected override void Enabled()
     {
         Enable(ref display, "RenderCamera", Depth);
-
-        // Anti-aliasing runs before the upscale, at the lower resolution.
-        if (Graphics.IsPresent && Graphics.Quality == GraphicsQuality.Plain)
-        {
-            Enable(ref antialiasing, "AntialiasingCamera", float.BitDecrement(Depth));
-            antialiasing.Target = antialiased;
-            antialiasing.Backdrop = new(Shader.Find("screen/antialias"));
-            antialiasing.Backdrop.SetTexture(Material.MainTexture, Target);
-        }
         UpdateTargets();
     }
 
@@ -73,15 +66,25 @@ public sealed class DynamicResolution : Component
         camera.On = true;
     }
 
+    // Runs before the upscale, at the lower resolution. Fine quality has multisampling instead.
+    void EnableAntialiasing()
+    {
+        Enable(ref antialiasing, "AntialiasingCamera", float.BitDecrement(Depth));
+        antialiasing.Target = antialiased;
+        antialiasing.Backdrop = new(Shader.Find("screen/antialias"));
+        antialiasing.Backdrop.SetTexture(Material.MainTexture, Target);
+    }
+
     void UpdateTargets()
     {
         if (!IsRunning || display == null) return;
+        if (!IsAntialiasing && Graphics.IsPresent && Graphics.Quality == GraphicsQuality.Plain) EnableAntialiasing();
         float scale = RenderScale.Value * Scale;
         Target.Resize((int)(Screen.Width * scale), (int)(Screen.Height * scale));
         antialiased.Resize(Target.Width, Target.Height);
         foreach (var camera in Cameras)
             camera.Target = Target;
-        Material.SetTexture(Material.MainTexture, antialiasing is null ? Target : antialiased);
+        Material.SetTexture(Material.MainTexture, IsAntialiasing ? antialiased : Target);
         display.Backdrop = Material;
     }
 }

@@ -5,6 +5,10 @@ public static class RenderScale
 {
     // Below this the frame is bound by vertices, and fewer pixels gain nothing.
     public const float Min = 0.5f;
+
+    /// <summary>Down to this the image still looks sharp, so that the frame rate comes first.</summary>
+    public const float Sharp = 0.75f;
+
     const float Increment = 0.05f;
 
     // The scale follows the median of this many frames, so that single spikes don't count.
@@ -30,25 +34,32 @@ public static class RenderScale
         IsFixed = true;
     }
 
+    /// <summary>Begins anew at full size, after frames have become cheaper at a stroke.</summary>
+    public static void Reset()
+    {
+        if (!IsFixed) Value = 1;
+    }
+
     /// <param name="seconds">The time that a frame took, without the wait for vertical sync.</param>
-    public static void Adapt(float seconds)
+    /// <param name="interval">The time that it may take.</param>
+    public static void Adapt(float seconds, float interval = Time.RealDelta)
     {
         frameTimes[sampled++] = seconds;
         if (sampled < SampleCount) return;
         sampled = 0;
         Array.Sort(frameTimes);
         if (!IsFixed)
-            Value = Math.Clamp(MathF.Round(Next(frameTimes[SampleCount / 2]) / Increment) * Increment, Min, 1);
+            Value = Math.Clamp(MathF.Round(Next(frameTimes[SampleCount / 2] / interval) / Increment) * Increment, Min, 1);
     }
 
-    /// <summary>The target frame time: 50 frames a second at full size, 33 once the image is noticeably soft.</summary>
-    static float Budget(float scale) => float.Lerp(1 / 50f, 1 / 33f, Math.Min(1, (1 - scale) / 0.25f));
+    /// <summary>The target frame time in intervals: the full frame rate while the image is sharp, half of it at the least.</summary>
+    static float Budget(float scale) => 0.92f * float.Lerp(2, 1, Math.Clamp((scale - Min) / (Sharp - Min), 0, 1));
 
-    static float Next(float seconds)
+    static float Next(float frameTime)
     {
-        if (seconds > Budget(Value)) return Value - (seconds > 1.5f * Budget(Value) ? 3 : 1) * Increment;
+        if (frameTime > Budget(Value)) return Value - (frameTime > 1.5f * Budget(Value) ? 3 : 1) * Increment;
         float next = Value + Increment;
         float costFactor = float.Lerp(1, next * next / (Value * Value), PixelBoundFraction);
-        return seconds * costFactor < Budget(next) * Headroom ? next : Value;
+        return frameTime * costFactor < Budget(next) * Headroom ? next : Value;
     }
 }

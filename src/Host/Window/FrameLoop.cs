@@ -48,6 +48,14 @@ public sealed class FrameLoop(GameWindow window)
         if (Graphics.IsWarmingUp) return;
 
         // In software rendering, presenting is work rather than waiting for vertical sync.
-        RenderScale.Adapt((float)(window.DrawsInSoftware ? Stopwatch.GetElapsedTime(start) : busy).TotalSeconds);
+        if (window.DrawsInSoftware) RenderScale.Adapt((float)Stopwatch.GetElapsedTime(start).TotalSeconds);
+        else AdaptToGpu(busy > window.GpuTime ? busy : window.GpuTime);
+    }
+
+    void AdaptToGpu(TimeSpan frameTime)
+    {
+        RenderScale.Adapt((float)frameTime.TotalSeconds, (float)window.RefreshInterval.TotalSeconds);
+        if (RenderScale.Value >= RenderScale.Sharp || !window.LowerQuality()) return;
+        RenderScale.Reset();
     }
 }

@@ -17,6 +17,8 @@ public sealed unsafe class GameWindow : IDisposable
     readonly GraphicsDevice device;
     readonly FrameRenderer renderer;
     readonly InputDevices inputDevices;
+    readonly GpuTimer? gpuTimer;
+    readonly bool isQualityChosen;
 
     public GameWindow(WindowOptions options)
     {
@@ -34,6 +36,7 @@ public sealed unsafe class GameWindow : IDisposable
         // A hidden window renders at the requested size, whatever the display's pixel density.
         var visibility = options.Hidden ? SDL_WindowFlags.SDL_WINDOW_HIDDEN : SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
         var flags = visibility | SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE;
+        if (!options.Hidden) (width, height) = ScaleForDisplay(width, height);
         window = SDL_CreateWindow(title, width, height, flags);
         context = window == null ? null : SDL_GL_CreateContext(window);
         if (context == null) throw WindowFailure.Explain(SDL_GetError());
@@ -42,6 +45,8 @@ public sealed unsafe class GameWindow : IDisposable
 
         device = new GraphicsDevice(GL.GetApi(name => SDL_GL_GetProcAddress(name)), options.Quality);
         SDL_GL_SetSwapInterval(device.IsSoftware ? 0 : 1);
+        gpuTimer = device.IsSoftware ? null : new(device.Gl);
+        isQualityChosen = options.Quality != null;
         Graphics.Renderer = renderer = new FrameRenderer(device);
         inputDevices = new InputDevices(window);
         UpdateSize();
@@ -70,6 +75,7 @@ public sealed unsafe class GameWindow : IDisposable
 
     internal bool IsHidden => HasFlag(SDL_WindowFlags.SDL_WINDOW_MINIMIZED);
     internal bool DrawsInSoftware => device.IsSoftware;
+    internal TimeSpan GpuTime => gpuTimer?.Elapsed ?? TimeSpan.Zero;
     internal GraphicsDevice Device => device;
 
     internal TimeSpan RefreshInterval
@@ -89,11 +95,15 @@ public sealed unsafe class GameWindow : IDisposable
         UpdateSize();
     }
 
-    /// <summary>Renders a frame and waits for it. It can be read back until it is presented.</summary>
+    /// <summary>Renders a frame. It can be read back until it is presented.</summary>
     public void Draw(float interpolation = 1)
     {
+        gpuTimer?.Begin();
         renderer.Draw(interpolation);
-        device.Gl.Finish();
+        gpuTimer?.End();
+
+        // Or the software rasterizer would work through the next step, and nobody knew how long it takes.
+        if (device.IsSoftware) device.Gl.Finish();
     }
 
     public void Present() => SDL_GL_SwapWindow(window);
@@ -107,6 +117,7 @@ public sealed unsafe class GameWindow : IDisposable
     public void Dispose()
     {
         Graphics.Renderer = null;
+        gpuTimer?.Dispose();
         renderer.Dispose();
         device.Dispose();
         SDL_GL_DestroyContext(context);
@@ -114,10 +125,30 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_Quit();
     }
 
+    /// <summary>Gives up what only a fast GPU can afford. False if that is done, or if the player asked for it.</summary>
+    internal bool LowerQuality()
+    {
+        if (isQualityChosen || device.Quality == GraphicsQuality.Plain) return false;
+        Log.Info("The GPU is too slow for fine quality");
+        device.LowerQuality();
+        return true;
+    }
+
     // The system's sleep is too coarse to hold a frame rate.
     internal void Wait(TimeSpan time) => SDL_DelayPrecise((ulong)time.TotalNanoseconds);
 
     bool HasFlag(SDL_WindowFlags flag) => (SDL_GetWindowFlags(window) & flag) != 0;
+
+    // On a desktop scaled to 200 %, a window of so many pixels would be tiny.
+    static (int Width, int Height) ScaleForDisplay(int width, int height)
+    {
+        var display = SDL_GetPrimaryDisplay();
+        SDL_Rect usable;
+        float scale = SDL_GetDisplayContentScale(display);
+        if (scale <= 1 || !SDL_GetDisplayUsableBounds(display, &usable)) return (width, height);
+        scale = Math.Max(1, Math.Min(scale, Math.Min(usable.w / (float)width, usable.h / (float)height)));
+        return ((int)(width * scale), (int)(height * scale));
+    }
 
     void UpdateSize()
     {

@@ -26,6 +26,27 @@ public sealed class RenderingTests
         Assert.Empty(fixture.Run.TakeErrors());
     }
 
+    [RenderFact]
+    public void A_slow_gpu_is_timed_and_goes_on_in_plain_quality()
+    {
+        using var fixture = new RenderFixture(GraphicsQuality.Fine);
+        using var timer = new GpuTimer(fixture.Window.Device.Gl);
+        new SceneObject("resolution").Add<DynamicResolution>().Include(fixture.Camera);
+        RenderFixture.Quad(Vector3.Zero, 2, Lit, Red);
+        var fine = fixture.ColorAt(Vector3.Zero);
+        for (int frame = 0; frame < 10; frame++)
+        {
+            timer.Begin();
+            fixture.ColorAt(Vector3.Zero);
+            timer.End();
+        }
+        Assert.InRange(timer.Elapsed.TotalSeconds, 1e-6, 10);
+
+        fixture.Window.Device.LowerQuality();
+        AssertShows(fine, fixture.ColorAt(Vector3.Zero));
+        Assert.Equal(GraphicsQuality.Plain, Graphics.Quality);
+    }
+
     [RenderTheory]
     [InlineData(GraphicsQuality.Plain, false)]
     [InlineData(GraphicsQuality.Plain, true)]

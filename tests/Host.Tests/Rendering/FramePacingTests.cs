@@ -32,7 +32,8 @@ public sealed class FramePacingTests
 
     [Theory]
     [InlineData(4, 8, 1, 1)]
-    [InlineData(12, 28, 0.7f, 0.8f)]
+    [InlineData(6, 14, 0.75f, 0.8f)]
+    [InlineData(12, 28, 0.6f, 0.65f)]
     [InlineData(10, 55, 0.55f, 0.6f)]
     [InlineData(10, 900, RenderScale.Min, RenderScale.Min)]
     public void The_render_scale_settles_where_frames_meet_their_budget(

@@ -104,7 +104,8 @@ sealed class FrameRenderer : IDisposable
         // A GPU can afford the LODs of twice the resolution.
         int lodScale = device.Quality == GraphicsQuality.Fine ? 2 : 1;
         drawList.Collect(view, camera.Layers, SizeOf(camera.Target).Height * lodScale);
-        if (camera.Clear == CameraClear.Sky) shadow?.Draw(view, camera.Layers, device, uniforms, listRenderer);
+        if (camera.Clear == CameraClear.Sky && device.Quality == GraphicsQuality.Fine)
+            shadow?.Draw(view, camera.Layers, device, uniforms, listRenderer);
 
         listRenderer.Lighting.Collect(view);
         BeginPass(camera.Target, view);

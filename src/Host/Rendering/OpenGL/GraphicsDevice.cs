@@ -33,7 +33,7 @@ sealed class GraphicsDevice : IDisposable
     public GL Gl { get; }
     public string Name { get; }
     public bool IsSoftware { get; }
-    public GraphicsQuality Quality { get; }
+    public GraphicsQuality Quality { get; private set; }
     public bool FiltersAnisotropic { get; }
     public bool CompressesTextures { get; }
 
@@ -85,6 +85,15 @@ sealed class GraphicsDevice : IDisposable
         Gl.DepthMask(true);
         Gl.ClearColor(color.R, color.G, color.B, color.A);
         Gl.Clear(buffers);
+    }
+
+    /// <summary>Does without shadows and multisampling from now on. Shaders are compiled anew; textures stay as they are.</summary>
+    public void LowerQuality()
+    {
+        Quality = GraphicsQuality.Plain;
+        foreach (var (owner, _) in resources)
+            if (owner.TryGetTarget(out var resource) && resource is Shader or RenderTarget) resource.Dispose();
+        currentProgram = null;
     }
 
     /// <summary>Frees the GPU resources of collected objects. Finalizers can't, for they run on another thread.</summary>
