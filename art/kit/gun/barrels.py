@@ -19,8 +19,8 @@ def flash_hider(gun, start, end, radius=.0105, slots=(0, 90), finish=PARKERISED)
 def muzzle_brake(gun, start, end, low=-.014, high=.014, half=.017, ports=2, finish=PARKERISED):
     """A block that sends the gas to both sides."""
     step = (end - start - .012) / ports
-    gun.loft("y", [(start, low * .7, high * .7, half * .6), (start + .008, low, high, half), (end, low, high, half)], finish, .0012, 4,
-             16, 1)
+    gun.loft("y", [(start, low * .7, high * .7, half * .6), (start + .008, low, high, half), (end, low, high, half)], finish,
+             .0012, 4, 16, 1)
     gun.solids[-1].cut(gun.tube((0, end - .02, 0), (0, end + .01, 0), .0065, sides=14),
                        *(gun.box((-.05, start + .010 + i * step, low * .62), (.05, start + .003 + (i + 1) * step, high * .62))
                          for i in range(ports)))
@@ -28,7 +28,8 @@ def muzzle_brake(gun, start, end, low=-.014, high=.014, half=.017, ports=2, fini
 
 def silencer(gun, start, end, radius=.0165, finish=BLACK):
     gun.lathe((0, start, 0), AHEAD, [(0, radius * .6), (.006, radius * .96), (.022, radius * .96), (.024, radius),
-                                     (end - start - .010, radius), (end - start - .008, radius * .95), (end - start, radius * .92),
+                                     (end - start - .010, radius), (end - start - .008, radius * .95),
+                                     (end - start, radius * .92),
                                      (end - start, .0058), (end - start - .03, .0050)], finish, .0008, 22)
 
 

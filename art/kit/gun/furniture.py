@@ -28,10 +28,10 @@ def butt_pad(gun, y, low, high, half, thickness=.022, finish=RUBBER):
 
 def accessory_rail(gun, start, end, z, half=.0105, up=1, finish=BLACK):
     """A toothed rail for sights and lights; it stands on the height z, or hangs from it if up is -1."""
-    def block(y0, y1, foot, top, width):
-        gun.box((-width, y0, min(foot, top)), (width, y1, max(foot, top)), finish, bevel=.0006)
+    def block(y0, y1, foot, top, width, bevel=0):
+        gun.box((-width, y0, min(foot, top)), (width, y1, max(foot, top)), finish, bevel)
 
-    block(start, end, z, z + up * .0035, half * .8)
+    block(start, end, z, z + up * .0035, half * .8, .0006)
     for y in np.arange(start, end - .005, .010):
         block(y, y + .0056, z + up * .0034, z + up * .0068, half)
 

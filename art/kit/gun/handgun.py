@@ -23,15 +23,20 @@ class Pistol(Handgun):
     """Its parts are the "slide" and the "magazine", which leaves the grip along way."""
 
     def slide_shot(self, seconds, stroke):
-        cycling = [(0,), (.025, (0, -stroke, 0)), (.035, (0, -stroke, 0)), (.075,)]
+        pace = min(seconds / .2, 1)
+
+        def moments(*keys):
+            return [(time * pace, *key) for time, *key in keys]
+
+        cycling = moments((0,), (.025, (0, -stroke, 0)), (.035, (0, -stroke, 0)), (.075,))
         return shot(
             seconds,
-            hip=dict(slide=cycling, body=[(0,), (.028, (.001, -.030, .010), (10, 2, -.6)),
-                                          (.065, (.002, -.022, .014), (12, 2.5, -.6)),
-                                          (.15, (0, -.003, .001), (1, -.6, .2)), (seconds,)]),
-            aimed=dict(slide=cycling, body=[(0,), (.028, (0, -.026, -.006), (4.5, 1.4, -.2)),
-                                            (.06, (0, -.016, -.005), (5, 1.6, -.2)),
-                                            (.13, (0, -.001, -.001), (.3, -.3, 0)), (seconds * .95,)]))
+            hip=dict(slide=cycling, body=moments((0,), (.028, (.001, -.030, .010), (10, 2, -.6)),
+                                                 (.065, (.002, -.022, .014), (12, 2.5, -.6)),
+                                                 (.15, (0, -.003, .001), (1, -.6, .2))) + [(seconds,)]),
+            aimed=dict(slide=cycling, body=moments((0,), (.028, (0, -.026, -.006), (4.5, 1.4, -.2)),
+                                                   (.06, (0, -.016, -.005), (5, 1.6, -.2)),
+                                                   (.13, (0, -.001, -.001), (.3, -.3, 0))) + [(seconds * .95,)]))
 
     def magazine_change(self, length, stroke, way=(0, -.30, -.95)):
         """The empty magazine drops free, a new one is pressed home, and the left hand lets the slide fly."""

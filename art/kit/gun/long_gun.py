@@ -13,6 +13,7 @@ STRAIGHT_STOCK = dict(at=(.021, -.094, -.081), along=(.17, 1, -.37), palm=(-1, .
 
 # During a reload the muzzle points up past the right of the crosshair, and never across it.
 OPENED, ROLLED = ((.020, .040, .030), (28, 50, 13)), ((.040, .050, .000), (18, -34, -10))
+COCKED = ((.035, .045, -.010), (9, 24, 2))          # its left side shown, for a lever there
 
 
 # How a powerful shot throws the muzzle up.
@@ -23,6 +24,11 @@ def moved(hand, y=0, z=0):
     """The same hand on a grip that sits elsewhere."""
     return {name: (value[0], value[1] + y, value[2] + z) if name in ("at", "index", "thumb") else value
             for name, value in hand.items()}
+
+
+def pushed(pose, ahead):
+    """A pose further from the eye, so that one sees what sits near the shoulder."""
+    return nudged(pose, (0, ahead, ahead * .4), (-ahead * 80, 0, 0))
 
 
 class LongGun(Hold):
@@ -64,15 +70,15 @@ class LongGun(Hold):
 
         magazine is where the palm takes it; handle is on the part that works the bolt, stroke how far that travels. ahead
         pushes a gun forward whose magazine sits near the shoulder."""
-        opened = nudged(OPENED, (0, ahead, ahead * .2))
-        rolled = nudged(opened, (0, -.010, -.020), (-8, -12, -4)) if left_handed else ROLLED
+        opened = pushed(OPENED, ahead)
+        rolled = COCKED if left_handed else ROLLED
         holding = Grip("left", magazine, (.12, 1, .30), (1, -.1, 0), (-.20, -.20, -.32), "magazine", curl=42,
-                       thumb=(-.014, magazine[1] + .004, magazine[2] + .066))
+                       thumb=(magazine[0] + .001, magazine[1] + .004, magazine[2] + .066))
         passing = Grip("left", (-.055, .17, -.085), (.35, 1, .1), (1, -.3, .4), (-.26, -.12, -.29), curl=18)
         if left_handed:
             racking = self._with_the_left(handle, works)
-            hands = dict(left=[(.02, self.support), (.08, passing), (.14, holding), (.60, holding), (.71, racking), (.80, racking),
-                               (.92, self.support)])
+            hands = dict(left=[(.02, self.support), (.08, passing), (.14, holding), (.60, holding), (.71, racking),
+                               (.80, racking), (.92, self.support)])
         else:
             racking = self._on_the_bolt(handle, works)
             hands = dict(left=[(.02, self.support), (.08, passing), (.14, holding), (.60, holding), (.65, passing),
@@ -91,11 +97,10 @@ class LongGun(Hold):
                       (.56, (0, .003, -.005), (16, 0, 0)), (.595,)],
             **{part: worked for part in {"bolt", works}}, **hands))
 
-    def magazine_from_above(self, length, magazine):
-        """magazine: where the left palm takes it."""
+    def magazine_from_above(self, length, magazine, tilted=((.035, .030, -.030), (2, -9, -4))):
+        """magazine: where the left palm takes it; tilted: how the gun is held meanwhile."""
         taking = Grip("left", magazine, (.85, .45, -.10), (.30, -.1, -1), (-.26, -.24, -.30), "magazine", curl=44)
         lifted, away = ((-.030, -.010, .060), (8, -10, 0)), ((-.24, -.20, -.40), (30, -40, 0))
-        tilted = ((.035, .030, -.030), (2, -9, -4))
         return timed(length, dict(
             body=[(0,), (.16, *tilted), (.22, *nudged(tilted, (0, 0, .006), (2, 0, 0))), (.55, *tilted),
                   (.62, *nudged(tilted, (0, 0, -.014), (-4, 2, 0))), (.70, *tilted), (.92, (0, 0, -.003), (-.5, 1, 0)), (1,)],
@@ -110,7 +115,7 @@ class LongGun(Hold):
     @staticmethod
     def _with_the_left(handle, part):
         x, y, z = handle
-        return Grip("left", (x - .026, y - .030, z - .020), (.1, 1, .35), (1, -.1, .2), (-.26, -.14, -.24), part, curl=58)
+        return Grip("left", (x - .026, y - .030, z - .020), (.1, 1, .35), (1, -.1, .2), (-.22, -.10, -.33), part, curl=58)
 
     def _worked(self, stroke, start, back, release, end):
         """Keys of a bolt that is pulled and let go."""

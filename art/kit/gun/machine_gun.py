@@ -1,7 +1,7 @@
-"""Machine guns that are fed by a belt."""
+"""Machine guns: fed by a belt, or with barrels that spin."""
 from ..hand import Grip
 from ..viewmodel import STILL
-from .hold import nudged, timed
+from .hold import nudged, shot, timed
 from .long_gun import ROLLED, LongGun
 
 LIFTED = ((.010, .085, .005), (20, 32, 5))
@@ -31,3 +31,16 @@ class BeltFed(LongGun):
             left=[(.02, self.support), (.085, lifting), (.115, lifting), (.20, holding), (.49, holding), (.585, above),
                   (.625, lifting), (.64, lifting), (.71, self.support)],
             right=[(.66, self.ready), (.755, racking), (.825, racking), (.94, self.ready)]))
+
+
+class Rotary(LongGun):
+    """Its "barrels" turn by one at each shot, about the bore."""
+
+    def spinning_burst(self, seconds, barrels=6):
+        def turned_by(*keys):
+            return [(time * seconds, STILL, (0, 360 / barrels * count, 0)) for time, count in keys]
+
+        shaking = [(0,), (seconds * .3, (.001, -.010, .001), (.5, .7, -.2)),
+                   (seconds * .7, (-.0006, -.005, .0004), (.2, -.6, .1)), (seconds,)]
+        return shot(seconds, hip=dict(body=shaking, barrels=turned_by((0, 0), (1, 1), (3.5, 2))),
+                    aimed=dict(body=shaking, barrels=turned_by((0, 2), (1, 3))))

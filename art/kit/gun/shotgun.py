@@ -2,7 +2,7 @@
 from ..hand import Grip
 from ..viewmodel import Clip
 from .hold import nudged
-from .long_gun import LongGun
+from .long_gun import LongGun, pushed
 
 # Each of the three clips of a reload ends as the next begins.
 LOADING, FETCHED = ((.040, .050, .020), (32, 50, -4)), ((.03, -.20, -.34), (40, 0, 0))
@@ -13,7 +13,7 @@ class ShellFed(LongGun):
 
     def __init__(self, gun, sight_line, hand, fore_end, ahead=0, **more):
         super().__init__(gun, sight_line, hand, fore_end, **more)
-        self.loading = nudged(LOADING, (0, ahead, ahead * .2))
+        self.loading = pushed(LOADING, ahead)
 
     def shell_by_shell(self):
         """One shell: from the belt to the port and home into the tube."""

@@ -75,9 +75,22 @@ def dot_sight(gun, y, base, line, length=.050, half=.017, finish=BLACK):
     gun.rail([(-half, low), (-half, high, .006), (half, high, .006), (half, low)], y, y + length, finish, .0010).cut(
         gun.rail([(-half + .0022, low + .0026), (-half + .0022, high - .0022, .005), (half - .0022, high - .0022, .005),
                   (half - .0022, low + .0026)], y - .01, y + length + .01))
-    gun.plate([(y + .002, base), (y - .002, low + .003), (y + length, low + .003), (y + length - .004, base)], -half * .86, half * .86,
-              finish, .0012)
+    gun.plate([(y + .002, base), (y - .002, low + .003), (y + length, low + .003), (y + length - .004, base)], -half * .86,
+              half * .86, finish, .0012)
     gun.lathe((half * .8, y + length * .5, (base + low) / 2 + .001), (1, 0, 0), [(0, .0058), (.006, .0058), (.007, .0046)], STEEL,
               sides=12)
     gun.tube((0, y + length * .7, low + .002), (0, y + length * .7, line - .0006), .00035, finish, 0, 6)
     gun.lathe((0, y + length * .7 - .0006, line), AHEAD, [(0, .0006), (.0006, .0011), (.0012, .0006)], SIGHT_PAINT, sides=8)
+
+
+def optic(gun, rear, line, length, radius=.0165, hole=.0125, finish=BLACK):
+    """A short scope to look through, with a cross of hairs in it."""
+    gun.lathe((0, rear, line), AHEAD, [(0, radius * .94), (.003, radius), (length * .30, radius), (length * .36, radius * .88),
+                                       (length * .64, radius * .88), (length * .74, radius * 1.06), (length, radius * 1.06)],
+              finish, .0007, 24).cut(gun.tube((0, rear - .01, line), (0, rear + length + .01, line), hole, sides=24))
+    middle = rear + length * .5
+    for way in ((1, 0, 0), (0, 0, 1)):
+        for side in (-1, 1):
+            near, far = (tuple(part * side * reach for part in way) for reach in (hole * .22, hole))
+            gun.tube((near[0], middle, line + near[2]), (far[0], middle, line + far[2]), .00035, finish, 0, 6)
+    gun.lathe((0, middle, line), AHEAD, [(0, .0005), (.0005, .0009), (.001, .0005)], SIGHT_PAINT, sides=8)

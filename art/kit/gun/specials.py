@@ -1,8 +1,8 @@
-"""Long guns that shoot neither rounds nor shells."""
+"""Long guns that work like no other."""
 from ..hand import Grip
 from ..viewmodel import STILL, Clip
 from .hold import nudged, timed
-from .long_gun import OPENED, LongGun
+from .long_gun import KICK, OPENED, LongGun
 
 
 class Launcher(LongGun):
@@ -25,6 +25,34 @@ class Launcher(LongGun):
             drum=[(.17,), (.25, *beside), (.35, *away), (.41, *away), (.52, *beside), (.62,), (.68, STILL, (0, 0, 0)),
                   (.74, STILL, (0, 60, 0)), (.745,)],
             left=[(.02, self.support), (.14, taking), (.74, taking), (.86, self.support)]))
+
+
+class BreakAction(LongGun):
+    """Its "barrels" are hinged, carry the left hand, and take all "rounds" at once."""
+
+    def __init__(self, gun, sight_line, hand, fore_end, **more):
+        super().__init__(gun, sight_line, hand, fore_end, support_on="barrels", **more)
+
+    @staticmethod
+    def volley(length=.8):
+        return Clip(length, body=[*KICK, (.20, (.001, -.020, .010), (6.5, -1, .2)), (.44, (0, .004, -.003), (-.8, -.8, .2)),
+                                  (length,)])
+
+    def rounds_at_once(self, length):
+        """The barrels drop, the cases fly out, new rounds go in together, and a flick shuts it."""
+        _, y, z = self.gun.parts["rounds"][1]
+        feeding = Grip("left", (-.022, y - .034, z - .040), (.25, 1, .25), (.5, -.2, 1), (-.22, -.20, -.30), "rounds", curl=40,
+                       thumb=(-.002, y - .010, z + .010))
+        fetching = Grip("left", (-.04, -.05, -.42), (.25, .8, .7), (.5, -.7, .8), (-.20, -.30, -.50), curl=40)
+        shown, dropped = ((.035, .090, .030), (20, 30, 4)), (STILL, (-40, 0, 0))
+        return timed(length, dict(
+            body=[(0,), (.12, *shown), (.17, *nudged(shown, (0, 0, -.008), (5, 4, 0))), (.24, *shown), (.56, *shown),
+                  (.66, *nudged(shown, (.002, .010, .004), (-2, 2, 0))), (.74, *shown),
+                  (.80, *nudged(shown, (0, 0, .016), (-9, -5, 0))), (.94, (0, 0, -.004), (-.6, 2, 0)), (1,)],
+            barrels=[(.11,), (.17, *dropped), (.19, STILL, (-37, 0, 0)), (.74, *dropped), (.80,)],
+            rounds=[(.19,), (.23, (0, -.085, .006)), (.32, (.02, -.30, -.20), (60, 0, 30)), (.36, (-.06, -.30, -.42)),
+                    (.44, (-.08, -.26, -.40)), (.55, (0, -.095, .004), (6, 0, 0)), (.66,)],
+            left=[(.19, self.support), (.32, fetching), (.44, fetching), (.54, feeding), (.66, feeding), (.73, self.support)]))
 
 
 class Crossbow(LongGun):

@@ -2,12 +2,12 @@ namespace Linxi.Game.Tests;
 
 public sealed class LoadoutTests
 {
-    // The P99 is in the catalogue but has no bundle.
+    // The M92F is in the catalogue but has no bundle.
     [Theory]
-    [InlineData("P99,M21", "M21")]
-    [InlineData("M21,P99", "M21")]
-    [InlineData("P99", "M629")]
-    [InlineData("../anicontrol,P99", "M629")]
+    [InlineData("M92F,M21", "M21")]
+    [InlineData("M21,M92F", "M21")]
+    [InlineData("M92F", "M629")]
+    [InlineData("../anicontrol,M92F", "M629")]
     [InlineData(",M21", "M21")]
     [InlineData(",", "M629")]
     public void A_weapon_that_cannot_be_loaded_never_leaves_the_hands_empty(string asked, string inHand)
@@ -28,7 +28,7 @@ public sealed class LoadoutTests
     [Fact]
     public void A_bundle_without_a_model_gives_the_revolver()
     {
-        using var range = new ShootingRange("P99", files: ("bundles/P99/P99_Hand.txt", "0,0,0,0,0,0"));
+        using var range = new ShootingRange("M92F", files: ("bundles/M92F/M92F_Hand.txt", "0,0,0,0,0,0"));
         range.Shoot();
         Assert.Equal(("M629", 1), (range.Gun.weaponName, range.Shots.Count));
     }
