@@ -29,6 +29,9 @@ public sealed class Mesh(Vector3[] positions, int[] triangles) : GraphicsResourc
         init;
     }
 
+    /// <summary>Its light comes from the light map.</summary>
+    internal bool IsBaked => LightMapUvs.Length > 0;
+
     internal int ColorVersion { get; private set; }
 
     /// <summary>To be called after writing to <see cref="Colors"/>, which are then uploaded again before the next draw.</summary>

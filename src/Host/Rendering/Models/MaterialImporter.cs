@@ -6,10 +6,6 @@ namespace Linxi.Host;
 /// <summary>Converts the materials of one glTF file, and chooses each shader by the mesh's vertex attributes.</summary>
 sealed class MaterialImporter(ContentFile file)
 {
-    // Tiling textures of static geometry are few and small but cover most of the screen, and software samples them faster
-    // uncompressed.
-    const int MaxTileWidth = 1024;
-
     readonly Dictionary<(Source.Material?, string), Material> materials = [];
     readonly Dictionary<Source.Image, Texture> textures = [];
 
@@ -18,7 +14,7 @@ sealed class MaterialImporter(ContentFile file)
         string shader = Engine.Options.ShaderFor(SurfaceOf(source, mesh));
         if (materials.TryGetValue((source, shader), out var material)) return material;
         material = new(Shader.Find(shader)) { Name = source?.Name ?? "" };
-        if (source is not null) Fill(material, source, isStatic: mesh.LightMapUvs.Length > 0);
+        if (source is not null) Fill(material, source);
         Graphics.WarmUp(material, mesh);
         return materials[(source, shader)] = material;
     }
@@ -26,7 +22,7 @@ sealed class MaterialImporter(ContentFile file)
     static ModelSurface SurfaceOf(Source.Material? source, Mesh mesh)
     {
         var alpha = source?.Alpha ?? Source.AlphaMode.OPAQUE;
-        if (mesh.LightMapUvs.Length > 0)
+        if (mesh.IsBaked)
         {
             return alpha switch
             {
@@ -43,14 +39,12 @@ sealed class MaterialImporter(ContentFile file)
     static bool IsGlossy(Source.Material? source) =>
         source?.FindChannel("MetallicRoughness")?.GetFactor("RoughnessFactor") < 0.5f;
 
-    void Fill(Material material, Source.Material source, bool isStatic)
+    void Fill(Material material, Source.Material source)
     {
         if (source.FindChannel("BaseColor") is { } color)
         {
             material.SetVector("_BaseColor", color.Color);
-            var texture = TextureOf(color, TextureRole.Color);
-            if (isStatic && texture is { Width: <= MaxTileWidth }) texture.Role = TextureRole.Uncompressed;
-            material.SetTexture(Material.MainTexture, texture);
+            material.SetTexture(Material.MainTexture, TextureOf(color, TextureRole.Color));
         }
         if (source.FindChannel("Normal") is { } normalMap)
             material.SetTexture("_NormalMap", TextureOf(normalMap, TextureRole.NormalMap));

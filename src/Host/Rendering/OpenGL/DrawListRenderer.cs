@@ -33,8 +33,8 @@ sealed class DrawListRenderer(GraphicsDevice device, QuadBatcher quadBatcher) : 
         Span<Matrix4x4> pose = [default];
         renderer.WriteInterpolatedPose(pose, Interpolation);
         var program = device.Use(item.Material!);
-        program.SetTransform(pose[0], Atmosphere.Current.AmbientAt(item.Bounds.Center));
+        program.SetTransform(pose[0], item.Mesh!.IsBaked ? default : Atmosphere.Current.AmbientAt(item.Bounds.Center));
         program.SetLights(Lighting.For(item.Bounds));
-        device.Draw(item.Mesh!, item.Part);
+        device.Draw(item.Mesh, item.Part);
     }
 }

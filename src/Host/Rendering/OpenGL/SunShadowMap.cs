@@ -41,7 +41,7 @@ sealed unsafe class SunShadowMap : IDisposable
         casters.Collect(sun, layers, Resolution);
         foreach (ref var item in casters.Opaque)
         {
-            bool casts = item.Renderer is ModelRenderer { CastsShadow: true } && item.Mesh!.LightMapUvs.Length == 0;
+            bool casts = item.Renderer is ModelRenderer { CastsShadow: true } && !item.Mesh!.IsBaked;
             item = casts ? item with { Material = depthOnly } : default;
         }
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, framebuffer);
