@@ -1,6 +1,8 @@
 #pragma vertex sky
 #pragma cull off
 
+#include "shared/gradient"
+
 in vec2 uv;
 in vec4 fogColor;
 out vec4 result;
@@ -8,6 +10,6 @@ uniform sampler2D _MainTex;
 
 void main()
 {
-    vec3 color = textureLod(_MainTex, vec2(uv.x, clamp(uv.y, 0.002, 0.998)), 0.0).rgb;
+    vec3 color = sampleGradient(_MainTex, vec2(uv.x, clamp(uv.y, 0.002, 0.998)));
     result = vec4(mix(color, fogColor.rgb, fogColor.a), 1);
 }

@@ -104,9 +104,8 @@ public sealed class Atmosphere : Component
         Sky?.Mipmaps = false;
         LightMap?.Mipmaps = false;
 
-        // Block compression would show in their smooth gradients.
-        Sky?.Role = TextureRole.Uncompressed;
-        LightMap?.Role = TextureRole.Uncompressed;
+        Sky?.Role = TextureRole.Gradient;
+        LightMap?.Role = TextureRole.Gradient;
     }
 
     protected override void Enabled() => current = this;

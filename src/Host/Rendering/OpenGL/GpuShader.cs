@@ -28,6 +28,7 @@ sealed class GpuShader(GraphicsDevice device) : GpuResource
         var header = new StringBuilder($"#version 330 core\n#define PASS {variant.Pass}\n");
         header.Append(variant.Skinned ? "#define SKINNED\n" : "");
         header.Append(device.Quality == GraphicsQuality.Fine ? "#define FINE\n" : "");
+        header.Append(device.CompressesTextures ? "#define SEPARATE_LUMA\n" : "");
         for (int i = 0; i < shader.Features.Length; i++)
             header.Append((variant.Features >> i & 1) == 1 ? $"#define HAS{shader.Features[i]}\n" : "");
         try

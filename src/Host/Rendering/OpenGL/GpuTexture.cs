@@ -77,6 +77,7 @@ unsafe class GpuTexture : GpuResource
             TextureCompression.BC3 => InternalFormat.CompressedRgbaS3TCDxt5Ext,
             _ => InternalFormat.CompressedRGRgtc2,
         };
+        gl.TexParameter(Texture2D, TextureParameterName.TextureMaxLevel, upload.Levels.Count - 1);
         foreach (var (level, (width, height, bytes)) in upload.Levels.Index())
         {
             var blocks = bytes.Span;

@@ -7,9 +7,10 @@ public enum TextureFormat { Alpha = 1, Rgba = 4 }
 
 /// <summary>
 /// What a texture is used for. In software rendering textures fill main memory, so all but uncompressed ones are then block
-/// compressed: colours, normal maps, and surface maps for roughness, metal or emission.
+/// compressed: colours, normal maps, surface maps for roughness, metal or emission, and smooth gradients, which shaders read with
+/// "sampleGradient".
 /// </summary>
-public enum TextureRole { Uncompressed, Color, NormalMap, Surface }
+public enum TextureRole { Uncompressed, Color, NormalMap, Surface, Gradient }
 
 /// <summary>An image file, decoded on demand, or an image made at run time. Uv (0, 0) is its top left corner.</summary>
 public class Texture : GraphicsResource, IAsset<Texture>
