@@ -1,9 +1,8 @@
 """Every clip of the zombie dogs, and the table of their lengths, speeds and events."""
-from kit.figure import motion, quadruped
+from assets.clips._write import write
+from kit.figure import quadruped
 from kit.figure.motion import cycle, dropping, keyed, pulse, wave
 from kit.figure.quadruped import STANDING, Stride, gait
-from kit.figure.rigged import RiggedModel
-from kit.paths import content
 
 SNAPS = .42
 STALKING = STANDING.but(at=(0, 0, -.035), hips=(2, 0, 0), chest=(3, 0, 0), neck=(22, 0, 0), head=(-14, 0, 0), jaw=7,
@@ -99,14 +98,16 @@ def collapse():
     buckled = STANDING.but(at=(.02, .30, -.06), hips=(26, 6, 0), chest=(10, 0, 0), neck=(-10, 0, 14), head=(-18, 0, 10), jaw=20,
                            limp=(1, 0), fore=(.02, -.22, .20), hind=(0, .16, 0), toes=60)
     rolling = buckled.towards(end, .6).plus(at=(0, 0, .04))
-    return keyed((0, STALKING), (.10, faltering), *dropping((.16, STALKING.towards(buckled, .5)), (.34, buckled)), (.56, rolling),
+    return keyed((0, STALKING), (.10, faltering), *dropping((.16, STALKING.towards(buckled, .5)), (.34, buckled)),
+                 (.56, rolling),
                  (.72, end), (.82, end.plus(at=(0, 0, .02), head=(0, 8, 0))), (1, end), footfalls=[.36, .7])
 
 
 def thrown():
     """Knocked off its feet by the shot; the legs kick once more."""
     end = lying(-1).plus(at=(-.25, -.35, 0))
-    struck = STANDING.but(at=(-.10, -.14, .12), hips=(-14, -34, -10), chest=(-6, -10, -8), neck=(-20, 0, -20), head=(-10, 0, -10),
+    struck = STANDING.but(at=(-.10, -.14, .12), hips=(-14, -34, -10), chest=(-6, -10, -8), neck=(-20, 0, -20),
+                          head=(-10, 0, -10),
                           jaw=28, limp=(1, 1), fore=(.04, .16, .20), hind=(.05, .04, .10))
     kick = end.plus(at=(0, 0, .02), fore=(0, .10, .08), hind=(0, -.14, .06), head=(0, -10, 0), jaw=8)
     return keyed((0, STALKING), *dropping((.09, struck), (.42, end)), (.52, end.plus(at=(0, 0, .05))), (.64, end), (.80, kick),
@@ -131,7 +132,4 @@ CLIPS = {
     "DieThrown": thrown(),
 }
 
-model = RiggedModel(quadruped.skeleton())
-motion.add_clips(model, CLIPS, quadruped.solve)
-model.save(content("Clips/Dog.glb"))
-motion.write_table(content("Clips/Dog.tsv"), CLIPS)
+write("Dog", CLIPS, quadruped.skeleton(), quadruped.solve)

@@ -1,11 +1,7 @@
-"""Every clip of the common enemies, and the table of their lengths, speeds and events."""
+"""Every clip of the common enemies."""
 from assets.clips import _blows, _deaths, _falls, _flinches, _gaits, _ground, _standing
-from kit.figure import motion, skeleton
-from kit.figure.rigged import RiggedModel
-from kit.paths import content
+from assets.clips._write import write
+from kit.figure import skeleton
 
-clips = _standing.CLIPS | _gaits.CLIPS | _blows.CLIPS | _flinches.CLIPS | _deaths.CLIPS | _ground.CLIPS | _falls.CLIPS
-model = RiggedModel(skeleton.humanoid())
-motion.add_clips(model, clips)
-model.save(content("Clips/Zombie.glb"))
-motion.write_table(content("Clips/Zombie.tsv"), clips)
+write("Zombie", _standing.CLIPS | _gaits.CLIPS | _blows.CLIPS | _flinches.CLIPS | _deaths.CLIPS | _ground.CLIPS | _falls.CLIPS,
+      skeleton.humanoid())

@@ -3,5 +3,9 @@ from kit.figure import model
 from kit.paths import content
 
 
-def make(name, look):
-    model.person(look, name).save(content(f"Models/Zombie/{name}.glb"))
+def make(name, look, *attachments):
+    save(model.person(look, name, *attachments), name)
+
+
+def save(zombie, name):
+    zombie.save(content(f"Models/Zombie/{name}.glb"))

@@ -5,7 +5,7 @@ from PIL import Image
 
 from .. import bake
 from ..sdf import F, spread
-from . import atlas
+from . import atlas, layout
 from .layout import TEXTURE_SIZE
 from .person import BodyPart, HeadPart
 from .rigged import RiggedModel
@@ -14,10 +14,13 @@ from .volume import Volume
 MESH_NAMES = ("body", "body_mid", "body_far")
 
 
-def person(look, name):
-    """The model of a human being, living or dead, ready to be saved."""
+def person(look, name, *attachments):
+    """The model of a human being, living or dead, ready to be saved. Attachments take their triangles from the body."""
     body = BodyPart(look)
-    return build([body, HeadPart(look)], body.skeleton, name)
+    if attachments:
+        body.rectangle = layout.BODY_ABOVE_STRIP
+        body.triangles = np.subtract(body.triangles, np.sum([part.triangles for part in attachments], 0))
+    return build([body, *attachments, HeadPart(look)], body.skeleton, name)
 
 
 def build(parts, skeleton, name):

@@ -25,6 +25,7 @@ class Clip:
     speed: float = 0
     blows: list = field(default_factory=list)
     footfalls: list = field(default_factory=list)
+    events: list = field(default_factory=list)      # (name, moment) of all that the state machine hears of
 
     def mirrored(self):
         return replace(self, pose=lambda time: self.pose(time).mirrored())
@@ -138,8 +139,8 @@ def write_table(path, clips):
         return " ".join(f"{time:.2f}" for time in times) or "-"
 
     with open(path, "w") as table:
-        print("clip", "length", "loop", "speed", "blows", "footfalls", sep="\t", file=table)
+        print("clip", "length", "loop", "speed", "blows", "footfalls", "events", sep="\t", file=table)
         for name, clip in clips.items():
+            events = " ".join(f"{event}@{time:.2f}" for event, time in clip.events) or "-"
             print(name, f"{clip.length:g}", str(clip.loop).lower(), f"{clip.speed:g}", moments(clip.blows),
-                  moments(clip.footfalls),
-                  sep="\t", file=table)
+                  moments(clip.footfalls), events, sep="\t", file=table)

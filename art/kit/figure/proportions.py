@@ -28,14 +28,15 @@ class Stretch:
 
 
 class Reshaped(Skeleton):
-    """A humanoid skeleton with some bones stretched; they are named without their side."""
+    """A humanoid skeleton with some bones stretched. A name without a side, such as "Hand", means both."""
 
     def __init__(self, average, stretches):
         super().__init__(average.root)
         self.average = average.bind_pose()
         self.matrices = {}
         for name, bone in average.items():
-            self.matrices[name] = stretches.get(name.split()[-1], Stretch()).matrix(SIDES.get(name.split()[0], 0))
+            stretch = stretches.get(name) or stretches.get(name.split()[-1], Stretch())
+            self.matrices[name] = stretch.matrix(SIDES.get(name.split()[0], 0))
             self.add(name, bone.parent, self.matrices.get(bone.parent, np.eye(3)) @ bone.offset, bone.bind)
         ankle = sum(self[f"L {bone}"].offset[2] for bone in ("Thigh", "Calf", "Foot"))
         self["Pelvis"].offset[2] = self.matrices["L Foot"][2, 2] * ANKLE_HEIGHT - ankle

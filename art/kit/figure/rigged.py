@@ -14,6 +14,14 @@ class RiggedModel(Glb):
             self.bones[name] = self.node(f"{skeleton.root} {name}", parent=self.bones[bone.parent], position=bone.offset,
                                          rotation=bone.bind)
 
+    def joint_above(self, bone, name):
+        """Puts a joint of that name where the bone is, for the game to turn: what the clips do goes on below it."""
+        nodes, carried = self.json["nodes"], self.bones[bone]
+        parent = next(node for node in nodes if carried in node.get("children", []))
+        joint = {"name": name, "children": [carried], "translation": nodes[carried].pop("translation")}
+        parent["children"][parent["children"].index(carried)] = len(nodes)
+        nodes.append(joint)
+
     def dress(self, name, albedo, normal_map, emission):
         """The one skin and material that all meshes of the file use."""
         self.skin({self.bones[bone]: pose for bone, pose in self.skeleton.bind_pose().items()})
