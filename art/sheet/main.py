@@ -48,8 +48,9 @@ def shared_clips(root):
 
 
 def actor_for(clips, figures):
-    """Whoever can show clips that were made for a kind of skeleton."""
-    return next(model for model in reversed(figures) if model.nodes[0]["name"] == clips.nodes[0]["name"])
+    """The creature whose clips they are, or anybody with such a skeleton."""
+    fitting = [model for model in reversed(figures) if model.nodes[0]["name"] == clips.nodes[0]["name"]]
+    return next((model for model in fitting if model.path.stem == clips.path.stem), fitting[0])
 
 
 def idle_pose(model):
