@@ -22,7 +22,13 @@ static class DesktopGame
             if (options.FullScreen) window.IsFullScreen = true;
             if (options.Scale is { } scale) RenderScale.Fix(scale);
             if (options.Overlay) DevOverlay.Show();
+            if (options.Screens is { } album)
+            {
+                new ScreenAlbum(window, album).Make();
+                return;
+            }
             if (options.Mission is { } mission) StartMission(mission, options.Weapons);
+            else if (options.Screen is { } screen) ScreenGallery.Open(screen.Split('@')[0], isRich: screen.EndsWith("@rich"));
             else options.Start.Open();
             if (options.Screenshot is { } file) SaveScreenshot(window, file, options.ScreenshotDelay ?? 1);
             else Play(window);
@@ -54,7 +60,11 @@ static class DesktopGame
     }
 
     static WindowOptions WindowOptionsFor(Options options) =>
-        new(Title, options.Size.Width, options.Size.Height) { Quality = options.Quality, Hidden = options.Screenshot != null };
+        new(Title, options.Size.Width, options.Size.Height)
+        {
+            Quality = options.Quality,
+            Hidden = (options.Screenshot ?? options.Screens) != null,
+        };
 
     static EngineOptions EngineOptionsFor(Options options)
     {
@@ -67,8 +77,14 @@ static class DesktopGame
 
             // A screenshot or a mission must neither change the player's profile nor fail because the game is running.
             SaveFolder = options.SaveFolder
-                ?? (options is { Screenshot: null, Mission: null } ? Path.Combine(userData, Title) : null),
+                ?? (options is { Screenshot: null, Mission: null, Screen: null, Screens: null }
+                    ? Path.Combine(userData, Title)
+                    : null),
             Seed = options.Seed ?? (options.Screenshot == null ? Random.Shared.Next() : 0),
+
+            // A screenshot's steps don't wait for the clock.
+            Deterministic = (options.Screenshot ?? options.Screens) != null,
+            StartDate = DateTime.UtcNow,
             SystemLanguage = GameWindow.SystemLanguage,
             Language = options.Language,
             WebHandler = new BuiltInServer(),
@@ -82,6 +98,7 @@ static class DesktopGame
         weapons ??= [.. MissionList.ProfileWeapons];
         if (Array.Find(weapons, weapon => !Bundles.IsCached(weapon)) is { } missing)
             throw new StartFailure($"There is no weapon \"{missing}\".");
+        PrefabResources.Spawn("Main/Services");
         MissionChoice.Named(script).Start(weapons);
     }
 

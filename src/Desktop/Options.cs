@@ -19,6 +19,8 @@ public sealed record Options
     public ScenePreview Start { get; init; } = new();
     public string? Mission { get; init; }
     public string[]? Weapons { get; init; }
+    public string? Screen { get; init; }
+    public string? Screens { get; init; }
     public string? Patterns { get; init; }
     public string? Screenshot { get; init; }
     public float? ScreenshotDelay { get; init; }

@@ -16,10 +16,13 @@ public sealed record EngineOptions
 
     public int Seed { get; init; }
 
-    /// <summary>Without window, graphics and audio device; clock and calendar advance with the steps.</summary>
+    /// <summary>Without window, graphics and audio device. Such a run is <see cref="Deterministic"/>.</summary>
     public bool Headless { get; init; }
 
-    /// <summary>The calendar at the first step of a headless run.</summary>
+    /// <summary>Clock, calendar, background work and web requests advance with the steps, so that a run repeats exactly.</summary>
+    public bool Deterministic { get => field || Headless; init; }
+
+    /// <summary>The calendar at the first step of a deterministic run.</summary>
     public DateTime StartDate { get; init; } = new(2026, 1, 5, 12, 0, 0, DateTimeKind.Utc);
 
     /// <summary>The system's preferred language, as a code such as "en" or "zh".</summary>

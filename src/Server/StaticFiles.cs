@@ -18,11 +18,17 @@ sealed class StaticFiles
             string type = picture.Extension == ".png" ? "image/png" : "image/jpeg";
             files[Pictures + picture.Name] = () => new(200, type, File.ReadAllBytes(picture.FullName));
         }
-        foreach (var bundle in Inside(bundles).OfType<DirectoryInfo>())
-            files[Bundles + bundle.Name] = () => new(200, "application/zip", Packed(bundle.FullName));
+        foreach (var folder in Inside(bundles).OfType<DirectoryInfo>())
+        {
+            AddBundle(folder.Name, folder);
+            foreach (var inner in folder.EnumerateDirectories()) AddBundle($"{folder.Name}/{inner.Name}", inner);
+        }
     }
 
     public Reply? Find(string path) => files.GetValueOrDefault(path)?.Invoke();
+
+    void AddBundle(string name, DirectoryInfo folder) =>
+        files[Bundles + name] = () => new(200, "application/zip", Packed(folder.FullName));
 
     static IEnumerable<FileSystemInfo> Inside(string? folder) =>
         Directory.Exists(folder) ? new DirectoryInfo(folder).EnumerateFileSystemInfos() : [];

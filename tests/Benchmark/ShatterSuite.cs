@@ -11,7 +11,8 @@ sealed class ShatterSuite : ISuite
     {
         using var run = new MissionRun(Script.Item("ShopWindow", at: "60,0,0") + Script.LongWait);
 
-        // Nothing has broken in this process yet, so this is what a player sees.
+        // Steps and shots have been heard by then, but nothing has broken in this process yet: this is what a player sees.
+        AudioManager.INSTANCE.PlayAt("Effect/box_broken", Doorway);
         yield return new("the first shop window that breaks, and the step with it", Break(), Bytes: null, Budget: 4);
         var breaks = Enumerable.Range(0, Rounds).Select(_ => Break()).Order().ToList();
         yield return new("the same later on", breaks[Rounds / 2], Bytes: null, Budget: 4);

@@ -6,7 +6,7 @@ namespace Linxi.Server.Tests;
 public sealed class ActivityTests
 {
     [Fact]
-    public void TheBestScoresStandFirstAndTheEarlierWinsATie()
+    public void The_best_scores_stand_first_and_the_earlier_wins_a_tie()
     {
         using var server = new TestServer();
         Play(server, "a", 800, 500);
@@ -28,7 +28,7 @@ public sealed class ActivityTests
     }
 
     [Fact]
-    public void APlacePaysOnceWhenTheActivityIsOver()
+    public void A_place_pays_once_when_the_activity_is_over()
     {
         using var server = new TestServer();
         Play(server, "first", 3000);
@@ -50,7 +50,7 @@ public sealed class ActivityTests
     }
 
     [Fact]
-    public void AScoreNeedsAnOpenTryOfARunningActivity()
+    public void A_score_needs_an_open_try_of_a_running_activity()
     {
         using var server = new TestServer();
         string Finish(string score, string id = "bridge-9") => server.Post("i?k=uldsc", $"{id}_{Player}", $"Li:{score}");

@@ -9,7 +9,7 @@ public sealed class CalendarTests
     static readonly string Shipped = Path.Combine(AppContext.BaseDirectory, "Shipped");
 
     [Fact]
-    public void EveryDayOfThreeYearsHasAnEventAndADiscount()
+    public void Every_day_of_three_years_has_an_event_and_a_discount()
     {
         using var server = new TestServer(calendar: Shipped);
         var festivals = new HashSet<string>();
@@ -47,7 +47,7 @@ public sealed class CalendarTests
     }
 
     [Fact]
-    public void EachRunOfAnEventHasItsOwnId()
+    public void Each_run_of_an_event_has_its_own_id()
     {
         using var server = new TestServer { Now = new(2026, 2, 16, 0, 0, 0, TimeSpan.FromHours(8)) };
         Assert.Equal([120003, 40000], Ids(server));
@@ -56,7 +56,7 @@ public sealed class CalendarTests
     }
 
     [Fact]
-    public void AllMistakesAreToldWithFileAndLine()
+    public void All_mistakes_are_told_with_file_and_line()
     {
         using var folder = new TempFolder();
         foreach (string file in Directory.GetFiles(Shipped)) File.Copy(file, folder[Path.GetFileName(file)]);

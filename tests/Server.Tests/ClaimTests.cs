@@ -8,7 +8,7 @@ public sealed class ClaimTests
     const string TakenToday = "error today's reward is taken";
 
     [Fact]
-    public void OfFiftyClaimsForOneRewardOneIsPaid()
+    public void Of_fifty_claims_for_one_reward_one_is_paid()
     {
         using var server = new TestServer();
         var replies = new string[50];
@@ -18,7 +18,7 @@ public sealed class ClaimTests
     }
 
     [Fact]
-    public void AClaimThatIsSentAgainGetsItsFirstReplyAndChangesNothing()
+    public void A_claim_that_is_sent_again_gets_its_first_reply_and_changes_nothing()
     {
         using var server = new TestServer();
         for (int i = 0; i < 3; i++) Assert.Equal("done", server.Post("i?k=buymcard", Player, " ", "card"));
@@ -37,7 +37,7 @@ public sealed class ClaimTests
     }
 
     [Fact]
-    public void ADayBeginsAtMidnightInChina()
+    public void A_day_begins_at_midnight_in_China()
     {
         using var server = new TestServer { Now = new(2026, 3, 14, 15, 59, 59, TimeSpan.Zero) };
         Assert.Equal("done", server.Get("i?k=dlyrwd", Player, "a"));
@@ -46,7 +46,7 @@ public sealed class ClaimTests
     }
 
     [Fact]
-    public void AClockThatWasAheadLocksNobodyOut()
+    public void A_clock_that_was_ahead_locks_nobody_out()
     {
         using var server = new TestServer { Now = Saturday.AddYears(3) };
         server.Get("i?k=dlyrwd", Player, "ahead");
@@ -61,7 +61,7 @@ public sealed class ClaimTests
     }
 
     [Fact]
-    public void AMonthCardPaysForMissedDaysAndEndsWithItsLastGift()
+    public void A_month_card_pays_for_missed_days_and_ends_with_its_last_gift()
     {
         using var server = new TestServer();
         server.Post("i?k=buymcard", Player, " ", "card");
@@ -73,7 +73,7 @@ public sealed class ClaimTests
     }
 
     [Fact]
-    public void AClaimThatCannotBeWrittenIsPaidLater()
+    public void A_claim_that_cannot_be_written_is_paid_later()
     {
         using var folder = new TempFolder();
         using var server = new TestServer(folder["server.db"]);
@@ -88,7 +88,7 @@ public sealed class ClaimTests
     }
 
     [Fact]
-    public void ADamagedDatabaseIsSetAsideAndANewOneBegun()
+    public void A_damaged_database_is_set_aside_and_a_new_one_begun()
     {
         using var folder = new TempFolder();
         using (var server = new TestServer(folder["server.db"])) server.Get("i?k=dlyrwd", Player, "a");

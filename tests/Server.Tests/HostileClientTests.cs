@@ -14,7 +14,7 @@ public sealed class HostileClientTests
     ];
 
     [Fact]
-    public async Task NoInputBreaksTheServer()
+    public async Task No_input_breaks_the_server()
     {
         using var server = new TestServer();
         await using var hosted = await HostedServer.Start();
@@ -44,14 +44,14 @@ public sealed class HostileClientTests
     [InlineData("/qhvcdn/AndroidNew/..")]
     [InlineData("/qhvcdn/AndroidNew/")]
     [InlineData("/webcache/../../etc/passwd")]
-    public async Task NoPathLeadsOutOfTheDownloads(string path)
+    public async Task No_path_leads_out_of_the_downloads(string path)
     {
         await using var hosted = await HostedServer.Start();
         Assert.Equal(404, (await hosted.Answer("GET", path)).Status);
     }
 
     [Fact]
-    public void LongBodiesAreRefusedAndOnlyABackupMayBeLarger()
+    public void Long_bodies_are_refused_and_only_a_backup_may_be_larger()
     {
         using var server = new TestServer();
         string text = new('x', 100_000);
@@ -61,7 +61,7 @@ public sealed class HostileClientTests
     }
 
     [Fact]
-    public void NobodyReadsOrReplacesTheBackupOfAnother()
+    public void Nobody_reads_or_replaces_the_backup_of_another()
     {
         using var server = new TestServer();
         server.Post("i?k=prodata", $"{Player}_13800138000", "mine");
@@ -72,7 +72,7 @@ public sealed class HostileClientTests
     }
 
     [Fact]
-    public void NothingThatIsKeptNamesAPlayer()
+    public void Nothing_that_is_kept_names_a_player()
     {
         using var folder = new TempFolder();
         using (var server = new TestServer(folder["server.db"]))
@@ -87,7 +87,7 @@ public sealed class HostileClientTests
     }
 
     [Fact]
-    public async Task OneAddressMayAskOftenButGuessSeldom()
+    public async Task One_address_may_ask_often_but_guess_seldom()
     {
         await using var hosted = await HostedServer.Start(limited: true);
         var replies = new List<int>();

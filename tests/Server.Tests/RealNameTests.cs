@@ -5,7 +5,7 @@ namespace Linxi.Server.Tests;
 public sealed class RealNameTests
 {
     [Fact]
-    public void ATicketBecomesAnIdentityWhenItIsDue()
+    public void A_ticket_becomes_an_identity_when_it_is_due()
     {
         using var server = new TestServer();
         var (ticket, person) = Ask("/verify/id", """{"idNumber":"11010519491231002x","realName":"李明"}""");
@@ -30,7 +30,7 @@ public sealed class RealNameTests
     [InlineData("110105194913310021")]
     [InlineData("110105299912310020")]
     [InlineData("1101051949123100")]
-    public void ANumberNeedsARealBirthDateAndItsCheckSign(string number)
+    public void A_number_needs_a_real_birth_date_and_its_check_sign(string number)
     {
         using var server = new TestServer();
         string body = $$"""{"idNumber":"{{number}}","realName":"李明"}""";

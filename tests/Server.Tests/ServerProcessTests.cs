@@ -3,7 +3,7 @@ namespace Linxi.Server.Tests;
 public sealed class ServerProcessTests
 {
     [Fact]
-    public async Task AServerThatIsKilledStillKnowsWhatItHasPaid()
+    public async Task A_server_that_is_killed_still_knows_what_it_has_paid()
     {
         using var folder = new TempFolder();
         for (int start = 0; start < 2; start++)

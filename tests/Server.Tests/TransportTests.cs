@@ -5,7 +5,7 @@ namespace Linxi.Server.Tests;
 public sealed class TransportTests
 {
     [Fact]
-    public async Task EveryRequestHasTheSameReplyBuiltInAndOverHttp()
+    public async Task Every_request_has_the_same_reply_built_in_and_over_HTTP()
     {
         using var builtIn = new TestServer();
         await using var hosted = await HostedServer.Start();
@@ -22,7 +22,7 @@ public sealed class TransportTests
     }
 
     [Fact]
-    public async Task PicturesAndBundlesAreDownloads()
+    public async Task Pictures_and_bundles_are_downloads()
     {
         await using var hosted = await HostedServer.Start();
 
@@ -36,7 +36,7 @@ public sealed class TransportTests
     }
 
     [Fact]
-    public async Task LinksOfAdvertsNameTheServerThatWasAsked()
+    public async Task Links_of_adverts_name_the_server_that_was_asked()
     {
         await using var hosted = await HostedServer.Start();
         var reply = await hosted.Answer("POST", "/ads-server/loadBannerads", "{}");

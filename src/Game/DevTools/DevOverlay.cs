@@ -1,7 +1,7 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// The frame rate and the logLabel, drawn on top of everything. F3 toggles it; Home and End scroll through the logLabel.
+/// The frame rate and the log, drawn on top of everything. F3 toggles it; Home and End scroll through the log.
 /// </summary>
 public sealed class DevOverlay : Component
 {

@@ -41,7 +41,7 @@ public sealed class ServicesGallery : Component
             $"version {Constants.VERSION} ({Constants.VERSION_CODE})",
             $"toned down {Profile.isRiverCrab}, no blood {Profile.isNoBlood}",
             $"videos {Profile.isControlledPlayVideo}, sign-up by phone {Profile.isSignupPhoneShow}",
-            $"provinces {ProvinceDatas.list.Count}",
+            $"provinces {string.Join(' ', ProvinceDatas.list)}",
             Json.Write(ChinaConfigure.data with { backupKey = "" }).Replace(",\"", ", \""),
         ]);
         ShowNotices();

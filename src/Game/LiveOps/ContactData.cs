@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Linxi.Game;
 
 /// <summary>How players reach the people behind the game.</summary>
@@ -19,15 +17,5 @@ public sealed class ContactData
     public static void SaveContactData() => Preferences.Set(Key, Json.Write(NoticeDatas.contactData));
 
     /// <summary>Null when the text is no such record.</summary>
-    public static ContactData? Read(string json)
-    {
-        try
-        {
-            return Json.Read<ContactData>(NoticeDatas.StripBom(json));
-        }
-        catch (JsonException)
-        {
-            return null;
-        }
-    }
+    public static ContactData? Read(string json) => Json.ReadOrNull<ContactData>(NoticeDatas.StripBom(json));
 }

@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Linxi.Game;
 
 /// <summary>
@@ -15,17 +13,7 @@ public sealed class DiscountData
     public string GRENADE = "", BLOODBOX = "", AMMOBOX = "", INJECT = "", BULLET = "", ENERGYPACKS = "", ENERGYPACKB = "";
 
     /// <summary>Null when the text is no such record.</summary>
-    public static DiscountData? MapJson(string text)
-    {
-        try
-        {
-            return Json.Read<DiscountData>(NoticeDatas.StripBom(text));
-        }
-        catch (JsonException)
-        {
-            return null;
-        }
-    }
+    public static DiscountData? MapJson(string text) => Json.ReadOrNull<DiscountData>(NoticeDatas.StripBom(text));
 
     /// <summary>A pack beyond the list has the bonus of the first.</summary>
     public float GetCashDiscount(int index) => Share(index switch

@@ -5,10 +5,10 @@ public sealed class NoticeController : Component
 {
     const float RefreshSeconds = 3600;
 
-    // The first picture comes first: a server and the network take several threads to start.
+    // Starting a server and the network takes several threads, which the first frame needs.
     const float FirstWait = 0.3f;
     const int MaxPictures = 50;
-    const long Day = 24 * 3600 * 1000;
+    const long MillisecondsPerDay = 24 * 3600 * 1000;
 
     double nextRefresh;
 
@@ -182,7 +182,7 @@ public sealed class NoticeController : Component
     static void LoadRiverCrabFailed()
     {
         if (!ChinaConfigure.data.tonedDown || !long.TryParse(Profile.lastNoRiverCrabTime, out long last)) return;
-        bool isOn = NoticeDatas.GetApplicationMilliSecond(NoticeDatas.ApplicationNowTime) - last >= Day;
+        bool isOn = NoticeDatas.GetApplicationMilliSecond(NoticeDatas.ApplicationNowTime) - last >= MillisecondsPerDay;
         TonedDownMode.Set(isOn, hasNoBlood: isOn);
     }
 

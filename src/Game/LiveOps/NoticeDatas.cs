@@ -52,13 +52,7 @@ public static class NoticeDatas
     public static long GetApplicationMilliSecond(DateTime d) => (d - Epoch).Ticks / TimeSpan.TicksPerMillisecond;
 
     /// <summary>Parses a timestamp from a save or a server; 0 if it is invalid or out of range.</summary>
-    public static long ParseMilliSecond(string text) =>
-        long.TryParse(text, out long time) && time is >= 0 and <= MaxMilliSeconds ? time : 0;
-
-    /// <summary>Whole days since 1970. Two times with the same count are on the same day.</summary>
-    public static int DayCount(DateTime date) => (date - DateTime.UnixEpoch).Days;
-
-    public static int DayCount(long milliSeconds) => DayCount(GetApplicationDate(milliSeconds));
+    public static long ParseMilliSecond(string text) => IsTime(text, out long time) ? time : 0;
 
     public static string StripBom(string jsonText)
     {
@@ -70,7 +64,7 @@ public static class NoticeDatas
     /// <returns>False when nothing in the text can be read. The old notices then stay.</returns>
     public static bool MapJson(string jsonText)
     {
-        if (Rows(jsonText) is not { } rows) return false;
+        if (Json.ReadOrNull<JsonElement[]>(StripBom(jsonText)) is not { } rows) return false;
         var readable = rows.Select(Read).OfType<(NoticeData, NoticeMessage?)>().ToList();
         if (readable.Count == 0 && rows.Length > 0) return false;
         dataList.Clear();
@@ -117,18 +111,6 @@ public static class NoticeDatas
 
     static IEnumerable<NoticeData_Festival> Festivals() =>
         dataList.Select(notice => msgObjectDict.GetValueOrDefault(notice.id)).OfType<NoticeData_Festival>();
-
-    static JsonElement[]? Rows(string jsonText)
-    {
-        try
-        {
-            return Json.Read<JsonElement[]>(StripBom(jsonText));
-        }
-        catch (JsonException)
-        {
-            return null;
-        }
-    }
 
     static (NoticeData, NoticeMessage?)? Read(JsonElement row)
     {

@@ -14,6 +14,22 @@ public static partial class Profile
 
     public static void LoadEquipment() => Equipment(Reader);
 
+    /// <summary>Puts a weapon into the first or second slot. If it is in the other one, they change places.</summary>
+    public static void EquipGun(string name, bool isFirst)
+    {
+        var (same, other) = isFirst ? (Gun1Name, Gun2Name) : (Gun2Name, Gun1Name);
+        if (other == name) other = same;
+        (Gun1Name, Gun2Name) = isFirst ? (name, other) : (other, name);
+        UpdateEqiupment();
+    }
+
+    public static void EquipItem(string name, bool isFirst)
+    {
+        if (isFirst) Item1Name = name;
+        else Item2Name = name;
+        UpdateEqiupment();
+    }
+
     public static void UpdateGun(string name)
     {
         var gun = ProfileGunData.GetGunData(name);

@@ -32,6 +32,9 @@ public sealed record ConfigData
     /// <summary>Encrypts the backup of a profile: 16 or 24 characters. Another key cannot read older backups.</summary>
     public string backupKey = "";
 
+    /// <summary>Unscrambles the list of words that names may not contain. The list must have been made with the same key.</summary>
+    public string wordKey = "";
+
     /// <summary>The game's ID at the chat service; sharing there is off without one.</summary>
     public string wxCode = "";
 

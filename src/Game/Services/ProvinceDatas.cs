@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Linxi.Game;
 
 /// <summary>The table of provinces, as the server last sent it.</summary>
@@ -20,16 +18,9 @@ public static class ProvinceDatas
     /// <returns>False when the text cannot be read. The list then stays as it is.</returns>
     public static bool MapJson(List<ProvinceData> list, string jsonText)
     {
-        try
-        {
-            var read = Json.Read<List<ProvinceData?>>(NoticeDatas.StripBom(jsonText));
-            list.Clear();
-            list.AddRange(read.OfType<ProvinceData>());
-            return true;
-        }
-        catch (JsonException)
-        {
-            return false;
-        }
+        if (Json.ReadOrNull<List<ProvinceData?>>(NoticeDatas.StripBom(jsonText)) is not { } read) return false;
+        list.Clear();
+        list.AddRange(read.OfType<ProvinceData>());
+        return true;
     }
 }

@@ -91,11 +91,18 @@ public sealed partial class CShatterTool
         float force = rng.Range(explosionForceMin, explosionForceMax) * forceAdded;
 
         var source = piece.Owner;
-        piece.mcollider = AddCollider(source, piece.mesh);
         var body = source.Add(new RigidBody { Mass = isSameWeight ? 1 : piece.mass });
-        body.AddTorqueImpulse((axis == Vector3.Zero ? Vector3.UnitX : axis) * spin);
         body.AddExplosion(source.Position + Quaternion.LookRotation(piece.dir).Rotate(stray), force, ExplosionRadius);
-        piece.WaitForRoom();
+        var localSpin = Quaternion.Conjugate(source.Rotation).Rotate(axis * spin);
+        body.AngularVelocity = source.Rotation.Rotate(localSpin / BoxInertia(SolidSize(piece.mesh), body.Mass));
+        piece.AddCollider(NewCollider(piece.mesh), body.Velocity);
+    }
+
+    // As long as the collider waits, the body has no inertia of its own.
+    static Vector3 BoxInertia(Vector3 box, float mass)
+    {
+        var squares = box * box;
+        return mass / 12 * new Vector3(squares.Y + squares.Z, squares.X + squares.Z, squares.X + squares.Y);
     }
 
     /// <summary>The pieces of one polygon, one for each layer, where they belong and without a body yet.</summary>

@@ -93,7 +93,7 @@ public sealed partial class CShatterTool : Component, IPreloadsGraphics
     {
         Owner.Layer = Layers.Named(RemainLayer);
         Show(pattern.Meshes.Intact.ToMesh(vertexColor));
-        AddCollider(Owner, Renderer.Mesh!);
+        Owner.Add(NewCollider(Renderer.Mesh!));
     }
 
     void Show(Mesh? mesh)
@@ -103,12 +103,11 @@ public sealed partial class CShatterTool : Component, IPreloadsGraphics
         Renderer.On = mesh != null;
     }
 
-    Collider AddCollider(SceneObject target, Mesh mesh)
-    {
-        if (meshColliderOrBoxCollider) return target.Add(new HullCollider { Mesh = mesh });
-        var size = Vector3.Max(mesh.Bounds.Size, new(0, MinThickness, 0));
-        return target.Add(new BoxCollider { Center = mesh.Bounds.Center, Size = size });
-    }
+    Collider NewCollider(Mesh mesh) => meshColliderOrBoxCollider
+        ? new HullCollider { Mesh = mesh }
+        : new BoxCollider { Center = mesh.Bounds.Center, Size = SolidSize(mesh) };
+
+    static Vector3 SolidSize(Mesh mesh) => Vector3.Max(mesh.Bounds.Size, new(0, MinThickness, 0));
 
     void RemovePoly(CShatterPoly poly)
     {

@@ -1,11 +1,11 @@
 namespace Linxi.Host;
 
-/// <summary>Work on another thread that ends like any load. A headless run does it in place, so that it repeats exactly.</summary>
+/// <summary>Work on another thread that ends like any load. A deterministic run does it in place.</summary>
 public static class Background
 {
     public static Load<T> Run<T>(Func<T> work) where T : class
     {
-        var task = Engine.Options.Headless ? null : Task.Run(work);
+        var task = Engine.Options.Deterministic ? null : Task.Run(work);
         return new Load<T>(() => Finish(task, work), () => task?.IsCompleted ?? true);
     }
 

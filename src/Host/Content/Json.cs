@@ -18,6 +18,20 @@ public static class Json
     /// <exception cref="JsonException">The text is no JSON, or not of this shape.</exception>
     public static T Read<T>(string text) => JsonSerializer.Deserialize<T>(text, Options) ?? throw new JsonException("null");
 
+    /// <summary>For texts from outside: null when it is empty, no JSON, or not of this shape.</summary>
+    public static T? ReadOrNull<T>(string text) where T : class
+    {
+        if (text == "") return null;
+        try
+        {
+            return Read<T>(text);
+        }
+        catch (Exception error) when (error is JsonException or ArgumentException)
+        {
+            return null;
+        }
+    }
+
     /// <summary>For tables that have to survive a bad row.</summary>
     public static T Read<T>(JsonElement row) => row.Deserialize<T>(Options) ?? throw new JsonException("null");
 

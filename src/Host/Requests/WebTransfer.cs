@@ -19,8 +19,8 @@ sealed class WebTransfer
     {
         this.request = request;
 
-        // The first request of a process sets up the network stack. A headless run must not depend on threads.
-        reply = Engine.Options.Headless ? Exchange(client) : Task.Run(() => Exchange(client));
+        // The first request of a process sets up the network stack. A deterministic run must not depend on threads.
+        reply = Engine.Options.Deterministic ? Exchange(client) : Task.Run(() => Exchange(client));
     }
 
     public Task Task => reply;

@@ -11,9 +11,9 @@ public static class Clock
     static readonly long StartedAt = Stopwatch.GetTimestamp();
 
     /// <summary>Seconds on a monotonic clock.</summary>
-    public static double Uptime => Engine.Options.Headless ? Time.Real : Stopwatch.GetElapsedTime(StartedAt).TotalSeconds;
+    public static double Uptime => Engine.Options.Deterministic ? Time.Real : Stopwatch.GetElapsedTime(StartedAt).TotalSeconds;
 
-    public static DateTime Utc => Engine.Options.Headless ? Engine.Options.StartDate.AddSeconds(Time.Real) : DateTime.UtcNow;
+    public static DateTime Utc => Engine.Options.Deterministic ? Engine.Options.StartDate.AddSeconds(Time.Real) : DateTime.UtcNow;
 
     /// <summary>The format in which all dates are stored.</summary>
     public static string ToText(DateTime utc) => utc.ToString(StorageFormat, CultureInfo.InvariantCulture);

@@ -87,6 +87,12 @@ public sealed unsafe class GameWindow : IDisposable
         }
     }
 
+    public void Resize(int width, int height)
+    {
+        SDL_SetWindowSize(window, width, height);
+        UpdateSize();
+    }
+
     /// <summary>Queues the input since the last call for the next step.</summary>
     public void PollInput()
     {

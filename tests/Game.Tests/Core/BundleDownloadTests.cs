@@ -6,7 +6,7 @@ namespace Linxi.Game.Tests;
 
 public sealed class BundleDownloadTests : IDisposable
 {
-    const string Name = "_stgdatas_far";
+    const string Name = "act/far";
 
     readonly TempFolder save = new(), bundles = new();
 
@@ -39,14 +39,14 @@ public sealed class BundleDownloadTests : IDisposable
     [Fact]
     public void A_mission_from_the_server_plays_like_one_that_ships_and_again_without_the_server()
     {
-        bundles.Write("_StgDatas_far/Test.xml", Script.Whole(Script.LongWait));
+        bundles.Write("ACT/Far/Test.xml", Script.Whole(Script.LongWait));
         HttpMessageHandler[] servers = [new BuiltInServer { Bundles = bundles.Path }, new ScriptedServer(_ => "500")];
         foreach (var server in servers)
         {
             using var run = Start(server);
             Profile.LoadAll();
             Assert.Equal(server is ScriptedServer, AssetBundleLoader.IsCached(Name));
-            new MissionRequest(new StgDataConfigure { configureName = "Test" }) { ScriptBundle = "_StgDatas_far" }.Start();
+            new MissionRequest(new StgDataConfigure { configureName = "Test" }) { ScriptBundle = "ACT/Far" }.Start();
             run.Until(() => HeroController.INSTANCE != null);
             Assert.Empty(run.Warnings);
         }

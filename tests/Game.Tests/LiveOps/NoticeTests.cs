@@ -110,6 +110,19 @@ public sealed class NoticeTests : IDisposable
         int Asked() => server.Requests.Count(request => request.Url.Contains("activity_str"));
     }
 
+    [Fact]
+    public void The_table_of_provinces_outlives_the_game_and_a_reply_that_cannot_be_read()
+    {
+        string table = """[{"PROVINCE":"浙江","MM":"1","TELECOM":"0"},{"PROVINCE":"上海"}]""";
+        foreach (string reply in new[] { table, table, "{}", "500" })
+        {
+            using var run = Start(new ScriptedServer(url => url.Contains("channel_config") ? reply : "500"));
+            run.Play(1);
+            Assert.Equal(["浙江:1,,0,", "上海:,,,"], ProvinceDatas.list.Select(province => $"{province}"));
+            Assert.Equal((true, false), (ProvinceDatas.list[0].HaveMM(), ProvinceDatas.list[0].HaveTELECOM()));
+        }
+    }
+
     [Theory]
     [InlineData(false, "{0},NoBlood", true, true)]
     [InlineData(false, "NoBlood {0}", true, false)]

@@ -107,7 +107,9 @@ public sealed class FirstSessionTests : IDisposable
     {
         using var run = new GameRun(("GameData/" + table, text)) { ExpectsErrors = true };
         run.LoadScene(MenuLoader.SceneName);
-        run.Step(2);
+        run.Step();
+        Menu.INSTANCE!.Go("missions");
+        run.Step();
         Assert.NotNull(Scene.Find("mission000"));
         Assert.Equal(Enumerable.Repeat($"content/GameData/{table}:2", complaints), run.TakeErrors().Select(Place));
 

@@ -130,4 +130,18 @@ public sealed class LevelObjectTests
         run.Play(5);
         Assert.Equal(opens, !nurse.IsWaiting);
     }
+
+    [Fact]
+    public void A_later_trigger_still_wakes_who_waits_when_the_boards_are_long_gone()
+    {
+        const string At = "55,0,3";
+        string waiting = Zombies(Wave("55,0.3,16", type: 7, behaviour: Fight.BehindDoor), blocks: false);
+        using var run = new MissionRun(Item("BreakThing", "", "55,0.3,11.22") + Item("BreakThingTrigger", "", At) + waiting
+            + Item("BreakThingTrigger", "", At, delay: 12) + LongWait);
+        run.Play(11);
+        var nurse = Assert.Single(StgZombieBornDealer.zombies);
+        Assert.True(nurse.IsWaiting);
+        run.Play(3);
+        Assert.False(nurse.IsWaiting);
+    }
 }

@@ -22,6 +22,7 @@ public sealed class LoadingTests
 
         Assert.DoesNotContain(Bundles.Loaded, bundle => bundle.Name.StartsWith('_'));
         run.Until(() => Scene.Find("okButton") != null);
+        run.Play(0.3f);
         run.Click("okButton");
         run.Play(0.3f);
         Assert.Equal(1, Time.Speed);

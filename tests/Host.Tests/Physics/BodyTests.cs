@@ -65,6 +65,16 @@ public sealed class BodyTests : IDisposable
     }
 
     [Fact]
+    public void A_thin_plate_that_is_half_through_the_ground_comes_up_again()
+    {
+        Ground();
+        var plate = Put(new BoxCollider { Size = new(1, 0.1f, 1) }, new(0, -0.03f, 0)).Add<RigidBody>();
+        plate.Velocity = new(0, -1, 0);
+        run.Play(1);
+        Assert.InRange(plate.Owner.Position.Y, 0.03f, 0.07f);
+    }
+
+    [Fact]
     public void Both_sides_hear_a_contact_with_a_limb_begin_stay_and_end()
     {
         var limb = Put(new BoxCollider { Size = new(4, 1, 4) }, new(0, 2, 0), new SceneObject("character"));

@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>Draws the edges of patterns over what they break, and marks the one at the pointer.</summary>
 public sealed class PatternLines : QuadRenderer
 {
-    const float HalfWidth = 0.006f, PointerReach = 0.06f;
+    const float HalfWidth = 0.008f, PointerReach = 0.06f;
 
     static readonly Color EdgeColor = new(1, 0.75f, 0.2f, 0.7f), MarkedColor = new(0.3f, 1, 0.4f);
 

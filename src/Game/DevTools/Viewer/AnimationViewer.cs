@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The scene "_viewer", which plays any state stateMachine on any model and shows its parameters and events.</summary>
+/// <summary>The scene "_viewer", which plays any state machine on any model and shows its parameters and events.</summary>
 public sealed class AnimationViewer : Component
 {
     const int VisibleEvents = 5;

@@ -15,6 +15,9 @@ public abstract class LoadingScreen : Component
     float targetProgress, currentProgress;
     bool isLoadEnd, isHided;
 
+    // The menu can be seen before all that moves behind it is uploaded.
+    bool isMission;
+
     protected virtual float rotateSpeed => 350;
 
     /// <summary>The maximum fraction of the bar that fills per second.</summary>
@@ -25,7 +28,7 @@ public abstract class LoadingScreen : Component
         circleTrans.LocalRotation *= Quaternion.FromEuler(0, 0, -rotateSpeed * Time.RealDelta);
         currentProgress = Math.Min(targetProgress, currentProgress + progressSpeed * Time.RealDelta);
         ShowProgress();
-        if (isHided || !isLoadEnd || currentProgress < 1 || Graphics.IsWarmingUp) return;
+        if (isHided || !isLoadEnd || currentProgress < 1 || isMission && Graphics.IsWarmingUp) return;
         isHided = true;
         Hide();
     }
@@ -36,12 +39,14 @@ public abstract class LoadingScreen : Component
     protected void LoadMission(GameStgLoader loader)
     {
         Owner.Survive();
+        isMission = true;
         timeHold = Time.Hold(0);
         Graphics.IsLevelCovered = true;
         loader.loadRoutineDelegate = (_, progress) => targetProgress = progress;
         loader.loadEndDelegate = _ => isLoadEnd = true;
         loader.loadFailedDelegate = _ =>
         {
+            isMission = false;
             timeHold.Release();
             var menuLoader = new SceneObject(nameof(MenuLoader)).Add<MenuLoader>();
             TrackProgress(menuLoader);

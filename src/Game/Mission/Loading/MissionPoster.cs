@@ -6,6 +6,9 @@ public sealed class MissionPoster : Component
     public Image poster;
     public Label titleLabel, goalLabel;
 
+    /// <summary>The line below the title. A mission outside of the catalogue has neither.</summary>
+    public Sprite rule;
+
     protected override void Created()
     {
         if (GameStgLoader.stgConfig is not { } mission) return;
@@ -13,6 +16,7 @@ public sealed class MissionPoster : Component
         poster.Texture = Assets.Get<Texture>(mission.PosterPath) ?? poster.Texture;
         titleLabel.Word = mission.TitleKey;
         goalLabel.Word = mission.descriptionkey;
+        rule.On = titleLabel.Shown.Length > 0;
     }
 
     protected override void Destroyed() => ReleaseTexture();

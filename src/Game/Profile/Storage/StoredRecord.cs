@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Linxi.Game;
 
 /// <summary>Saves a record as a JSON text.</summary>
@@ -11,18 +9,8 @@ internal static class StoredRecord
     public static void Save<T>(string name, T record) where T : class =>
         SaveEntries.WriteText(SaveEntries.Key(name), Json.Write(record));
 
-    public static T? Read<T>(string name) where T : class
-    {
-        string text = SaveEntries.ReadText(SaveEntries.Key(name));
-        try
-        {
-            return text.Length > 0 ? Json.Read<T>(text) : null;
-        }
-        catch (Exception error) when (error is JsonException or ArgumentException)
-        {
-            return null;
-        }
-    }
+    public static T? Read<T>(string name) where T : class =>
+        Json.ReadOrNull<T>(SaveEntries.ReadText(SaveEntries.Key(name)));
 
     /// <summary>The stored record, or a new one. These records prove payments, so an unreadable one is backed up.</summary>
     public static T ReadOrStart<T>(string name, Func<T> start) where T : class

@@ -10,6 +10,16 @@ public sealed class Box
     public string Amount { get; init; } = "";
     public string Note { get; init; } = "";
 
+    /// <summary>A sprite that shows at a glance what it is about.</summary>
+    public string Picture { get; init; } = "";
+
+    /// <summary>The template of what else it shows, and what that is told.</summary>
+    public string Panel { get; init; } = "";
+    public string PanelDetail { get; init; } = "";
+
+    /// <summary>Played when it appears.</summary>
+    public string Sound { get; init; } = "";
+
     /// <summary>What the player may edit; null without a text box.</summary>
     public string? Input { get; set; }
     public int InputLimit { get; init; } = 32;
@@ -57,6 +67,8 @@ public sealed class Box
     {
         if (IsEnded) return;
         IsEnded = true;
+        int waiting = Boxes.Open.Count;
         answer?.Invoke();
+        Boxes.Advance(waiting);
     }
 }

@@ -25,6 +25,14 @@ public static class Boxes
         Added?.Invoke();
     }
 
+    /// <summary>Puts the boxes from that index on, which an answer has opened, before those that were waiting.</summary>
+    public static void Advance(int index)
+    {
+        var opened = Open[index..];
+        Open.RemoveRange(index, opened.Count);
+        Open.InsertRange(Math.Min(1, index), opened);
+    }
+
     public static void AddToast(string text, float seconds)
     {
         Toasts.Enqueue((text, seconds));

@@ -4,11 +4,14 @@ namespace Linxi.Game;
 sealed class CAbsBakedObject(SceneObject source, Mesh mesh, Skin? skin, List<SceneObject> bones)
 {
     public readonly SceneObject bakedObject = source;
-    public readonly int numVerts = mesh.Positions.Length, triangleNum = mesh.Triangles.Length, numBones = bones.Count;
-    public int vertIdx, triangleIdx, boneIdx;
+    public readonly Mesh mesh = mesh;
+    public readonly Skin? skin = skin;
+    public readonly List<SceneObject> bones = bones;
 
-    /// <summary>What it brings along, until it is merged.</summary>
-    public (Mesh Mesh, Skin? Skin, List<SceneObject> Bones)? Source = (mesh, skin, bones);
+    /// <summary>Where its vertices begin; -1 before it is merged.</summary>
+    public int vertIdx = -1;
+
+    public int numVerts => mesh.Positions.Length;
 
     /// <summary>Switches off the object's renderer, whose place the combined one takes. Null if there is no mesh.</summary>
     public static CAbsBakedObject? Take(SceneObject source)

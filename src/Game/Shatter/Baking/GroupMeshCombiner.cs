@@ -49,11 +49,8 @@ public sealed class GroupMeshCombiner
         list.RemoveAll(doomed.Contains);
         foreach (var item in doomed)
             bakeObjectDict.Remove(item.bakedObject);
-        foreach (var (mesh, _, _) in added.Select(item => item.Source!.Value))
-        {
-            haveNormals &= mesh.Normals.Length == mesh.Positions.Length;
-            haveColors &= mesh.Colors.Length == mesh.Positions.Length;
-        }
+        haveNormals &= added.TrueForAll(item => item.mesh.Normals.Length == item.numVerts);
+        haveColors &= added.TrueForAll(item => item.mesh.Colors.Length == item.numVerts);
         list.AddRange(added);
         Rebuild();
         return true;
@@ -79,64 +76,46 @@ public sealed class GroupMeshCombiner
 
     void Rebuild()
     {
-        int vertexCount = list.Sum(item => item.numVerts), boneCount = list.Sum(item => item.numBones);
-        var (oldVertexs, oldNormals, oldUvs, oldColors) = (vertexs, normals, uvs, colors);
-        var (oldTriangles, oldWeights, oldBones, oldPoses) = (triangles, boneWeights, bones, bonePoses);
+        int vertexCount = list.Sum(item => item.numVerts), boneCount = list.Sum(item => item.bones.Count);
+        var oldColors = colors;
         vertexs = new Vector3[vertexCount];
         normals = new Vector3[haveNormals ? vertexCount : 0];
         colors = new Vector4[haveColors ? vertexCount : 0];
         uvs = new Vector2[vertexCount];
         boneWeights = new BoneWeights[vertexCount];
-        triangles = new int[list.Sum(item => item.triangleNum)];
+        triangles = new int[list.Sum(item => item.mesh.Triangles.Length)];
         bones = new SceneObject[boneCount];
         bonePoses = new Matrix4x4[boneCount];
 
         int vertex = 0, triangle = 0, bone = 0;
         foreach (var item in list)
         {
-            if (item.Source is var (mesh, skin, ownBones))
-            {
-                Copy(mesh.Positions, 0, vertexs);
-                if (haveNormals) Copy(mesh.Normals, 0, normals);
-                if (haveColors) Copy(mesh.Colors, 0, colors);
-                if (mesh.Uvs.Length > 0) Copy(mesh.Uvs, 0, uvs);
-                if (skin == null) Array.Fill(boneWeights, new(Vector4.Zero, Vector4.UnitX), vertex, item.numVerts);
-                else Copy(mesh.Weights, 0, boneWeights);
-                mesh.Triangles.CopyTo(triangles, triangle);
-                ownBones.CopyTo(bones, bone);
-                if (skin == null) bonePoses[bone] = Matrix4x4.Identity;
-                else skin.Value.InverseBind.CopyTo(bonePoses, bone);
-                ReBuiltTriangleWeight(item, vertex, triangle, bone);
-                item.Source = null;
-            }
-            else
-            {
-                Copy(oldVertexs, item.vertIdx, vertexs);
-                if (haveNormals) Copy(oldNormals, item.vertIdx, normals);
-                if (haveColors) Copy(oldColors, item.vertIdx, colors);
-                Copy(oldUvs, item.vertIdx, uvs);
-                Copy(oldWeights, item.vertIdx, boneWeights);
-                Array.Copy(oldTriangles, item.triangleIdx, triangles, triangle, item.triangleNum);
-                Array.Copy(oldBones, item.boneIdx, bones, bone, item.numBones);
-                Array.Copy(oldPoses, item.boneIdx, bonePoses, bone, item.numBones);
-                ReBuiltTriangleWeight(item, vertex - item.vertIdx, triangle, bone - item.boneIdx);
-            }
-            (item.vertIdx, item.triangleIdx, item.boneIdx) = (vertex, triangle, bone);
+            var mesh = item.mesh;
+            mesh.Positions.CopyTo(vertexs, vertex);
+            mesh.Uvs.CopyTo(uvs, vertex);
+            if (haveNormals) mesh.Normals.CopyTo(normals, vertex);
+            if (haveColors) ColorsOf(item).CopyTo(colors.AsSpan(vertex));
+            foreach (int index in mesh.Triangles)
+                triangles[triangle++] = vertex + index;
+            for (int i = 0; i < item.numVerts; i++)
+                boneWeights[vertex + i] = WeightsOf(item, i, firstBone: bone);
+            item.bones.CopyTo(bones, bone);
+            if (item.skin is { } skin) skin.InverseBind.CopyTo(bonePoses, bone);
+            else bonePoses[bone] = Matrix4x4.Identity;
+
+            item.vertIdx = vertex;
             vertex += item.numVerts;
-            triangle += item.triangleNum;
-            bone += item.numBones;
-
-            void Copy<T>(T[] from, int start, T[] to) => Array.Copy(from, start, to, vertex, item.numVerts);
+            bone += item.bones.Count;
         }
 
-        // An object's indices count from its own first vertex and bone, or from where they began before.
-        void ReBuiltTriangleWeight(CAbsBakedObject item, int vertexShift, int firstTriangle, int boneShift)
-        {
-            foreach (ref int index in triangles.AsSpan(firstTriangle, item.triangleNum))
-                index += vertexShift;
-            if (boneShift == 0) return;
-            foreach (ref var weights in boneWeights.AsSpan(vertex, item.numVerts))
-                weights = weights with { Bones = weights.Bones + new Vector4(boneShift) };
-        }
+        // It may have been recoloured since it was merged.
+        ReadOnlySpan<Vector4> ColorsOf(CAbsBakedObject item) =>
+            item.vertIdx < 0 ? item.mesh.Colors : oldColors.AsSpan(item.vertIdx, item.numVerts);
+    }
+
+    static BoneWeights WeightsOf(CAbsBakedObject item, int vertex, int firstBone)
+    {
+        var own = item.skin == null ? new(Vector4.Zero, Vector4.UnitX) : item.mesh.Weights[vertex];
+        return own with { Bones = own.Bones + new Vector4(firstBone) };
     }
 }

@@ -55,8 +55,8 @@ public sealed partial class CShatterArith
             foreach (var edge in component)
             {
                 Connect(table, edge, edge);
-                foreach (var point in (ReadOnlySpan<CShatterPoint>)[edge.point0, edge.point1])
-                    (point.lastPoint, point.minDist) = (null, float.MaxValue);
+                edge.point0.ForgetPath();
+                edge.point1.ForgetPath();
             }
             var seed = component[0];
             ConstructMinDistance(seed, allPoints, table);
@@ -88,7 +88,11 @@ public sealed partial class CShatterArith
             {
                 if (table[current, i] == null || closed.Contains(i)) continue;
                 var (from, to) = (allPoints[current], allPoints[i]);
-                if (to.minDist > from.minDist + 1) (to.minDist, to.lastPoint) = (from.minDist + 1, from);
+                if (to.minDist > from.minDist + 1)
+                {
+                    to.minDist = from.minDist + 1;
+                    to.lastPoint = from;
+                }
                 if (!open.Contains(i)) open.Add(i);
             }
         }

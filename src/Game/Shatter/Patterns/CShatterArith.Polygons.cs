@@ -106,7 +106,8 @@ public sealed partial class CShatterArith
 
         public PolyStruct? Smallest(int[,] uses, int from, int to, int depth)
         {
-            (pointIndex, pointIndexSize) = (null, float.MaxValue);
+            pointIndex = null;
+            pointIndexSize = float.MaxValue;
             path.Clear();
             path.Add(from);
             int kept = uses[from, to];

@@ -17,5 +17,11 @@ public sealed class CShatterPoint(Vector3 position)
         ? new(new Vector3(x, 0, z))
         : throw new FormatException("points of two numbers");
 
+    internal void ForgetPath()
+    {
+        minDist = float.MaxValue;
+        lastPoint = null;
+    }
+
     public override string ToString() => $"{index} ({position.X:0.###} {position.Z:0.###})";
 }

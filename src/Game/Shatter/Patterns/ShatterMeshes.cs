@@ -1,10 +1,11 @@
+using System.Security.Cryptography;
+
 namespace Linxi.Game;
 
 /// <summary>A ".pieces" file: what was worked out for the pattern of the same name.</summary>
 public sealed class ShatterMeshes : IAsset<ShatterMeshes>
 {
     const uint Magic = 0x31534350;
-    const int MostItems = 1 << 20;
 
     public static string[] Extensions { get; } = [".pieces"];
 
@@ -23,27 +24,24 @@ public sealed class ShatterMeshes : IAsset<ShatterMeshes>
     /// <summary>One for each group.</summary>
     public required List<MeshStruct> precalculateBigBreaksMesh { get; init; }
 
+    /// <summary>A checksum at the end keeps damaged meshes out of a mission.</summary>
     public static ShatterMeshes Read(ContentFile file)
     {
-        using var reader = new BinaryReader(new MemoryStream(file.ReadBytes()));
-        try
+        byte[] bytes = file.ReadBytes();
+        int end = Math.Max(0, bytes.Length - SHA256.HashSizeInBytes);
+        using var reader = new BinaryReader(new MemoryStream(bytes));
+        if (!bytes.AsSpan(end).SequenceEqual(SHA256.HashData(bytes.AsSpan(0, end))) || reader.ReadUInt32() != Magic)
+            throw new FormatException("the pieces of a pattern, whole");
+        return new ShatterMeshes
         {
-            if (reader.ReadUInt32() != Magic) throw new FormatException("the pieces of a pattern");
-            return new ShatterMeshes
-            {
-                Fingerprint = reader.ReadUInt64(),
-                Polygons = List(reader, Loop),
-                Groups = List(reader, Loop),
-                Intact = Mesh(reader),
-                precalculateBorderMesh = List(reader, Mesh).FirstOrDefault(),
-                precalculateBreaksMesh = List(reader, layers => List(layers, Mesh)),
-                precalculateBigBreaksMesh = List(reader, Mesh),
-            };
-        }
-        catch (EndOfStreamException)
-        {
-            throw new FormatException("more: the file is cut off");
-        }
+            Fingerprint = reader.ReadUInt64(),
+            Polygons = List(reader, Loop),
+            Groups = List(reader, Loop),
+            Intact = Mesh(reader),
+            precalculateBorderMesh = List(reader, Mesh).FirstOrDefault(),
+            precalculateBreaksMesh = List(reader, layers => List(layers, Mesh)),
+            precalculateBigBreaksMesh = List(reader, Mesh),
+        };
     }
 
     public byte[] ToBytes()
@@ -58,13 +56,13 @@ public sealed class ShatterMeshes : IAsset<ShatterMeshes>
         Write<MeshStruct>(writer, precalculateBorderMesh == null ? [] : [precalculateBorderMesh], Write);
         Write(writer, precalculateBreaksMesh, static (writer, layers) => Write(writer, layers, Write));
         Write(writer, precalculateBigBreaksMesh, Write);
-        return bytes.ToArray();
+        byte[] content = bytes.ToArray();
+        return [.. content, .. SHA256.HashData(content)];
     }
 
     static List<T> List<T>(BinaryReader reader, Func<BinaryReader, T> read)
     {
         int count = reader.ReadInt32();
-        if (count is < 0 or > MostItems) throw new FormatException($"at most {MostItems} items in a list");
         List<T> items = [];
         for (int i = 0; i < count; i++)
             items.Add(read(reader));

@@ -69,7 +69,8 @@ public sealed class ShatterPattern : IAsset<ShatterPattern>
     public static ShatterPattern Read(ContentFile file)
     {
         var pattern = ReadDrawing(file);
-        if (Assets.Near<ShatterMeshes>(file, file.Name) is not { } meshes || meshes.Fingerprint != pattern.Fingerprint)
+        var meshes = Assets.Locate(file.Path, ShatterMeshes.Extensions)?.Need<ShatterMeshes>();
+        if (meshes?.Fingerprint != pattern.Fingerprint)
             throw new FormatException("the meshes of this pattern as it stands; \"art/make patterns\" works them out");
         pattern.polyData = meshes.Polygons;
         pattern.polyBreakGroup = meshes.Groups;

@@ -33,12 +33,13 @@ public class WallBreak : Component
         tool.BreaksAddPhysics(this, angleAdd: 40);
     }
 
-    /// <summary>Switches the collider off for a moment, unless the piece would be in the ground by then.</summary>
-    internal void WaitForRoom()
+    /// <summary>The collider works after a moment, or at once if the piece would be in the ground by then.</summary>
+    internal void AddCollider(Collider collider, Vector3 velocity)
     {
-        float sinking = Math.Max(0, -Owner.Require<RigidBody>().Velocity.Y) - Physics.Gravity.Y * enablePhysicsTime;
-        float room = mcollider.Bounds.Size.Length() / 2 + sinking * enablePhysicsTime;
-        if (Physics.Raycast(Owner.Position, -Vector3.UnitY, room, LayerMask.Of("Scene")) == null) mcollider.On = false;
+        float sinking = Math.Max(0, -velocity.Y) - Physics.Gravity.Y * enablePhysicsTime;
+        float room = mesh.Bounds.Size.Length() / 2 + sinking * enablePhysicsTime;
+        collider.On = Physics.Raycast(Owner.Position, -Vector3.UnitY, room, LayerMask.Of("Scene")) != null;
+        mcollider = Owner.Add(collider);
     }
 
     protected override void Step()

@@ -102,7 +102,7 @@ public sealed class RigidBody : Component
         body.Damping = (Math.Clamp(Drag * Simulation.Tick, 0, 1), Math.Clamp(AngularDrag * Simulation.Tick, 0, 1));
         body.Friction = Friction;
         body.Restitution = Bounce;
-        body.EnableCcd = Velocity.Length() * Simulation.Tick > thickness / 4;
+        body.EnableCcd = Velocity.Length() * Simulation.Tick > thickness;
     }
 
     internal void AfterTick()

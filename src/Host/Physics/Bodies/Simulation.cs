@@ -81,7 +81,7 @@ static class Simulation
             Gravity = Physics.Gravity,
             SolveMode = SolveMode.Deterministic,
             BroadPhaseFilter = new LayerFilter(),
-            NarrowPhaseFilter = new TriangleEdgeCollisionFilter(),
+            NarrowPhaseFilter = new FrontFaceFilter(),
         };
         Engine.Stopped += created.Dispose;
         return created;

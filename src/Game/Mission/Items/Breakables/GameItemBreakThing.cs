@@ -3,17 +3,18 @@ namespace Linxi.Game;
 /// <summary>Glass or boards that a trigger breaks, which wakes the zombies behind. Parameters: optionally R, G, B.</summary>
 public sealed class GameItemBreakThing : StgPrefabAbs
 {
-    CShatterTool shatterTool => Owner.GetBelow<CShatterTool>()!;
+    /// <summary>Gone once its last piece is.</summary>
+    CShatterTool? shatterTool => Owner.GetBelow<CShatterTool>();
 
     public override void Show()
     {
         base.Show();
-        shatterTool.vertexColor = Parameters.ColorIfCountIs(3);
+        shatterTool?.vertexColor = Parameters.ColorIfCountIs(3);
     }
 
     public void DoBreak()
     {
-        shatterTool.RemoveAllPoly();
+        shatterTool?.RemoveAllPoly();
         Owner.GetBelow<ParticleSystem>()?.Play();
         ZombieDoor.WakeAll();
     }

@@ -1,0 +1,37 @@
+namespace Linxi.Game;
+
+/// <summary>The currencies by the numbers that dialogs are opened with.</summary>
+public enum MoneyType { Cash = 0, Gold = 1, Silver = 2, Cap = 10001 }
+
+/// <summary>An amount of one currency.</summary>
+public readonly record struct Price(MoneyType Money, int Amount)
+{
+    /// <summary>How much the player lacks.</summary>
+    public int Missing => Math.Max(Amount - Balance, 0);
+
+    /// <summary>With the currency's icon, for a label.</summary>
+    public string Text => $"[@gamemenu_{Money.ToString().ToLowerInvariant()}] {Amount:N0}";
+
+    int Balance => Money switch
+    {
+        MoneyType.Cash => Profile.Cash,
+        MoneyType.Gold => Profile.Gold,
+        MoneyType.Silver => Profile.Silver,
+        _ => Profile.Cap,
+    };
+
+    /// <summary>Takes it from the player's money, if there is enough. What was bought belongs into the same step.</summary>
+    public bool Pay()
+    {
+        if (Amount < 0 || Missing > 0) return false;
+        Action<int> update = Money switch
+        {
+            MoneyType.Cash => Profile.UpdateCash,
+            MoneyType.Gold => Profile.UpdateGold,
+            MoneyType.Silver => Profile.UpdateSilver,
+            _ => Profile.UpdateCap,
+        };
+        update(-Amount);
+        return true;
+    }
+}
