@@ -59,12 +59,12 @@ static class DesktopGame
         }
     }
 
-    static WindowOptions WindowOptionsFor(Options options) =>
-        new(Title, options.Size.Width, options.Size.Height)
-        {
-            Quality = options.Quality,
-            Hidden = (options.Screenshot ?? options.Screens) != null,
-        };
+    static WindowOptions WindowOptionsFor(Options options)
+    {
+        var (width, height) = options.Screens == null ? options.Size : ScreenAlbum.LargestSize;
+        bool isHidden = (options.Screenshot ?? options.Screens) != null;
+        return new(Title, width, height) { Quality = options.Quality, Hidden = isHidden };
+    }
 
     static EngineOptions EngineOptionsFor(Options options)
     {

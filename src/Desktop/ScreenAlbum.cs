@@ -7,7 +7,10 @@ sealed class ScreenAlbum(GameWindow window, string folder)
 {
     const int Columns = 6, Shrink = 4;
 
-    static readonly (int Width, int Height)[] sizes = [(960, 720), (1280, 720), (1680, 720)];
+    /// <summary>A hidden window can only be made smaller.</summary>
+    public static readonly (int Width, int Height) LargestSize = (1680, 720);
+
+    static readonly (int Width, int Height)[] sizes = [(960, 720), (1280, 720), LargestSize];
 
     public void Make()
     {

@@ -64,7 +64,42 @@ def lock(c):
     return union(body, c.ring(20, 13, 7, 3.4, -90, 90), c.box(11.3, 13, 14.7, 19), c.box(25.3, 13, 28.7, 19))
 
 
+def gift(c):
+    bow = [c.edge(c.disc(20 + side * 5.5, 9, 5.5, 4), 2.4) for side in (-1, 1)]
+    return union(cut(union(c.box(5, 12, 35, 19, 1), c.box(7, 21, 33, 36, 1)), c.box(18.4, 12, 21.6, 36)), *bow)
+
+
+def crate(c):
+    frame = cut(c.box(5, 7, 35, 34, 1.5), c.box(9, 11, 31, 30))
+    return union(frame, c.line(3.4, (9, 30), (31, 11)))
+
+
+def coins(c):
+    return union(*[cut(c.disc(x, y, 11, 4.6), c.disc(x, y - 2.6, 11, 4.6)) for x, y in ((15, 33), (15, 27), (15, 21), (25, 33))],
+                 c.disc(15, 15, 11, 4.6))
+
+
+def envelope(c):
+    return cut(c.box(4, 9, 36, 32, 1.5), c.line(2.4, (4, 10), (20, 23), (36, 10)))
+
+
+def door(c):
+    return union(cut(c.box(5, 5, 22, 36, 1), c.box(8.4, 8.4, 18.6, 32.6)), c.box(13, 18.2, 30, 21.8), c.polygon((27, 12), (36, 20), (27, 28)))
+
+
+def globe(c):
+    return union(c.ring(20, 20, 15, 2.6), c.edge(c.disc(20, 20, 7.5, 15), 2.2), c.box(6, 18.9, 34, 21.1),
+                 *[c.box(8.5, y - 1, 31.5, y + 1) for y in (12.5, 27.5)])
+
+
 SHAPES = {
+    "energy": lambda c: c.polygon((23, 2), (8, 23), (18.5, 23), (15, 38), (32, 16), (21, 16)),
+    "gift": gift,
+    "crate": crate,
+    "coins": coins,
+    "mail": envelope,
+    "exit": door,
+    "globe": globe,
     "skull": skull,
     "headshot": lambda c: union(skull(c, size=0.62), sight(c, radius=15.5, width=2, reach=(13, 19))),
     "aim": lambda c: union(sight(c), c.disc(20, 20, 2)),

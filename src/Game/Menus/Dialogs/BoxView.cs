@@ -3,33 +3,38 @@ namespace Linxi.Game;
 /// <summary>Shows one <see cref="Box"/> after the other, above every scene. Meanwhile the game stands still beneath it.</summary>
 public sealed class BoxView : Component
 {
-    const float Padding = 32, Gap = 20, RuleGap = 14, LongestText = 300, ScrollSpeed = 400, SpinnerSpeed = 350;
+    const float Padding = 32, Gap = 20, RuleGap = 14, LongestText = 300, ScrollSpeed = 400;
 
-    public SceneObject screen, title, body, input, spinner, circle, buttons;
+    public SceneObject screen, title, body, content, input, spinner, buttons;
     public TweenUIPanel panelTweener;
     public Sprite back;
     public Label titleLabel, textLabel, amountLabel, noteLabel;
     public DraggablePanel scroll;
-    public Sprite rule, thumb;
+    public Sprite rule, thumb, picture;
     public TextBox inputBox;
     public Button okButton, cancelButton;
 
     Box? box;
+    BoxPanel? panel;
     TimeHold? hold;
     Control? previousFocus;
     float shownText, hiddenText;
-    long shownAt;
+
+    // The rest of a double click, and the Enter that opened the box, don't answer it.
+    public bool TakesClicks => panelTweener.tweenFactor >= 1;
 
     public void OkClick()
     {
-        // The Enter that opened a text box doesn't submit it.
-        if (shownAt == Time.Steps) return;
+        if (!TakesClicks) return;
         AudioManager.INSTANCE.PlayIgnoreTimeScale("UI/button1");
-        box?.Accept();
+        Accept();
     }
+
+    public void Accept() => box?.Accept();
 
     public void CancelClick()
     {
+        if (!TakesClicks) return;
         AudioManager.INSTANCE.PlayIgnoreTimeScale("UI/back");
         box?.Refuse();
     }
@@ -56,12 +61,13 @@ public sealed class BoxView : Component
     void Show(Box next)
     {
         box = next;
-        shownAt = Time.Steps;
         hold = Time.Hold(0);
         previousFocus = Focus.Current;
         Focus.Current = null;
+        if (next.Sound != "") AudioManager.INSTANCE.PlayIgnoreTimeScale(next.Sound);
         Fill(next);
         screen.Active = true;
+        panel?.Show(next.PanelDetail);
         panelTweener.onFinished = null;
         panelTweener.Replay();
         Arrange();
@@ -83,6 +89,8 @@ public sealed class BoxView : Component
     void HideEnd()
     {
         screen.Active = false;
+        panel?.Owner.Destroy();
+        panel = null;
         hold?.Release();
         Focus.Current = previousFocus.Alive() is { IsRunning: true } ? previousFocus : null;
         Boxes.Open.Remove(box!);
@@ -100,11 +108,14 @@ public sealed class BoxView : Component
         inputBox.Limit = next.InputLimit;
         okButton.Label!.Text = next.Ok;
         cancelButton.Label!.Text = next.Cancel;
+        picture.Image = next.Picture;
+        panel = next.Panel == "" ? null : Assets.Get<Template>(next.Panel)?.Copy(content).Get<BoxPanel>();
 
         title.Active = next.Title != "";
         body.Active = next.Text != "";
         amountLabel.Owner.Active = next.Amount != "";
         noteLabel.Owner.Active = next.Note != "";
+        content.Active = panel != null;
         input.Active = next.Input != null;
         spinner.Active = next.IsBusy;
         okButton.Owner.Active = next.Ok != "";
@@ -125,12 +136,13 @@ public sealed class BoxView : Component
         (SceneObject Part, float Height)[] parts =
         [
             (title, HeightOf(titleLabel) + RuleGap), (body, shownText), (amountLabel.Owner, HeightOf(amountLabel)),
-            (input, inputBox.Size.Y), (spinner, 56), (noteLabel.Owner, HeightOf(noteLabel)), (buttons, okButton.Size.Y),
+            (content, panel?.height ?? 0), (input, inputBox.Size.Y), (spinner, 56), (noteLabel.Owner, HeightOf(noteLabel)), (buttons, okButton.Size.Y),
         ];
         var shown = parts.Where(part => part.Part.Active).ToList();
         float height = shown.Sum(part => part.Height + Gap) - Gap + 2 * Padding;
         back.Size = back.Size with { Y = height };
         float top = height / 2 - Padding;
+        picture.Owner.LocalPosition = picture.Owner.LocalPosition with { Y = top + Padding / 2 };
         foreach (var (part, partHeight) in shown)
         {
             part.LocalPosition = part.LocalPosition with { Y = top };
@@ -142,8 +154,6 @@ public sealed class BoxView : Component
 
     void ReadKeys()
     {
-        circle.LocalRotation *= Quaternion.FromEuler(0, 0, -SpinnerSpeed * Time.RealDelta);
-
         // In a text box Escape has only taken the focus.
         if (Focus.Current == null && Input.WentDown(Key.Escape)) BackClick();
         else if (Focus.Current?.Owner.GetAbove<UICamera>()?.Owner != screen) TakeFocus();

@@ -1,0 +1,20 @@
+namespace Linxi.Game;
+
+/// <summary>The languages of the word table.</summary>
+[MenuScreen(1005, "language")]
+public sealed class MenuSettingsLanguage : MenuPopup
+{
+    public RowList list;
+
+    public override void Refresh() =>
+        list.Show<MenuSettingsLanguageItem, string>(WordResources.Languages, static (row, language) => row.Set(language));
+
+    public void Choose(string language)
+    {
+        AudioManager.INSTANCE.Play("UI/button2");
+        if (language == Profile.Language) return;
+        Profile.Language = language;
+        Profile.UpdateBase();
+        Menu.INSTANCE!.ResetLanguage();
+    }
+}

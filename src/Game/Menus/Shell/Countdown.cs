@@ -1,0 +1,20 @@
+namespace Linxi.Game;
+
+/// <summary>Counts the minutes and seconds down in its label, and hides when the time has come.</summary>
+public sealed class Countdown : Component
+{
+    public Label label;
+
+    /// <summary>The word around the time.</summary>
+    public string word = "";
+
+    /// <summary>In UTC.</summary>
+    public DateTime Until { get; set; }
+
+    protected override void Step()
+    {
+        var left = Until - Clock.Utc;
+        label.Alpha = left > TimeSpan.Zero ? 1 : 0;
+        if (left > TimeSpan.Zero) label.Text = WordResources.Format(word, $"{(int)left.TotalMinutes:00}:{left.Seconds:00}");
+    }
+}

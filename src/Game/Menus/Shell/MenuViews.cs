@@ -1,0 +1,18 @@
+namespace Linxi.Game;
+
+/// <summary>What stands behind the pages: one template of "Menu/Views" at a time, each made when it is first needed.</summary>
+public sealed class MenuViews : Component
+{
+    readonly Dictionary<string, SceneObject> made = [];
+
+    public SceneObject? Current { get; private set; }
+
+    public void Show(string view)
+    {
+        if (!made.TryGetValue(view, out var next)) next = made[view] = Assets.Get<Template>($"Menu/Views/{view}")!.Copy(Owner);
+        if (next == Current) return;
+        Current?.Active = false;
+        Current = next;
+        next.Active = true;
+    }
+}

@@ -1,0 +1,37 @@
+namespace Linxi.Game;
+
+/// <summary>The experience of the last mission, which the menu adds as it starts, with all that a new level brings.</summary>
+public sealed class MissionExperience : MenuStart
+{
+    const int GemsPerLevel = 3, NewcomerLevel = 2;
+    const string NewcomerGift = "grenade,1;bloodbox,1;inject,1;bullet,1";
+
+    public override int Order => 10;
+
+    /// <summary>Adds, pays and saves in one step; the dialogs only tell of it.</summary>
+    public override void Run()
+    {
+        int before = CommonTools.GetLevel(Profile.Exp);
+        Profile.Exp = CommonTools.Add(Profile.Exp, Constants.missionExpAdd);
+        Constants.missionExpAdd = 0;
+        int level = CommonTools.GetLevel(Profile.Exp);
+        if (level > before)
+        {
+            Profile.UpdateGold(GemsPerLevel);
+            Profile.Energy = Profile.EnergyMax;
+        }
+        Profile.UpdateBase();
+        if (level == before) return;
+        MessageBox.Show(MessageBox.TAG_LEVEL_UP, count: level);
+        if (before < NewcomerLevel) GiveNewcomerItems();
+    }
+
+    static void GiveNewcomerItems()
+    {
+        Profile.Grant(NewcomerGift);
+        Profile.Item1Name = "grenade";
+        Profile.Item2Name = "inject";
+        Profile.UpdateEqiupment();
+        MessageBox.Show(MessageBox.TAG_NEW_COMER_REWARD, message: NewcomerGift);
+    }
+}

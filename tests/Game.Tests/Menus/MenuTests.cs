@@ -1,0 +1,230 @@
+namespace Linxi.Game.Tests;
+
+/// <summary>The menu by keys and clicks.</summary>
+public sealed class MenuTests
+{
+    static GameRun Start(Action? prepare = null)
+    {
+        var run = new GameRun();
+        Profile.LoadAll();
+        prepare?.Invoke();
+        run.LoadScene(MenuLoader.SceneName);
+        run.Play(0.5f);
+        return run;
+    }
+
+    static void Press(HeadlessRun run, Key key)
+    {
+        run.Tap(key);
+        run.Play(0.5f);
+    }
+
+    static void Click(HeadlessRun run, string name)
+    {
+        run.Click(name);
+        run.Play(0.5f);
+    }
+
+    [Fact]
+    public void Escape_closes_the_topmost_thing_only_and_the_focus_returns()
+    {
+        using var run = Start();
+        Click(run, "settings");
+        Focus.Current = Scene.Find("changeLanguage")!.Get<Control>();
+        Press(run, Key.Enter);
+        Assert.IsType<MenuSettingsLanguage>(Menu.INSTANCE!.Top);
+        Press(run, Key.Escape);
+        Assert.IsType<MenuSetttings>(Menu.INSTANCE.Top);
+        Assert.Equal("changeLanguage", Focus.Current!.Owner.Name);
+        Click(run, "editName");
+        Press(run, Key.Escape);
+        Assert.False(Boxes.TakeKeys);
+        Assert.IsType<MenuSetttings>(Menu.INSTANCE.Top);
+        Press(run, Key.Escape);
+        Press(run, Key.Enter);
+        Assert.IsType<MenuFirstpage>(Menu.INSTANCE.Top);
+        Press(run, Key.Enter);
+        Assert.Equal(12, Menu.INSTANCE.currentMenuTag);
+        IPlatform.Current = new Desktop.DesktopPlatform(window: null, saveFolder: null);
+        for (int i = 0; i < 3; i++) Press(run, Key.Escape);
+        Assert.IsType<MenuMain>(Menu.INSTANCE.Top);
+        Assert.Equal(WordResources.GetWord("box_exit"), Assert.Single(Boxes.Open).Title);
+    }
+
+    [Fact]
+    public void The_news_turn_by_themselves_and_by_a_swipe_and_lead_somewhere()
+    {
+        using var run = Start();
+        string Title() => Scene.Find("news")!.Find("titleLabel")!.Get<Label>()!.Word;
+        run.Play(14);
+        Assert.Equal("news_bus", Title());
+        run.Play(1);
+        Assert.Equal("news_weapons", Title());
+        var place = UICamera.ToPixels(Scene.Find("news")!.Position.AsVector2());
+        run.Send(InputEvent.MouseAt(place));
+        run.Press(Key.MouseLeft);
+        run.Send(InputEvent.MouseAt(place + new Vector2(80, 0)));
+        run.Release(Key.MouseLeft);
+        Assert.Equal(("news_bus", 0), (Title(), Menu.INSTANCE!.currentMenuTag));
+        Click(run, "news");
+        Assert.Equal(12, Menu.INSTANCE.currentMenuTag);
+    }
+
+    [Fact]
+    public void A_click_brings_the_weapon_closer_and_Escape_takes_it_back()
+    {
+        using var run = Start();
+        Press(run, Key.Enter);
+        Click(run, "touchPad");
+        Assert.Null(Scene.Find("missions"));
+        Press(run, Key.Escape);
+        Assert.IsType<MenuFirstpage>(Menu.INSTANCE!.Top);
+        Assert.NotNull(Scene.Find("missions"));
+    }
+
+    [Fact]
+    public void A_holder_that_is_destroyed_opens_the_lock()
+    {
+        using var run = Start();
+        var owner = new SceneObject("owner").Add<Spinner>();
+        Menu.Lock(owner);
+        run.Play(1);
+        Assert.False(Menu.INSTANCE!.uiCamera.TakesInput);
+        owner.Owner.Destroy();
+        run.Play(0.1f);
+        Assert.True(Menu.INSTANCE.uiCamera.TakesInput);
+    }
+
+    [Fact]
+    public void What_comes_unasked_waits_until_the_page_is_free()
+    {
+        using var run = Start();
+        Box.Tell("box_age");
+        Menu.INSTANCE!.Announce("settings");
+        Menu.INSTANCE.Announce("language");
+        run.Play(1);
+        Assert.IsType<MenuMain>(Menu.INSTANCE.Top);
+        Press(run, Key.Escape);
+        Assert.IsType<MenuSetttings>(Menu.INSTANCE.Top);
+        Press(run, Key.Escape);
+        Assert.IsType<MenuSettingsLanguage>(Menu.INSTANCE.Top);
+    }
+
+    [Fact]
+    public void A_new_level_pays_at_once_and_then_tells_one_after_the_other()
+    {
+        using var run = Start(() =>
+        {
+            Constants.missionExpAdd = 45;
+            Profile.Energy = 1;
+        });
+        Assert.Equal((45, 0, 3, 8), (Profile.Exp, Constants.missionExpAdd, Profile.Gold, Profile.Energy));
+        Assert.Equal(("grenade", 1), (Profile.Item1Name, ProfileItemConfigs.GetItemData("grenade")!.countSafe));
+        Assert.Equal(2, Boxes.Open.Count);
+        Press(run, Key.Escape);
+        Press(run, Key.Escape);
+        Assert.Empty(Boxes.Open);
+        Assert.Equal(1, ProfileItemConfigs.GetItemData("grenade")!.countSafe);
+    }
+
+    [Theory]
+    [InlineData(100, 30, "okButton", 70, true)]
+    [InlineData(100, 30, "cancelButton", 100, false)]
+    [InlineData(100, 101, "okButton", 100, false)]
+    [InlineData(100, -5, "okButton", 100, false)]
+    public void A_purchase_is_paid_once_or_not_at_all(int gems, int price, string button, int left, bool isBought)
+    {
+        using var run = Start();
+        Profile.Gold = gems;
+        int bought = 0;
+        MessageBox.Show(MessageBox.TAG_BUY_WEAPON, MoneyType.Gold, price, "AK47", onOk: () => bought++);
+        run.Click(button);
+        Assert.Single(Boxes.Open, box => !box.IsEnded);
+        run.Play(0.3f);
+        run.Click(button);
+        run.Click(button);
+        Assert.Equal((left, isBought ? 1 : 0), (Profile.Gold, bought));
+        run.Play(0.5f);
+        Assert.Equal(price > gems ? 1 : 0, Boxes.Open.Count);
+    }
+
+    [Theory]
+    [InlineData("AK47", "slot1", "AK47", "M21")]
+    [InlineData("AK47", "slot2", "M629", "AK47")]
+    [InlineData("M21", "slot1", "M21", "M629")]
+    [InlineData("M629", "", "M629", "M21")]
+    public void A_weapon_goes_into_the_slot_that_is_clicked(string weapon, string slot, string first, string second)
+    {
+        using var run = Start(() => Profile.Gun2Name = "M21");
+        MessageBox.Show(MessageBox.TAG_EQUIP_WEAPON, message: weapon);
+        run.Play(0.5f);
+        if (slot == "") Press(run, Key.Escape);
+        else Click(run, slot);
+        Assert.Equal((first, second, 0), (Profile.Gun1Name, Profile.Gun2Name, Boxes.Open.Count));
+    }
+
+    [Fact]
+    public void Eating_ends_with_full_energy_and_takes_nothing_for_nothing()
+    {
+        using var run = Start(() => Profile.Energy = Profile.EnergyMax - 2);
+        Profile.Grant("energypackS,3");
+        MessageBox.Show(MessageBox.TAG_EAT_FOOD);
+        run.Play(0.5f);
+        Click(run, "item2");
+        Assert.Equal(6, Profile.Energy);
+        for (int i = 0; i < 3; i++)
+            if (Scene.Find("item1Label") != null) Click(run, "item1");
+        Assert.Equal((8, 1, 0), (Profile.Energy, ProfileItemConfigs.GetItemData("energypackS")!.countSafe, Boxes.Open.Count));
+    }
+
+    [Fact]
+    public void What_an_answer_opens_comes_before_what_was_waiting()
+    {
+        using var run = Start();
+        new Box { Title = "first", Ok = "OK", Accepted = () => new Box { Title = "second", Ok = "OK" }.Show() }.Show();
+        new Box { Title = "third", Ok = "OK" }.Show();
+        run.Play(0.3f);
+        Press(run, Key.Enter);
+        Assert.Equal(["second", "third"], Boxes.Open.Select(box => box.Title));
+    }
+
+    [Fact]
+    public void Settings_act_at_once_and_survive_a_restart()
+    {
+        using var save = new TempFolder();
+        using (var run = new HeadlessRun(Bot.HeadlessGame.Options() with { SaveFolder = save.Path }))
+        {
+            run.LoadScene(MenuLoader.SceneName);
+            run.Play(0.5f);
+            Click(run, "settings");
+            Click(run, "musicCheck");
+            Click(run, "changeLanguage");
+            Click(run, "language001");
+            Assert.Equal("语言", Menu.INSTANCE!.Top!.Owner.Find("title")!.Get<Label>()!.Shown);
+            Press(run, Key.Escape);
+            Click(run, "editName");
+            run.Send(InputEvent.Typed("Hitler"));
+            run.Tap(Key.Enter);
+            run.Play(0.5f);
+            Assert.DoesNotContain("Hitler", Profile.userName);
+        }
+        using var again = new HeadlessRun(Bot.HeadlessGame.Options() with { SaveFolder = save.Path });
+        Profile.LoadAll();
+        Assert.Equal((false, true, "Chinese"), (Profile.musicEnable, Profile.soundEnable, Profile.Language));
+    }
+
+    [Theory]
+    [InlineData(3, 1250, 5, 50)]
+    [InlineData(7, 5000, 8, 200)]
+    [InlineData(3, -9000, 3, 0)]
+    public void Energy_comes_back_every_ten_minutes(int energy, int secondsAgo, int expected, int remainder)
+    {
+        using var run = new GameRun();
+        Profile.LoadAll();
+        Profile.Energy = energy;
+        Profile.lastUpdateEnergyTime = Clock.Utc.AddSeconds(-secondsAgo);
+        EnergyRecovery.Update();
+        Assert.Equal(expected, Profile.Energy);
+        Assert.Equal(remainder, (Clock.Utc - Profile.lastUpdateEnergyTime).TotalSeconds, 1.0);
+    }
+}
