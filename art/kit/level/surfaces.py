@@ -27,8 +27,11 @@ def sprite(name, tag=STONE_TAG):
 
 ASPHALT = Surface("asphalt")
 PAVING = Surface("paving")
+SETTS = Surface("setts")
 BRICK = Surface("brick")
 PLASTER = Surface("plaster")
+EARTH = Surface("earth")
+WATER = Surface("water")
 CONCRETE = Surface("concrete")
 GLAZED = Surface("glazed")
 PLANKS = Surface("planks")

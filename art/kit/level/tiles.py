@@ -93,6 +93,32 @@ def paving():
     return mix(colour, (.27, .25, .21), step(.4, 2, clouds(5, 80)) * .5), height
 
 
+def setts():
+    """Small worn stones of old squares, with dirt and moss between them."""
+    edge, tone = courses(22, 15, 150, stagger=.5)
+    joint = step(7, 1.5, edge + soft(120, 150) * 1.1)
+    colour = shaded((.40, .395, .39), .74 + tone * .42 + clouds(9, 151) * .06 + soft(400, 152) * .05)
+    colour = mix(colour, (.40, .33, .27), step(.82, .9, tone) * .5)
+    colour = mix(colour, mix(np.array((.12, .115, .10)), (.15, .18, .09), step(0, 1.5, clouds(5, 155))), joint * .9)
+    height = step(0, 15, edge) * 2.2 + tone * .5 + soft(260, 153) * .08
+    return mix(colour, (.22, .20, .17), step(.5, 2, clouds(4, 160)) * .4), height
+
+
+def earth():
+    """Trodden soil with stones and dead grass."""
+    grass, stones = clouds(9, 180, 5), step(1.7, 2.3, soft(170, 186))
+    blades = soft(330, 187, 3) * .5 + soft(200, 188) * .5
+    colour = shaded((.35, .30, .24), 1 + clouds(20, 182) * .1 + soft(420, 183) * .09)
+    colour = mix(colour, shaded((.37, .35, .25), 1 + blades * .14), step(-.6, 1.2, grass + blades * .5) * .8)
+    return mix(colour, (.50, .48, .45), stones * .8), stones * 1.4 + blades * step(-.6, 1.2, grass) * .45 + soft(260, 184) * .25
+
+
+def water():
+    """Dark, with small waves."""
+    waves = clouds(14, 170, 4, .35)
+    return shaded((.16, .21, .21), 1 + waves * .16 + clouds(4, 175) * .1), waves * .9
+
+
 def concrete():
     colour = shaded((.60, .59, .565), 1 + clouds(8, 80) * .07 + soft(300, 80) * .04)
     colour = mix(colour, (.33, .31, .28), step(.1, 1.8, clouds(10, 87, 4, 4)) * .45)
@@ -137,6 +163,8 @@ def corrugated():
 
 # name: painter, the units that one tile covers, size of the texture
 TILES = {
-    "brick": (brick, 5.2, 1024), "plaster": (plaster, 10.4, 1024), "asphalt": (asphalt, 9.5, 1024), "paving": (paving, 6.5, 1024),
-    "concrete": (concrete, 5.5, 512), "glazed": (glazed, 4.4, 512), "planks": (planks, 3.2, 512), "cloth": (cloth, 3, 256),
+    "brick": (brick, 5.2, 1024), "plaster": (plaster, 10.4, 1024), "asphalt": (asphalt, 9.5, 1024),
+    "paving": (paving, 6.5, 1024),
+    "setts": (setts, 7.5, 1024), "concrete": (concrete, 5.5, 512), "glazed": (glazed, 4.4, 512), "water": (water, 14, 512),
+    "earth": (earth, 9, 1024), "planks": (planks, 3.2, 512), "cloth": (cloth, 3, 256),
     "painted_metal": (painted_metal, 5, 512), "corrugated": (corrugated, 5, 512)}

@@ -5,7 +5,7 @@ from itertools import pairwise, product
 import numpy as np
 
 from ..level import grime
-from ..level.surfaces import ASPHALT, CONCRETE, IRON, METAL_TAG, PAVING, sprite
+from ..level.surfaces import ASPHALT, CONCRETE, IRON, METAL_TAG, PAVING, Surface, sprite
 from ..level.walk import Ground
 from ..sdf import clouds, step
 from . import furniture
@@ -20,6 +20,8 @@ CREASE_SPACING, FIRST_CREASE = 8, 4.3   # off the whole units, where most edges 
 class Road:
     half_width: float                   # of the carriageway
     walls: float                        # half the distance from house to house
+    surface: Surface = ASPHALT
+    pavement: Surface = PAVING
 
     def height(self, _x, z):
         return np.interp(np.abs(z), (self.half_width - STEP_UP, self.half_width), (0, KERB))
@@ -42,10 +44,10 @@ class Road:
         edge = self.half_width
         with site.sheet():
             for xs, zs in product(pairwise(np.linspace(x0, x1, cells + 1)), pairwise(np.linspace(-edge, edge, cells + 1))):
-                site.slab(*xs, *zs, 0, ASPHALT)
+                site.slab(*xs, *zs, 0, self.surface)
         for yaw, xs in ((0, (x0, x1)), (180, (-x1, -x0))):
             with site.at(yaw=yaw):
-                site.slab(*xs, edge + KERBSTONE, self.walls, KERB, PAVING)
+                site.slab(*xs, edge + KERBSTONE, self.walls, KERB, self.pavement)
                 site.box(xs, (0, KERB), (edge, edge + KERBSTONE), CONCRETE.tinted(.9), skip="xXyZ")
 
     def gutters(self, site, x0, x1):

@@ -211,6 +211,15 @@ def lantern():
     return canvas.pixels()
 
 
+def lantern_glass():
+    """Four panes with a flame behind them."""
+    canvas = Canvas(48, 64, "#ffffff")
+    canvas.fade((0, .5, 1, 1), "#ffffff", "#b89468")
+    canvas.fade((0, 0, 1, .5), "#9c7448", "#ffffff")
+    canvas.frame((0, 0, 1, 1), "#1c1812", 5)
+    return canvas.pixels()
+
+
 def embers():
     canvas = Canvas(96, 96, "#1a0804")
     glow = canvas.noise(3)
@@ -239,4 +248,5 @@ def common():
         "poster_2": poster("REPORT BITES", "#c4beb0", "#9a2018"), "poster_3": poster("LAST NIGHT", "#28384c", "#d88a38"),
         "newspaper": newspaper(), "stripes_red": stripes("#d0ccc0", "#b02c1c"), "stripes_yellow": stripes("#c8a020", "#1c1c1c"),
         "wheel": wheel(), "manhole": manhole(), "air_conditioner": air_conditioner(), "vending_machine": vending_machine(),
-        "lantern": lantern(), "embers": embers(), "clock": clock(), "white": np.ones((8, 8, 3))}
+        "lantern": lantern(), "lantern_glass": lantern_glass(),
+        "embers": embers(), "clock": clock(), "white": np.ones((8, 8, 3))}

@@ -1,0 +1,132 @@
+"""What stands where in the tram square. PLACES.md describes the ways that are left between these things."""
+import numpy as np
+
+from kit.level.surfaces import METAL_TAG, sprite
+from kit.street.fleet import AMBULANCE, ARMY_CAB, BURNT_CAR, GREEN_CAR, POLICE_CAR, RED_CAR, TAXI
+from kit.street.furniture import (bench, bin_bags, body_bag, carton, concrete_barrier, cone, dead_tree, dustbin, fire_drum,
+                                  floodlight, hoarding, pallet, razor_wire, rubble, sandbags, stretcher, trestle, tyre)
+from kit.street.plaza import advertising_column, cafe_table, candelabrum, kiosk, monument, shelter, tent
+from kit.street.street import sides
+from kit.street.tram import overhead_line, torn_wire, tram
+from kit.street.vehicles import lorry, vehicle
+
+from assets.levels.city02._ground import AVENUE, EAST, SQUARE, TRACKS
+
+
+def wreck(site):
+    """The burnt-out tram, off its rails, with the car that it caught."""
+    site.put(tram, 0, -.6, "line_7", True, yaw=14, lean=0)
+    site.put(vehicle, 15.4, -4.6, BURNT_CAR, yaw=62)
+    site.put(rubble, 13, 1.2, 5, 4, 14)
+    torn_wire(site, -6, TRACKS[1], 6)
+    for x, z in ((-9, 6.3), (10.5, 4.4), (13.4, -8.6)):
+        site.put(tyre, x, z)
+
+
+def north_plaza(site, north):
+    site.put(monument, -16, 19)
+    for x, z in ((-31, 13), (-2, 12), (-1.5, 25), (22, 12), (33, 13)):
+        site.put(dead_tree, x, z)
+    for x, z, tint in ((20, 21, (.6, .16, .14)), (25.5, 24, (.6, .16, .14)), (30.5, 20.5, (.6, .16, .14))):
+        site.put(cafe_table, x, z, *tint)
+    north.kerb(shelter, 12.5, "tram_stop", yaw=0, out=1.4)
+    north.kerb(advertising_column, 3.6, out=1.2)
+    for x, yaw in ((-26, 200), (-6, 160), (-16, 180)):
+        site.put(bench, x, 28 if x == -16 else 24.5, yaw=yaw - 180)
+    site.put(body_bag, -24.4, 11.4, yaw=15)
+
+
+def relief_camp(site, south):
+    """Tents before the theatre, given up."""
+    for x, yaw in ((-26, 186), (-17, 178), (-7, 184)):
+        site.put(tent, x, -20.5, "red_cross", yaw=yaw)
+    for x, z, yaw in ((-26, -19, 95), (-17, -21, 80)):
+        site.put(stretcher, x + 1.4, z, yaw=yaw)
+    for index in range(5):
+        site.put(body_bag, 1.5 + index * 1.5, -17 - index * .2, yaw=84 + index * 4)
+    south.kerb(kiosk, 26.5, "news", out=5)
+    south.kerb(shelter, -18, "tram_stop", out=1.4)
+    south.kerb(advertising_column, 33.4, out=1.4)
+    for x, z in ((-33, -12), (10, -23), (20, -24), (33, -24)):
+        site.put(dead_tree, x, z)
+    with site.at(-2.4, 0, -11.4, yaw=200):
+        site.pipe([(0, .3, 0), (0, 8.6, 0)], .13, sprite("white", METAL_TAG).tinted(.1), 5)
+        with site.at(0, 8.6, -.3):
+            floodlight(site, (0, -.5, -1))
+        site.obstacle(.3, .3)
+    site.put(vehicle, 15.5, -14.6, AMBULANCE, yaw=200)
+    for x, z in ((-11.8, -17), (-12.6, -18.4), (-21.6, -15.8), (4, -20.6)):
+        site.put(carton, x, z)
+    site.put(pallet, -31.6, -21, lean=8)
+    site.put(trestle, 7, -11.6, yaw=10)
+
+
+def gate(site, north, south):
+    north.lane(sandbags, -29, 4, 3, yaw=96, out=.2)
+    south.lane(sandbags, -28.6, 3, 3, yaw=84, out=-.4)
+    south.kerb(concrete_barrier, -27.6, yaw=92, out=1.2)
+    north.lane(vehicle, -20.5, POLICE_CAR, yaw=24, out=-.4)
+    south.lane(razor_wire, -28.6, 3.4, yaw=84, out=-.4, lift=1.2)
+    site.put(fire_drum, -32.4, 6.4)
+    for x, z in ((-25, -2), (-24, 1.4), (-10, 8.6)):
+        site.put(cone, x, z)
+
+
+def boulevard(site, north, south):
+    site.put(tram, 93, 1.2, "line_3", yaw=152)
+    south.lane(lorry, 50, ARMY_CAB, yaw=-4, out=.4)
+    north.lane(vehicle, 47, TAXI, yaw=9, out=.2)
+    north.lane(vehicle, 66, GREEN_CAR, yaw=176)
+    south.lane(vehicle, 73, RED_CAR, yaw=12, out=-.3)
+    with site.at(EAST, 0, 0, yaw=90), site.detail(5), site.random_stream("hoarding"):
+        hoarding(site, 28, 5)
+    for side in (north, south):
+        for x in (54, 74):
+            side.kerb(dead_tree, x + 4 * (side is north), out=.5)
+        for x in (44, 64, 84, 104):
+            side.kerb(candelabrum, x, x != 64, yaw=90, out=.1)
+    south.kerb(fire_drum, 80, out=1.6)
+    south.kerb(sandbags, 83, 3, 3, yaw=90, out=1.8)
+    north.wall(bin_bags, 57, 3)
+    south.wall(bin_bags, 69, 3)
+    north.wall(dustbin, 52)
+    south.wall(carton, 61, out=-.1)
+    north.kerb(bench, 70, yaw=180, out=.4)
+
+
+def lamps(site, north, south):
+    for x in (-30, -8.5, 19.5, 31):
+        north.kerb(candelabrum, x, x != -8.5, yaw=90, out=.3)
+    for x in (-31, -9.5, 6, 21):
+        south.kerb(candelabrum, x, x != 6, yaw=90, out=.3)
+    site.put(candelabrum, -28, 27)
+    site.put(candelabrum, 5.4, 26.4)
+    site.put(candelabrum, 27, -26.6)
+    overhead_line(site, -34, 38, TRACKS, SQUARE.half_width + .5)
+    with site.random_stream("avenue"):
+        overhead_line(site, 62, 110, TRACKS, AVENUE.half_width + .5)
+    for x in np.arange(38, 61, 24):
+        for z in TRACKS:
+            site.pipe([(x, 10.2, z), (x + 24, 10.2, z)], .04, sprite("white", METAL_TAG).tinted(.02), 3)
+
+
+def gallery(site, left, right):
+    left.wall(bin_bags, 41.6, 2)
+    right.wall(bench, 51, out=-.2)
+    right.wall(dustbin, 35)
+    left.wall(carton, 58.6)
+    left.wall(carton, 57.2)
+    site.put(body_bag, 47, 1.6, yaw=30)
+    site.put(rubble, 55, -1.8, 4, 3, 10)
+
+
+def build(site):
+    north, south = sides(site, SQUARE.half_width, SQUARE.walls)
+    wreck(site)
+    north_plaza(site, north)
+    relief_camp(site, south)
+    gate(site, north, south)
+    boulevard(site, *sides(site, AVENUE.half_width, AVENUE.walls))
+    lamps(site, north, south)
+    with site.at(12.5, yaw=-90):
+        gallery(site, *sides(site, 0, 4.5))

@@ -1,0 +1,215 @@
+"""The yard: its ground, the buildings round it, the gantry, and the dark passage behind its south wall."""
+from itertools import pairwise, product
+
+import numpy as np
+
+from kit.level import grime
+from kit.level.rooms import Doorway, pierced_wall, railing, room, stair_run, stairs
+from kit.level.surfaces import (ASPHALT, BRICK, BULB, CONCRETE, CORRUGATED, EARTH, FLUORESCENT, IRON, METAL, NEON_RED,
+                                TUNGSTEN, sprite)
+from kit.street.fittings import bed_sheet, posters, sign, wall_lamp
+from kit.street.houses import Opening, pane
+from kit.street.prison import YELLOW_BRICK, catwalk, cell_block, guard_tower, prison_wall
+from kit.street.road import Road, stripe
+
+WEST, EAST, HALF = -34, 44, 30          # the yard's walls
+GATE = 6                                # half its width
+ROAD_END = 132
+GANTRY, GANTRY_FROM, GANTRY_LENGTH, GANTRY_HEIGHT = -14, -9, 24, 8
+PASSAGE, PASSAGE_WIDTH, PASSAGE_LENGTH = (-19, -35.6), 9, 28
+ROAD = Road(half_width=7, walls=16)
+RED_BRICK = BRICK.tinted(.9, .8, .74)
+
+
+def wetness(points):
+    return ROAD.wetness(points * (1, 1, 0)) - .06
+
+
+def gateway(x0, x1, height):
+    """A roller gate."""
+    def fill(site, opening):
+        site.panel(opening.x0, opening.x1, opening.y0, opening.y1, .4, CORRUGATED.tinted(.42, .46, .42))
+    return Opening(x0, x1, 0, height, fill)
+
+
+def door(x, name):
+    return Opening(x - 1, x + 1, 0, 4, pane(name))
+
+
+def ground(site):
+    with site.detail(13), site.sheet():
+        for xs, zs in product(pairwise(np.linspace(WEST, EAST, 10)), pairwise(np.linspace(-HALF, HALF, 8))):
+            site.slab(*xs, *zs, 0, ASPHALT)
+    with site.detail(10):
+        for x0, x1 in pairwise(np.linspace(EAST, ROAD_END, 8)):
+            with site.sheet():
+                for xs, zs in product(pairwise((x0, (x0 + x1) / 2, x1)), pairwise((-7, 0, 7))):
+                    site.slab(*xs, *zs, 0, ASPHALT)
+            for z0, z1 in ((-22, -7), (7, 22)):
+                site.slab(x0, x1, z0, z1, 0, EARTH)
+    with site.detail(1.5, solid=False):
+        for z0, z1 in ((-170, -22), (22, 170)):
+            for x0, x1 in pairwise((EAST, 90, 140, 230)):
+                site.slab(x0, x1, z0, z1, 0, EARTH.tinted(.9))
+        site.slab(ROAD_END, 230, -7, 7, 0, ASPHALT)
+        for z0, z1 in ((-22, -7), (7, 22)):
+            site.slab(ROAD_END, 230, z0, z1, 0, EARTH.tinted(.9))
+        for z0, z1 in ((-170, -HALF), (HALF, 170)):
+            site.slab(WEST, EAST, z0, z1, -.05, EARTH.tinted(.9))
+        site.slab(-190, WEST, -170, 170, -.05, EARTH.tinted(.9))
+    site.floor(WEST, EAST, -HALF, HALF)
+    site.floor(EAST - 4, EAST + 5, -GATE, GATE)
+    site.floor(EAST + 1, ROAD_END, -16, 16)
+
+
+def main_block(site):
+    """The cell block to the west; from its roof one sees over the gate and along the road."""
+    lit = [(0, 3), (1, 9), (2, 5), (1, 14), (2, 16)]
+    with site.at(WEST, 0, -HALF, yaw=-90):
+        cell_block(site, 2 * HALF, 3, openings=[door(8, "door_green"), gateway(27, 33, 4.6), door(46, "door_green")], lit=lit)
+        for x, letter in ((8, "A"), (46, "B")):
+            site.panel(x - 1.2, x + 1.2, 4.6, 7.6, -.1, sprite(f"block_{letter}"))
+            wall_lamp(site, x + 2.4, 4.2, TUNGSTEN, 40)
+        bed_sheet(site, 20, 14.6, "free")
+        bed_sheet(site, 39, 10, "dead_inside")
+        for x in (17, 30, 43):
+            grime.on_wall(site, x, 12, grime.streaks(site.rng), 9, 13, (.5, .47, .4))
+        grime.on_wall(site, 14, 2.6, grime.writing("NO GUARDS\nNO GODS"), 9, 3.6, grime.RED_SPRAY)
+
+
+def workshops(site):
+    """Two roofs to the north and east, and one to the south: far enough apart for a leap."""
+    with site.at(-12, 0, HALF):
+        cell_block(site, 30, 1, RED_BRICK, openings=[gateway(3, 9, 4.6), door(14, "door_red"), gateway(19, 25, 4.6)],
+                   lit=[(0, 6)])
+        sign(site, 10.6, 17.4, "workshop", y=4.7, height=1)
+        wall_lamp(site, 11.4, 3.7, FLUORESCENT, 45)
+    with site.at(EAST, 0, HALF, yaw=90):
+        cell_block(site, 16, 1, CONCRETE.tinted(1, .96, .86), depth=12, ground=4.6,
+                   openings=[door(4, "door_green"), gateway(8, 13, 4)])
+        sign(site, 7, 14, "laundry_block", y=4.2, height=1)
+        site.pipe([(15, 0, -.4), (15, 10, -.4), (14, 12, 2)], .4, METAL.tinted(.6), 8)
+    with site.at(26, 0, -HALF, yaw=180):
+        cell_block(site, 27, 1, YELLOW_BRICK.tinted(.9),
+                   openings=[door(5, "door_red"), door(7.2, "door_red"), gateway(14, 19, 4.4)], lit=[(0, 2)])
+        sign(site, 2.6, 9.6, "canteen", y=4.6, height=1)
+        wall_lamp(site, 11, 4, TUNGSTEN, 45)
+        grime.on_wall(site, 22.6, 3, grime.writing("EAT OR\nBE EATEN"), 7, 3, grime.BLACK_SPRAY)
+
+
+def walls(site):
+    for x, z, yaw, length in ((WEST, HALF + .5, 0, 22), (18, HALF + .5, 0, 26), (EAST, -HALF - .5, 180, 18),
+                              (EAST + .5, 14, 90, 14 - GATE), (EAST + .5, -GATE, 90, HALF - GATE)):
+        with site.at(x, 0, z, yaw=yaw):
+            prison_wall(site, length)
+    for x, z, yaw in ((EAST + 1, HALF + 2, -130), (EAST + 1, -HALF - 2, -50), (WEST - 1, HALF + 2, 140)):
+        with site.at(x, 0, z, yaw=yaw), site.random_stream("tower", x, z):
+            guard_tower(site)
+
+
+def gate(site):
+    """Double: a steel gate stands open, its beam above."""
+    for side in (-1, 1):
+        with site.at(EAST + .5, 0, side * (GATE + .9)):
+            site.block(3, 12, 2.4, CONCRETE.tinted(.9, .88, .8), skip="y")
+            site.box((-1.7, 1.7), (12, 12.6), (-1.4, 1.4), CONCRETE.tinted(.7))
+            site.obstacle(3, 2.4)
+    site.box((EAST - .6, EAST + 1.6), (8.6, 11.4), (-GATE, GATE), CONCRETE.tinted(.86, .84, .76), skip="zZ")
+    for yaw, x in ((90, EAST - .7), (-90, EAST + 1.7)):
+        with site.at(x, 0, 0, yaw=yaw):
+            sign(site, -5, 5, "prison", y=9.1, height=1.8)
+    with site.at(EAST + 2.6, 0, GATE + 5.4, yaw=90):
+        site.box((-4.4, 4.4), (.2, 7.6), (-.12, .12), METAL.tinted(.34, .38, .32))
+        for x in np.arange(-4, 4.1, 2):
+            site.box((x - .1, x + .1), (.2, 7.6), (-.26, .26), IRON, skip="yY")
+        site.obstacle(8.8, .4)
+    site.lamp((EAST - 2, 8, 0), TUNGSTEN, 90, aim=(-.3, -1, 0), cone=80, at_dusk=.4)
+
+
+def gantry(site):
+    with site.at(GANTRY, 0, GANTRY_FROM):
+        catwalk(site, GANTRY_LENGTH, 3.6, GANTRY_HEIGHT)
+    with site.at(GANTRY, 0, GANTRY_FROM - stair_run(GANTRY_HEIGHT)):
+        stairs(site, 3, GANTRY_HEIGHT, CORRUGATED.tinted(.5))
+    x0, x1, z1 = GANTRY - 1.7, GANTRY + 1.7, GANTRY_FROM + GANTRY_LENGTH
+    railing(site, [(x0, GANTRY_HEIGHT, GANTRY_FROM), (x0, GANTRY_HEIGHT, z1 - .1), (x1, GANTRY_HEIGHT, z1 - .1)])
+    for z in (GANTRY_FROM + 3, z1 - 4):
+        site.lamp((GANTRY, GANTRY_HEIGHT - 1, z), FLUORESCENT, 22, at_dusk=.6)
+        site.box((GANTRY - .9, GANTRY + .9), (GANTRY_HEIGHT - .55, GANTRY_HEIGHT - .4), (z - .12, z + .12),
+                 BULB.shining(2.6, FLUORESCENT), skip="Y")
+
+
+def passage(site):
+    """Runs behind the south wall, from one door in it to the other; a few red lamps are all its light."""
+    x, z = PASSAGE
+    doorways = [Doorway("Z", -9, 4, 4.4), Doorway("Z", 9, 4, 4.4)]
+    front = -HALF - .6
+    with site.at(x, 0, z):
+        with site.detail(7):
+            room(site, PASSAGE_LENGTH, PASSAGE_WIDTH, 7, BRICK.tinted(.46, .44, .42), CONCRETE.tinted(.4),
+                 CONCRETE.tinted(.34), doorways)
+        for beam in np.arange(-10, 11, 4):
+            site.box((beam - .25, beam + .25), (6.2, 7), (-4.5, 4.5), CONCRETE.tinted(.32), skip="YzZ")
+        for pipe_z, y, radius in ((-3.6, 6, .3), (-2.9, 5.7, .16), (3.7, 5.9, .22)):
+            site.pipe([(-14, y, pipe_z), (14, y, pipe_z)], radius, METAL.tinted(.35, .26, .2), 7)
+        for beam in (-12, 0.5, 12.4):
+            with site.at(beam, 4.9, -4.5, yaw=180):
+                site.box((-.2, .2), (0, .4), (-.2, 0), BULB.shining(2, NEON_RED), skip="Z")
+                site.lamp((0, .1, -.6), NEON_RED, 16, at_dusk=1)
+        for spot in (-7.4, -4.4, 4, 7.6):                       # cages on both sides
+            side = 1 if spot in (-4.4, 4) else -1
+            with site.at(spot, 0, side * 4):
+                for bar_x in np.arange(-1.4, 1.5, .4):
+                    site.pipe([(bar_x, 0, -side), (bar_x, 5.2, -side)], .05, IRON.tinted(.8), 3)
+                site.box((-1.5, 1.5), (5.1, 5.25), (-1, 1), IRON.tinted(.8))
+                site.obstacle(3, 2.2)
+        for stain_x, stain_z in ((-9, 0), (2, 1.4), (10, -1)):
+            grime.on_ground(site, stain_x, stain_z, grime.splash(site.rng), 5, 4, grime.BLOOD)
+        grime.on_ground(site, -3, .4, grime.smear(site.rng), 12, 2, grime.BLOOD, yaw=4)
+    with site.at(x + PASSAGE_LENGTH / 2 + 4, 0, front, yaw=180):
+        holes = [Opening(PASSAGE_LENGTH / 2 + 4 + middle - 2, PASSAGE_LENGTH / 2 + 4 + middle + 2, 0, 4.4, None)
+                 for middle in (-9, 9)]
+        with site.detail(8):
+            pierced_wall(site, 0, PASSAGE_LENGTH + 5, 0, 8.4, CONCRETE.tinted(.9, .88, .8), holes)
+        site.box((0, PASSAGE_LENGTH + 5), (8, 8.9), (-.2, 10.4), CONCRETE.tinted(.6), skip="y")
+        for hole in holes:
+            site.box((hole.x0 - .3, hole.x1 + .3), (4.4, 4.9), (-.3, 0), sprite("stripes_yellow"), skip="Z")
+            site.floor(hole.x0, hole.x1, -4, 3)
+        site.slab(0, PASSAGE_LENGTH + 5, -.6, .05, 0, CONCRETE.tinted(.6))
+        posters(site, 15, 3)
+        grime.on_wall(site, 18, 5.6, grime.writing("DON'T LOOK UP"), 9, 1.6, grime.RED_SPRAY)
+        with site.at(0, 8.9):
+            site.floor(.4, PASSAGE_LENGTH + 4.6, .2, 10, apart=True)
+    with site.detail(2, solid=False), site.at(x, 0, z - PASSAGE_WIDTH / 2 - 1, yaw=0):
+        site.panel(-PASSAGE_LENGTH / 2 - 1, PASSAGE_LENGTH / 2 + 4, 0, 8.4, 0, CONCRETE.tinted(.7))
+
+
+def court(site):
+    """Two courts and the lines on which the prisoners stood."""
+    for x, z, length, yaw in ((12, 13, 26, 0), (12, -3, 26, 0), (-1, 5, 16, 90), (25, 5, 16, 90), (12, 5, 16, 90)):
+        stripe(site, x, z, length, .35, yaw=yaw)
+    for x in (2.6, 21.4):
+        stripe(site, x, 5, 6, .3, yaw=90)
+    for z in (-22, -19):
+        stripe(site, 4, z, 40, .4, grime.YELLOW_PAINT)
+    for x in np.arange(EAST + 6, ROAD_END, 7):
+        stripe(site, x, 0, 3.6, .3)
+    for _ in range(60):
+        x, z = site.rng.uniform((WEST, -HALF), (EAST, HALF))
+        grime.on_ground(site, x, z, grime.cloud(site.rng), site.rng.uniform(5, 14), site.rng.uniform(4, 9), (.62, .6, .55))
+    for x, z, size in ((-20, 4, 5), (-6, 12, 4), (8, 4, 6), (20, -12, 5), (30, 2, 5), (-26, -18, 5), (-10, -26, 4),
+                       (38, -1, 4), (56, 2, 5),
+                       (72, -3, 5), (90, 3, 4), (0, -10, 4)):
+        grime.on_ground(site, x, z, grime.splash(site.rng), size, size, grime.BLOOD)
+    for x, z, length, yaw in ((-24, -24, 11, 60), (24, 0, 14, 10), (6, 18, 10, 120), (60, 0, 12, -12)):
+        grime.on_ground(site, x, z, grime.smear(site.rng), length, 2, grime.BLOOD, yaw)
+    for x, z, yaw in ((36, 1, 4), (52, -2, 14), (84, 2, -8)):
+        grime.on_ground(site, x, z, grime.skid_marks(site.rng), 16, 6, grime.OIL, yaw)
+    for x0, x1, z in ((WEST, EAST, HALF - 6), (WEST, EAST, 7), (EAST, 110, 7)):
+        ROAD.papers(site, x0 + 1, x1 - 1, -6.4, 6.4, 40)
+
+
+def build(site):
+    for part in (ground, main_block, workshops, walls, gate, gantry, passage, court):
+        with site.random_stream(part.__name__):
+            part(site)
