@@ -64,9 +64,11 @@ public sealed class Atmosphere : Component
     public Vector3 LightAt(Vector3 position)
     {
         if (Probes == null) return (SkyLight + GroundLight) / 2 + Sun / 3;
-        int above = Array.FindIndex(ProbeHeights, height => height >= position.Y);
+        int above = 0;
+        while (above < ProbeHeights.Length && ProbeHeights[above] < position.Y)
+            above++;
         if (above == 0) return LightOnStorey(0, position);
-        if (above < 0) return LightOnStorey(ProbeHeights.Length - 1, position);
+        if (above == ProbeHeights.Length) return LightOnStorey(above - 1, position);
 
         // Between two storeys, as on a stair, their light is blended.
         float low = ProbeHeights[above - 1] + StoreyTolerance;

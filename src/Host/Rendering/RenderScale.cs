@@ -53,7 +53,7 @@ public static class RenderScale
     }
 
     /// <summary>The target frame time in intervals: the full frame rate while the image is sharp, half of it at the least.</summary>
-    static float Budget(float scale) => 0.92f * float.Lerp(2, 1, Math.Clamp((scale - Min) / (Sharp - Min), 0, 1));
+    static float Budget(float scale) => float.Lerp(2, 1, Math.Clamp((scale - Min) / (Sharp - Min), 0, 1));
 
     static float Next(float frameTime)
     {

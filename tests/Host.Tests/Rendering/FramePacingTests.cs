@@ -32,7 +32,7 @@ public sealed class FramePacingTests
 
     [Theory]
     [InlineData(4, 8, 1, 1)]
-    [InlineData(6, 14, 0.75f, 0.8f)]
+    [InlineData(6, 14, 0.8f, 0.85f)]
     [InlineData(12, 28, 0.6f, 0.65f)]
     [InlineData(10, 55, 0.55f, 0.6f)]
     [InlineData(10, 900, RenderScale.Min, RenderScale.Min)]
