@@ -71,7 +71,8 @@ public sealed record ScenePreview
 
     void SetUpScene()
     {
-        var bounds = Objects.SelectMany(item => Spawn(item).GetAllBelow<Renderer>()).Select(instance => instance.Bounds).ToList();
+        var bounds = Objects.SelectMany(item => Spawn(item).GetAllBelow<Renderer>())
+            .Where(renderer => renderer is not BlobShadow).Select(renderer => renderer.Bounds).ToList();
         if (Host.Scene.All<Camera>().Count > 0) return;
 
         // With no object to frame, the camera is at the hero's start position and looks along x.
