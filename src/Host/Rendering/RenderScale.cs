@@ -35,10 +35,7 @@ public static class RenderScale
     }
 
     /// <summary>Begins anew at full size, after frames have become cheaper at a stroke.</summary>
-    public static void Reset()
-    {
-        if (!IsFixed) Value = 1;
-    }
+    public static void Reset() => Value = 1;
 
     /// <param name="seconds">The time that a frame took, without the wait for vertical sync.</param>
     /// <param name="interval">The time that it may take.</param>

@@ -55,7 +55,6 @@ public sealed class FrameLoop(GameWindow window)
     void AdaptToGpu(TimeSpan frameTime)
     {
         RenderScale.Adapt((float)frameTime.TotalSeconds, (float)window.RefreshInterval.TotalSeconds);
-        if (RenderScale.Value >= RenderScale.Sharp || !window.LowerQuality()) return;
-        RenderScale.Reset();
+        if (!RenderScale.IsFixed && RenderScale.Value < RenderScale.Sharp && window.LowerQuality()) RenderScale.Reset();
     }
 }
