@@ -18,5 +18,10 @@ void main()
     vec3 smoothed = (sampleScreen(uv - along) + sampleScreen(uv + along)) * 0.4 + center * 0.2;
 
     float detail = clamp(luminance(center) - (left + right + below + above) * 0.25, -0.04, 0.04);
-    result = vec4(mix(center + detail * 0.45, smoothed, smoothstep(0.04, 0.12, max(contrast.x, contrast.y))), 1);
+    vec3 color = mix(center + detail * 0.45, smoothed, smoothstep(0.04, 0.12, max(contrast.x, contrast.y)));
+#ifdef HAS_Graded
+    result = graded(color);
+#else
+    result = vec4(color, 1);
+#endif
 }

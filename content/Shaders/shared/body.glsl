@@ -5,6 +5,22 @@
 // Strongly red texels are blood, and blood is wet.
 float wetness(vec3 color) { return smoothstep(6.0, 14.0, color.r / (color.g + 1e-3)); }
 
+// Only eyes and small sores glow, so in software a single texel has to do.
+vec3 glow()
+{
+#if defined(FINE) || !defined(HAS_EmissionMap)
+    return emission();
+#else
+#ifdef LOW_DETAIL
+    const int Level = 1;
+#else
+    const int Level = 0;
+#endif
+    ivec2 texel = ivec2(fract(uv) * vec2(textureSize(_EmissionMap, Level)));
+    return _Emission * toLinear(texelFetch(_EmissionMap, texel, Level).rgb);
+#endif
+}
+
 vec3 shadeBody()
 {
     vec3 color = baseColor().rgb, n = applyNormalMap(normal), toCamera = normalize(cameraPosition - worldPosition);
@@ -19,5 +35,5 @@ vec3 shadeBody()
     float highlight = nDotH / mix(14.0 - 13.0 * nDotH, 110.0 - 109.0 * nDotH, wet);
     vec3 specular = ambient * highlight * highlight * mix(color.g * 0.5, 0.45, wet);
     vec3 rim = (skyLight + 0.2) * fresnel * fresnel * (n.y * 0.45 + 0.75) * sqrt(color);
-    return applyFlash(color * light + specular + rim, color) + emission();
+    return applyFlash(color * light + specular + rim, color) + glow();
 }

@@ -36,7 +36,7 @@ vec4 baseColor()
 // Normal mapping without vertex tangents: the tangent frame comes from screen-space derivatives.
 vec3 applyNormalMap(vec3 n)
 {
-#ifdef HAS_NormalMap
+#if defined(HAS_NormalMap) && !defined(LOW_DETAIL)
     vec3 a = cross(dFdy(worldPosition), n), b = cross(n, dFdx(worldPosition));
     vec2 uvX = dFdx(uv), uvY = dFdy(uv);
     vec3 tangent = a * uvX.x + b * uvY.x, bitangent = a * uvX.y + b * uvY.y;

@@ -1,6 +1,6 @@
 namespace Linxi.Host;
 
-/// <summary>A sound file. Its length is known at once, but it is decoded only for an audio device.</summary>
+/// <summary>A sound file. Its length is known at once; it is decoded when an audio device first plays it.</summary>
 public sealed class AudioClip : IAsset<AudioClip>, IDisposable
 {
     const int StreamingThreshold = 1_000_000;
@@ -26,14 +26,12 @@ public sealed class AudioClip : IAsset<AudioClip>, IDisposable
     public float Length { get; }
 
     /// <summary>Set for a long clip, which is streamed instead of decoded as a whole.</summary>
-    internal Func<VorbisDecoder>? OpenStream { get; private init; }
+    internal Func<VorbisDecoder?>? OpenStream { get; private init; }
 
     public static AudioClip Read(ContentFile file)
     {
         var clip = DecodeCache.GetOrDecode(file, bytes => Read(file, bytes));
-        if (clip.Channels > 2) throw new InvalidDataException("expected a mono or stereo sound");
-        if (clip.OpenStream is null) AudioMixer.Output?.DecodeAsync(clip);
-        return clip;
+        return clip.Channels <= 2 ? clip : throw new InvalidDataException("expected a mono or stereo sound");
     }
 
     /// <summary>A moment of silence.</summary>
@@ -54,19 +52,34 @@ public sealed class AudioClip : IAsset<AudioClip>, IDisposable
 
     static AudioClip ReadVorbis(ContentFile file, byte[] bytes)
     {
-        using var decoder = new VorbisDecoder(file, bytes);
+        using var decoder = new VorbisDecoder(file, new MemoryStream(bytes));
         if (decoder.Frames < 0 || decoder.Frames > MaxSeconds * decoder.Rate) throw new FormatException("a sound of sane length");
-        return new AudioClip(file.Name, decoder.Channels, decoder.Rate, decoder.Frames, () => DecodeVorbis(file, bytes))
+        return new AudioClip(file.Name, decoder.Channels, decoder.Rate, decoder.Frames, () => DecodeVorbis(file))
         {
-            OpenStream = decoder.Frames * decoder.Channels > StreamingThreshold ? () => new(file, bytes) : null,
+            OpenStream = decoder.Frames * decoder.Channels > StreamingThreshold ? () => OpenVorbis(file) : null,
         };
     }
 
-    static short[] DecodeVorbis(ContentFile file, byte[] bytes)
+    static short[] DecodeVorbis(ContentFile file)
     {
-        using var decoder = new VorbisDecoder(file, bytes);
+        using var decoder = OpenVorbis(file);
+        if (decoder == null) return [];
         var samples = new short[decoder.Frames * decoder.Channels];
         decoder.Read(samples);
         return samples;
+    }
+
+    // The file was whole when the clip was read, but it may have changed or gone since.
+    static VorbisDecoder? OpenVorbis(ContentFile file)
+    {
+        try
+        {
+            return new(file, file.OpenRead());
+        }
+        catch (Exception error)
+        {
+            file.ReportDamage(error);
+            return null;
+        }
     }
 }

@@ -19,6 +19,7 @@ public sealed unsafe class AudioDevice : IDisposable
     readonly Voice[] voices = new Voice[VoiceCount];
     readonly Dictionary<AudioClip, Task<short[]>> decoding = [];
     readonly Dictionary<AudioClip, uint> buffers = [];
+    readonly Dictionary<AudioSource, (AudioClip Clip, float Time)> waiting = [];
 
     AudioDevice(ALContext alc, Device* device, params ReadOnlySpan<int> format)
     {
@@ -80,23 +81,31 @@ public sealed unsafe class AudioDevice : IDisposable
         alc.CloseDevice(device);
     }
 
-    /// <summary>Decodes a clip in the background, so that its first use doesn't stall a step.</summary>
-    internal void DecodeAsync(AudioClip clip) => decoding[clip] = Task.Run(clip.Decode);
-
     internal void Release(AudioClip clip)
     {
         decoding.Remove(clip);
+        foreach (var (source, start) in waiting)
+            if (start.Clip == clip) waiting.Remove(source);
         if (!buffers.Remove(clip, out uint buffer)) return;
         foreach (var voice in voices.Where(voice => voice.Buffer == buffer))
             voice.Stop();
         al.DeleteBuffer(buffer);
     }
 
+    /// <summary>A clip that has yet to be decoded starts a frame or two late, rather than stall the step.</summary>
     internal void Start(AudioSource source)
     {
-        var voice = VoiceOf(source) ?? Array.Find(voices, voice => voice.IsFree) ?? VoiceOf(null);
-        if (source.PlayingClip!.OpenStream is { } openLoopback) voice?.Start(source, openLoopback());
-        else voice?.Start(source, BufferOf(source.PlayingClip));
+        var clip = source.PlayingClip!;
+        if (clip.OpenStream is { } openStream)
+        {
+            if (openStream() is { } decoder) FreeVoice(source)?.Start(source, decoder);
+        }
+        else if (buffers.TryGetValue(clip, out uint buffer)) FreeVoice(source)?.Start(source, buffer, source.Time);
+        else
+        {
+            waiting[source] = (clip, source.Time);
+            if (!decoding.ContainsKey(clip)) decoding[clip] = Task.Run(clip.Decode);
+        }
     }
 
     internal void Stop(AudioSource source) => VoiceOf(source)?.Stop();
@@ -104,9 +113,12 @@ public sealed unsafe class AudioDevice : IDisposable
     internal void Update()
     {
         al.SetListenerProperty(ListenerFloat.Gain, Math.Max(0, AudioMixer.Volume));
+        StartDecoded();
         foreach (var voice in voices)
             voice.Update();
     }
+
+    internal void WaitForDecoders() => Task.WaitAll(decoding.Values);
 
     // The bindings don't know the name of the shipped library on Windows.
     static LamdaNativeContext Library()
@@ -124,12 +136,23 @@ public sealed unsafe class AudioDevice : IDisposable
         return null;
     }
 
-    uint BufferOf(AudioClip clip)
+    Voice? FreeVoice(AudioSource source) => VoiceOf(source) ?? Array.Find(voices, voice => voice.IsFree) ?? VoiceOf(null);
+
+    void StartDecoded()
     {
-        if (buffers.TryGetValue(clip, out uint buffer)) return buffer;
-        short[] samples = decoding.Remove(clip, out var task) ? task.Result : clip.Decode();
-        buffer = al.GenBuffer();
-        al.BufferData(buffer, clip.Channels == 1 ? BufferFormat.Mono16 : BufferFormat.Stereo16, samples, clip.Rate);
-        return buffers[clip] = buffer;
+        if (decoding.Count == 0) return;
+        foreach (var (clip, task) in decoding)
+        {
+            if (!task.IsCompleted) continue;
+            decoding.Remove(clip);
+            uint buffer = buffers[clip] = al.GenBuffer();
+            al.BufferData(buffer, clip.Channels == 1 ? BufferFormat.Mono16 : BufferFormat.Stereo16, task.Result, clip.Rate);
+            foreach (var (source, start) in waiting)
+            {
+                if (start.Clip != clip) continue;
+                waiting.Remove(source);
+                if (source.PlayingClip == clip) FreeVoice(source)?.Start(source, buffer, start.Time);
+            }
+        }
     }
 }

@@ -36,11 +36,11 @@ sealed class Voice : IDisposable
         }
     }
 
-    public void Start(AudioSource source, uint buffer)
+    public void Start(AudioSource source, uint buffer, float time)
     {
         Stop();
         al.SetSourceProperty(id, SourceInteger.Buffer, Buffer = buffer);
-        al.SetSourceProperty(id, SourceFloat.SecOffset, source.Time);
+        al.SetSourceProperty(id, SourceFloat.SecOffset, time);
         Begin(source);
     }
 

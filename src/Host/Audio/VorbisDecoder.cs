@@ -3,10 +3,10 @@ using NVorbis;
 namespace Linxi.Host;
 
 /// <summary>Decodes an Ogg Vorbis file in chunks of interleaved samples.</summary>
-sealed class VorbisDecoder(ContentFile source, byte[] file) : IDisposable
+sealed class VorbisDecoder(ContentFile source, Stream file) : IDisposable
 {
     readonly float[] buffer = new float[4096];
-    VorbisReader reader = new(new MemoryStream(file));
+    VorbisReader reader = new(file, closeOnDispose: false);
 
     public int Channels => reader.Channels;
     public int Rate => reader.SampleRate;
@@ -35,10 +35,15 @@ sealed class VorbisDecoder(ContentFile source, byte[] file) : IDisposable
     public void Rewind()
     {
         reader.Dispose();
-        reader = new(new MemoryStream(file));
+        file.Position = 0;
+        reader = new(file, closeOnDispose: false);
     }
 
-    public void Dispose() => reader.Dispose();
+    public void Dispose()
+    {
+        reader.Dispose();
+        file.Dispose();
+    }
 
     int ReadBuffer(long samples)
     {

@@ -37,6 +37,8 @@ public sealed class ContentFile
 
     public byte[] ReadBytes() => File.ReadAllBytes(Location);
 
+    public Stream OpenRead() => File.OpenRead(Location);
+
     public string ReadText() => File.ReadAllText(Location);
 
     public XElement ReadXml() => Xml.Parse(ReadText());

@@ -8,6 +8,8 @@ namespace Linxi.Host;
 /// </summary>
 public sealed class DynamicResolution : Component
 {
+    const string PlainShader = "screen/plain";
+
     public List<Camera> Cameras = [];
     public float Depth = 10;
 
@@ -15,6 +17,7 @@ public sealed class DynamicResolution : Component
     public float Scale = 1;
 
     readonly RenderTarget antialiased = new(1, 1, hasDepth: false);
+    Material? antialias, antialiasAndGrade;
     Camera? antialiasing, display;
 
     public RenderTarget Target { get; } = new(1, 1);
@@ -22,11 +25,12 @@ public sealed class DynamicResolution : Component
     /// <summary>Gets the rendered image as its main texture.</summary>
     public Material Material
     {
-        get => field ??= new(Shader.Find("screen/plain"));
+        get => field ??= new(Shader.Find(PlainShader));
         set;
     }
 
-    bool IsAntialiasing => antialiasing is { On: true };
+    // Fine quality has multisampling instead.
+    static bool NeedsAntialiasing => Graphics.IsPresent && Graphics.Quality == GraphicsQuality.Plain;
 
     public void Include(Camera camera)
     {
@@ -66,25 +70,49 @@ public sealed class DynamicResolution : Component
         camera.On = true;
     }
 
-    // Runs before the upscale, at the lower resolution. Fine quality has multisampling instead.
-    void EnableAntialiasing()
-    {
-        Enable(ref antialiasing, "AntialiasingCamera", float.BitDecrement(Depth));
-        antialiasing.Target = antialiased;
-        antialiasing.Backdrop = new(Shader.Find("screen/antialias"));
-        antialiasing.Backdrop.SetTexture(Material.MainTexture, Target);
-    }
-
     void UpdateTargets()
     {
         if (!IsRunning || display == null) return;
-        if (!IsAntialiasing && Graphics.IsPresent && Graphics.Quality == GraphicsQuality.Plain) EnableAntialiasing();
         float scale = RenderScale.Value * Scale;
         Target.Resize((int)(Screen.Width * scale), (int)(Screen.Height * scale));
         antialiased.Resize(Target.Width, Target.Height);
         foreach (var camera in Cameras)
             camera.Target = Target;
-        Material.SetTexture(Material.MainTexture, IsAntialiasing ? antialiased : Target);
-        display.Backdrop = Material;
+
+        // At full size one pass does it all, unless the material distorts the image.
+        bool inOnePass = scale == 1 && Material.Shader.Name == PlainShader;
+        antialiasing?.On = NeedsAntialiasing && !inOnePass;
+        if (NeedsAntialiasing) Antialias(inOnePass);
+        else Show(Target, Material);
+    }
+
+    void Antialias(bool inOnePass)
+    {
+        if (antialias == null) PrepareAntialiasing();
+        if (inOnePass)
+        {
+            Show(Target, antialiasAndGrade!);
+            return;
+        }
+        Enable(ref antialiasing, "AntialiasingCamera", float.BitDecrement(Depth));
+        antialiasing.Target = antialiased;
+        antialiasing.Backdrop = antialias;
+        Show(antialiased, Material);
+    }
+
+    void PrepareAntialiasing()
+    {
+        antialias = new(Shader.Find("screen/antialias"));
+        antialias.SetTexture(Material.MainTexture, Target);
+        antialiasAndGrade = new(antialias);
+        antialiasAndGrade.SetFloat("_Graded", 1);
+        Graphics.WarmUpBackdrop(antialias);
+        Graphics.WarmUpBackdrop(antialiasAndGrade);
+    }
+
+    void Show(RenderTarget image, Material material)
+    {
+        material.SetTexture(Material.MainTexture, image);
+        display!.Backdrop = material;
     }
 }

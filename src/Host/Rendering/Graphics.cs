@@ -45,6 +45,12 @@ public static class Graphics
     /// <summary>Copies the pixels of a render target, or of the window, back to the CPU.</summary>
     public static Texture? ReadBack(RenderTarget? target = null) => Renderer?.ReadBack(target);
 
+    /// <summary>Whether the texture can be drawn without waiting for its file.</summary>
+    public static bool IsReady(Texture texture) => texture.Gpu != null || !IsWarmingUp;
+
+    /// <summary>Uploads a disposed texture ahead of its next use.</summary>
+    public static void Upload(Texture texture) => Renderer?.WarmUp.Add(texture);
+
     /// <summary>
     /// Queues the shader variant that this material needs for a mesh, or else for quads, so that its first draw doesn't stall.
     /// </summary>

@@ -10,6 +10,14 @@ public sealed class AudioTests : IDisposable
 
     static short[] SineWave(int frames) => [.. Enumerable.Range(0, frames).Select(i => (short)(4000 * MathF.Sin(i * 0.1f)))];
 
+    /// <summary>A step, and another in which the clips that it has started are decoded.</summary>
+    void StartSounds(AudioDevice audio)
+    {
+        run.Step();
+        audio.WaitForDecoders();
+        run.Step();
+    }
+
     static AudioSource Play(AudioSource source, Vector3 position = default)
     {
         source.Clip = new AudioClip("hum", 1, Rate, Rate, () => SineWave(Rate));
@@ -64,7 +72,7 @@ public sealed class AudioTests : IDisposable
         using var audio = AudioDevice.OpenLoopback();
         for (int i = 0; i < 20; i++)
             Play(new AudioSource { Volume = 2 });
-        run.Step();
+        StartSounds(audio);
         var samples = new float[AudioDevice.LoopbackRate];
         audio.Render(samples);
         Assert.InRange(samples.Max(MathF.Abs), 0.5f, 1.01f);
@@ -79,7 +87,7 @@ public sealed class AudioTests : IDisposable
         (float Left, float Right) Hear(AudioSource source, Vector3 position = default)
         {
             Play(source, position);
-            run.Step();
+            StartSounds(audio);
             var samples = new float[AudioDevice.LoopbackRate / 2];
             audio.Render(samples);
             source.Stop();

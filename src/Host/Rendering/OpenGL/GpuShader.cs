@@ -2,8 +2,10 @@ using System.Text;
 
 namespace Linxi.Host;
 
-/// <summary>One way to compile a shader. Features is a bit mask of the shader's features.</summary>
-readonly record struct ShaderVariant(int Features, bool Skinned, int Pass);
+/// <summary>One way to compile a shader.</summary>
+/// <param name="Features">A bit mask of the shader's features.</param>
+/// <param name="LowDetail">For the lower LODs in software, where each texture sample costs as much as all lighting.</param>
+readonly record struct ShaderVariant(int Features, bool Skinned, bool LowDetail, int Pass);
 
 /// <summary>The variants of one shader, each compiled when it is first used.</summary>
 sealed class GpuShader(GraphicsDevice device) : GpuResource
@@ -27,6 +29,7 @@ sealed class GpuShader(GraphicsDevice device) : GpuResource
     {
         var header = new StringBuilder($"#version 330 core\n#define PASS {variant.Pass}\n");
         header.Append(variant.Skinned ? "#define SKINNED\n" : "");
+        header.Append(variant.LowDetail ? "#define LOW_DETAIL\n" : "");
         header.Append(device.Quality == GraphicsQuality.Fine ? "#define FINE\n" : "");
         header.Append(device.CompressesTextures ? "#define SEPARATE_LUMA\n" : "");
         for (int i = 0; i < shader.Features.Length; i++)

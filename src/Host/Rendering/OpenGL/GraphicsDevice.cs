@@ -55,11 +55,12 @@ sealed class GraphicsDevice : IDisposable
     }
 
     /// <summary>Binds a material's program, render state and textures. A main texture given here overrides its own.</summary>
-    public GpuProgram Use(Material material, bool skinned = false, Texture? mainTexture = null, int pass = 0)
+    public GpuProgram Use(
+        Material material, bool skinned = false, bool isLowLod = false, Texture? mainTexture = null, int pass = 0)
     {
         var shader = material.Shader;
         var gpuShader = shader.Gpu as GpuShader ?? Register(shader, new GpuShader(this));
-        var program = gpuShader.Get(shader, new(material.ActiveFeatures(), skinned, pass));
+        var program = gpuShader.Get(shader, new(material.ActiveFeatures(), skinned, isLowLod && IsSoftware, pass));
         if (program != currentProgram) Gl.UseProgram((currentProgram = program).Handle);
         if (shader != currentShader) ApplyRenderState(currentShader = shader);
         program.Apply(material, mainTexture);

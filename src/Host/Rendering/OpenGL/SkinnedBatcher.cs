@@ -45,7 +45,7 @@ sealed class SkinnedBatcher : IDisposable
         device.Gl.BindBuffer(BufferTargetARB.TextureBuffer, buffer);
         var rows = CollectionsMarshal.AsSpan(palette);
         device.Gl.BufferData<Vector4>(BufferTargetARB.TextureBuffer, rows, BufferUsageARB.StreamDraw);
-        var program = device.Use(first.Material!, skinned: true);
+        var program = device.Use(first.Material!, skinned: true, isLowLod: first.Renderer is SkinnedRenderer body && body.Mesh != first.Mesh);
         program.SetBoneCount(first.Renderer.PoseLength);
         program.SetLights(lighting.For(bounds));
         device.Draw(first.Mesh!, first.Part, instances);

@@ -65,13 +65,20 @@ sealed class WarmUp(GraphicsDevice device, QuadBatcher quadBatcher)
         else device.Get(scratchTarget).BeginDrawing();
         if (use.Mesh is { } mesh)
         {
-            device.Use(use.Material, skinned: mesh.Weights.Length > 0, use.MainTexture);
-            device.Draw(mesh, mesh.Parts[0] with { Count = Math.Min(3, mesh.Triangles.Length) });
+            bool isSkinned = mesh.Weights.Length > 0;
+            DrawTriangle(use, mesh, isSkinned, isLowLod: false);
+            if (isSkinned) DrawTriangle(use, mesh, isSkinned, isLowLod: true);
             return true;
         }
         quadBatcher.Batch.Use(use.Material, use.MainTexture);
         quadBatcher.Batch.Add(Vector3.Zero, Vector3.UnitX, Vector3.UnitY, Color.White);
         quadBatcher.Flush();
         return true;
+    }
+
+    void DrawTriangle(in ShaderUse use, Mesh mesh, bool isSkinned, bool isLowLod)
+    {
+        device.Use(use.Material, isSkinned, isLowLod, use.MainTexture);
+        device.Draw(mesh, mesh.Parts[0] with { Count = Math.Min(3, mesh.Triangles.Length) });
     }
 }
