@@ -24,6 +24,7 @@ public sealed class ScreenEffectTests : IDisposable
         Assert.Equal(new Vector4(0.2f, 1 / 26f, 1 / 15f, 1), Shown.GetVector("_Amp"));
 
         stack.PopEffect(CEffect.AimHigh);
+        stack.PopEffect(CEffect.AimHigh);
         stack.PopEffect(CEffect.NoEffect);
         run.Play(0.2f);
         Assert.Equal((CEffect.NoEffect, "screen/plain"), (stack.PeekEffect, Shown.Shader.Name));
@@ -90,6 +91,96 @@ public sealed class ScreenEffectTests : IDisposable
         Assert.True(Shown.GetVector("_Amp") is { X: > 1.4f, W: < 0.2f });
     }
 
+    /// <summary>What each kind writes once it has come in, and halfway through its exit.</summary>
+    [Theory]
+    [InlineData(CEffect.FishEye, "_Amp", 1, 0.5f)]
+    [InlineData(CEffect.FishEye1, "_Amp", 2, 1)]
+    [InlineData(CEffect.Lut, "_percent", 1, 0.5f)]
+    [InlineData(CEffect.UnderIce, "_Amp", 0.78f, 0.39f)]
+    [InlineData(CEffect.UnderWater, "_Amp", 0.01f, 0.005f)]
+    [InlineData(CEffect.ScreenNoise2, "_Amp", 2.63f, 1.315f)]
+    [InlineData(CEffect.ScreenNoise3, "_Control", 8, 4)]
+    [InlineData(CEffect.HeroRun, "_Amp", 0.8f, 0.4f)]
+    [InlineData(CEffect.Shield, "_ColorB", 0.5f, 0.5f)]
+    [InlineData(CEffect.Revive, "_Time1", 32, 32)]
+    [InlineData(CEffect.Masaka, "_Number", 25, 324)]
+    [InlineData(CEffect.RedScene, "_Control", 5, 2.5f)]
+    [InlineData(CEffect.BossBomb, "_Amp", 0.03f, 0.015f)]
+    public void A_kind_comes_in_holds_its_value_and_fades(CEffect kind, string property, float full, float halfway)
+    {
+        Show(kind);
+        run.Play(2.6f);
+        Assert.Equal(full, Shown.GetVector(property).X, full * 0.01f);
+        stack.PopEffect(kind, 1);
+        run.Play(0.5f);
+        Assert.Equal(halfway, Shown.GetVector(property).X, full * 0.05f + 1e-3f);
+    }
+
+    [Fact]
+    public void A_visor_boots_through_four_materials()
+    {
+        Show(CEffect.BGun);
+        List<string> shown = [];
+        run.Until(() =>
+        {
+            if (shown.LastOrDefault() != Shown.Shader.Name) shown.Add(Shown.Shader.Name);
+            return shown.Count == 4;
+        });
+        Assert.Equal(["screen/visor-line", "screen/visor-static", "screen/visor-flash", "screen/torn"], shown);
+    }
+
+    [Theory]
+    [InlineData(CEffect.AimHigh)]
+    [InlineData(CEffect.Slomo3)]
+    [InlineData(CEffect.ScreenNoise1)]
+    [InlineData(CEffect.ShieldAdvance)]
+    public void A_black_out_covers_every_boost_and_acts_once_even_across_a_pause(CEffect boost)
+    {
+        int moved = 0;
+        Show(boost);
+        stack.PushEffect(CEffect.LookAnother, 0.1f, 1, new CScreenFloat("showTime", 2), new CScreenAction("showAction", () => moved++));
+        run.Play(0.8f);
+        Assert.Equal((CEffect.LookAnother, 0), (stack.currentEffect.type, moved));
+        Assert.Equal(0, Shown.GetFloat("LightPercent"));
+
+        Show(CEffect.SingleDark);
+        run.Play(3);
+        stack.PopEffect(CEffect.SingleDark);
+        stack.PopEffect(boost);
+        run.Play(0.3f);
+        Assert.Equal(0, moved);
+        run.Play(2);
+        Assert.Equal(1, moved);
+    }
+
+    [Fact]
+    public void A_kind_stays_until_all_who_asked_for_it_have_let_go()
+    {
+        Show(CEffect.ScreenNoise1);
+        stack.PushEffect(CEffect.ScreenNoise1);
+        stack.PopEffect(CEffect.ScreenNoise1);
+        run.Play(0.5f);
+        Assert.Equal(CEffect.ScreenNoise1, stack.currentEffect.type);
+        stack.PopEffect(CEffect.ScreenNoise1);
+        run.Play(0.5f);
+        Assert.Equal(CEffect.NoEffect, stack.currentEffect.type);
+    }
+
+    [Fact]
+    public void The_focus_travels_to_a_point_and_leaves_the_plain_image_behind()
+    {
+        var camera = new SceneObject("eye").Add<Camera>();
+        stack.IncludeCamera(camera);
+        stack.FocusPosition(new(3, 0, 20), duration: 1, range: 5);
+        run.Play(0.5f);
+        Assert.Equal(10, Shown.GetFloat("_FocusDepth"), 0.7f);
+        run.Play(1);
+        Assert.Equal((20, 0.2f), (Shown.GetFloat("_FocusDepth"), Shown.GetFloat("_FocusRange")));
+        stack.PopEffect(CEffect.ScreenDepth);
+        run.Play(0.3f);
+        Assert.Equal(CEffect.NoEffect, stack.currentEffect.type);
+    }
+
     [Fact]
     public void Cameras_draw_through_it_until_it_is_switched_off_and_again_with_the_next_push()
     {
@@ -102,7 +193,7 @@ public sealed class ScreenEffectTests : IDisposable
         stack.ChangeQuality(ScreenQuality.NOMESH);
         Assert.Null(camera.Target);
         Show(CEffect.FishEye);
-        Assert.Equal((1280, "screen/plain"), (camera.Target!.Width, Shown.Shader.Name));
+        Assert.Equal((1280, "screen/lens"), (camera.Target!.Width, Shown.Shader.Name));
         stack.ExcludeAllCamera();
         Assert.Null(camera.Target);
     }

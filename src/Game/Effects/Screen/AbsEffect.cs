@@ -8,7 +8,12 @@ public abstract class AbsEffect(CEffect kind, Material material)
     const float MinEnterTimeScale = 0.01f;
 
     public CEffect type => kind;
-    public Material mat { get; } = new(material);
+
+    /// <summary>What is drawn with now.</summary>
+    public Material mat { get; protected set; } = new(material);
+
+    /// <summary>All that it may be drawn with.</summary>
+    public virtual IEnumerable<Material> Materials => [mat];
     public EffectState state { get; protected set; } = EffectState.Dismissed;
 
     /// <summary>Scales the duration of the fade-in.</summary>
@@ -28,6 +33,11 @@ public abstract class AbsEffect(CEffect kind, Material material)
     public virtual void OnFadeOutUpdate(float t) { }
 
     public virtual void OnEnd() { }
+
+    public virtual void OnChangeQuality() { }
+
+    /// <summary>Buttons of the developers' panel.</summary>
+    public virtual IEnumerable<(string Name, Action Run)> DebugActions => [("Replay", OnStart)];
 
     public virtual void SetFloat(string name, float value) { }
 

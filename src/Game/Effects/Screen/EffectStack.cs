@@ -6,16 +6,16 @@ public sealed class EffectStack
     // Without an effect there is nothing to fade out.
     const float NoEffectExitTime = 0.01f, MinExitTime = 0.0001f;
 
-    readonly List<CEffect> effectList = [CEffect.NoEffect];
-    readonly Dictionary<CEffect, AbsEffect> kinds;
+    // A kind that was pushed twice stays until it has been popped twice.
+    readonly SortedDictionary<CEffect, int> requests = new(Comparer<CEffect>.Create((a, b) => Rank(a).CompareTo(Rank(b))));
+    readonly Dictionary<CEffect, AbsEffect> kinds = [];
     Fade? fade;
 
     readonly record struct Fade(CEffect To, float Seconds, float EnterTimeScale, float Elapsed = 0);
 
-    /// <param name="create">Creates the implementation of an effect.</param>
-    public EffectStack(Func<CEffect, EffectStack, AbsEffect> create)
+    public EffectStack()
     {
-        kinds = Enum.GetValues<CEffect>().ToDictionary(kind => kind, kind => create(kind, this));
+        Clear();
         Current = this[CEffect.NoEffect];
     }
 
@@ -24,9 +24,14 @@ public sealed class EffectStack
     /// <summary>Whether the last change was a push rather than a pop.</summary>
     public bool stackPush { get; private set; } = true;
 
-    public CEffect Top => effectList.Count > 0 ? effectList[0] : CEffect.NoEffect;
+    public CEffect Top => requests.First().Key;
 
-    public AbsEffect this[CEffect kind] => kinds.GetValueOrDefault(kind) ?? kinds[CEffect.NoEffect];
+    /// <summary>Whether something else than the plain image has been asked for.</summary>
+    public bool IsInUse => requests.Count > 1;
+
+    /// <summary>Created on first use.</summary>
+    public AbsEffect this[CEffect kind] =>
+        kinds.TryGetValue(kind, out var effect) ? effect : kinds[kind] = ScreenEffectTable.Create(kind, this);
 
     public void SetParams(CEffect kind, ReadOnlySpan<CScreenValue?> values)
     {
@@ -36,10 +41,13 @@ public sealed class EffectStack
 
     public void Push(CEffect kind, float exitTime, float enterTimeScale, ReadOnlySpan<CScreenValue?> values)
     {
-        if (effectList.Contains(kind)) return;
+        if (requests.TryGetValue(kind, out int count))
+        {
+            requests[kind] = count + 1;
+            return;
+        }
         SetParams(kind, values);
-        effectList.Add(kind);
-        effectList.Sort();
+        requests.Add(kind, 1);
         stackPush = true;
         if (Top == kind) Change(kind, exitTime, enterTimeScale);
     }
@@ -47,9 +55,15 @@ public sealed class EffectStack
     /// <summary>The top effect restarts, even when the popped one was below it.</summary>
     public void Pop(CEffect kind, float exitTime, float enterTimeScale)
     {
-        if (kind == CEffect.NoEffect || !effectList.Remove(kind)) return;
+        if (kind == CEffect.NoEffect || !requests.TryGetValue(kind, out int count)) return;
+        if (count > 1)
+        {
+            requests[kind] = count - 1;
+            return;
+        }
+        requests.Remove(kind);
         stackPush = false;
-        if (effectList.Count > 0) Change(Top, exitTime, enterTimeScale);
+        Change(Top, exitTime, enterTimeScale);
     }
 
     public void Change(CEffect kind, float exitTime, float enterTimeScale)
@@ -58,8 +72,20 @@ public sealed class EffectStack
         Current.OnFadeOutStart();
     }
 
+    /// <summary>Applies the parameters and shows the kind at once, if it lies at the bottom.</summary>
+    public void Replay(CEffect kind, ReadOnlySpan<CScreenValue?> values)
+    {
+        if (requests.Last().Key != kind) return;
+        SetParams(kind, values);
+        Show(kind, enterTimeScale: 1);
+    }
+
     /// <summary>Keeps showing the current effect.</summary>
-    public void Clear() => effectList.Clear();
+    public void Clear()
+    {
+        requests.Clear();
+        requests.Add(CEffect.NoEffect, 1);
+    }
 
     public void Advance(float seconds, float now)
     {
@@ -70,9 +96,17 @@ public sealed class EffectStack
         if (running.Elapsed < running.Seconds) return;
 
         fade = null;
+        Show(running.To, running.EnterTimeScale);
+    }
+
+    // Only the pause may cover a black-out, behind which the camera moves.
+    static float Rank(CEffect kind) => kind == CEffect.LookAnother ? 0.5f : (float)kind;
+
+    void Show(CEffect kind, float enterTimeScale)
+    {
         Current.OnEnd();
-        Current = this[running.To];
-        Current.enterTimeScale = running.EnterTimeScale;
+        Current = this[kind];
+        Current.enterTimeScale = enterTimeScale;
         Current.OnStart();
     }
 }

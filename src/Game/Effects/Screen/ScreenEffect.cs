@@ -10,14 +10,21 @@ public enum ScreenQuality { NOMESH, Low, Middle, High }
 public sealed class ScreenEffect : Component
 {
     const int MinColumns = 25, MinRows = 15;
-    const float DefaultExitTime = 0.1f;
+    const float DefaultExitTime = 0.1f, QuietSeconds = 8;
     const float LowScale = 0.7f, MiddleScale = 0.86f;
 
     public ScreenQuality targetQuality = ScreenQuality.High;
     public DynamicResolution dynamicResolution;
-    public Material normalMat, singleDarkMat, aimHighMat, slomo3Mat, screenNoise1Mat, shieldAdvanceMat;
 
-    EffectStack stack;
+    /// <summary>Lets the cameras render directly to the window once nothing was asked for during some seconds.</summary>
+    public bool autoDisable;
+
+    // Each kind that play pushes anywhere. What only some missions use is prepared by them.
+    static readonly CEffect[] common =
+        [CEffect.NoEffect, CEffect.SingleDark, CEffect.AimHigh, CEffect.Slomo3, CEffect.ScreenNoise1, CEffect.ShieldAdvance];
+
+    readonly EffectStack stack = new();
+    float quietTime;
 
     public static ScreenEffect? INSTANCE { get => field.Alive(); private set; }
 
@@ -26,6 +33,8 @@ public sealed class ScreenEffect : Component
         MinColumns * Screen.Height / Screen.Width is var rows && rows < MinRows
             ? (MinRows * Screen.Width / Screen.Height, MinRows)
             : (MinColumns, rows);
+
+    public static int EffectNum { get; } = Enum.GetValues<CEffect>().Length;
 
     public ScreenQuality quality { get; private set; }
     public AbsEffect currentEffect => stack.Current;
@@ -52,14 +61,46 @@ public sealed class ScreenEffect : Component
     public void SetEffectParams(CEffect type, params ReadOnlySpan<CScreenValue?> screenValue) =>
         stack.SetParams(type, screenValue);
 
+    public void SetFloat(CEffect type, string name, float value) => stack[type].SetFloat(name, value);
+
+    public void SetAction(CEffect type, string name, Action act) => stack[type].SetAction(name, act);
+
+    public void ReplayEffect(CEffect push, params ReadOnlySpan<CScreenValue?> screenValue) => stack.Replay(push, screenValue);
+
     public void ClearStackEffect() => stack.Clear();
+
+    /// <summary>Compiles the shaders of a kind that a mission may show, so that its first use doesn't stall a frame.</summary>
+    public void Prepare(params ReadOnlySpan<CEffect> types)
+    {
+        foreach (var type in types)
+            foreach (var material in stack[type].Materials)
+                Graphics.WarmUpBackdrop(material);
+    }
+
+    /// <summary>Moves the focus to a point in the world; what is nearer or farther blurs.</summary>
+    /// <param name="range">The depth of what stays sharp.</param>
+    public void FocusPosition(Vector3 p, float duration, float range)
+    {
+        if (includeCams.FirstOrDefault()?.Owner is not { } camera) return;
+        SetEffectParams(CEffect.ScreenDepth, new CScreenFloat("toDepth", Vector3.Dot(p - camera.Position, camera.Forward)),
+            new CScreenFloat("duration", duration), new CScreenFloat("focusRange", range));
+        if (currentEffect.type == CEffect.ScreenDepth)
+        {
+            currentEffect.OnStart();
+            return;
+        }
+        ClearStackEffect();
+        PushEffect(CEffect.ScreenDepth);
+    }
 
     public void ChangeQuality(ScreenQuality to)
     {
         Log.Info($"Change quality {to}");
         quality = to;
+        quietTime = 0;
         dynamicResolution.Scale = to switch { ScreenQuality.Low => LowScale, ScreenQuality.Middle => MiddleScale, _ => 1 };
         dynamicResolution.On = to != ScreenQuality.NOMESH;
+        currentEffect.OnChangeQuality();
     }
 
     public void IncludeCamera(params ReadOnlySpan<Camera?> cams)
@@ -74,6 +115,13 @@ public sealed class ScreenEffect : Component
             if (camera != null) dynamicResolution.Exclude(camera);
     }
 
+    /// <summary>Makes an included camera the reference, whose view the air and the focus follow.</summary>
+    public void TopCamera(Camera camera)
+    {
+        if (!dynamicResolution.Cameras.Remove(camera)) return;
+        dynamicResolution.Cameras.Insert(0, camera);
+    }
+
     public void ExcludeAllCamera() => ExcludeCamera([.. includeCams]);
 
     protected override void Created()
@@ -82,27 +130,21 @@ public sealed class ScreenEffect : Component
 
         // Scripted cameras deactivate the hero, and still need post-processing.
         Owner.SetParent(null, keepWorldPose: false);
-        stack = new EffectStack(Create);
         dynamicResolution.Material = currentEffect.mat;
         ChangeQuality(targetQuality);
-        foreach (var kind in Enum.GetValues<CEffect>())
-            Graphics.WarmUpBackdrop(stack[kind].mat);
+        Prepare(common);
     }
 
     protected override void Step()
     {
         if (quality == ScreenQuality.NOMESH) return;
+        quietTime = stack.IsInUse ? 0 : quietTime + Time.RealDelta;
+        if (autoDisable && quietTime >= QuietSeconds)
+        {
+            ChangeQuality(ScreenQuality.NOMESH);
+            return;
+        }
         stack.Advance(Time.RealDelta, (float)Time.Real);
         dynamicResolution.Material = currentEffect.mat;
     }
-
-    AbsEffect Create(CEffect kind, EffectStack owner) => kind switch
-    {
-        CEffect.SingleDark => new SingleDarkEffect(singleDarkMat),
-        CEffect.AimHigh => new AimHighEffect(aimHighMat),
-        CEffect.Slomo3 => new Slomo3Effect(slomo3Mat, owner),
-        CEffect.ScreenNoise1 => new ScreenNoise1Effect(screenNoise1Mat),
-        CEffect.ShieldAdvance => new ShieldAdvanceEffect(shieldAdvanceMat),
-        _ => new NoEffect(kind, normalMat),
-    };
 }

@@ -1,0 +1,26 @@
+namespace Linxi.Game;
+
+/// <summary>Two crossing layers of heat waves, and dust that rolls in from the edges.</summary>
+public sealed class BossBombScreenEffect(Material material) : AbsEffect(CEffect.BossBomb, material)
+{
+    const string Amp = "_Amp";
+
+    // The strength of the waves, and of the dust.
+    static readonly Vector4 full = new(0.03f, 0.4f, 0, 0);
+
+    Vector4 amp;
+
+    public void SetColor(Color dust) => mat.SetColor("_BaseColor", dust);
+
+    public override void OnStart() => mat.SetVector(Amp, amp = Vector4.Zero);
+
+    public override void Update(float deltaTime, float timeSinceLoad)
+    {
+        float time = Time.InScene;
+        mat.SetVector("_Offsets", new(0.8f * time, -time, -0.8f * time, -time));
+        amp = Vector4.Min(amp + full * deltaTime * subEnterTimeScale, full);
+        mat.SetVector(Amp, amp);
+    }
+
+    public override void OnFadeOutUpdate(float t) => mat.SetVector(Amp, amp * (1 - t));
+}

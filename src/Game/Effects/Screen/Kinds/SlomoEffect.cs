@@ -1,0 +1,81 @@
+namespace Linxi.Game;
+
+/// <summary>Slow motion: some accelerating heartbeats, and then a state that lasts.</summary>
+public abstract class SlomoEffect(CEffect kind, Material material, int lastBeat, float ringRadius) : AbsEffect(kind, material)
+{
+    const string Command = "_Command";
+    const float MaxBeatDuration = 0.9f, BeatBlur = 0.02f, PulseBeats = 4;
+
+    readonly Curve frequence = CCurveManager.GetCurve("fx_slomo_time");
+    readonly Curve commandXCurve = CCurveManager.GetCurve("fx_in");
+    readonly Curve commandYCurve = CCurveManager.GetCurve("fx_slomo_color");
+    readonly Curve commandZCurve = CCurveManager.GetCurve("fx_slomo_blur");
+
+    /// <summary>The radius of the beat's ring, tint, blur, and what the kind makes of it.</summary>
+    protected Vector4 command;
+    protected Vector4 commandAtFade;
+
+    /// <summary>From 0 to 1 over the beats.</summary>
+    protected float progress;
+
+    int currentBeat;
+    float currentTime;
+
+    public override void OnStart()
+    {
+        state = EffectState.Showing;
+        currentBeat = 0;
+        currentTime = progress = command.W = 0;
+    }
+
+    public override void Update(float deltaTime, float timeSinceLoad)
+    {
+        currentTime += deltaTime;
+        if (state == EffectState.Showing) Beat();
+        else Last(deltaTime);
+        Write(command);
+        mat.SetFloat("_PTime", timeSinceLoad);
+    }
+
+    public override void OnFadeOutStart() => commandAtFade = command;
+
+    public override void OnFadeOutUpdate(float t)
+    {
+        commandAtFade.Y *= 1 - t;
+        commandAtFade.Z *= 1 - t;
+        Write(commandAtFade);
+    }
+
+    protected void Write(Vector4 value) => mat.SetVector(Command, value);
+
+    /// <summary>The tint within a beat.</summary>
+    /// <param name="flash">Rises and falls with the beat.</param>
+    protected abstract float Tint(float flash);
+
+    /// <summary>What follows the beats.</summary>
+    protected abstract void Last(float deltaTime);
+
+    protected virtual void EndBeats() => state = EffectState.Show;
+
+    /// <summary>The phase of a slow pulse, from 0 to 1 again and again.</summary>
+    protected float PulsePhase()
+    {
+        float duration = frequence.Evaluate(progress) * PulseBeats * MaxBeatDuration;
+        float phase = Math.Min(currentTime / duration, 1);
+        if (currentTime > duration) currentTime = 0;
+        return phase;
+    }
+
+    void Beat()
+    {
+        progress = (float)currentBeat / lastBeat;
+        float duration = frequence.Evaluate(progress) * MaxBeatDuration;
+        float phase = Math.Min(currentTime / duration, 1);
+        command.X = commandXCurve.Evaluate(phase) * ringRadius;
+        command.Y = Tint(commandYCurve.Evaluate(phase));
+        command.Z = commandZCurve.Evaluate(phase) * BeatBlur;
+        if (currentTime < duration) return;
+        currentTime = 0;
+        if (++currentBeat > lastBeat) EndBeats();
+    }
+}
