@@ -1,0 +1,1 @@
+"""Drawn maps: a modelled place, seen from above and inked over."""
