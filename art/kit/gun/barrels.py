@@ -2,20 +2,24 @@
 import numpy as np
 from ..finishes import BLACK, BLUED, PARKERISED
 from .frames import AHEAD
+from .parts import MUZZLE, belongs_to
 
 
+@belongs_to(MUZZLE)
 def barrel(gun, start, steps, finish=BLUED, bore=.005, z=0, sides=18):
     """Steps are (distance from the start, radius); the last one is the muzzle."""
     end = steps[-1][0]
     gun.lathe((0, start, z), AHEAD, [*steps, (end, bore), (end - .025, bore)], finish, .0007, sides)
 
 
+@belongs_to(MUZZLE)
 def flash_hider(gun, start, end, radius=.0105, slots=(0, 90), finish=PARKERISED):
     """A tube with slots through it, at angles round the bore."""
     gun.tube((0, start, 0), (0, end, 0), radius, finish, hole=radius * .65).cut(
         *(gun.box((-.02, start + .035, -.002), (.02, end - .008, .002)).move(turn=(0, angle, 0)) for angle in slots))
 
 
+@belongs_to(MUZZLE)
 def muzzle_brake(gun, start, end, low=-.014, high=.014, half=.017, ports=2, finish=PARKERISED):
     """A block that sends the gas to both sides."""
     step = (end - start - .012) / ports
@@ -26,6 +30,7 @@ def muzzle_brake(gun, start, end, low=-.014, high=.014, half=.017, ports=2, fini
                          for i in range(ports)))
 
 
+@belongs_to(MUZZLE)
 def silencer(gun, start, end, radius=.0165, finish=BLACK):
     gun.lathe((0, start, 0), AHEAD, [(0, radius * .6), (.006, radius * .96), (.022, radius * .96), (.024, radius),
                                      (end - start - .010, radius), (end - start - .008, radius * .95),

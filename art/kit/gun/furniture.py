@@ -1,6 +1,7 @@
 """What a gun is held by: grips, fore-ends, stocks and rails."""
 import numpy as np
 from ..finishes import BLACK, PARKERISED, POLYMER, RUBBER, WALNUT
+from .parts import STOCK, belongs_to
 
 # (height, back, front, half width) of a pistol grip below its top.
 GRIP = np.array([(0, -.040, .014, .0135), (-.018, -.034, .009, .0135), (-.051, -.052, 0, .016), (-.091, -.068, -.020, .0155),
@@ -22,6 +23,7 @@ def ribbed(gun, start, end, low, high, half, finish, pitch=.0135, depth=.002, sq
              finish, 0, square, sides=14, between=1)
 
 
+@belongs_to(STOCK)
 def butt_pad(gun, y, low, high, half, thickness=.022, finish=RUBBER):
     gun.loft("y", [(y, low, high, half), (y - thickness, low, high, half - .001)], finish, .004, sides=20, between=1)
 

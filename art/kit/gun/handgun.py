@@ -1,13 +1,18 @@
 """Guns held in front with both hands. Their origin is on the bore, above the trigger."""
+import numpy as np
 from ..hand import Grip
 from ..viewmodel import STILL, Clip, solid_of
 from .hold import Hold, nudged, shot, timed
+from .parts import BODY, BULLET, MUZZLE, STOCK, cases_leave
 
 RIGHT_ELBOW, LEFT_ELBOW = (.13, -.40, -.24), (-.27, -.30, -.26)
 BELOW = dict(at=(-.16, -.14, -.36), along=(.4, 1, .2), palm=(.6, 0, -1), elbow=(-.28, -.42, -.50), on="root")
 
 
 class Handgun(Hold):
+    stage_length, has_arcs = 2.3, False
+    muzzle_from = .62           # of the barrel's length
+
     def __init__(self, gun, sight_line, hand, support, relief=.62, rest=((.198, .68, -.080), (3, 3, 18))):
         """hand and support: where the right and the left palm lie, and what their free fingers touch."""
         self.gun, self.solid = gun, solid_of(gun.mesh)
@@ -17,6 +22,12 @@ class Handgun(Hold):
                                        "solid": self.solid, "gap": .012, **support})
         super().__init__((0, -relief, sight_line), {"right": self.ready, "left": self.support}, rest,
                          run=((.22, .63, -.13), (36, -8, 20)))
+
+    def parts_by_place(self, place, muzzle, shell):
+        """Its grip is its stock."""
+        _, y, z = place
+        return np.select([(z < -.030) & (y < -.018), y > muzzle[1] * self.muzzle_from, cases_leave(place, shell)],
+                         [STOCK, MUZZLE, BULLET], BODY)
 
 
 class Pistol(Handgun):
@@ -67,6 +78,7 @@ class Pistol(Handgun):
 
 class Revolver(Handgun):
     """Its parts are a "crane" that swings the "cylinder" out, the "rounds" in that, "hammer" and "trigger"."""
+    muzzle_from = .23
 
     def cocked_shot(self, seconds, **touches):
         """touches: where the fingers that pull the trigger end."""

@@ -2,6 +2,7 @@
 import numpy as np
 from mathutils import Vector
 from ..viewmodel import STILL, Clip
+from .parts import BODY, BULLET, MUZZLE, STOCK, cases_leave
 
 PUT_AWAY = ((.05, -.10, -.34), (-38, 18, 14))
 SIGHT_TILT = 1.1            # degrees by which an aimed gun looks up
@@ -12,6 +13,8 @@ class Hold:
 
     eye is where the aiming eye is in gun space. front is the place of an iron front sight: its tip marks the target, and the
     eye looks over the rest of the gun, which would hide a crowd."""
+    stage_length = 3.4          # in the menu, in units
+    has_arcs = True             # round its best skin, or else embers
 
     def __init__(self, eye, grips, rest, run, front=None):
         self.eye, self.grips, self.rest, self.run = Vector(eye), grips, rest, run
@@ -21,6 +24,12 @@ class Hold:
     def poses(self):
         down = (Vector(self.rest[0]) + Vector(PUT_AWAY[0]), PUT_AWAY[1])
         return {"": self.rest, "_Aim": self.aim, "_Run": self.run, "_Down": down}
+
+    def parts_by_place(self, place, muzzle, shell):
+        """To which part each place of a long gun belongs. If cases leave behind the trigger, its butt begins further back."""
+        _, y, _ = place
+        butt = -.21 if shell and shell[1] < 0 else -.105
+        return np.select([y < butt, y > muzzle[1] * .72, cases_leave(place, shell)], [STOCK, MUZZLE, BULLET], BODY)
 
     @staticmethod
     def parts(parts):

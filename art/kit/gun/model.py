@@ -8,14 +8,24 @@ from .. import bake, glb, hard, paths
 from ..surface import Surface, save_jpeg
 from ..viewmodel import ViewModel, frame_of
 from .icons import Studio
+from .parts import Parts
 
 SKIN_QUALITY = 80
 SHOP = """\
-<!-- The model of the hand, without arms, turning about its middle. -->
-<Object>
-  <Object name="centred" position="{position}"> <Model path="{name}_Hand"/> </Object>
+<!-- The model of the hand, without arms: its middle in the origin, its muzzle to the left. The rest is the best skin's. -->
+<Object layer="Weapon">
+  <BoxCollider center="{bore}" size="{box}"/>
+  <Object name="side" rotation="0 -90 0" scale="{size:.3f}">
+    <Model name="centred" path="{name}_Hand" position="{position}"/>
+  </Object>
+  <Object name="LightPosition" position="{flare}"/>
+{finery}
 </Object>
 """
+ARC = '    <Object name="arc" position="{}"> <Object name="end" position="{}"/> </Object>'
+STAGE_HEIGHT = 1.45         # of the tallest in the menu, in the game's units
+RECEIVER = .1               # its height in the game's units
+EMBERS = '  <ParticleSystem name="embers" path="Menu/SkinEmbers"/>'
 TO_GAME = Matrix(((1, 0, 0, 0), (0, 0, 1, 0), (0, 1, 0, 0), (0, 0, 0, 1)))
 
 
@@ -66,9 +76,22 @@ class Gun(hard.Kit):
         model.save(file("Hand.glb"))
         for ending, pose in hold.poses().items():
             file(f"Hand{ending}.txt").write_text(_pose_text(frame_of(*pose) @ frame_of(hold.eye)))
+        self._write_for_menu(file, hold, Parts(self, hold, muzzle, shell))
+
+    def _write_for_menu(self, file, hold, parts):
         corners = np.array([vertex.co for vertex in self.mesh.data.vertices])
-        middle = TO_GAME @ (hold.eye - Vector((corners.min(0) + corners.max(0)) / 2)) * glb.UNITS_PER_METRE
-        file("Shop.xml").write_text(SHOP.format(name=self.title, position=_joined(middle, " ")))
+        middle, extent = Vector((corners.min(0) + corners.max(0)) / 2), np.ptp(corners, axis=0) * glb.UNITS_PER_METRE
+        size = min(hold.stage_length / extent[1], STAGE_HEIGHT / extent[2])
+        to_stage = (Matrix.Rotation(np.radians(-90), 4, "Y") @ Matrix.Scale(size * glb.UNITS_PER_METRE, 4) @ TO_GAME
+                    @ Matrix.Translation(-middle))
+        arcs = [ARC.format(_joined(start, " "), _joined(end - start, " ")) for start, end in parts.arcs(to_stage)]
+        file("Shop.xml").write_text(SHOP.format(
+            name=self.title, position=_joined(TO_GAME @ (hold.eye - middle) * glb.UNITS_PER_METRE, " "), size=size,
+            bore=_joined(to_stage @ Vector((0, middle.y, 0)), " "), flare=_joined(parts.flare(to_stage), " "),
+            box=_joined((extent[1] * size * .94, RECEIVER * size, extent[0] * size * .6), " "),
+            finery="\n".join(['  <Object name="LightPoint">', *arcs, "  </Object>"]) if hold.has_arcs else EMBERS))
+        parts.save(file("Parts.png"))
+        file("Acc.txt").write_text(" ".join(_joined(pose, ",") for pose in parts.poses(to_stage)))
 
 
 def _seen_from_the_eye(place):

@@ -2,6 +2,7 @@
 import numpy as np
 from ..hand import SIDES, Grip
 from ..viewmodel import Clip, solid_of
+from .handgun import Handgun
 from .hold import Hold, nudged, timed
 
 APART = .150
@@ -15,6 +16,8 @@ def _mirrored(hand):
 
 class Pair(Hold):
     """Each pistol has a "body", a "slide" and a "magazine" of its own, with the hand's name before: "left_slide"."""
+    stage_length, has_arcs, muzzle_from = Handgun.stage_length, False, Handgun.muzzle_from
+    parts_by_place = Handgun.parts_by_place
 
     def __init__(self, gun, sight_line, hand, relief=.60):
         """hand: where the right palm lies and what its free fingers touch, as for a single pistol."""

@@ -1,8 +1,10 @@
 """Shotguns that are loaded shell by shell."""
+import numpy as np
 from ..hand import Grip
 from ..viewmodel import Clip
 from .hold import nudged
 from .long_gun import LongGun, pushed
+from .parts import CLIP
 
 # Each of the three clips of a reload ends as the next begins.
 LOADING, FETCHED = ((.040, .050, .020), (32, 50, -4)), ((.03, -.20, -.34), (40, 0, 0))
@@ -10,6 +12,12 @@ LOADING, FETCHED = ((.040, .050, .020), (32, 50, -4)), ((.03, -.20, -.34), (40, 
 
 class ShellFed(LongGun):
     """The shell that it is fed with is its "round". ahead pushes a gun forward whose port sits near the shoulder."""
+    has_arcs = False
+
+    def parts_by_place(self, place, muzzle, shell):
+        """Its magazine is the tube under the barrel, with what surrounds it."""
+        _, y, z = place
+        return np.where((y > .12) & (y < muzzle[1] * .72) & (z < -.012), CLIP, super().parts_by_place(place, muzzle, shell))
 
     def __init__(self, gun, sight_line, hand, fore_end, ahead=0, **more):
         super().__init__(gun, sight_line, hand, fore_end, **more)

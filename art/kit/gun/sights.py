@@ -1,14 +1,17 @@
 """Iron sights and telescopes. line is the height on which the eye looks along them."""
 from ..finishes import BLACK, BLUED, GLASS, POLYMER, SIGHT_PAINT, STEEL
 from .frames import AHEAD
+from .parts import SCOPE, belongs_to
 
 
+@belongs_to(SCOPE)
 def notch(gun, y, base, line, half=.0095, gap=.003, thickness=.004, finish=BLACK):
     """A rear sight: a plate with a gap."""
     gun.rail([(-half, base), (-half, line, .003), (-gap, line), (-gap * .7, line - .0058), (gap * .7, line - .0058), (gap, line),
               (half, line, .003), (half, base)], y, y + thickness, finish, .0003)
 
 
+@belongs_to(SCOPE)
 def ring(gun, y, base, line, radius=.0066, hole=.0048, finish=BLACK):
     """A rear sight to look through."""
     gun.tube((0, y, line), (0, y + .003, line), radius, finish, .0003, 18).cut(
@@ -16,12 +19,14 @@ def ring(gun, y, base, line, radius=.0066, hole=.0048, finish=BLACK):
     gun.box((-radius * .5, y, base), (radius * .5, y + .003, line - hole), finish, .0004)
 
 
+@belongs_to(SCOPE)
 def post(gun, y, base, line, finish=BLACK):
     """A front sight with a painted tip."""
     gun.tube((0, y, base), (0, y, line - .005), .0016, finish, 0, 8)
     gun.tube((0, y, line - .005), (0, y, line), .0016, SIGHT_PAINT, 0, 8)
 
 
+@belongs_to(SCOPE)
 def ears(gun, start, end, base, line, spread=.0125, finish=BLUED):
     """Two curved guards beside a front post."""
     for side in (-1, 1):
@@ -32,6 +37,7 @@ def ears(gun, start, end, base, line, spread=.0125, finish=BLUED):
                  start, end, finish, .0003)
 
 
+@belongs_to(SCOPE)
 def blade(gun, y, base, line, length=.029, half=.0019, finish=BLACK):
     """A pistol's front sight: a ramp with a painted face towards the eye."""
     gun.plate([(y, base), (y + length * .69, line), (y + length * .93, line), (y + length, base)], -half, half, finish, .0003)
@@ -39,10 +45,12 @@ def blade(gun, y, base, line, length=.029, half=.0019, finish=BLACK):
               -half - .0002, half + .0002, SIGHT_PAINT, 0)
 
 
+@belongs_to(SCOPE)
 def bead(gun, y, line, finish=SIGHT_PAINT):
     gun.lathe((0, y, line - .0028), AHEAD, [(0, .0018), (.002, .0028), (.008, .0028)], finish, sides=8)
 
 
+@belongs_to(SCOPE)
 def telescope(gun, rear, line, length=.335, tube=.0138, eyepiece=.0205, objective=.0245, bell=.053, mounts=(.107, .215),
               finish=BLACK, rings=BLUED):
     """A scope from its rear lens on; mounts are places of its rings, counted from there. The turrets sit between them."""
@@ -69,6 +77,7 @@ def telescope(gun, rear, line, length=.335, tube=.0138, eyepiece=.0205, objectiv
         gun.lathe((0, middle, line), way, [(.012, .010), (.025, .010), (.025, .0122), (.034, .0122)], finish, .001)
 
 
+@belongs_to(SCOPE)
 def dot_sight(gun, y, base, line, length=.050, half=.017, finish=BLACK):
     """A hooded window with a glowing dot in it, on a clamp that stands on base."""
     low, high = line - half * .82, line + half
@@ -83,6 +92,7 @@ def dot_sight(gun, y, base, line, length=.050, half=.017, finish=BLACK):
     gun.lathe((0, y + length * .7 - .0006, line), AHEAD, [(0, .0006), (.0006, .0011), (.0012, .0006)], SIGHT_PAINT, sides=8)
 
 
+@belongs_to(SCOPE)
 def optic(gun, rear, line, length, radius=.0165, hole=.0125, finish=BLACK):
     """A short scope to look through, with a cross of hairs in it."""
     gun.lathe((0, rear, line), AHEAD, [(0, radius * .94), (.003, radius), (length * .30, radius), (length * .36, radius * .88),

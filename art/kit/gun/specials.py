@@ -1,8 +1,12 @@
 """Long guns that work like no other."""
+import numpy as np
 from ..hand import Grip
 from ..viewmodel import STILL, Clip
 from .hold import nudged, timed
 from .long_gun import KICK, OPENED, LongGun
+from .parts import CLIP
+
+BREECH = .035               # half of its length
 
 
 class Launcher(LongGun):
@@ -32,6 +36,11 @@ class BreakAction(LongGun):
 
     def __init__(self, gun, sight_line, hand, fore_end, **more):
         super().__init__(gun, sight_line, hand, fore_end, support_on="barrels", **more)
+
+    def parts_by_place(self, place, muzzle, shell):
+        """Its rounds lie in the breech."""
+        return np.where(np.abs(place[1] - self.gun.parts["rounds"][1][1] - BREECH) < BREECH, CLIP,
+                        super().parts_by_place(place, muzzle, shell))
 
     @staticmethod
     def volley(length=.8):
