@@ -12,6 +12,7 @@ weapon      kind     score       rate  stable  zoom  clip  reload  clips  coins 
 M1911       gun      372  560    5     60      1.2   7     1.7     14     900     10    1    9
 DE          gun      545  960    3     42      1.25  8     1.9     11     5200    36    2.2  12
 M93R        gun      1180 1490   15    62      1.2   32    1.8     10     33000   170   .7   17
+M92F        gun      902  1246   5     70      1.1   30    2       10     16000   92    .8   18
 P99         gun      1440 1760   6     95      1.3   16    1.6     16     56000   260   1.1  6
 MP5         gun      365  570    15    88      1.25  30    1.9     11     1500    16    .4   16
 HK416       gun      384  610    12    84      1.4   30    2.1     10     2600    24    .5   13
@@ -27,6 +28,14 @@ M249        gun      1180 1500   12    70      1.2   100   4       4      36000 
 M60         gun      1440 1800   10    60      1.2   100   4.2     4      60000   280   1    26
 Gatling     gun      1700 2260   20    52      1.1   200   4.4     3      98000   420   .8   30
 Tommy       gun      556  1000   12    66      1.2   50    2.6     8      6800    46    .6   22
+Shark       gun      896  1240   2     52      1.3   8     2.4     12     17000   98    1.6  8
+SELVA       gun      1186 1504   10    90      1.2   40    2.4     9      36000   180   .5   18
+Dragon      gun      1446 1780   10    72      1.3   40    2.4     9      62000   285   .9   14
+Death       gun      1706 2250   6.6   78      1.1   36    2       12     102000  430   1.2  14
+Swift       gun      556  985    1     60      2     8     2.4     8      6600    45    1.2  4
+Elune       gun      1700 2240   1     66      1.6   10    2.4     8      100000  425   1.8  3
+MGL-140     launcher 900  1250   1.6   40      1.2   6     3       6      18000   110   2    14
+Baton       gun      0    0      1.6   50     1.1   1    1       1      0        0      0    1
 FN          shotgun  398  612    1.2   50      1.1   7     .5      7      2700    26    .9   28
 SPAS12      shotgun  548  965    1.5   46      1.1   8     .55     6      6200    42    1    30
 Xm1014      shotgun  898  1240   3     42      1.1   7     .5      7      16500   92    .9   32
@@ -54,6 +63,8 @@ def damage(kind, score, level, rate, clip, reload):
         return 2 ** ((score - 106 - LEVELS * level) / DOUBLING) * (1 / rate + reload / clip) / .4
     if kind == "sniper":                    # its scope does not count
         return 10 * 2 ** ((score + 194 - (LEVELS - 1) * level) / DOUBLING) * (1 / rate + reload / (clip * 20))
+    if kind == "launcher":                  # its blast counts
+        score -= 200
     return 10 * 2 ** ((score - 106 - LEVELS * level) / DOUBLING) * (1 / rate + reload / clip)
 
 

@@ -13,7 +13,7 @@ EYE = SIGHT_PAINT.tinted(1, .72, .10)
 gun = Gun("Dragon")
 
 
-def scaled(start, end, low, high, half, pitch=.0150, rows=5):
+def scaled(start, end, low, high, half, pitch=.0170, rows=5):
     """Rows of overlapping scales on both flanks of a body whose sections run between those of its ends."""
     for i, y in enumerate(np.arange(start, end, pitch)):
         share = (y - start) / (end - start)
@@ -92,7 +92,7 @@ with gun.moving("magazine", (0, .084, -.034)):
 gun.loft("y", [(-.100, -.0230, .0150, .0135), (-.180, -.0260, .0080, .0125), (-.260, -.0340, .0040, .0130),
                (-.320, -.0420, .0020, .0130)], SCALES, .001,
          2.2, 18, 2)
-scaled(-.310, -.120, (-.038, -.022), (.004, .014), (.0128, .0130), .0170, 3)
+scaled(-.310, -.120, (-.038, -.022), (.004, .014), (.0128, .0130), .0190, 3)
 gun.bar([(-.306, -.0160), (-.340, -.0360), (-.346, -.0780), (-.322, -.1060), (-.288, -.1000), (-.280, -.0760), (-.300, -.0680)],
         .0220, .0190, SCALES, .0050)
 gun.plate([(-.290, -.0780), (-.262, -.0560), (-.268, -.0800), (-.250, -.0940), (-.282, -.0960)], -.0040, .0040, HORN, .0014)
@@ -110,4 +110,5 @@ gun.write(
     muzzle=(0, .480, 0),
     marks=[(stamp(lettering("DRAGON"), (-.0235, .020, .0160), (-1, 0, 0), .0080), (.95, .74, .30))],
     skins=[{SCALES: SCALES.tinted(.08, .26, .16), HORN: HORN.tinted(.60, .60, .58)},
-           {SCALES: SCALES.tinted(.07, .06, .08), HORN: GOLD, EYE: EYE.tinted(1, .12, .06), BLACK: STEEL}])
+           {SCALES: SCALES.tinted(.07, .06, .08), HORN: GOLD, EYE: EYE.tinted(1, .12, .06), BLACK: STEEL}],
+    size=1024)
