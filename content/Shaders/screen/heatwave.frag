@@ -9,7 +9,8 @@ void main()
     vec2 at = fromCenter(uv);
     float first = sin(at.y * 9.0 + _Offsets.y * 6.0 + sin(at.x * 5.0 + _Offsets.x * 4.0) * 1.4);
     float second = sin((at.x * 0.6 + at.y) * 14.0 - _Offsets.w * 5.0 + sin(at.x * 8.0 - _Offsets.z * 5.0));
-    vec3 color = sampleScreen(uv + vec2(first + second * 0.6, (second - first) * 0.4) * _Amp.x * 0.3);
+    float aside = smoothstep(0.05, 0.6, length(at));   // where the player aims, the image stays true
+    vec3 color = sampleScreen(uv + vec2(first + second * 0.6, (second - first) * 0.4) * _Amp.x * 0.35 * aside);
 
     float rim = smoothstep(0.5, 1.9, length(at * vec2(0.75, 1.1)));
     float dust = clouds(towardsCenter(at * 2.6, -_Offsets.x * 0.12) + vec2(_Offsets.x * 0.7, 0)) * 0.65

@@ -11,6 +11,6 @@ void main()
     float tear = random(vec2(floor(uv.y * 120.0), floor(time * 20.0))) - 0.5;
     vec2 at = uv + vec2(band * _Control.z * (1.0 + tear), 0);
     vec3 color = sampleScreen(at);
-    color = mix(color, vec3(luminance(color)) * vec3(0.8, 1.05, 1.2), band * 0.7);
-    result = graded(color + band * (0.06 + 0.2 * tear));
+    color = mix(color, vec3(luminance(color)) * vec3(0.8, 1.05, 1.2), band * 0.85) * (1.0 - 0.25 * band * step(0.5, fract(gl_FragCoord.y / 4.0)));
+    result = graded(color + band * (0.1 + 0.24 * tear));
 }

@@ -7,7 +7,7 @@ uniform float _PTime = 0;
 void main()
 {
     float distance = length(cellsFromCenter()), tint = _Command.y * 2.4;
-    float wave = ring(distance, _Command.x, 3.0);
+    float wave = ring(distance, _Command.x, 3.0) * smoothstep(15.0, 11.0, _Command.x);
     vec2 sway = vec2(sin(_PTime * 1.6), cos(_PTime * 1.2) * 0.6) * (0.006 + _Command.z) * tint;
     vec3 color = sampleScreen(towardsCenter(uv, wave * 0.02));
     vec3 ghost = sampleScreen(towardsCenter(uv, 0.035 * tint) + sway);

@@ -3,29 +3,30 @@
 #pragma cull off
 #pragma depth off
 #include "shared/scene"
+#include "shared/clouds"
+#include "shared/bend"
 
 in vec2 uv;
 out vec4 result;
 uniform sampler2D _MainTex;
+uniform sampler2D _AirEffectTex;   // how the air bends, while anything in view does so
 
-vec3 sampleScreen(vec2 at) { return textureLod(_MainTex, at, 0.0).rgb; }
+vec3 sampleScreen(vec2 at)
+{
+#ifdef HAS_AirEffectTex
+    vec2 size = vec2(textureSize(_MainTex, 0)), bend = decodeBend(textureLod(_AirEffectTex, at, 0.0).rgb);
+    float glint = 1.0 + (bend.x - bend.y) * AirGlint;
+    return textureLod(_MainTex, at + bend * vec2(size.y / size.x, 1), 0.0).rgb * glint;
+#else
+    return textureLod(_MainTex, at, 0.0).rgb;
+#endif
+}
 
 // Relative to the centre of the screen, in units of half its height.
 vec2 fromCenter(vec2 at)
 {
     vec2 size = vec2(textureSize(_MainTex, 0));
     return (at - 0.5) * vec2(2.0 * size.x / size.y, 2.0);
-}
-
-float random(vec2 cell) { return fract(sin(dot(cell, vec2(12.9898, 78.233))) * 43758.5453); }
-
-// Soft clouds from 0 to 1, one to a cell.
-float clouds(vec2 at)
-{
-    vec2 cell = floor(at), within = at - cell;
-    within *= within * (3.0 - 2.0 * within);
-    float upper = mix(random(cell), random(cell + vec2(1, 0)), within.x);
-    return mix(upper, mix(random(cell + vec2(0, 1)), random(cell + vec2(1, 1)), within.x), within.y);
 }
 
 float noise(vec2 pixel) { return fract(52.9829189 * fract(dot(pixel, vec2(0.06711056, 0.00583715)))); }

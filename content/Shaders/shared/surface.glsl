@@ -88,4 +88,8 @@ float sunVisibility()
 float sunVisibility() { return 1.0; }
 #endif
 
-vec3 applyFog(vec3 light) { return toneMap(mix(fogColor.rgb, light, fogTransmittance(fogColor.a))); }
+vec3 applyFog(vec3 light)
+{
+    float remaining = remainingLight(worldPosition);
+    return toneMap(mix(fogColor.rgb, light, fogTransmittance(fogColor.a)) * remaining * remaining);
+}

@@ -4,6 +4,7 @@ uniform float _Bottom = -90;   // elevation of the panorama's bottom row, in deg
 
 out vec2 uv;
 out vec4 fogColor;
+out float light;
 
 void main()
 {
@@ -12,6 +13,7 @@ void main()
 
     // Near the horizon the sky blends into the fog, like distant geometry.
     fogColor = vec4(toneMap(fogTowards(direction)), fogDensity > 0.0 ? 1.0 - smoothstep(-0.02, 0.2, direction.y) : 0.0);
+    light = remainingLight(cameraPosition + direction * 1000.0);
     vec4 clip = worldToClip * vec4(direction, 0);
     gl_Position = vec4(clip.xy, clip.w * 0.999999, clip.w);
 }

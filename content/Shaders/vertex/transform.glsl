@@ -21,16 +21,25 @@ layout(location = 6) in vec4 vertexWeights;
 uniform samplerBuffer bonePalette;
 uniform int boneCount;
 
-Vertex transformed()
+int instanceRow() { return gl_InstanceID * (boneCount + 1) * 3; }
+
+// The rows of the matrix from mesh to world space.
+mat3x4 modelRows()
 {
-    int instance = gl_InstanceID * (boneCount + 1) * 3;
     mat3x4 rows = mat3x4(0);
     for (int i = 0; i < 4; i++)
     {
-        int bone = instance + 3 + int(vertexBones[i]) * 3;
+        int bone = instanceRow() + 3 + int(vertexBones[i]) * 3;
         rows += vertexWeights[i] * mat3x4(
             texelFetch(bonePalette, bone), texelFetch(bonePalette, bone + 1), texelFetch(bonePalette, bone + 2));
     }
+    return rows;
+}
+
+Vertex transformed()
+{
+    int instance = instanceRow();
+    mat3x4 rows = modelRows();
     vec4 ambientAndFlash = texelFetch(bonePalette, instance + 1);
     vec4 gradientAndDissolve = texelFetch(bonePalette, instance + 2);
     return Vertex(vec4(vertexPosition, 1) * rows, normalize(vec4(vertexNormal, 0) * rows),
@@ -43,6 +52,8 @@ uniform vec3 ambientLight[2];
 uniform vec4 _MainColor = vec4(1);
 uniform float _SHLightingScale = 1;
 uniform float _Amount = 0;
+
+mat3x4 modelRows() { return mat3x4(transpose(modelToWorld)); }
 
 Vertex transformed()
 {

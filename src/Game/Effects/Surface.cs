@@ -1,7 +1,7 @@
 namespace Linxi.Game;
 
 /// <summary>A surface's response to a bullet: the impact effect, the sound and its pitch variation.</summary>
-readonly record struct Surface(string Impact, string Sound, float PitchRange = Surface.WidePitch)
+public readonly record struct Surface(string Impact, string Sound, float PitchRange = Surface.WidePitch)
 {
     public const float WidePitch = 0.25f;
     const float NarrowPitch = 0.1f;
@@ -13,6 +13,8 @@ readonly record struct Surface(string Impact, string Sound, float PitchRange = S
     // Movable objects get no bullet hole.
     public static readonly Surface LooseWood = new("Weapon/Bullet/BulletBoomSandNoHole", "Gun/hit_wood");
     public static readonly Surface LooseMetal = new("Weapon/Bullet/BulletBoomMetalNoHole", "Gun/hit_metal");
+
+    public bool IsLoose => Impact == LooseWood.Impact || Impact == LooseMetal.Impact;
 
     /// <summary>Determined by the end of the scenery's tag, case-sensitively.</summary>
     public static Surface Of(SceneObject scenery)

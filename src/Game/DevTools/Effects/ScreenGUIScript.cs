@@ -55,8 +55,8 @@ public sealed class ScreenGUIScript : Component
         sinceRefocus += Time.Delta;
         if (sinceRefocus <= RefocusSeconds) return;
         sinceRefocus = 0;
-        isFocusNear = !isFocusNear;
         var point = eye.Owner.Position + eye.Owner.Forward * (isFocusNear ? 0 : FarFocus);
+        isFocusNear = !isFocusNear;
         screenEffect.FocusPosition(point, duration: 1, FocusRange);
     }
 
@@ -64,15 +64,6 @@ public sealed class ScreenGUIScript : Component
     {
         listed = effect;
         nameLabel.Text = $"{effect.type}:{(int)effect.type}";
-        foreach (var old in actions.Owner.Children)
-            old.Destroy();
-        foreach (var (name, run) in effect.DebugActions)
-        {
-            var button = actionTemplate.Copy(actions.Owner).Require<Button>();
-            button.Owner.Active = true;
-            button.Label!.Text = name;
-            button.Clicked += run;
-        }
-        actions.Arrange();
+        ActionButtons.Fill(actions, actionTemplate, effect.DebugActions);
     }
 }

@@ -5,6 +5,9 @@ public enum EffectState { Showing, Show, Dismiss, Dismissed }
 /// <summary>Base of the screen effects, post-processing passes: animates the material while the stack shows the effect.</summary>
 public abstract class AbsEffect(CEffect kind, Material material)
 {
+    /// <summary>Of each material, while the air bends.</summary>
+    public const string AirTexture = "_AirEffectTex";
+
     const float MinEnterTimeScale = 0.01f;
 
     public CEffect type => kind;
@@ -21,6 +24,9 @@ public abstract class AbsEffect(CEffect kind, Material material)
 
     public float subEnterTimeScale => 1 / enterTimeScale;
 
+    /// <summary>Called when it is asked for anew, ahead of its parameters. It may have to wait below another.</summary>
+    public virtual void OnPush() { }
+
     /// <summary>Called whenever the effect becomes the one shown.</summary>
     public virtual void OnStart() { }
 
@@ -35,6 +41,13 @@ public abstract class AbsEffect(CEffect kind, Material material)
     public virtual void OnEnd() { }
 
     public virtual void OnChangeQuality() { }
+
+    /// <summary>Called when the air in view begins to bend, with the texture that tells how; with null when it ceases.</summary>
+    public virtual void OnEnableDisableAirEffect(Texture? air)
+    {
+        foreach (var material in Materials)
+            material.SetTexture(AirTexture, air);
+    }
 
     /// <summary>Buttons of the developers' panel.</summary>
     public virtual IEnumerable<(string Name, Action Run)> DebugActions => [("Replay", OnStart)];

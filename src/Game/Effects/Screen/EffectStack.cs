@@ -46,6 +46,7 @@ public sealed class EffectStack
             requests[kind] = count + 1;
             return;
         }
+        this[kind].OnPush();
         SetParams(kind, values);
         requests.Add(kind, 1);
         stackPush = true;

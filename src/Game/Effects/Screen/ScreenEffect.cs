@@ -7,10 +7,14 @@ public enum ScreenQuality { NOMESH, Low, Middle, High }
 /// Post-processing of the mission's cameras: one screen effect at a time, in a single pass, on real time. It is always
 /// enabled, so that the render path never changes in a fight.
 /// </summary>
-public sealed class ScreenEffect : Component
+public sealed partial class ScreenEffect : Component
 {
     const int MinColumns = 25, MinRows = 15;
     const float DefaultExitTime = 0.1f, QuietSeconds = 8;
+
+    /// <summary>Brings a kind in five times as fast as usual.</summary>
+    public const float EnterDefaultTimeScale = 0.2f;
+
     const float LowScale = 0.7f, MiddleScale = 0.86f;
 
     public ScreenQuality targetQuality = ScreenQuality.High;
@@ -24,6 +28,7 @@ public sealed class ScreenEffect : Component
         [CEffect.NoEffect, CEffect.SingleDark, CEffect.AimHigh, CEffect.Slomo3, CEffect.ScreenNoise1, CEffect.ShieldAdvance];
 
     readonly EffectStack stack = new();
+    readonly DepthTexture depth = new();
     float quietTime;
 
     public static ScreenEffect? INSTANCE { get => field.Alive(); private set; }
@@ -41,12 +46,14 @@ public sealed class ScreenEffect : Component
     public CEffect PeekEffect => stack.Top;
     public IReadOnlyList<Camera> includeCams => dynamicResolution.Cameras;
 
+    public static float ExitDefaultTime(CEffect type) => ScreenEffectTable.ExitTime(type);
+
     public AbsEffect GetEffect(CEffect type) => stack[type];
 
     public void PushEffect(CEffect push, float preExitTime = DefaultExitTime, float currentEnterTimeScale = 1,
         params ReadOnlySpan<CScreenValue?> screenValue)
     {
-        if (quality == ScreenQuality.NOMESH) ChangeQuality(targetQuality);
+        SwitchOn();
         stack.Push(push, preExitTime, currentEnterTimeScale, screenValue);
     }
 
@@ -65,7 +72,12 @@ public sealed class ScreenEffect : Component
 
     public void SetAction(CEffect type, string name, Action act) => stack[type].SetAction(name, act);
 
-    public void ReplayEffect(CEffect push, params ReadOnlySpan<CScreenValue?> screenValue) => stack.Replay(push, screenValue);
+    /// <summary>Shows what lies at the bottom of the stack at once, with these parameters.</summary>
+    public void ReplayEffect(CEffect push, params ReadOnlySpan<CScreenValue?> screenValue)
+    {
+        SwitchOn();
+        stack.Replay(push, screenValue);
+    }
 
     public void ClearStackEffect() => stack.Clear();
 
@@ -74,7 +86,12 @@ public sealed class ScreenEffect : Component
     {
         foreach (var type in types)
             foreach (var material in stack[type].Materials)
+            {
                 Graphics.WarmUpBackdrop(material);
+                var inBentAir = new Material(material);
+                inBentAir.SetTexture(AbsEffect.AirTexture, tmpAirEffectTexture);
+                Graphics.WarmUpBackdrop(inBentAir);
+            }
     }
 
     /// <summary>Moves the focus to a point in the world; what is nearer or farther blurs.</summary>
@@ -93,6 +110,10 @@ public sealed class ScreenEffect : Component
         PushEffect(CEffect.ScreenDepth);
     }
 
+    /// <summary>A point of the world that appears at this place of the image, as fractions from its lower left corner.</summary>
+    public Vector3 getPosition(float percentX, float percentY) =>
+        includeCams.FirstOrDefault()?.ViewportToWorld(new(percentX, percentY, 1)) ?? Owner.Position;
+
     public void ChangeQuality(ScreenQuality to)
     {
         Log.Info($"Change quality {to}");
@@ -100,6 +121,7 @@ public sealed class ScreenEffect : Component
         quietTime = 0;
         dynamicResolution.Scale = to switch { ScreenQuality.Low => LowScale, ScreenQuality.Middle => MiddleScale, _ => 1 };
         dynamicResolution.On = to != ScreenQuality.NOMESH;
+        if (to == ScreenQuality.NOMESH) DisableBloom();
         currentEffect.OnChangeQuality();
     }
 
@@ -132,6 +154,7 @@ public sealed class ScreenEffect : Component
         Owner.SetParent(null, keepWorldPose: false);
         dynamicResolution.Material = currentEffect.mat;
         ChangeQuality(targetQuality);
+        CreateAirCamera();
         Prepare(common);
     }
 
@@ -146,5 +169,36 @@ public sealed class ScreenEffect : Component
         }
         stack.Advance(Time.RealDelta, (float)Time.Real);
         dynamicResolution.Material = currentEffect.mat;
+        UpdateBloom();
+    }
+
+    protected override void LateStep()
+    {
+        UpdateAir();
+        UpdateDepth();
+    }
+
+    protected override void Destroyed()
+    {
+        tmpAirEffectTexture.Dispose();
+        depth.Dispose();
+    }
+
+    void SwitchOn()
+    {
+        if (quality == ScreenQuality.NOMESH) ChangeQuality(targetQuality);
+    }
+
+    // The weapon's camera clears the depth that the level's has drawn, so it is copied while something needs it.
+    void UpdateDepth()
+    {
+        bool isNeeded = currentEffect.type == CEffect.ScreenDepth;
+        foreach (var camera in dynamicResolution.Cameras)
+        {
+            camera.DepthCopy = isNeeded && camera.Clear == CameraClear.Sky ? depth : null;
+            if (camera.DepthCopy == null) continue;
+            currentEffect.mat.SetTexture("_DepthTex", depth);
+            currentEffect.mat.SetVector("_DepthPlanes", new(camera.Near, camera.Far, 0, 0));
+        }
     }
 }

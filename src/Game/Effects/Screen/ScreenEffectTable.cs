@@ -37,12 +37,21 @@ static class ScreenEffectTable
         CEffect.BGun => new BGunEffect(Material("BGunLine"), Material("BGunStatic"), Material("BGunFlash"), Material("BGunSight")),
         CEffect.RedScene => new RedSceneEffect(Of(kind)),
         CEffect.ScreenNoise3 => new ScreenNoise3Effect(Of(kind)),
-        CEffect.LookAnother => new LookAnotherEffect(Of(kind), stack),
+        CEffect.LookAnother => new LookAnotherEffect(Of(kind)),
         CEffect.DumpicateNoEffect => new DumpicateNoEffect(Material(Plain)),
         CEffect.RedSceneEffectSimple => new RedSceneSimpleEffect(Of(kind)),
         CEffect.HeroRun => new HeroRunEffect(Of(kind)),
         CEffect.TEST => new TestEffect(Of(kind)),
         _ => new NoEffect(Material(Plain)),
+    };
+
+    /// <summary>The seconds in which a kind fades out well.</summary>
+    public static float ExitTime(CEffect kind) => kind switch
+    {
+        CEffect.BossBomb => 3,
+        CEffect.ShieldAdvance => 1,
+        CEffect.AimHigh or CEffect.Slomo3 or CEffect.ScreenNoise1 or CEffect.LookAnother => 0.1f,
+        _ => 0.2f,
     };
 
     static Material Of(CEffect kind) => Material($"{kind}");

@@ -36,6 +36,7 @@ public sealed class BGunEffect : AbsEffect
         Begin(Stage.Line, line);
         noiseIndex = 0;
         bands.Restart();
+        flash.SetFloat("_Light", FirstLight);
         sight.SetFloat("_Control", 1);
     }
 

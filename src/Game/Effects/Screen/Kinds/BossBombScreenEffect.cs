@@ -8,7 +8,11 @@ public sealed class BossBombScreenEffect(Material material) : AbsEffect(CEffect.
     // The strength of the waves, and of the dust.
     static readonly Vector4 full = new(0.03f, 0.4f, 0, 0);
 
+    static readonly Color ash = new(0.3f, 0.31f, 0.33f);
+
     Vector4 amp;
+
+    public override IEnumerable<(string Name, Action Run)> DebugActions => [.. base.DebugActions, ("Ash", () => SetColor(ash))];
 
     public void SetColor(Color dust) => mat.SetColor("_BaseColor", dust);
 

@@ -1,19 +1,19 @@
 namespace Linxi.Game;
 
 /// <summary>To black and back. While all is black, the camera can move unseen.</summary>
-public sealed class LookAnotherEffect(Material material, EffectStack stack) : AbsEffect(CEffect.LookAnother, material)
+public sealed class LookAnotherEffect(Material material) : AbsEffect(CEffect.LookAnother, material)
 {
-    const float BlackPercent = 0.4f;
+    const float BlackPercent = 0.4f, MinShowTime = 0.01f;
 
     float showTime = 1, time;
     Action? showAction;
 
     float FadeSeconds => showTime * (1 - BlackPercent) / 2;
-    float BlackSeconds => showTime * BlackPercent;
+    float BlackUntil => FadeSeconds + showTime * BlackPercent;
 
     public override void SetFloat(string name, float value)
     {
-        if (name == "showTime") showTime = value;
+        if (name == "showTime") showTime = Math.Max(value, MinShowTime);
     }
 
     public override void SetAction(string name, Action act)
@@ -21,21 +21,46 @@ public sealed class LookAnotherEffect(Material material, EffectStack stack) : Ab
         if (name == "showAction") showAction = act;
     }
 
+    public override void OnPush()
+    {
+        showAction = null;
+        Restart();
+    }
+
     // It goes on where another kind has interrupted it.
     public override void OnStart()
     {
-        if (stack.stackPush || state != EffectState.Showing) time = 0;
-        state = EffectState.Showing;
+        if (state != EffectState.Showing) Restart();
     }
 
     public override void Update(float deltaTime, float timeSinceLoad)
     {
         if (state != EffectState.Showing) return;
         time += deltaTime;
-        float light = time < FadeSeconds ? 1 - time / FadeSeconds : (time - FadeSeconds - BlackSeconds) / FadeSeconds;
-        mat.SetFloat("LightPercent", Math.Clamp(light, 0, 1));
-        if (time >= FadeSeconds + BlackSeconds) RunAction();
+        ShowLight();
+        if (time >= BlackUntil) RunAction();
         if (time >= showTime) state = EffectState.Show;
+    }
+
+    // Once the camera has moved, the light may come back sooner.
+    public override void OnFadeOutUpdate(float t)
+    {
+        if (time < BlackUntil) return;
+        time = Math.Max(time, BlackUntil + t * FadeSeconds);
+        ShowLight();
+    }
+
+    void Restart()
+    {
+        state = EffectState.Showing;
+        time = 0;
+        ShowLight();
+    }
+
+    void ShowLight()
+    {
+        float light = time < FadeSeconds ? 1 - time / FadeSeconds : (time - BlackUntil) / FadeSeconds;
+        mat.SetFloat("LightPercent", Math.Clamp(light, 0, 1));
     }
 
     // It may push anew.

@@ -6,7 +6,7 @@ public sealed class ScreenDepthEffect(Material material) : AbsEffect(CEffect.Scr
     const string FocusDepth = "_FocusDepth", FocusRange = "_FocusRange";
     const float MinDuration = 0.1f;
 
-    float fromDepth, toDepth, duration, focusRange, rangeAtFade, time;
+    float fromDepth, toDepth, duration, fromRange, focusRange, rangeAtFade, time;
 
     public override void SetFloat(string name, float value)
     {
@@ -28,9 +28,9 @@ public sealed class ScreenDepthEffect(Material material) : AbsEffect(CEffect.Scr
         if (state != EffectState.Showing) return;
         time = Math.Min(time + deltaTime, duration);
         mat.SetFloat(FocusDepth, float.Lerp(fromDepth, toDepth, time / duration));
-        mat.SetFloat(FocusRange, focusRange);
+        mat.SetFloat(FocusRange, float.Lerp(fromRange, focusRange, time / duration));
         if (time < duration) return;
-        fromDepth = toDepth;
+        (fromDepth, fromRange) = (toDepth, focusRange);
         state = EffectState.Show;
     }
 
@@ -41,4 +41,7 @@ public sealed class ScreenDepthEffect(Material material) : AbsEffect(CEffect.Scr
     }
 
     public override void OnFadeOutUpdate(float t) => mat.SetFloat(FocusRange, (1 - t) * rangeAtFade);
+
+    // All is sharp when it begins.
+    public override void OnEnd() => fromRange = 0;
 }

@@ -4,7 +4,7 @@ namespace Linxi.Game;
 public sealed class Slomo3Effect(Material material, EffectStack stack)
     : SlomoEffect(CEffect.Slomo3, material, lastBeat: 2, ringRadius: OffscreenRadius)
 {
-    const float OffscreenRadius = 19, PulseBlur = 0.01f;
+    const float PulseBlur = 0.01f;
 
     readonly Curve beatCurve = CCurveManager.GetCurve("fx_slomo_beat");
     readonly Curve beat1Curve = CCurveManager.GetCurve("fx_slomo_beat1");

@@ -3,6 +3,7 @@ namespace Linxi.Game;
 /// <summary>Slow motion: some accelerating heartbeats, and then a state that lasts.</summary>
 public abstract class SlomoEffect(CEffect kind, Material material, int lastBeat, float ringRadius) : AbsEffect(kind, material)
 {
+    protected const float OffscreenRadius = 19;
     const string Command = "_Command";
     const float MaxBeatDuration = 0.9f, BeatBlur = 0.02f, PulseBeats = 4;
 
@@ -41,8 +42,8 @@ public abstract class SlomoEffect(CEffect kind, Material material, int lastBeat,
 
     public override void OnFadeOutUpdate(float t)
     {
-        commandAtFade.Y *= 1 - t;
-        commandAtFade.Z *= 1 - t;
+        commandAtFade *= new Vector4(1, 1 - t, 1 - t, 1 - t);
+        commandAtFade.X = float.Lerp(commandAtFade.X, OffscreenRadius, t);
         Write(commandAtFade);
     }
 

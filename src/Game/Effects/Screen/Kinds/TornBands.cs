@@ -1,10 +1,10 @@
 namespace Linxi.Game;
 
-/// <summary>Bursts of a torn image: a band that jumps about, and a shake of the colours.</summary>
+/// <summary>Bursts of a torn image: two bands that jump about, and a shake of the colours.</summary>
 /// <param name="split">How far the colours may part.</param>
 sealed class TornBands(Material material, Func<float> split)
 {
-    const string Area = "_Area", Difference = "_DiffControl";
+    const string Amp = "_Amp", Area = "_Area", Difference = "_DiffControl";
     const float StepTime = 0.03f, TotalCount = 20, BandHeight = 0.05f, Shake = 0.1f, Amplitude = 0.02f;
 
     static readonly Vector4 noBand = Vector4.One;
@@ -35,7 +35,7 @@ sealed class TornBands(Material material, Func<float> split)
         Dither(hitCount + longer);
     }
 
-    public void Restart() => fadeIn = 0;
+    public void Restart() => material.SetFloat(Amp, fadeIn = 0);
 
     public void Update(float deltaTime)
     {
@@ -44,7 +44,7 @@ sealed class TornBands(Material material, Func<float> split)
         if (ditherCount > 0) StepDither(deltaTime);
         if (hitCount > 0) StepHit(deltaTime);
         material.SetFloat("_PTime", playTime);
-        material.SetFloat("_Amp", fadeIn * Amplitude);
+        material.SetFloat(Amp, fadeIn * Amplitude);
 
         sinceLast += deltaTime;
         if (sinceLast <= pause) return;
@@ -64,8 +64,8 @@ sealed class TornBands(Material material, Func<float> split)
         ditherTime += deltaTime;
         if (ditherTime <= StepTime) return;
         ditherTime = 0;
-        float left = Rng.Cosmetic.Range(0, 0.55f), top = Rng.Cosmetic.Range(0.5f, 1);
-        material.SetVector(Area, --ditherCount > 0 ? new(left, left + BandHeight, top, top + BandHeight) : noBand);
+        float lower = Rng.Cosmetic.Range(0, 0.55f), upper = Rng.Cosmetic.Range(0.5f, 1);
+        material.SetVector(Area, --ditherCount > 0 ? new(lower, lower + BandHeight, upper, upper + BandHeight) : noBand);
     }
 
     void StepHit(float deltaTime)

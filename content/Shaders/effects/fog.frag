@@ -1,0 +1,4 @@
+// Dust and smoke of small quads.
+#pragma vertex billboard
+#pragma blend alpha
+#include "shared/effect"

@@ -1,0 +1,34 @@
+namespace Linxi.Game;
+
+/// <summary>A pane before the eye, down which blood runs. It refracts the image.</summary>
+public sealed class ScreenBlood : Component
+{
+    const int Fraction = 2;
+
+    public Material bloodMat;
+
+    // The pane is drawn into the image, so it cannot read that itself.
+    readonly RenderTarget behind = new(1, 1, hasDepth: false);
+    Material? running;
+    float seconds;
+
+    protected override void Started()
+    {
+        if (ScreenEffect.INSTANCE?.dynamicResolution.Target is not { } image) return;
+        running = new(bloodMat);
+        LateStep();
+        ImagePass.Add(Owner, image, behind, new(Shader.Find("glow/copy")));
+        ImagePass.Add(Owner, behind, image, running);
+    }
+
+    protected override void Enabled() => seconds = 0;
+
+    protected override void LateStep()
+    {
+        if (ScreenEffect.INSTANCE?.dynamicResolution.Target is not { } image) return;
+        behind.Resize(image.Width / Fraction, image.Height / Fraction);
+        running?.SetFloat("_Seconds", seconds += Time.Delta);
+    }
+
+    protected override void Destroyed() => behind.Dispose();
+}
