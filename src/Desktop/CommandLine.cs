@@ -39,7 +39,7 @@ public static class CommandLine
             (options, text) => options with { Start = options.Start with { Scene = text } }),
         new("--show", "PATH[@X,Y,Z[,YAW]]", "put a model or template into the scene; may be repeated",
             (options, text) => options with { Start = options.Start.Showing(text) }),
-        new("--screen", "NAME[@rich]", "open a screen or dialog of the menu, for a new or a rich player, on a throw-away save",
+        new("--screen", "NAME[@midway|@rich]", "open a screen or dialog of the menu, for a new or another player, on a throw-away save",
             (options, text) => options with { Screen = text }),
         new("--screens", "FOLDER", "save a picture of each of them there, in all languages and shapes of the window, and exit",
             (options, text) => options with { Screens = Folder(text) }),

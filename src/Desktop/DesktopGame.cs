@@ -28,7 +28,7 @@ static class DesktopGame
                 return;
             }
             if (options.Mission is { } mission) StartMission(mission, options.Weapons);
-            else if (options.Screen is { } screen) ScreenGallery.Open(screen.Split('@')[0], isRich: screen.EndsWith("@rich"));
+            else if (options.Screen is { } screen) ScreenGallery.Open(screen);
             else options.Start.Open();
             if (options.Screenshot is { } file) SaveScreenshot(window, file, options.ScreenshotDelay ?? 1);
             else Play(window);
@@ -95,7 +95,7 @@ static class DesktopGame
     {
         Profile.LoadAll();
         Constants.isTutorial = false;
-        weapons ??= [.. MissionList.ProfileWeapons];
+        weapons ??= Profile.Gun2Name == "" ? [Profile.Gun1Name] : [Profile.Gun1Name, Profile.Gun2Name];
         if (Array.Find(weapons, weapon => !Bundles.IsCached(weapon)) is { } missing)
             throw new StartFailure($"There is no weapon \"{missing}\".");
         PrefabResources.Spawn("Main/Services");

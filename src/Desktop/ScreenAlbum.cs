@@ -15,7 +15,7 @@ sealed class ScreenAlbum(GameWindow window, string folder)
     public void Make()
     {
         Profile.LoadAll();
-        ScreenGallery.Enrich();
+        SampleProfile.Take(SampleProfile.Rich);
         foreach (var (width, height) in sizes)
             foreach (string language in WordResources.Languages)
             {

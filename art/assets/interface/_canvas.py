@@ -35,9 +35,9 @@ def cut(mask, *holes):
 class Canvas:
     """Shapes are masks (arrays from 0 to 1); `paint` lays colour through them."""
 
-    def __init__(self, width, height, border=None, oversampling=OVERSAMPLING):
-        self.width, self.height, self.border = width, height, border
-        self.scale = DENSITY * oversampling
+    def __init__(self, width, height, border=None, oversampling=OVERSAMPLING, density=DENSITY):
+        self.width, self.height, self.border, self.density = width, height, border, density
+        self.scale = density * oversampling
         self.shape = (height * self.scale, width * self.scale)
         self.y, self.x = (np.indices(self.shape, np.float32) + 0.5) / self.scale
         self.premultiplied = np.zeros(self.shape + (4,), np.float32)
@@ -118,8 +118,8 @@ class Canvas:
         return self
 
     def pixels(self):
-        factor = self.scale // DENSITY
-        small = self.premultiplied.reshape(self.height * DENSITY, factor, self.width * DENSITY, factor, 4).mean((1, 3))
+        factor = self.scale // self.density
+        small = self.premultiplied.reshape(self.height * self.density, factor, self.width * self.density, factor, 4).mean((1, 3))
         small[..., :3] /= np.maximum(small[..., 3:], 1e-5)
         # Clear pixels take the nearest colour, or filtering would darken the edges.
         rows, columns = ndimage.distance_transform_edt(small[..., 3] < 1 / 255, return_distances=False, return_indices=True)

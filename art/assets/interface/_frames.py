@@ -80,6 +80,13 @@ def vignette():
     return c.paint(smoothstep(20, 70, c.distance(48, 48)))
 
 
+def spotlight():
+    """Dark, with a clear middle of any size."""
+    c = Canvas(64, 64, border=24, oversampling=1)
+    outside = np.hypot(np.maximum(abs(c.x - 32) - 8, 0), np.maximum(abs(c.y - 32) - 8, 0))
+    return c.paint(smoothstep(0, 24, outside))
+
+
 def health_cells():
     """Ten slanted cells; a fill along the line empties them one by one."""
     c = Canvas(280, 14)
@@ -88,4 +95,4 @@ def health_cells():
 
 
 SPRITES = {draw.__name__: draw for draw in (
-    white, panel, plate, frame, keycap, disc, ring, spinner, glow, fade, fade_up, band, vignette, health_cells)}
+    white, panel, plate, frame, keycap, disc, ring, spinner, glow, fade, fade_up, band, vignette, spotlight, health_cells)}

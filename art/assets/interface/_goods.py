@@ -1,7 +1,7 @@
-"""Items and money, in colour."""
+"""Items and money, drawn in colour."""
 import math
 
-from assets.interface._canvas import Canvas, union
+from assets.interface._canvas import DENSITY, Canvas, union
 from assets.interface._icons import cartridge, cross
 
 BRASS = ("#8a5a14", "#ffe9a3", "#e0a637", "#6d440e")
@@ -10,6 +10,7 @@ STEEL = ("#59636e", "#f4f8fb", "#a5b0bb", "#434b54")
 OLIVE = ("#39451f", "#a3b568", "#66783a", "#27301a")
 SERUM = ("#0b6c8a", "#c8faff", "#2fc6ee", "#08506b")
 COIN_FRAMES = 12
+LARGE = DENSITY * 2  # money is shown at up to twice its size
 
 
 def rounded(c, left, right, metal):
@@ -72,8 +73,8 @@ def bloodbox():
     return c.paint(cross(c, 24, 27, 9.5, 3.3), "#fbfdff").outline()
 
 
-def coin(turn=0.0, size=40):
-    c = Canvas(size, size)
+def coin(turn=0.0, size=40, density=LARGE):
+    c = Canvas(size, size, density=density)
     middle, radius = size / 2, size * 0.44
     squeeze = max(abs(math.cos(turn)), 0.06)
     depth = math.sin(turn) * math.copysign(radius * 0.11, math.cos(turn))
@@ -88,7 +89,7 @@ def coin(turn=0.0, size=40):
 
 
 def gem():
-    c = Canvas(40, 40)
+    c = Canvas(40, 40, density=LARGE)
     tip = (20, 36)
     facets = {
         "#9be9ff": ((11, 6), (3, 16), (13, 16)), "#e2fbff": ((11, 6), (20, 6), (13, 16)),
@@ -102,110 +103,20 @@ def gem():
 
 
 def silver():
-    c = Canvas(40, 40)
+    c = Canvas(40, 40, density=LARGE)
     c.paint(c.disc(20, 20, 17.6), c.gradient(c.y, (2, "#ffffff"), (20, "#c3ccd5"), (40, "#78838f")))
     c.paint(c.disc(20, 20, 13.7), c.gradient(c.y, (4, "#6f7b88"), (40, "#c9d2db")))
     return c.paint(c.star(20, 20.6, 10.5, 4.4), "#f4f8fb").outline(0.7)
 
 
 def cap():
-    c = Canvas(40, 40)
+    c = Canvas(40, 40, density=LARGE)
     c.paint(c.star(20, 20, 18.4, 15.6, points=18), rounded(c, 2, 38, STEEL))
     c.paint(c.disc(20, 20, 13.6), c.gradient(c.y, (6, "#f0503f"), (34, "#9c1a14")))
     return c.paint(c.ring(20, 20, 7.5, 2.4), "#fbfdff").outline(0.7)
 
 
-def chest(lid, body, band, lock):
-    """A box for prizes: the three differ in their metal."""
-    c = Canvas(48, 48)
-    c.paint(c.box(5, 20, 43, 42, 2), c.gradient(c.y, (20, body[0]), (42, body[1])))
-    c.paint(union(c.box(5, 10, 43, 21, 4)), c.gradient(c.y, (10, lid[0]), (21, lid[1])))
-    c.paint(union(c.box(10, 10, 15, 42), c.box(33, 10, 38, 42), c.box(5, 19.5, 43, 22.5)), c.gradient(c.y, (8, band[0]), (42, band[1])))
-    c.paint(union(*[c.disc(x, y, 1) for x in (12.5, 35.5) for y in (14, 27, 37)]), "#00000070")
-    c.paint(c.box(19.5, 17, 28.5, 28, 1.6), lock)
-    return c.paint(union(c.disc(24, 21.6, 1.8), c.box(23.2, 21.6, 24.8, 26)), "#14100a").outline()
-
-
-def boxcopper():
-    return chest(("#a57645", "#75502c"), ("#8c6238", "#4d331b"), ("#f0a878", "#9a4d26"), "#d98a5c")
-
-
-def boxsilver():
-    return chest(("#9aa6b2", "#67727e"), ("#7e8a96", "#414a54"), ("#f4f8fb", "#8b97a3"), "#e3eaf0")
-
-
-def boxgold():
-    return chest(("#3a3f47", "#1f2329"), ("#2b3037", "#121519"), ("#ffe9a3", "#b97a16"), "#ffc933")
-
-
-def bolt(c, x, y, size):
-    return c.polygon(*[(x + dx * size, y + dy * size) for dx, dy in ((1.5, -9), (-6, 1.5), (-0.8, 1.5), (-2.5, 9), (6, -2), (0.5, -2))])
-
-
-def energypackS():
-    c = Canvas(48, 48)
-    c.paint(union(c.box(15, 6, 33, 43, 3)), rounded(c, 15, 33, ("#0d5a3a", "#b8ffd9", "#27b978", "#083d27")))
-    c.paint(union(c.box(16, 4, 32, 8, 1.5), c.box(16, 41, 32, 45, 1.5)), rounded(c, 16, 32, STEEL))
-    c.paint(c.disc(24, 25, 8), "#06301fd0")
-    return c.paint(bolt(c, 24, 25, 0.75), "#ffd95e").outline()
-
-
-def energypackB():
-    c = Canvas(48, 48)
-    c.paint(c.box(5, 13, 43, 43, 3), c.gradient(c.y, (13, "#93a660"), (43, "#39451f")))
-    c.paint(c.box(3.5, 9, 44.5, 16, 2), c.gradient(c.y, (9, "#f4f8fb"), (16, "#8b96a3")))
-    c.paint(c.ring(24, 8.5, 4, 1.8), "#c3ccd5")
-    c.paint(c.box(11, 20, 37, 39, 1), "#1b220fd0")
-    return c.paint(bolt(c, 24, 29.5, 1), "#ffd95e").outline()
-
-
-def texture():
-    c = Canvas(48, 48)
-    c.paint(c.box(13, 18, 33, 45, 3), rounded(c, 13, 33, ("#7a3d08", "#ffdf9e", "#f39a1f", "#5c2c05")))
-    c.paint(c.box(13, 25, 33, 37), "#12171dd0")
-    c.paint(union(c.disc(19, 30, 3.4, 2.6), c.disc(27, 33, 4, 2.4)), "#93a660")
-    c.paint(union(c.disc(23, 14.5, 8, 4), c.box(19, 6, 27, 13, 1)), rounded(c, 15, 31, STEEL))
-    mist = [c.disc(x, y, r) for x, y, r in ((32, 8, 1.4), (36, 5, 1.8), (36.5, 10, 1.6), (41, 7.5, 2.2), (41, 13, 1.7))]
-    return c.paint(union(*mist), "#ffb52e").outline()
-
-
-def hongbao():
-    c = Canvas(48, 48)
-    c.paint(c.box(11, 4, 37, 44, 2), c.gradient(c.y, (4, "#ef3b2c"), (44, "#a3120d")))
-    c.paint(c.disc(24, 4, 16, 13) * c.box(11, 4, 37, 44, 2), "#c71f16")
-    c.paint(c.edge(c.box(11, 4, 37, 44, 2), 1), "#ffd95e90")
-    c.paint(c.disc(24, 18, 5.6), c.gradient(c.y, (12, "#fff2b0"), (24, "#d98a12")))
-    return c.paint(c.box(22.4, 16.4, 25.6, 19.6), "#8a3a08").turn(8).outline()
-
-
-def yuebing():
-    c = Canvas(48, 48)
-    c.paint(c.star(24, 26.5, 20.5, 18, points=14), "#6f360c")
-    c.paint(c.star(24, 23.5, 20.5, 18, points=14), c.gradient(c.y, (4, "#ffd58a"), (44, "#c0702a")))
-    marks = [c.ring(24, 23.5, 13.5, 1.8), c.ring(24, 23.5, 4, 1.8)]
-    marks += [c.line(1.8, (24 + dx * 5.5, 23.5 + dy * 5.5), (24 + dx * 12, 23.5 + dy * 12)) for dx, dy in ((1, 0), (-1, 0), (0, 1), (0, -1))]
-    return c.paint(union(*marks), "#8a4715").outline()
-
-
-def zongzi():
-    c = Canvas(48, 48)
-    c.paint(c.polygon((24, 4), (45, 41), (3, 41)), c.gradient(c.x, (3, "#9cc257"), (24, "#5f8a2c"), (45, "#2f4d13")))
-    c.paint(c.polygon((24, 4), (31, 41), (3, 41)), c.gradient(c.y, (4, "#b9d977"), (41, "#6f9a35")))
-    c.paint(union(*[c.line(1, (24, 4), (x, 41)) for x in (10, 17, 24)]), "#4b701f90")
-    strings = [c.line(2, (14.5, 22), (33, 20)), c.line(2, (9, 31), (39, 30))]
-    return c.paint(union(*strings), "#f1e4c0").outline()
-
-
-def socks():
-    c = Canvas(48, 48)
-    leg = union(c.box(16, 8, 31, 32, 2), c.disc(22, 36, 14, 8), c.box(16, 28, 31, 42, 5))
-    c.paint(leg, c.gradient(c.y, (8, "#ef3b2c"), (44, "#a3120d")))
-    c.paint(union(leg * (c.x < 14), leg * c.disc(29, 41, 6)), "#f4f8fb")
-    return c.paint(c.box(13, 4, 34, 13, 4), c.gradient(c.y, (4, "#ffffff"), (13, "#c3ccd5"))).outline()
-
-
-SPRITES = {"gamemenu_" + draw.__name__: draw for draw in (
-    grenade, inject, bullet, ammobox, bloodbox, silver, cap, boxcopper, boxsilver, boxgold, energypackS, energypackB, texture,
-    hongbao, yuebing, zongzi, socks)}
-SPRITES |= {"gamemenu_cash": coin, "gamemenu_gold": gem}
-SPRITES |= {str(frame): lambda frame=frame: coin(math.pi * frame / COIN_FRAMES, 48) for frame in range(COIN_FRAMES)}
+# Money has one face, from the counters to the rewards. Items are drawn only for running text: see _pictures for the others.
+SPRITES = {"gamemenu_cash": coin, "gamemenu_gold": gem, "gamemenu_silver": silver, "gamemenu_cap": cap}
+SPRITES |= {"text_" + draw.__name__: draw for draw in (grenade, inject, bullet, ammobox, bloodbox)}
+SPRITES |= {str(frame): lambda frame=frame: coin(math.pi * frame / COIN_FRAMES, 48, DENSITY) for frame in range(COIN_FRAMES)}

@@ -92,12 +92,48 @@ def globe(c):
                  *[c.box(8.5, y - 1, 31.5, y + 1) for y in (12.5, 27.5)])
 
 
+def pistol(c):
+    grip = c.polygon((7, 18), (17, 18), (14, 35), (4, 35))
+    return union(c.box(4, 8, 37, 17, 1), grip, c.edge(c.disc(19.5, 20.5, 5.5, 5), 2.4) * (c.y > 17), c.box(31, 5.5, 34, 8))
+
+
+def wrench(c):
+    jaws = [cut(c.disc(x, y, 8.5), c.line(6.4, (x, y), (x + way * 9, y - way * 9))) for x, y, way in ((28.5, 11.5, 1), (11.5, 28.5, -1))]
+    return union(*jaws, c.line(6.5, (15, 25), (25, 15)))
+
+
+def bell(c):
+    return union(c.disc(20, 15, 9, 10.5), c.box(11, 15, 29, 27), c.polygon((5.5, 31), (11, 25), (29, 25), (34.5, 31)),
+                 c.disc(20, 34, 3.6), c.disc(20, 4, 2.2))
+
+
+def slot_machine(c):
+    windows = [c.box(x, 13, x + 7, 29, 0.8) for x in (5.4, 14, 22.6)]
+    signs = [c.polygon((x, 17), (x + 3, 21), (x, 25), (x - 3, 21)) for x in (8.9, 17.5, 26.1)]
+    return union(cut(c.box(2, 9, 33, 33, 2), *windows), *signs, c.line(2.4, (33, 24), (37, 24), (37, 12)), c.disc(37, 9.6, 2.8))
+
+
+def share(c):
+    return union(*[c.disc(*place, 5) for place in ((9, 20), (30, 8.5), (30, 31.5))], c.line(2.6, (30, 8.5), (9, 20), (30, 31.5)))
+
+
+def gamepad(c):
+    return cut(union(c.box(3, 11, 37, 28, 8), c.disc(8.5, 27, 5.5), c.disc(31.5, 27, 5.5)),
+               cross(c, 13, 19.5, 4.6, 1.6), c.disc(25.6, 19.5, 2.1), c.disc(31, 19.5, 2.1))
+
+
 SHAPES = {
+    "pistol": pistol,
+    "wrench": wrench,
     "energy": lambda c: c.polygon((23, 2), (8, 23), (18.5, 23), (15, 38), (32, 16), (21, 16)),
     "gift": gift,
     "crate": crate,
     "coins": coins,
     "mail": envelope,
+    "bell": bell,
+    "slots": slot_machine,
+    "share": share,
+    "games": gamepad,
     "exit": door,
     "globe": globe,
     "skull": skull,
@@ -111,12 +147,14 @@ SHAPES = {
     "play": lambda c: c.polygon((12, 7), (33, 20), (12, 33)),
     "back": lambda c: c.line(4.5, (25, 8), (13, 20), (25, 32)),
     "close": lambda c: union(c.line(4, (10, 10), (30, 30)), c.line(4, (30, 10), (10, 30))),
+    "plus": lambda c: cross(c, 20, 20, 14, 2.6),
     "check": lambda c: c.line(5, (8, 21), (17, 30), (32, 11)),
     "health": lambda c: cross(c, 20, 20, 15, 5.2),
     "clock": lambda c: union(c.ring(20, 22, 13.5, 3), c.line(3, (20, 14), (20, 22), (25, 26)), c.box(15, 2, 25, 5.5, 1)),
     "goal": lambda c: union(c.edge(c.star(20, 20, 18, 18, 2), 3), c.star(20, 20, 8, 8, 2)),
     "star": lambda c: c.star(20, 21.5, 18, 7.8),
     "lock": lock,
+    "warning": lambda c: cut(c.grown(c.polygon((20, 6), (35, 33), (5, 33)), 2), c.box(18.2, 14, 21.8, 25, 1.4), c.disc(20, 29, 2.2)),
     "gear": gear,
     "mouse_left": lambda c: mouse(c, -1),
     "mouse_right": lambda c: mouse(c, 1),

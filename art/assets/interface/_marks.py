@@ -66,5 +66,18 @@ def claw():
     return c.paint(union(*gashes).astype(np.float32))
 
 
-SPRITES = {draw.__name__: draw for draw in (enemy_dir, headshot_stamp, blood_edge, splat, claw)}
+def bullet_hole():
+    """Through a sheet of metal or paper: a torn bright rim, cracks, soot."""
+    c = Canvas(80, 80)
+    angle = np.arctan2(c.y - 40, c.x - 40)
+    ragged = c.distance(40, 40) * (1 + 0.09 * np.sin(5 * angle + 1) + 0.06 * np.sin(9 * angle)) + 0.5 * c.noise(0.7, 10)
+    c.paint(smoothstep(38, 10, ragged) * 0.75, "#05070a")
+    for turn, length in ((8, 37), (64, 30), (121, 35), (170, 27), (222, 36), (281, 31), (330, 26)):
+        tip, bend = around(40, 40, length, turn), around(40, 40, length * 0.6, turn + 6)
+        c.paint(c.line(1.3, (40, 40), bend, tip) * smoothstep(length, 12, c.distance(40, 40)), "#dfe7ee")
+    c.paint((ragged < 15.5).astype(np.float32), c.gradient(c.y, (26, "#f4f7fa"), (54, "#6d7a87")))
+    return c.paint((ragged < 11).astype(np.float32), "#020304")
+
+
+SPRITES = {draw.__name__: draw for draw in (enemy_dir, headshot_stamp, blood_edge, splat, claw, bullet_hole)}
 SPRITES |= {"medal_3": lambda: medal(BRONZE, 2), "medal_5": lambda: medal(SILVER, 3), "medal_10": lambda: medal(GOLD, 4)}

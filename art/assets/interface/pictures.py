@@ -105,6 +105,11 @@ MISSIONS = {
     "Town_00_09": Shot(DUSK, (14, 2.2, 0), 94, 8, crowd(12, (5.5, 20), (-2.4, 2.2))),
     "Town_00_10": Shot(NIGHT, (40, 2.4, 1.5), 255, 6, crowd(5, (4.5, 14), (-1.5, 3), ["mssoldier_camo"])),
     "Town_00_11": Shot(DUSK, (90, 2.4, 0), 88, 7, [Extra("mffat_vest", 6.5, 1.6, "FatWalk"), *crowd(8, (9, 18), (-3, 3))]),
+    "Town_01_00": Shot(DUSK, (37, 2.2, -4.5), 196, 8, [
+        Extra("msman_jacket", 5, 1.3), *crowd(4, (7, 10), (-1.4, 3))], """
+        <Object template="Item/GiftBox" position="35.2 0.3 -7.6" rotation="0 30 0"/>"""),
+    "Town_01_01": Shot(DUSK, (94.6, 2.7, 2.5), 188, 6, crowd(9, (5.5, 15), (-1.8, 2.4))),
+    "Town_01_02": Shot(NIGHT, (70, 2.1, -10), 180, 6, [Extra("mswalker_grey", 3.6, 0.5), *crowd(4, (7, 20), (-1.5, 1.6))]),
 }
 
 

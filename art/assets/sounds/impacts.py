@@ -45,6 +45,14 @@ def wood():
     return street(mix((FLIGHT, 1, knock()), (FLIGHT, .5, thump(.1, 260, 120)), (.04, .45, scatter(.14, 22, grit))), .6, .2)
 
 
+def struck(surface):
+    """An arrow stays in it, and trembles."""
+    def hit():
+        tremble = tone(.3, about(210, .15)) * decay(.3, .05) * (1 + .6 * np.sin(2 * np.pi * 34 * np.linspace(0, .3, len(tone(.3, 210)))))
+        return mix((0, 1, surface()), (FLIGHT, .35, street(tremble, .4, .1)))
+    return hit
+
+
 def crate():
     splinters = drive(mix((0, 1, knock(150)), (0, .8, thump(.25, 170, 70)), (0, 1.2, scatter(.22, 110, grit))), 2.5)
     return street(mix((0, 1, splinters), (.12, .75, scatter(.85, 20, lambda: knock(about(330, .4)), 1.5))), .8, .25)
@@ -97,6 +105,8 @@ def gift():
 
 for name, make in (("hit_zombie", flesh), ("hit_metal", metal), ("hit_rock", rock), ("hit_wood", wood)):
     write(f"Sound/Gun/{name}", make, HIT, takes=4)
+for name, make in (("hit_metal", metal), ("hit_rock", rock), ("hit_wood", wood)):
+    write(f"Sound/Bow/{name}", struck(make), HIT, takes=2)
 write("Sound/Gun/headshot", skull, HIT + 3, takes=3)
 write("Sound/Effect/boomhead", head_burst, BREAK, takes=3)
 write("Sound/Effect/box_broken", crate, BREAK, takes=2)

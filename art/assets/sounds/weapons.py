@@ -83,6 +83,46 @@ def ringing_shot():
     return outdoors(mix((0, 1, report(70, .7, 760, .30)), (.02, .10, hum)), 1.9, .62, (.1, .3, click(1.5, .2)))
 
 
+def string_shot(pitch):
+    """A bowstring slaps its stops, hums, and sends an arrow off."""
+    def shot():
+        hum = mix(*((0, 1 / part, tone(.35, glide(.35, 150 * pitch * part, 132 * pitch * part, .1)) * decay(.35, .07))
+                    for part in (1, 2.1, 3.2)))
+        return outdoors(mix((0, 1.2, thump(.12, 260 * pitch, 110 * pitch)), (0, .5, click(.7 * pitch, .2)), (.004, .5, hum),
+                            (.01, .35, slide(.16, 2600, 900))), .7, .2, (.36, .25, slide(.2, 700, 1500)), (.57, .35, click(.9 * pitch, .6)))
+    return shot
+
+
+def launcher_shot():
+    """A hollow cough, and the drum turns on."""
+    cough = mix((0, 1.4, thump(.3, 190, 52)), (0, .8, burst(.14, 160, 1500, .002)), (.01, .4, burst(.3, 90, 500, .01)))
+    return outdoors(drive(cough, 2), 1.2, .4, (.14, .3, click(.8, .4)), (.26, .35, click(.65, .8)))
+
+
+def harpoon_shot():
+    """Compressed gas, and a line that runs out."""
+    gas = mix((0, 1.2, thump(.16, 210, 70)), (0, .9, burst(.16, 700, 8000, .0006)), (.02, .4, burst(.4, 1800, 7000, .02)))
+    return outdoors(drive(gas, 1.8), .9, .3, (.03, .3, slide(.3, 2600, 1300)), (.36, .3, click(.8, .7)))
+
+
+def water_shot():
+    """A squirt."""
+    squirt = mix((0, 1, burst(.13, 900, 6500, .012)), (0, .5, tone(.09, glide(.09, 380, 920, .06)) * decay(.09, .03)),
+                 (0, .5, thump(.05, 240, 120)))
+    return outdoors(squirt, .5, .12)
+
+
+def soul_shot():
+    """A muffled shot that takes a sigh along."""
+    sigh = tone(.4, glide(.4, about(760, .08), 190, .12)) * decay(.4, .1)
+    return outdoors(mix((0, 1, report(84, .5, 820, .18)), (.01, .22, sigh), (.02, .3, burst(.3, 1400, 5200, .03))), 1.3, .5)
+
+
+def dragon_shot():
+    """A shot with a roar of flame behind it."""
+    return outdoors(mix((0, 1, report(82, .6, 760, .2)), (.005, .7, burst(.26, 110, 1300, .012))), 1.1, .42, (.08, .25, click(.9, .6)))
+
+
 def slow_shot():
     """A shot as it is heard while time crawls."""
     wave = mix((0, 1, band(report(48, .3, 330, .8), high=2600)),
@@ -188,15 +228,19 @@ SHOTS = {
     "Xm1014": (2, fired((68, .6, 720, .30), 1.7, .56, .8, 1.1)), "KSG": (2, pumped((72, .75, 840, .27), 1.6, .52)),
     "UTS15": (2, pumped((64, .7, 700, .30), 1.8, .60)),
     "3Crown": (2, fired((60, .7, 640, .38), 2.1, .68, .7, .5)), "MadMax": (2, fired((63, .5, 520, .36), 1.8, .60, .55, 1.4)),
-    "Cakra": (2, ringing_shot),
+    "Cakra": (2, ringing_shot), "M92F": (4, fired((104, .85, 1180, .17), 1.2, .46, 1.15)), "Death": (4, soul_shot),
+    "Swift": (2, string_shot(1)), "Elune": (2, string_shot(1.35)), "MGL-140": (2, launcher_shot), "Shark": (2, harpoon_shot),
+    "SELVA": (4, water_shot), "Dragon": (4, dragon_shot),
     "M21": (2, sniper_shot), "LeeEnfield": (2, bolt_action_shot), "AWP": (2, bolted((66, 1.3, 1250, .34), 3.0, .76)),
     "MSR": (2, bolted((70, 1.45, 1650, .30), 2.9, .72)), "M82A1": (2, fired((54, 1.4, 980, .42), 3.3, .85, .6, 1.4)),
 }
 MAGAZINES = {"AK47": (2.3, .9), "M4": (2.1, 1), "MP5": (1.9, 1.15), "HK416": (2.1, 1.05), "Famas": (2.2, 1.1), "AUG": (2.4, .95),
              "G36": (2.2, 1.05), "MP7": (1.8, 1.25), "Ghost": (2.2, 1.3), "SCAR": (2.2, .85), "Gatling": (4.4, .7),
-             "Tommy": (2.6, .8), "MadMax": (2.8, .6), "Cakra": (2.4, 1.3)}
+             "Tommy": (2.6, .8), "MadMax": (2.8, .6), "Cakra": (2.4, 1.3), "Shark": (2.4, .8),
+             "Dragon": (2.4, .9)}
 SNIPERS = {"M21": (2.8, 1.1), "LeeEnfield": (3, .95), "AWP": (3.2, .9), "MSR": (3, 1), "M82A1": (3.4, .7)}
-PISTOLS = {"M1911": (1.7, 1), "DE": (1.9, .8), "P99": (1.6, 1.1), "M93R": (1.8, 1.05)}
+PISTOLS = {"M1911": (1.7, 1), "DE": (1.9, .8), "P99": (1.6, 1.1), "M93R": (1.8, 1.05), "M92F": (2, 1.1),
+           "Death": (2, .85)}
 SHELLS = {"Xmas1300": (.55, 1), "FN": (.5, 1.08), "SPAS12": (.55, .9), "Xm1014": (.5, 1.15), "KSG": (.45, 1.2),
           "UTS15": (.5, .95)}
 
@@ -215,7 +259,9 @@ write_reloads(PISTOLS, pistol_reload)
 write_reloads(SHELLS, lambda length, pitch: shell_in(pitch), takes=3)
 write("bundles/M629/M629_Reload", revolver_reload, HANDLING, length=1.9)
 write("bundles/3Crown/3Crown_Reload", broken_open, HANDLING, length=2.4)
-write("bundles/P90/P90_Reload", lambda: magazine_from_above(2.5), HANDLING, length=2.5)
+for weapon, length in (("P90", 2.5), ("SELVA", 2.4), ("Swift", 2.4), ("Elune", 2.4)):
+    write(f"bundles/{weapon}/{weapon}_Reload", lambda: magazine_from_above(length), HANDLING, length=length)
+write("bundles/MGL-140/MGL-140_Reload", lambda: belt_change(3), HANDLING, length=3)
 for weapon, length in (("M249", 4), ("M60", 4.2)):
     write(f"bundles/{weapon}/{weapon}_Reload", lambda: belt_change(length), HANDLING, length=length)
 write("Sound/Gun/Special/shoot_slowmotion", slow_shot, SHOT - 2)

@@ -22,6 +22,8 @@ public sealed class WidgetGallery : Component
             AddRunner(function).Add(LevelTween(function));
         for (int row = 1; row <= ListRows; row++)
             AddCopy(rowTemplate, $"Row {row}");
+        foreach (var button in Owner.GetAllBelow<UIButtonAction>())
+            button.action = message => Note(message);
     }
 
     protected override void Step() => bar.Value = (float)(Time.Real / 3 % 1);

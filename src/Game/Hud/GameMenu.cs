@@ -8,6 +8,10 @@ public sealed class GameMenu : Component
     public UICamera uiCamera;
     public GameMenuController gameController;
     public GameMenuInformation gameInfomation;
+
+    /// <summary>Around the goal and the hero's health, which have a fade of their own.</summary>
+    public Panel status;
+
     public GameMenuTalkController talkController;
     public GameMenuPause pauseMenu;
     public GameMenuEnd endMenu;

@@ -36,6 +36,9 @@ public sealed class HeroController : Component
     /// <summary>Events start and act only as long as this holds.</summary>
     public bool IsPlaying => !isDead && !isLoaded;
 
+    /// <summary>Nothing but a death can prevent the win now.</summary>
+    public bool IsWinning => loadTimer != null;
+
     public GameWeaponController weaponController => field ??= Owner.Require<GameWeaponController>();
     public NavAgent agent => field ??= Owner.Require<NavAgent>();
 

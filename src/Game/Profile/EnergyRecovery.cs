@@ -11,6 +11,11 @@ public static class EnergyRecovery
     public static DateTime NextAt =>
         Profile.Energy < Profile.EnergyMax ? Profile.lastUpdateEnergyTime.AddSeconds(SecondsPerEnergy) : default;
 
+    /// <summary>How much of the wait for the next point is over, from 0 to 1.</summary>
+    public static float Progress => Profile.Energy < Profile.EnergyMax
+        ? (float)Math.Clamp((Clock.Utc - Profile.lastUpdateEnergyTime).TotalSeconds / SecondsPerEnergy, 0, 1)
+        : 0;
+
     /// <summary>The small pack gives one point, the big one all.</summary>
     /// <returns>False without such a pack, or with full energy.</returns>
     public static bool Eat(string pack)

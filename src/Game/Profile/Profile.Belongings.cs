@@ -14,6 +14,10 @@ public static partial class Profile
 
     public static void LoadEquipment() => Equipment(Reader);
 
+    /// <summary>Whether a weapon or an item is in one of the slots.</summary>
+    public static bool IsEquipped(string name) =>
+        name != "" && (name == Gun1Name || name == Gun2Name || name == Item1Name || name == Item2Name);
+
     /// <summary>Puts a weapon into the first or second slot. If it is in the other one, they change places.</summary>
     public static void EquipGun(string name, bool isFirst)
     {

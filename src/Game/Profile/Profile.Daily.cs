@@ -26,6 +26,47 @@ public static partial class Profile
         UpdateDailyTask();
     }
 
+    /// <summary>How many more of these boxes may be bought today.</summary>
+    public static int BoxBuysLeft(string box) => box switch
+    {
+        "boxcopper" => dailyCopperBoxBuyCount,
+        "boxsilver" => dailySilverBoxBuyCount,
+        _ => 0,
+    };
+
+    /// <summary>How many more of these boxes may be opened today.</summary>
+    public static int BoxUsesLeft(string box) => box switch
+    {
+        "boxcopper" => dailyCopperBoxUseCount,
+        "boxsilver" => dailySilverBoxUseCount,
+        "boxgold" => dailyGoldBoxUseCount,
+        _ => 0,
+    };
+
+    public static void CountBoxBought(string box)
+    {
+        if (box == "boxcopper") CountDown(ref dailyCopperBoxBuyCount);
+        if (box == "boxsilver") CountDown(ref dailySilverBoxBuyCount);
+        UpdateDailyTask();
+    }
+
+    public static void CountBoxOpened(string box)
+    {
+        if (box == "boxcopper") CountOpened(ref copperOpenTimes, ref dailyCopperBoxUseCount);
+        if (box == "boxsilver") CountOpened(ref silverOpenTimes, ref dailySilverBoxUseCount);
+        if (box == "boxgold") CountOpened(ref goldOpenTimes, ref dailyGoldBoxUseCount);
+        UpdateDailyTask();
+        UpdateBase();
+    }
+
+    static void CountOpened(ref int times, ref int left)
+    {
+        times++;
+        CountDown(ref left);
+    }
+
+    static void CountDown(ref int left) => left = Math.Max(left - 1, 0);
+
     static void DailyTask(SaveEntries save)
     {
         save.Int("f55dd810aeff5dea", ref dailyEnergyCount);

@@ -6,6 +6,12 @@ public sealed class ProfileGunData
     /// <summary>The bit of <see cref="textureState"/> that only a reward sets.</summary>
     public const int RewardSkin = 4;
 
+    /// <summary>The bit that comes with the third level of the body.</summary>
+    public const int BodySkin = 2;
+
+    /// <summary>The number of skins, and so the best one.</summary>
+    public const int BestSkin = 3;
+
     public static readonly Dictionary<string, ProfileGunData> gunDatas = [];
 
     public bool isOwned;
@@ -34,6 +40,8 @@ public sealed class ProfileGunData
         GunDataResources.GetGun(name)?.GetTotalAccessory(gunDataLevels) is { } total
             ? GunScore.Of(name, total, gunDataLevels)
             : 0;
+
+    public bool HasSkin(int skin) => skin is > 0 and <= BestSkin && (textureState & 1 << skin - 1) != 0;
 
     public bool IsUpgrading(int slot) => Clock.TryParse(upgradeStartTimeStrs[slot], out _);
 

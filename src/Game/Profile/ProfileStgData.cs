@@ -6,9 +6,6 @@ public sealed class ProfileStgData
     public const int totalBlock = Constants.MAP_NUMBER;
     public const int totalDlc = Constants.MAP_DLC;
 
-    public const string sniperBunldeString = "_SceneCity01Night,_SceneCity01Day,_SceneCity02Night,_SceneCity03Fog,"
-        + "_ScenePrisonOutside01Day,_ScenePrisonOutside01Night,_SceneCity05,_StgDatas_Sniper";
-
     /// <summary>The weapon lent for each trial mission.</summary>
     public static readonly string[] learnWeapons =
     [
@@ -30,6 +27,18 @@ public sealed class ProfileStgData
     /// <summary>The menus show the downloadable maps, and a mission started from them is one of theirs.</summary>
     public static bool isDlc;
     public static int selectedCurrentBlock, selectedCurrentDlc, selectedSniperMissionIndex;
+
+    /// <summary>The map whose page is open in the menus.</summary>
+    public static int SelectedMap
+    {
+        get => isDlc ? Constants.DLC_OFFSET + selectedCurrentDlc : selectedCurrentBlock;
+        set
+        {
+            isDlc = value >= Constants.DLC_OFFSET;
+            if (isDlc) selectedCurrentDlc = value - Constants.DLC_OFFSET;
+            else selectedCurrentBlock = value;
+        }
+    }
 
     public int map;
     public bool isLocked = true;
@@ -83,7 +92,7 @@ public sealed class ProfileStgData
         }
     }
 
-    static void SelectCurrentBlock() => selectedCurrentBlock = Math.Min(currentBlock, totalBlock - 1);
+    static void SelectCurrentBlock() => selectedCurrentBlock = Math.Clamp(currentBlock, 0, totalBlock - 1);
 
     ref int Next(CMissionName kind)
     {

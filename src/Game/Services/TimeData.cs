@@ -17,6 +17,9 @@ public static class TimeData
 
     public static DateOnly Today => DayOf(ApplicationNowTime);
 
+    /// <summary>The same clock in UTC, for dates that are saved.</summary>
+    public static DateTime Utc => DateTime.SpecifyKind(ApplicationNowTime.AddHours(-NoticeDatas.UtcOffsetHours), DateTimeKind.Utc);
+
     /// <summary>
     /// The day of a time: midnight is at UTC+8, for every player and every feature. Saved dates are in UTC; those of the
     /// server's clock have no zone and are at UTC+8 already.

@@ -32,6 +32,9 @@ public static class WebURLUtil
     public static string Address(string server, string key, string parameter = "") =>
         server + key + Uri.EscapeDataString(parameter) + URLAddString();
 
+    /// <summary>Where the server says how a feature is set.</summary>
+    public static string Switch(string name) => Address(MAIN_SERVER, "q?k=lvldbmsg&para=", name);
+
     /// <summary>Makes each address a new one, so that no proxy answers from its memory.</summary>
     public static string URLAddString() => $"&ran={Clock.Utc:yyyyMMddHHmmss}{Rng.Cosmetic.Range(1000, 2000)}";
 

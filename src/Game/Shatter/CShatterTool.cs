@@ -81,13 +81,8 @@ public sealed partial class CShatterTool : Component, IPreloadsGraphics
     {
         if (pattern == null || mat == null) return;
         Graphics.WarmUp(mat, Shapes.Quad());
-        Graphics.WarmUp(breaksMat ?? mat, SkinnedSample);
+        Graphics.WarmUp(breaksMat ?? mat, GroupMeshBaker.Sample);
     }
-
-    static Mesh SkinnedSample => field ??= new([Vector3.Zero, Vector3.UnitX, Vector3.UnitY], [0, 1, 2])
-    {
-        Weights = [.. Enumerable.Repeat(new BoneWeights(Vector4.Zero, Vector4.UnitX), 3)],
-    };
 
     protected override void Created()
     {

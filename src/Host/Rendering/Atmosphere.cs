@@ -51,6 +51,14 @@ public sealed class Atmosphere : Component
     /// <summary>The light that white decodes to in the light map and the probes.</summary>
     public float BakedRange = 6.8f;
 
+    /// <summary>The centre of a pool of light, and in w how much of the normal light there is elsewhere.</summary>
+    public Vector4 FocusLocation;
+
+    /// <summary>
+    /// The radius where the pool ends, the one up to which it is fully lit, the light beyond, and 1 in w; 0 is the normal look.
+    /// </summary>
+    public Vector4 FocusRange;
+
     // Kerbs, steps and platforms belong to the storey that they stand on.
     const float StoreyTolerance = 1;
 

@@ -32,6 +32,9 @@ public sealed class Camera : Component
     /// <summary>Null renders into the window.</summary>
     public RenderTarget? Target { get; set; }
 
+    /// <summary>Gets a copy of this camera's depth buffer, before a later camera clears it. Only with a render target.</summary>
+    public DepthTexture? DepthCopy { get; set; }
+
     public float Aspect => Target == null ? Screen.Aspect : (float)Target.Width / Target.Height;
 
     public View View => new(Lens, Owner.WorldMatrix) { Camera = this };

@@ -80,7 +80,7 @@ public sealed class DynamicResolution : Component
             camera.Target = Target;
 
         // At full size one pass does it all, unless the material distorts the image.
-        bool inOnePass = scale == 1 && Material.Shader.Name == PlainShader;
+        bool inOnePass = scale == 1 && Material.Shader.Name == PlainShader && Material.ActiveFeatures() == 0;
         antialiasing?.On = NeedsAntialiasing && !inOnePass;
         if (NeedsAntialiasing) Antialias(inOnePass);
         else Show(Target, Material);

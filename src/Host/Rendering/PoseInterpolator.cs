@@ -23,8 +23,10 @@ sealed class PoseInterpolator
     public void Interpolate(Span<Matrix4x4> pose, float interpolation)
     {
         if (!isRecorded || interpolation >= 1 || previous.Length != pose.Length) return;
-        if (Vector3.Distance(previous[0].Translation, pose[0].Translation) > TeleportDistance) return;
         for (int i = 0; i < pose.Length; i++)
-            pose[i] += (previous[i] - pose[i]) * (1 - interpolation);
+        {
+            var way = previous[i] - pose[i];
+            if (way.Translation.LengthSquared() <= TeleportDistance * TeleportDistance) pose[i] += way * (1 - interpolation);
+        }
     }
 }

@@ -22,7 +22,7 @@ public static class DownloadCache
 
     internal static void Close()
     {
-        if (temporary != null) Directory.Delete(temporary, recursive: true);
+        if (Directory.Exists(temporary)) Directory.Delete(temporary, recursive: true);
         temporary = null;
     }
 }

@@ -21,6 +21,8 @@ static class KeyMap
         SDL_SCANCODE_DELETE => Key.Delete,
         SDL_SCANCODE_HOME => Key.Home,
         SDL_SCANCODE_END => Key.End,
+        SDL_SCANCODE_PAGEUP => Key.PageUp,
+        SDL_SCANCODE_PAGEDOWN => Key.PageDown,
         SDL_SCANCODE_LEFT => Key.Left,
         SDL_SCANCODE_RIGHT => Key.Right,
         SDL_SCANCODE_UP => Key.Up,

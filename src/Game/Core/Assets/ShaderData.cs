@@ -10,6 +10,8 @@ public static class ShaderData
 
     public static Shader GameArmShader => GameWeaponShader;
 
+    public static Shader MenuWeaponShader => Shader.Find(Prop + "-Outline");
+
     public static Shader XRayShader => Shader.Find("lit/xray");
 
     public static string NameFor(ModelSurface surface) => surface switch

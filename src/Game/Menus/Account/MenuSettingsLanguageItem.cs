@@ -1,18 +1,21 @@
 namespace Linxi.Game;
 
-/// <summary>A language, written in itself.</summary>
+/// <summary>A language, written in itself, with its flag. In a list the player's own has a tick and the focus.</summary>
 public sealed class MenuSettingsLanguageItem : Component
 {
+    public Sprite iconSprite;
     public Label label;
-    public SceneObject checkObj;
+    public SceneObject? checkObj;
 
     string language = "";
 
     public void Set(string name)
     {
         language = name;
+        iconSprite.Image = $"flag_{name}";
         label.Text = ProfileLanguageConfigs.LanguagesAppearance[ProfileLanguageConfigs.GetIndex(name)];
-        checkObj.Active = Owner.Require<Button>().Default = name == Profile.Language;
+        checkObj?.Active = name == Profile.Language;
+        Owner.Get<Button>()?.Default = name == Profile.Language;
     }
 
     public void ClickItem() => Owner.GetAbove<MenuSettingsLanguage>()!.Choose(language);

@@ -4,12 +4,17 @@ namespace Linxi.Game;
 [MenuScreen(1002, "settings")]
 public sealed class MenuSetttings : MenuPopup
 {
-    const float MaxSensitivity = 2;
-    const int LongestName = 16;
+    const float MaxSensitivity = 2, HeightWithoutButtons = 396;
 
     public CheckBox musicCheck, soundCheck, notifyCheck, notify1Check;
     public Slider sensitiveSlider;
-    public Label nameLabel, languageLabel;
+    public Label nameLabel, sensitiveLabel;
+    public MenuSettingsLanguageItem currentItem;
+
+    public Sprite back;
+
+    /// <summary>Some lead to screens that this edition may lack.</summary>
+    public Grid buttons;
 
     public override void Refresh()
     {
@@ -18,8 +23,10 @@ public sealed class MenuSetttings : MenuPopup
         notifyCheck.Checked = Profile.notificationEnable;
         notify1Check.Checked = Profile.notification1Enable;
         sensitiveSlider.Value = Profile.sensitive / MaxSensitivity;
+        ShowSensitivity();
         nameLabel.Text = Profile.userName;
-        languageLabel.Text = ProfileLanguageConfigs.LanguagesAppearance[ProfileLanguageConfigs.GetIndex(Profile.Language)];
+        currentItem.Set(Profile.Language);
+        ArrangeButtons();
         if (Profile.optionChecked) return;
         Profile.optionChecked = true;
         Profile.UpdateTips();
@@ -55,43 +62,55 @@ public sealed class MenuSetttings : MenuPopup
     {
         Profile.sensitive = alpha * MaxSensitivity;
         Profile.UpdateSettings();
+        ShowSensitivity();
     }
 
     public void EditNameClick()
     {
         AudioManager.INSTANCE.Play("UI/button2");
-        string title = WordResources.GetWord("settings_name"), hint = WordResources.GetWord("settings_name_text");
-        AndroidInputNameBox.Show(Profile.userName, title, hint, Rename);
+        PlayerName.Ask();
     }
 
-    public void ClickLicense() => Box.Tell("agreement_license");
-
-    public void ClickPrivacy() => new Box
+    public void ClearClick()
     {
-        Title = WordResources.GetWord("agreement_privacy"),
-        Text = PrivacyText.Text,
-        Ok = WordResources.GetWord("box_close"),
-    }.Show();
+        AudioManager.INSTANCE.Play("UI/button2");
+        MessageBox.Show(MessageBox.TAG_CLEAR_CACHE, onOk: ClearDownloads);
+    }
 
-    /// <summary>Takes a name of 1 to 16 characters.</summary>
-    void Rename(string typed)
+    public void ClickLicense() => ShowPage("agreement_license", WordResources.GetWord("agreement_license_text"));
+
+    public void ClickPrivacy() => ShowPage("agreement_privacy", PrivacyText.Text);
+
+    /// <summary>What ships stays, and the animations are there again before anyone needs them.</summary>
+    static void ClearDownloads()
     {
-        string name = string.Concat(typed.Where(character => !char.IsControl(character))).Trim();
-        if (name.Length is 0 or > LongestName) return;
-        if (BadWord.ContainBad(name))
-        {
-            Toast.Show(WordResources.GetWord("settings_name_bad"), 3);
-            return;
-        }
-        Profile.userName = name;
-        Profile.isUserNameChanged = true;
-        Profile.UpdateBase();
-        Refresh();
+        LocomotionResources.Clear();
+        AssetBundleStorer.ReleaseAll();
+        DownloadCache.Clear();
+        LocomotionResources.LoadAll();
+        Menu.INSTANCE?.RefreshAll();
+        Toast.Show(WordResources.GetWord("settings_cleared"), 2);
+    }
+
+    static void ShowPage(string title, string text)
+    {
+        AudioManager.INSTANCE.Play("UI/button2");
+        new Box { Title = WordResources.GetWord(title), Text = text, Ok = WordResources.GetWord("box_close") }.Show();
     }
 
     static void Save()
     {
         Profile.UpdateSettings();
-        AudioManager.INSTANCE.Play("UI/button2");
+        AudioManager.INSTANCE.Play("UI/tab");
     }
+
+    void ArrangeButtons()
+    {
+        buttons.Arrange();
+        int shown = buttons.Owner.Children.Count(button => button.Active), rows = (shown + buttons.Columns - 1) / buttons.Columns;
+        back.Size = back.Size with { Y = HeightWithoutButtons + rows * buttons.Cell.Y };
+        window.LocalPosition = new(0, back.Size.Y / 2, 0);
+    }
+
+    void ShowSensitivity() => sensitiveLabel.Text = $"{Profile.sensitive * 100:0} %";
 }

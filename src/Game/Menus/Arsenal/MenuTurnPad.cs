@@ -1,9 +1,26 @@
 namespace Linxi.Game;
 
-/// <summary>The area of the first page in which a drag turns the weapon, and a click brings it closer.</summary>
+/// <summary>Where a drag turns what stands on the stage. On the first page a click brings it closer.</summary>
 public sealed class MenuTurnPad : Component, IWidgetListener
 {
-    public void OnDrag(Vector2 delta) => MenuFirstpage.Turntable?.Drag(delta);
+    // A hand that turns the weapon a little doesn't want to see it closer.
+    const float ClickTremble = 5;
 
-    public void OnClick() => Owner.GetAbove<MenuFirstpage>()!.ToggleView();
+    Vector2 dragged;
+
+    public void OnPress(bool isDown)
+    {
+        if (isDown) dragged = Vector2.Zero;
+    }
+
+    public void OnDrag(Vector2 delta)
+    {
+        dragged += delta;
+        MenuTurntable.Current?.Drag(delta);
+    }
+
+    public void OnClick()
+    {
+        if (dragged.Length() <= ClickTremble) Owner.GetAbove<MenuFirstpage>()?.ToggleView();
+    }
 }

@@ -1,49 +1,81 @@
+using System.Collections;
+
 namespace Linxi.Game;
 
-/// <summary>Shows a weapon's model. It slides in, spins by drag, and comes closer on a click.</summary>
+/// <summary>
+/// The stage on which the menu shows a weapon or an item. What is shown slides in, turns slowly to and fro, spins by drag, and
+/// comes closer on a click.
+/// </summary>
 public sealed class MenuTurntable : Component
 {
-    const float SlideSeconds = 0.8f, SlideFrom = 10;
+    const float SlideSeconds = 0.8f, SlideFrom = 10, TurnBackSeconds = 1;
     const float DragSpeed = 0.05f, MaxSpeed = 5, Resistance = 1.6f;
     const float DegreesX = 0.7f, DegreesY = 0.35f, MaxPitch = 30;
+    const float SwayDegrees = 16, SwaySpeed = 0.45f, SwayEase = 1.5f;
 
-    const float ZoomSeconds = 0.6f;
-    static readonly Vector3 Closer = new(0.45f, 0.1f, 1.6f);
+    const float WeaponShadow = 0.75f, ItemShadow = 1.9f;
 
-    // In units of the view, which is 6.5 wide.
-    const float WideAspect = 16 / 9f;
-    const float LongGun = 3.3f, Pistol = 2.4f;
+    // At the weapon's distance, in its units: how high the view is, what the slots beside it take, and the longest weapon.
+    const float ViewHeight = 3.79f, Beside = 2.2f, LongestWeapon = 3.4f;
 
-    /// <summary>The model hangs here, with its muzzle to the left.</summary>
+    /// <summary>Turned by a drag. What stands on it is posed by itself.</summary>
     public SceneObject mount;
 
-    /// <summary>Moved towards the model for a closer look.</summary>
-    public SceneObject gunCamera;
+    /// <summary>Turns to and fro, below the mount.</summary>
+    public SceneObject sway;
 
-    MenuWeaponLoader? loader;
-    Vector3 farPosition;
+    public BlobShadow shadow;
+
+    string item = "";
+    SceneObject? model;
     Vector2 speed;
+    float swayed, phase;
+    int part = -1;
 
-    /// <summary>An empty name clears it.</summary>
+    /// <summary>What was asked for has arrived or, with an error in its loader, failed to.</summary>
+    public event Action? Settled;
+
+    /// <summary>The one behind the page that is open, if there is any.</summary>
+    public static MenuTurntable? Current => Menu.INSTANCE?.mViews.Current?.GetBelow<MenuTurntable>();
+
+    /// <summary>That of the weapon that is shown or on its way.</summary>
+    public MenuWeaponLoader? loader { get => field.Alive(); private set; }
+
+    public bool IsLoading { get; private set; }
+
+    /// <summary>Of the weapon that is shown.</summary>
+    public MenuUpgradeGunShow? gunShow => model.Alive()?.Get<MenuUpgradeGunShow>();
+
+    /// <summary>An empty name clears the stage.</summary>
     public void Show(string weapon)
     {
-        if (loader.Alive()?.weaponName == weapon) return;
-        loader.Alive()?.Owner.Destroy();
-        loader = null;
-        speed = Vector2.Zero;
+        if (weapon == (loader?.weaponName ?? "") && item == "") return;
+        part = -1;
+        Clear();
         if (weapon == "") return;
+        IsLoading = true;
         loader = MenuWeaponLoader.GetLoader(weapon);
-        loader.loadEndDelegate = SlideIn;
+        loader.loadEndDelegate = loaded => loaded.StartInstantiate();
+        loader.loadFailedDelegate = _ => Settle();
+        loader.instantiateEndDelegate = loaded => StartCoroutine(SlideIn(loaded));
         loader.Load();
     }
 
-    /// <summary>A closer look begins with a slow spin, and ends with the weapon as it lay.</summary>
-    public void SetClose(bool isClose)
+    /// <summary>Loads the weapon again that has failed to.</summary>
+    public void Retry()
     {
-        var place = farPosition + (isClose ? Closer : Vector3.Zero);
-        TweenPosition.Begin(gunCamera, ZoomSeconds, place).method = UITweener.Method.EaseInOut;
-        speed = isClose ? new(-1, 0) : Vector2.Zero;
-        if (!isClose) TweenRotation.Begin(mount, ZoomSeconds, Vector3.Zero).method = UITweener.Method.EaseInOut;
+        string weapon = loader?.weaponName ?? "";
+        Clear();
+        Show(weapon);
+    }
+
+    public void ShowItem(string name)
+    {
+        if (name == item) return;
+        Clear();
+        item = name;
+        if (PrefabResources.Get($"UI/gamemenu_{name}_shop") is { } template) Place(template.Copy(sway));
+        Settle();
     }
 
     public void Drag(Vector2 delta)
@@ -52,9 +84,61 @@ public sealed class MenuTurntable : Component
         if (speed.Length() > MaxSpeed) speed *= MaxSpeed / speed.Length();
     }
 
-    protected override void Created() => farPosition = gunCamera.LocalPosition;
+    /// <summary>A closer look begins with a slow spin, and ends with the weapon as it lay.</summary>
+    public void SetClose(bool isClose)
+    {
+        Owner.GetBelow<MenuStageCamera>()?.IsClose = isClose;
+        speed = isClose ? new(-1, 0) : Vector2.Zero;
+        if (!isClose) TweenRotation.Begin(mount, TurnBackSeconds, Vector3.Zero).method = UITweener.Method.EaseInOut;
+    }
+
+    /// <summary>
+    /// Shows one part of the weapon, or with -1 the whole again. A weapon that is still on its way shows it on arrival.
+    /// </summary>
+    public void SelectPart(int chosen)
+    {
+        part = chosen;
+        speed = Vector2.Zero;
+        if (mount.LocalEuler != Vector3.Zero)
+            TweenRotation.Begin(mount, TurnBackSeconds, Vector3.Zero).method = UITweener.Method.EaseInOut;
+        if (part < 0) gunShow?.ResetAcc();
+        else gunShow?.SetAcc(part);
+    }
+
+    /// <summary>What is shown has become better: sparks fly, and the picture shakes.</summary>
+    public void LandStar()
+    {
+        PrefabResources.Get("Effect/UpgradeSpark")!.Copy(null, mount.Parent!.Position);
+        Owner.GetBelow<CameraShakeEffect>()?.StartShake(0.05f, 0.05f, 0, 0.04f, 5, 5);
+    }
+
+    /// <summary>Burns another skin across the weapon. It is for the caller to save it.</summary>
+    public void ShowSkin(int level) => gunShow?.ShowSkin(level);
+
+    /// <summary>The whole weapon again, in the skin that its owner has chosen.</summary>
+    public void Rest()
+    {
+        SelectPart(-1);
+        if (gunShow is not { } shown) return;
+        int chosen = ProfileGunData.GetGunData(shown.loader.weaponName).textureLevel;
+        if (shown.Skin != chosen) shown.ShowSkin(chosen);
+    }
 
     protected override void Step()
+    {
+        Spin();
+        bool isAtRest = speed == Vector2.Zero && gunShow is not { IsShowingPart: true };
+        swayed = Geometry.MoveTowards(swayed, isAtRest ? 1 : 0, Time.RealDelta * SwayEase);
+        if (isAtRest) phase += Time.RealDelta * SwaySpeed;
+        sway.LocalEuler = new(0, SwayDegrees * swayed * MathF.Sin(phase * MathF.Tau / 4), 0);
+        mount.LocalScale = new(Math.Min(1, (ViewHeight * Screen.Aspect - Beside) / LongestWeapon));
+        shadow.Owner.LocalPosition = shadow.Owner.LocalPosition with { X = mount.LocalPosition.X };
+        shadow.Owner.LocalEuler = new(0, 90 + mount.LocalEuler.Y + sway.LocalEuler.Y, 0);
+    }
+
+    protected override void Destroyed() => loader?.DestroyWeapon();
+
+    void Spin()
     {
         if (speed == Vector2.Zero) return;
         var euler = mount.LocalEuler;
@@ -64,27 +148,45 @@ public sealed class MenuTurntable : Component
         speed *= Math.Max(length - Resistance * Time.RealDelta * Math.Min(length, 1), 0) / length;
     }
 
-    protected override void Destroyed() => loader.Alive()?.Owner.Destroy();
-
-    void SlideIn(MenuWeaponLoader loaded)
+    void Clear()
     {
-        if (loaded.weaponInstance is not { } model) return;
-        model.SetParent(mount, keepWorldPose: false);
-        model.LocalEuler = new(0, -90, 0);
-        mount.LocalEuler = Vector3.Zero;
-        mount.LocalScale = Vector3.One;
-        model.Active = true;
-        // It turns about its middle.
-        float length = 2 * Math.Abs(mount.ToLocal((model.Find("muzzle") ?? model).Position).X);
-        bool isPistol = ProfileGunConfigs.GetGunType(loaded.weaponName) == GunType.Pistol;
+        loader?.DestroyWeapon();
+        loader = null;
+        model?.Destroy();
+        model = null;
+        item = "";
+        speed = Vector2.Zero;
+        IsLoading = false;
+        shadow.Owner.Active = false;
+    }
 
-        // A narrow window leaves it less room beside the slots.
-        float narrowness = Math.Max(0, WideAspect - Screen.Aspect);
-        if (length > 0) mount.LocalScale = new((isPistol ? Pistol : LongGun) * (1 - narrowness / 2) / length);
-        var rest = mount.LocalPosition with { X = narrowness };
-        mount.LocalPosition = rest with { X = SlideFrom };
-        var slide = TweenPosition.Begin(mount, SlideSeconds, rest);
-        slide.method = UITweener.Method.DampOut;
-        slide.dampShakTimes = 0;
+    // Its skin is decoded on another thread, and the slide must not stutter.
+    IEnumerator SlideIn(MenuWeaponLoader loaded)
+    {
+        while (Graphics.IsWarmingUp) yield return null;
+        if (loaded != loader) yield break;
+        var weapon = loaded.weaponInstance!;
+        weapon.SetParent(sway, keepWorldPose: false);
+        weapon.Add(new MenuUpgradeGunShow { loader = loaded });
+        Place(weapon);
+        if (part >= 0) SelectPart(part);
+        Settle();
+    }
+
+    void Place(SceneObject shown)
+    {
+        model = shown;
+        shown.Active = true;
+        shadow.Owner.Active = true;
+        (shadow.Size, shadow.Length) = shown.Get<BoxCollider>() is { } weapon ? (WeaponShadow, weapon.Size.X) : (ItemShadow, 0);
+        mount.LocalEuler = Vector3.Zero;
+        mount.LocalPosition = mount.LocalPosition with { X = SlideFrom };
+        TweenPosition.Begin(mount, SlideSeconds, mount.LocalPosition with { X = 0 }).method = UITweener.Method.ExponentialOut;
+    }
+
+    void Settle()
+    {
+        IsLoading = false;
+        Settled?.Invoke();
     }
 }

@@ -1,44 +1,103 @@
 namespace Linxi.Game;
 
-/// <summary>Loads the model of one weapon for a screen of the menu, in the skin that the player has chosen.</summary>
+/// <summary>
+/// Loads one weapon for a screen of the menu: its model in the menu's materials, its skins, pictures and poses. Each loader
+/// holds one reference to the bundle, until its object is destroyed.
+/// </summary>
 public sealed class MenuWeaponLoader : Component
 {
+    public const int MaxDownloading = 30;
+    public const string PartMaskProperty = "_PartMask", NextSkinProperty = "_CombTex";
+
+    static readonly HashSet<MenuWeaponLoader> downloadingLoaders = [];
+
+    /// <summary>The skin to show. At first it is the one that the player has chosen.</summary>
+    public int textureLevel;
+
     Bundle? bundle;
 
-    /// <summary>Called once, unless the loader has been destroyed before. After a failure there is no model.</summary>
+    /// <summary>The bundle is there, and the model can be made.</summary>
     public Action<MenuWeaponLoader>? loadEndDelegate;
 
+    /// <summary>Called instead of the others if anything is missing. <see cref="failedError"/> tells what.</summary>
+    public Action<MenuWeaponLoader>? loadFailedDelegate;
+    public Action<MenuWeaponLoader>? instantiateEndDelegate;
+    public Action<MenuWeaponLoader, float>? downloadRoutineDelegate;
+
     public string weaponName { get; private init; } = "";
+    public string failedError { get; private set; } = "";
+    public bool shouldDownloadFromNet { get; private init; }
 
     /// <summary>Inactive until its owner shows it.</summary>
     public SceneObject? weaponInstance { get; private set; }
 
-    public static MenuWeaponLoader GetLoader(string name) =>
-        new SceneObject(name + "_Loader").Add(new MenuWeaponLoader { weaponName = name });
+    /// <summary>The material of the whole weapon. Its main texture is the skin.</summary>
+    public Material? normalMat { get; private set; }
+
+    /// <summary>How the model is held up to show each part.</summary>
+    public GunPose[] accPoses { get; private set; } = [];
+
+    int Level => textureLevel is 2 or 3 ? textureLevel : 1;
+
+    public static MenuWeaponLoader GetLoader(string name) => new SceneObject(name + "_Loader").Add(new MenuWeaponLoader
+    {
+        weaponName = name,
+        textureLevel = ProfileGunData.GetGunData(name).textureLevel,
+        shouldDownloadFromNet = !AssetBundleLoader.IsCached(name),
+    });
 
     /// <summary>The flat picture of a weapon in its owner's skin.</summary>
     public static Texture? Picture(string name) =>
-        Assets.Get<Texture>(ProfileGunConfigs.AssetPath(name, $"ui{SkinOf(name)}"))
+        Assets.Get<Texture>(ProfileGunConfigs.AssetPath(name, $"ui{ProfileGunData.GetGunData(name).textureLevel}"))
         ?? Assets.Get<Texture>(ProfileGunConfigs.AssetPath(name, "ui1"));
 
     public void Load()
     {
+        if (shouldDownloadFromNet)
+        {
+            if (downloadingLoaders.Count >= MaxDownloading)
+            {
+                Fail($"Can not download more than {MaxDownloading} assets at the same time! "
+                    + "Wait for previous processes finishing.");
+                return;
+            }
+            downloadingLoaders.Add(this);
+        }
         var loader = AssetBundleLoader.GetLoader(weaponName);
+        loader.loadRoutine = (_, progress) => downloadRoutineDelegate?.Invoke(this, progress);
         loader.loadEnd = BundleEnd;
-        loader.loadFailed = _ => End();
+        loader.loadFailed = BundleFailed;
         loader.Load();
     }
 
+    /// <summary>To be called in or after <see cref="loadEndDelegate"/>.</summary>
+    public void StartInstantiate()
+    {
+        accPoses = GunAccPosition.LoadFull(bundle!.Get<TextAsset>($"{weaponName}_Acc")?.Text ?? "") ?? [];
+        if (bundle.Get<Template>($"{weaponName}_Shop") is { } template) weaponInstance = Build(template);
+        if (normalMat == null) Fail($"The bundle {weaponName} has no model");
+        else if (accPoses.Length == 0) Fail($"The bundle {weaponName} has no poses for all parts");
+        else instantiateEndDelegate?.Invoke(this);
+    }
+
+    /// <summary>The weapon's texture in one of its three skins.</summary>
+    public Texture? Skin(int level) => bundle?.Get<Texture>($"{weaponName}_{level}");
+
+    /// <summary>Shows each part of the weapon in a colour of its own.</summary>
+    public Texture? PartMask => bundle?.Get<Texture>($"{weaponName}_Parts");
+
+    public void DestroyWeapon() => Owner.DestroyNow();
+
     protected override void Destroyed()
     {
+        downloadingLoaders.Remove(this);
         weaponInstance?.Destroy();
         bundle?.Unload();
     }
 
-    static int SkinOf(string name) => ProfileGunData.GetGunData(name).textureLevel;
-
     void BundleEnd(AssetBundleLoader loader)
     {
+        downloadingLoaders.Remove(this);
         if (IsDestroyed)
         {
             loader.bundle!.Unload();
@@ -46,30 +105,41 @@ public sealed class MenuWeaponLoader : Component
         }
         bundle = loader.bundle!;
         if (bundle.Get<TextAsset>($"{weaponName}_Data") is { } sheet) GunDataResources.ReadGunData(sheet);
-        if (bundle.Get<Template>($"{weaponName}_Shop") is { } template) Build(template);
-        End();
+        loadEndDelegate?.Invoke(this);
     }
 
-    void Build(Template template)
+    void BundleFailed(AssetBundleLoader loader)
+    {
+        downloadingLoaders.Remove(this);
+        if (!IsDestroyed) Fail(loader.loadError);
+    }
+
+    void Fail(string reason)
+    {
+        Log.Warning(reason);
+        failedError = reason;
+        loadFailedDelegate?.Invoke(this);
+    }
+
+    SceneObject Build(Template template)
     {
         var model = template.Copy(Owner);
         model.Active = false;
         model.SetLayerBelow(Layers.Named("Weapon"));
-        var skin = bundle!.Get<Texture>($"{weaponName}_{SkinOf(weaponName)}");
-        Material? body = null;
-        foreach (var renderer in model.GetAllBelow<Renderer>())
+        foreach (var renderer in model.GetAllBelow<ModelRenderer>())
         {
             string part = renderer.Owner.Name.ToLowerInvariant();
-            if (renderer.SharedMaterial is { } material && (part.StartsWith("gun") || part.StartsWith("crossbow")))
-                renderer.SharedMaterial = body ??= new Material(material);
+            bool isBody = part.StartsWith("gun") || part.StartsWith("crossbow");
+            if (!isBody || renderer.SharedMaterial is not { } material) continue;
+            renderer.SharedMaterial = normalMat ??= new Material(material) { Shader = ShaderData.MenuWeaponShader };
+            foreach (string feature in new[] { Material.MainTexture, PartMaskProperty, NextSkinProperty })
+            {
+                var variant = new Material(normalMat);
+                variant.SetTexture(feature, material.GetTexture(Material.MainTexture));
+                Graphics.WarmUp(variant, renderer.Mesh);
+            }
         }
-        if (skin != null) body?.SetTexture(Material.MainTexture, skin);
-        GameWeaponLoader.SetGunLight(model, SkinOf(weaponName));
-        weaponInstance = model;
-    }
-
-    void End()
-    {
-        if (!IsDestroyed) loadEndDelegate?.Invoke(this);
+        if (Skin(Level) is { } skin) normalMat?.SetTexture(Material.MainTexture, skin);
+        return model;
     }
 }

@@ -4,8 +4,9 @@ namespace Linxi.Game;
 public sealed class BoxView : Component
 {
     const float Padding = 32, Gap = 20, RuleGap = 14, LongestText = 300, ScrollSpeed = 400;
+    const float Width = 496, MedalSize = 96;
 
-    public SceneObject screen, title, body, content, input, spinner, buttons;
+    public SceneObject screen, window, medal, title, body, content, input, spinner, buttons;
     public TweenUIPanel panelTweener;
     public Sprite back;
     public Label titleLabel, textLabel, amountLabel, noteLabel;
@@ -19,6 +20,9 @@ public sealed class BoxView : Component
     TimeHold? hold;
     Control? previousFocus;
     float shownText, hiddenText;
+    Color iconColor;
+
+    public static BoxView? INSTANCE { get => field.Alive(); private set; }
 
     // The rest of a double click, and the Enter that opened the box, don't answer it.
     public bool TakesClicks => panelTweener.tweenFactor >= 1;
@@ -27,7 +31,7 @@ public sealed class BoxView : Component
     {
         if (!TakesClicks) return;
         AudioManager.INSTANCE.PlayIgnoreTimeScale("UI/button1");
-        Accept();
+        if (panel == null || panel.MayAccept()) Accept();
     }
 
     public void Accept() => box?.Accept();
@@ -39,15 +43,27 @@ public sealed class BoxView : Component
         box?.Refuse();
     }
 
-    public void BackClick() => box?.Leave();
+    public void BackClick()
+    {
+        if (TakesClicks) box?.Leave();
+    }
 
     public void InputChange(string text) => box?.Input = text;
 
-    protected override void Created() => Boxes.Added += ShowNext;
+    protected override void Created()
+    {
+        INSTANCE = this;
+        iconColor = picture.Color;
+        Boxes.Added += ShowNext;
+    }
 
     protected override void Step()
     {
-        if (box is { IsEnded: false }) ReadKeys();
+        if (box is { IsEnded: false })
+        {
+            ReadKeys();
+            if (textLabel.Text != box.Text) ChangeText(box.Text);
+        }
         else if (box != null && panelTweener.direction == UITweener.Direction.Forward) Hide();
     }
 
@@ -67,10 +83,11 @@ public sealed class BoxView : Component
         if (next.Sound != "") AudioManager.INSTANCE.PlayIgnoreTimeScale(next.Sound);
         Fill(next);
         screen.Active = true;
-        panel?.Show(next.PanelDetail);
+        panel?.Open(next);
         panelTweener.onFinished = null;
         panelTweener.Replay();
         Arrange();
+        MenuPopup.Pop(window);
     }
 
     // A click beside a text box takes its focus, and a scene that opens beneath focuses a control of its own.
@@ -109,11 +126,13 @@ public sealed class BoxView : Component
         okButton.Label!.Text = next.Ok;
         cancelButton.Label!.Text = next.Cancel;
         picture.Image = next.Picture;
+        picture.Color = next.Picture.StartsWith("icon_") ? iconColor : Color.White;
         panel = next.Panel == "" ? null : Assets.Get<Template>(next.Panel)?.Copy(content).Get<BoxPanel>();
 
+        medal.Active = next.Picture != "" && panel == null;
         title.Active = next.Title != "";
         body.Active = next.Text != "";
-        amountLabel.Owner.Active = next.Amount != "";
+        amountLabel.Owner.Active = next.Amount != "" && panel is not { ShowsAmount: true };
         noteLabel.Owner.Active = next.Note != "";
         content.Active = panel != null;
         input.Active = next.Input != null;
@@ -122,32 +141,56 @@ public sealed class BoxView : Component
         cancelButton.Owner.Active = next.Cancel != "";
         buttons.Active = next.Ok + next.Cancel != "";
         okButton.Default = next.Input == null;
+        okButton.Usable = true;
     }
 
-    /// <summary>Stacks what the box has, and makes its plate as high as that.</summary>
+    void ChangeText(string text)
+    {
+        textLabel.Text = text;
+        body.Active = text != "";
+        Arrange();
+    }
+
+    /// <summary>Stacks what the box has, and makes its plate as high as that. The picture stands beside title and text.</summary>
     void Arrange()
     {
+        float indent = medal.Active ? MedalSize + Gap : 0;
+        textLabel.Width = titleLabel.Width = Width - indent;
         shownText = Math.Min(HeightOf(textLabel), LongestText);
         hiddenText = HeightOf(textLabel) - shownText;
         scroll.Offset = Vector2.Zero;
         scroll.Owner.Get<Panel>()!.Clip = new(textLabel.Width / 2, -shownText / 2, textLabel.Width + 2 * Gap, shownText + Gap);
         rule.Owner.LocalPosition = new(0, -HeightOf(titleLabel) - RuleGap, 0);
+        thumb.Owner.LocalPosition = new(textLabel.Width + Gap / 2, 0, 0);
 
-        (SceneObject Part, float Height)[] parts =
+        (SceneObject Part, float Height)[] beside =
+            [(title, HeightOf(titleLabel) + RuleGap), (body, shownText), (amountLabel.Owner, HeightOf(amountLabel))];
+        (SceneObject Part, float Height)[] below =
         [
-            (title, HeightOf(titleLabel) + RuleGap), (body, shownText), (amountLabel.Owner, HeightOf(amountLabel)),
-            (content, panel?.height ?? 0), (input, inputBox.Size.Y), (spinner, 56), (noteLabel.Owner, HeightOf(noteLabel)), (buttons, okButton.Size.Y),
+            (content, panel?.height ?? 0), (input, inputBox.Size.Y), (spinner, 56), (noteLabel.Owner, HeightOf(noteLabel)),
+            (buttons, okButton.Size.Y),
         ];
-        var shown = parts.Where(part => part.Part.Active).ToList();
-        float height = shown.Sum(part => part.Height + Gap) - Gap + 2 * Padding;
+        float height = -Stack(0) - Gap + 2 * Padding;
         back.Size = back.Size with { Y = height };
-        float top = height / 2 - Padding;
-        picture.Owner.LocalPosition = picture.Owner.LocalPosition with { Y = top + Padding / 2 };
-        foreach (var (part, partHeight) in shown)
+        Stack(height / 2 - Padding);
+
+        float Stack(float top)
         {
-            part.LocalPosition = part.LocalPosition with { Y = top };
-            top -= partHeight + Gap;
+            medal.LocalPosition = medal.LocalPosition with { Y = top - MedalSize / 2 };
+            float next = Place(beside, top, indent - Width / 2);
+            if (medal.Active) next = Math.Min(next, top - MedalSize - Gap);
+            return Place(below, next, null);
         }
+    }
+
+    static float Place((SceneObject Part, float Height)[] parts, float top, float? left)
+    {
+        foreach (var (part, height) in parts.Where(part => part.Part.Active))
+        {
+            part.LocalPosition = new(left ?? part.LocalPosition.X, top, 0);
+            top -= height + Gap;
+        }
+        return top;
     }
 
     static float HeightOf(Label label) => label.PrintedSize.Y * label.Size;

@@ -1,119 +1,182 @@
 namespace Linxi.Game;
 
-/// <summary>The dialogs of the menu by their tags. A row of the table says what a dialog shows; its opener, what follows.</summary>
+/// <summary>The dialogs of the menu by their tags. The table says what a dialog shows; its opener, what follows.</summary>
 public static class MessageBox
 {
-    public const int TAG_NOT_ENOUGH_MONEY = 0, TAG_BUY_WEAPON = 1, TAG_EQUIP_WEAPON = 2,
-        TAG_EQUIP_WEAPON_ARSENAL = 3, TAG_BUY_ITEM = 4, TAG_EQUIP_ITEM = 5, TAG_BUY_FEATURE_WEAPON = 20, TAG_EAT_FOOD = 30,
-        TAG_ENERGY_IS_FULL = 31, TAG_ENERGY_IS_NOT_ENOUGH = 32, TAG_LEVEL_UP = 40, TAG_SUGGESTION = 50, TAG_BUY_WEAPON_DAILY_OFFER = 51,
-        TAG_CANCEL_WEAPON_DAILY_OFFER = 52, TAG_REWARD = 100, TAG_UPGRADE_GUN_END = 120, TAG_NEW_COMER_REWARD = 130,
-        TAG_RATE_LOW = 140, TAG_REFRESH_ACTIVITY = 150, TAG_REFRESH_MONEY = 151, TAG_ENERGY_UPGRADE = 160, TAG_CLEAR_CACHE = 161,
-        TAG_ASSIST = 162, TAG_BIND_PHONE = 172, TAG_BUY_IN_CAP = 173, TAG_NO_ENOUGH_CAP = 174, TAG_REFRESH_CAPMENU = 175,
-        TAG_PLAY_CAPMISSION = 176, TAG_OPPOVIVO_CONFIRM = 177, TAG_SIMPLE_MESSAGE = 178, TAG_ADVANCE_MESSAGE1 = 180,
-        TAG_LOAD_FAILED = 181;
+    public const int TAG_NOT_ENOUGH_MONEY = 0, TAG_BUY_WEAPON = 1, TAG_EQUIP_WEAPON = 2, TAG_EQUIP_WEAPON_ARSENAL = 3,
+        TAG_BUY_ITEM = 4, TAG_EQUIP_ITEM = 5, TAG_NOT_EQUIP_RIGHT = 10, TAG_BUY_FEATURE_WEAPON = 20, TAG_UPGRADE_BY_GOLD = 21,
+        TAG_EAT_FOOD = 30, TAG_ENERGY_IS_FULL = 31, TAG_ENERGY_IS_NOT_ENOUGH = 32, TAG_LEVEL_UP = 40, TAG_SUGGESTION = 50,
+        TAG_BUY_WEAPON_DAILY_OFFER = 51, TAG_CANCEL_WEAPON_DAILY_OFFER = 52, TAG_REWARD = 100, TAG_UNLOCK_TEXTURE = 110,
+        TAG_UPGRADE_GUN_END = 120, TAG_NEW_COMER_REWARD = 130, TAG_RATE_LOW = 140, TAG_REFRESH_ACTIVITY = 150,
+        TAG_REFRESH_MONEY = 151, TAG_ENERGY_UPGRADE = 160, TAG_CLEAR_CACHE = 161, TAG_ASSIST = 162,
+        TAG_NOT_ENOUGH_MONEY_AND_BUY = 170, TAG_DOWNLOAD_ASSETS = 171, TAG_BIND_PHONE = 172, TAG_BUY_IN_CAP = 173,
+        TAG_NO_ENOUGH_CAP = 174, TAG_REFRESH_CAPMENU = 175, TAG_PLAY_CAPMISSION = 176, TAG_OPPOVIVO_CONFIRM = 177,
+        TAG_SIMPLE_MESSAGE = 178, TAG_ADVANCE_MESSAGE = 179, TAG_ADVANCE_MESSAGE1 = 180, TAG_LOAD_FAILED = 181,
+        TAG_FESTIVAL = 182;
 
     const string Alarm = "Effect/error";
 
-    /// <param name="Word">The title's key; the text's has "_text" added. They may hold {0} message, {1} count, {2} currency.</param>
+    /// <summary>
+    /// Texts may hold {0} the message, {1} the count, {2} the word for the money, {3} its name in the atlas, {4} its number.
+    /// </summary>
+    /// <param name="Word">The title's key; the text's has "_text" added.</param>
+    /// <param name="Picture">A sprite that shows what it is about. A panel shows that by itself.</param>
+    /// <param name="Detail">What the panel is told.</param>
     /// <param name="Cancel">The word of the second button; none on a mere notice.</param>
-    /// <param name="LowestPrice">OK takes the price. One below this buys nothing. Null takes no money.</param>
-    sealed record Dialog(string Word, string Picture = "", string Panel = "", string Sound = "",
-        string Ok = "box_ok", string Cancel = "", int? LowestPrice = null);
+    /// <param name="LowestPrice">Of a deal: one below this buys nothing.</param>
+    /// <param name="Record">What is noted of a deal for the statistics: an event and its data.</param>
+    sealed record Dialog(string Word, string Picture = "", string Panel = "", string Detail = "{0}", string Sound = "",
+        string Ok = "box_ok", string Cancel = "", int? LowestPrice = null, string Record = "");
 
     static readonly Dictionary<int, Dialog> rows = new()
     {
-        [TAG_NOT_ENOUGH_MONEY] = new("dialog_short", "icon_coins", Sound: Alarm, Ok: "dialog_shop", Cancel: "box_cancel"),
-        [TAG_BUY_WEAPON] = Purchase("dialog_buy_weapon", "icon_fire"),
-        [TAG_EQUIP_WEAPON] = Choice("dialog_equip_weapon", "icon_swap", "Equip"),
-        [TAG_EQUIP_WEAPON_ARSENAL] = Choice("dialog_equip_weapon", "icon_swap", "Equip"),
-        [TAG_BUY_ITEM] = Purchase("dialog_buy_item", "icon_crate"),
-        [TAG_EQUIP_ITEM] = Choice("dialog_equip_item", "icon_swap", "Equip"),
-        [TAG_BUY_FEATURE_WEAPON] = Purchase("dialog_buy_weapon", "icon_fire"),
-        [TAG_EAT_FOOD] = Choice("dialog_eat", "icon_energy", "Eat"),
+        [TAG_NOT_ENOUGH_MONEY] = new("dialog_short", "gamemenu_{3}", Sound: Alarm, Ok: "dialog_shop", Cancel: "box_cancel"),
+        [TAG_NOT_ENOUGH_MONEY_AND_BUY] =
+            new("dialog_short", Panel: "NoMoney", Detail: "{3},{1}", Sound: Alarm, Ok: "till_buy", Cancel: "box_cancel"),
+        [TAG_NO_ENOUGH_CAP] = new("dialog_no_caps", "gamemenu_cap", Sound: Alarm),
+
+        [TAG_BUY_WEAPON] = Purchase("dialog_buy_weapon", record: "BUY_WEAPON,{0};{4}"),
+        [TAG_BUY_FEATURE_WEAPON] = Purchase("dialog_buy_weapon", record: "BUY_FEATURE_WEAPON,{0}"),
+        [TAG_BUY_WEAPON_DAILY_OFFER] = Purchase("dialog_buy_weapon", record: "BUY_DAILYOFFER_WEAPON,{0}"),
+        [TAG_UPGRADE_BY_GOLD] = Purchase("dialog_upgrade"),
+        [TAG_BUY_ITEM] = Purchase("dialog_buy_item", record: "BUY_ITEM,{0}"),
+        [TAG_BUY_IN_CAP] = Purchase("dialog_buy_item", lowestPrice: 1),
+        [TAG_REFRESH_ACTIVITY] = Renewal("dialog_refresh_activity", record: "ACTIVITY_REFRESH,{1}"),
+        [TAG_REFRESH_MONEY] = Renewal("dialog_refresh_money", lowestPrice: 1),
+        [TAG_REFRESH_CAPMENU] = Renewal("dialog_refresh_caps", lowestPrice: 1),
+        [TAG_CANCEL_WEAPON_DAILY_OFFER] = new("dialog_drop_offer", Panel: "Goods", Cancel: "box_cancel"),
+
+        [TAG_EQUIP_WEAPON] = Choice("dialog_equip_weapon", "Equip"),
+        [TAG_EQUIP_WEAPON_ARSENAL] = Choice("dialog_equip_weapon", "Equip"),
+        [TAG_EQUIP_ITEM] = Choice("dialog_equip_item", "Equip"),
+        [TAG_NOT_EQUIP_RIGHT] = new("dialog_wrong_weapon", "icon_warning", Ok: "dialog_go"),
+        [TAG_UPGRADE_GUN_END] = new("dialog_upgraded", Panel: "UpgradeEnd"),
+        [TAG_UNLOCK_TEXTURE] =
+            new("dialog_skin", Panel: "TextureUnlocked", Sound: "Bg/win", Ok: "dialog_wear", Cancel: "box_cancel"),
+        [TAG_DOWNLOAD_ASSETS] = new("dialog_download", Panel: "DownloadAssets", Ok: "dialog_download_ok", Cancel: "box_cancel"),
+
+        [TAG_EAT_FOOD] = Choice("dialog_eat", "Eat"),
+        [TAG_ENERGY_IS_NOT_ENOUGH] = Choice("dialog_no_energy", "Eat"),
         [TAG_ENERGY_IS_FULL] = new("dialog_energy_full", "icon_energy"),
-        [TAG_ENERGY_IS_NOT_ENOUGH] = Choice("dialog_no_energy", "icon_energy", "Eat"),
-        [TAG_LEVEL_UP] = new("dialog_level", "icon_star", "LevelUp", "Bg/win"),
-        [TAG_SUGGESTION] = new("dialog_weak", "icon_skull", Sound: Alarm, Ok: "dialog_start", Cancel: "box_cancel"),
-        [TAG_BUY_WEAPON_DAILY_OFFER] = Purchase("dialog_buy_weapon", "icon_fire"),
-        [TAG_CANCEL_WEAPON_DAILY_OFFER] = new("dialog_drop_offer", "icon_clock", Cancel: "box_cancel"),
-        [TAG_REWARD] = new("dialog_reward", "icon_gift", "Rewards", "Effect/medal"),
-        [TAG_UPGRADE_GUN_END] = new("dialog_upgraded", "icon_gear", Cancel: "box_cancel"),
-        [TAG_NEW_COMER_REWARD] = new("dialog_newcomer", "icon_gift", "Rewards", "Effect/medal"),
-        [TAG_RATE_LOW] = new("dialog_rate_low", "icon_mail", Cancel: "box_cancel"),
-        [TAG_REFRESH_ACTIVITY] = Purchase("dialog_refresh_activity", "icon_reload", ok: "dialog_renew"),
-        [TAG_REFRESH_MONEY] = Purchase("dialog_refresh_money", "icon_reload", lowestPrice: 1, ok: "dialog_renew"),
         [TAG_ENERGY_UPGRADE] = new("dialog_energy_more", "icon_energy"),
+
+        [TAG_LEVEL_UP] = new("dialog_level", Panel: "LevelUp", Detail: "{1}", Sound: "Bg/win"),
+        [TAG_REWARD] = new("dialog_reward", Panel: "Rewards"),
+        [TAG_NEW_COMER_REWARD] = new("dialog_newcomer", Panel: "Rewards"),
+
+        [TAG_SUGGESTION] = new("dialog_weak", Panel: "Suggestion", Sound: Alarm, Ok: "dialog_start", Cancel: "box_cancel"),
+        [TAG_PLAY_CAPMISSION] = new("dialog_trial", Panel: "Goods", Ok: "dialog_play", Cancel: "box_cancel"),
+        [TAG_FESTIVAL] = new("dialog_festival", Panel: "Goods", Ok: "dialog_look", Cancel: "box_close"),
+        [TAG_LOAD_FAILED] = new("box_load_failed", "icon_warning", Sound: Alarm, Ok: "box_retry", Cancel: "box_close"),
+
+        [TAG_RATE_LOW] = new("dialog_rate_low", "icon_mail", Cancel: "box_cancel"),
         [TAG_CLEAR_CACHE] = new("dialog_clear", "icon_crate", Sound: Alarm, Cancel: "box_cancel"),
         [TAG_ASSIST] = new("dialog_assist", "icon_mail", Sound: Alarm, Cancel: "box_cancel"),
         [TAG_BIND_PHONE] = new("dialog_phone", "icon_lock", Sound: Alarm, Cancel: "box_cancel"),
-        [TAG_BUY_IN_CAP] = Purchase("dialog_buy_item", "icon_crate", lowestPrice: 1),
-        [TAG_NO_ENOUGH_CAP] = new("dialog_no_caps", "icon_coins", Sound: Alarm),
-        [TAG_REFRESH_CAPMENU] = Purchase("dialog_refresh_caps", "icon_reload", lowestPrice: 1, ok: "dialog_renew"),
-        [TAG_PLAY_CAPMISSION] = new("dialog_trial", "icon_aim", Cancel: "box_cancel"),
-        [TAG_OPPOVIVO_CONFIRM] = new("dialog_video", "icon_play", Cancel: "box_cancel"),
-        [TAG_SIMPLE_MESSAGE] = new("dialog_message", Sound: Alarm),
-        [TAG_ADVANCE_MESSAGE1] = new("box_age", Ok: "box_close"),
-        [TAG_LOAD_FAILED] = new("box_load_failed", "icon_skull", Sound: Alarm, Ok: "box_retry", Cancel: "box_close"),
+        [TAG_OPPOVIVO_CONFIRM] = new("dialog_video", "gamemenu_gold", Cancel: "box_cancel"),
+        [TAG_SIMPLE_MESSAGE] = new("dialog_message", "icon_mail", Sound: Alarm),
+        [TAG_ADVANCE_MESSAGE] = new("dialog_message", "icon_clock", Sound: Alarm),
+        [TAG_ADVANCE_MESSAGE1] = new("box_age", "icon_skull", Sound: Alarm, Ok: "box_close"),
     };
 
     public static IEnumerable<int> Tags => rows.Keys;
 
-    /// <param name="count">A price, or the number that the text tells.</param>
-    /// <param name="onOk">Follows an accepted OK, once the price has been paid.</param>
-    public static void Show(int tag, MoneyType money = MoneyType.Gold, int count = 0, string message = "", Action? onOk = null,
-        Action? onCancel = null)
+    public static bool IsPurchase(int tag) => rows[tag].LowestPrice != null;
+
+    /// <param name="count">The number that the text tells.</param>
+    public static Box Show(int tag, MoneyType money = MoneyType.Gold, int count = 0, string message = "", Action? onOk = null,
+        Action? onCancel = null) => Open(tag, new(money, count), message, onOk, onCancel);
+
+    /// <summary>Asks whether the player wants the deal at its price, and makes it. What he lacks is told instead.</summary>
+    /// <param name="message">The name of the weapon or item.</param>
+    /// <param name="onOk">Follows the purchase.</param>
+    public static void Show(int tag, Deal deal, string message = "", Action? onOk = null)
+    {
+        if (deal.Price.Missing > 0) ShowShortfall(deal.Price);
+        else Open(tag, deal.Price, message, Accept, null);
+
+        void Accept()
+        {
+            if (deal.Price.Amount < rows[tag].LowestPrice || !Make(deal)) return;
+            Record(rows[tag].Record, Details(deal.Price, message));
+            onOk?.Invoke();
+        }
+    }
+
+    /// <summary>Makes a deal without asking. What the player lacks is told.</summary>
+    public static bool Make(Deal deal)
+    {
+        bool isMade = deal.Accept();
+        if (!isMade && deal.Price.Missing > 0) ShowShortfall(deal.Price);
+        if (isMade && Menu.INSTANCE is { } menu) ShowPayment(menu, deal.Price);
+        return isMade;
+    }
+
+    /// <summary>Tells how much the player lacks, and where to get it: in the shop, or for silver and caps elsewhere.</summary>
+    public static void ShowShortfall(Price price)
+    {
+        bool isSold = price.Money is MoneyType.Cash or MoneyType.Gold && MenuScreens.Find("shop") != null;
+        int tag = price.Money == MoneyType.Cap ? TAG_NO_ENOUGH_CAP : isSold ? TAG_NOT_ENOUGH_MONEY_AND_BUY : TAG_NOT_ENOUGH_MONEY;
+        string way = $"shop:{price.Money}".ToLowerInvariant();
+        Show(tag, price.Money, price.Missing, WordResources.GetWord($"dialog_short_{price.Money}"),
+            onOk: MenuScreens.Find(way) == null ? null : () => Menu.INSTANCE?.Go(way));
+    }
+
+    static void ShowPayment(Menu menu, Price price)
+    {
+        menu.RefreshAll();
+        if (menu.mTopbar.Counter(price.Money) is { } counter)
+            menu.goldEffect.Show(price.Money, GoldBoomEffect.CountFor(price.Money, price.Amount), counter.mark.Position);
+    }
+
+    static void Record(string record, object[] details)
+    {
+        if (string.Format(record, details).Split(',', 2) is [var type, var data]) RecordUtil.recordEvent(type, data);
+    }
+
+    static object[] Details(Price amount, string message)
+    {
+        string money = $"{amount.Money}";
+        return [message, amount.Amount, WordResources.GetWord($"money_{money}"), money.ToLowerInvariant(), (int)amount.Money];
+    }
+
+    static Box Open(int tag, Price amount, string message, Action? onOk, Action? onCancel)
     {
         var row = rows[tag];
-        var price = new Price(money, count);
-        object[] details = [message, count, WordResources.GetWord($"money_{money}")];
+        var details = Details(amount, message);
 
         // Without anything that would follow OK, a question is a notice.
         bool isQuestion = row.Cancel != "" && (onOk != null || row.Ok == "");
-        new Box
-        {
-            Title = WordResources.Format(row.Word, details),
-            Text = WordResources.Format(row.Word + "_text", details),
-            Picture = row.Picture,
-            Panel = row.Panel == "" ? "" : $"Menu/Dialogs/{row.Panel}",
-            PanelDetail = row.Panel == "LevelUp" ? $"{count}" : message,
-            Sound = row.Sound,
-            Amount = row.LowestPrice == null ? "" : price.Text,
-            Ok = WordResources.GetWord(isQuestion || row.Cancel == "" ? row.Ok : row.Cancel),
-            Cancel = isQuestion ? WordResources.GetWord(row.Cancel) : "",
-            Accepted = row.LowestPrice is { } lowest ? () => Buy(price, lowest, onOk) : onOk,
-            Cancelled = onCancel,
-        }.Show();
-    }
 
-    /// <summary>Grants a reward such as "cash,500;grenade,2", then shows it.</summary>
-    public static void Reward(string reward)
-    {
-        Profile.Grant(reward);
-        Menu.INSTANCE?.RefreshAll();
-        Show(TAG_REWARD, message: reward);
+        string name = ProfileItemConfigs.GetItemData(message) is { } item ? WordResources.GetWord(item.desc) : message;
+        object[] told = [name, .. details[1..]];
+
+        // Some have another text for a count of 0.
+        string text = WordResources.Format(row.Word + "_text_0", told);
+        var box = new Box
+        {
+            Title = WordResources.Format(row.Word, told),
+            Text = amount.Amount == 0 && text != "" ? text : WordResources.Format(row.Word + "_text", told),
+            Picture = string.Format(row.Picture, details),
+            Panel = row.Panel == "" ? "" : $"Menu/Dialogs/{row.Panel}",
+            PanelDetail = string.Format(row.Detail, details),
+            Sound = row.Sound,
+            Amount = row.LowestPrice == null ? "" : amount.Text,
+            Ok = WordResources.GetWord(isQuestion || row.Cancel == "" ? row.Ok : "box_close"),
+            Cancel = isQuestion ? WordResources.GetWord(row.Cancel) : "",
+            Accepted = onOk,
+            Cancelled = onCancel,
+        };
+        box.Show();
+        return box;
     }
 
     /// <summary>Its panel has the buttons that accept.</summary>
-    static Dialog Choice(string word, string picture, string panel) => new(word, picture, panel, Ok: "", Cancel: "box_cancel");
+    static Dialog Choice(string word, string panel) => new(word, Panel: panel, Ok: "", Cancel: "box_cancel");
 
-    static Dialog Purchase(string word, string picture, int lowestPrice = 0, string ok = "till_buy") =>
-        new(word, picture, Ok: ok, Cancel: "box_cancel", LowestPrice: lowestPrice);
+    static Dialog Purchase(string word, int lowestPrice = 0, string record = "") =>
+        new(word, Panel: "Goods", Ok: "till_buy", Cancel: "box_cancel", LowestPrice: lowestPrice, Record: record);
 
-    static void Buy(Price price, int lowest, Action? onOk)
-    {
-        if (price.Amount < lowest) return;
-        if (!price.Pay())
-        {
-            ShowShortfall(price);
-            return;
-        }
-        onOk?.Invoke();
-        Menu.INSTANCE?.RefreshAll();
-    }
-
-    static void ShowShortfall(Price price)
-    {
-        string way = $"shop:{price.Money}";
-        Show(TAG_NOT_ENOUGH_MONEY, price.Money, price.Missing, onOk: MenuScreens.Find(way) == null ? null : () => Menu.INSTANCE?.Go(way));
-    }
+    static Dialog Renewal(string word, int lowestPrice = 0, string record = "") =>
+        new(word, "icon_reload", Ok: "dialog_renew", Cancel: "box_cancel", LowestPrice: lowestPrice, Record: record);
 }

@@ -11,10 +11,14 @@ public sealed class Countdown : Component
     /// <summary>In UTC.</summary>
     public DateTime Until { get; set; }
 
+    int? shownSeconds;
+
     protected override void Step()
     {
         var left = Until - Clock.Utc;
         label.Alpha = left > TimeSpan.Zero ? 1 : 0;
-        if (left > TimeSpan.Zero) label.Text = WordResources.Format(word, $"{(int)left.TotalMinutes:00}:{left.Seconds:00}");
+        if (left <= TimeSpan.Zero || shownSeconds == left.Seconds) return;
+        shownSeconds = left.Seconds;
+        label.Text = WordResources.Format(word, $"{(int)left.TotalMinutes:00}:{left.Seconds:00}");
     }
 }

@@ -10,8 +10,13 @@ public sealed class Menu : Component
     public SceneObject pages, popups;
     public MenuTopbar mTopbar;
     public MenuViews mViews;
+    public MenuOverlay mOverlay;
+    public GoldBoomEffect goldEffect;
 
     readonly List<MenuAbs> open = [];
+
+    /// <summary>The pages that led here, the open one last.</summary>
+    readonly List<MenuPage> trail = [];
     readonly Dictionary<Type, MenuAbs> made = [];
     readonly Queue<string> announced = new();
     readonly ControlGate touch = new();
@@ -20,6 +25,9 @@ public sealed class Menu : Component
 
     /// <summary>Nothing is fading or loading.</summary>
     public static bool isTouchable => INSTANCE is { touch.IsOpen: true };
+
+    /// <summary>What the player watches while the menu is locked. Meanwhile no veil tells him to wait.</summary>
+    public Component? watched { get => field.Alive(); set; }
 
     public MenuAbs? Top => open.LastOrDefault();
     public int currentMenuTag => Top?.TAG ?? 0;
@@ -50,8 +58,10 @@ public sealed class Menu : Component
         // Its layout takes the focus as soon as it is made.
         Top?.Cover();
         var screen = made.TryGetValue(type, out var known) ? known : made[type] = Make(type);
-        if (screen is MenuPage)
+        if (screen is MenuPage page)
         {
+            if (trail.IndexOf(page) is >= 0 and var earlier) trail.RemoveRange(earlier, trail.Count - earlier);
+            trail.Add(page);
             foreach (var other in open.Where(other => other != screen))
                 other.Hide();
             open.Clear();
@@ -61,6 +71,14 @@ public sealed class Menu : Component
         else open.Remove(screen);
         open.Add(screen);
         screen.Show(way.Split(':', 2).ElementAtOrDefault(1) ?? "");
+    }
+
+    /// <summary>To the page from which the player came to the open one, or else to its parent.</summary>
+    public void GoBack()
+    {
+        var left = trail[^1];
+        trail.Remove(left);
+        Go(trail is [.., var before] ? before.Declaration.Ways[0] : left.Declaration.Parent);
     }
 
     /// <summary>Opens a pop-up that the player hasn't asked for, once nothing else covers the page.</summary>
@@ -78,7 +96,7 @@ public sealed class Menu : Component
     public void BackClick()
     {
         // A box that was open before the menu is above it all the same.
-        if (Boxes.Open is [var box, ..]) box.Leave();
+        if (Boxes.TakeKeys) BoxView.INSTANCE?.BackClick();
         else if (isTouchable) Top?.BackClick();
     }
 
@@ -88,6 +106,17 @@ public sealed class Menu : Component
         mTopbar.Refresh();
         foreach (var screen in open)
             screen.Refresh();
+    }
+
+    /// <summary>Takes the first weapon of a bought package along, and offers to fetch what is not there yet.</summary>
+    /// <param name="guns">Parted by commas.</param>
+    public static void WeaponPackageBuyed(string guns)
+    {
+        string[] names = guns.Split(',', StringSplitOptions.RemoveEmptyEntries);
+        if (names is [var gun, ..]) Profile.EquipGun(gun, isFirst: Profile.Gun1Name == "" || Profile.Gun2Name != "");
+        INSTANCE?.RefreshAll();
+        if (!MessageBoxDownloadAssets.IsNeedDownload(guns)) return;
+        MessageBox.Show(MessageBox.TAG_DOWNLOAD_ASSETS, message: guns, onOk: () => INSTANCE?.RefreshAll());
     }
 
     /// <summary>Puts a new language into every text, also on screens that are closed.</summary>
@@ -103,12 +132,11 @@ public sealed class Menu : Component
     protected override void Started()
     {
         if (!Profile.isLoaded) Profile.LoadAll();
-        Constants.isTutorial = false;
+        bool wasInMission = (MissionReturn.isFromGame || GameStgLoader.failure != null) && GameStgLoader.isCapMission != 1;
         foreach (var start in MenuScreens.Starts)
             start.Run();
         mTopbar.Refresh();
 
-        bool wasInMission = MissionReturn.isFromGame && GameStgLoader.isCapMission != 1 || GameStgLoader.failure != null;
         MissionReturn.isFromGame = false;
         Go(wasInMission ? "missions" : "main");
         AudioManager.INSTANCE.PlayBG("Bg/menu");
@@ -118,7 +146,8 @@ public sealed class Menu : Component
     {
         // A holder may have been destroyed.
         uiCamera.TakesInput = touch.IsOpen;
-        if (announced.Count > 0 && touch.IsOpen && !Boxes.TakeKeys && Top is MenuPage) Go(announced.Dequeue());
+        bool isFree = touch.IsOpen && !Boxes.TakeKeys && !Constants.isTutorial && Top is MenuPage;
+        if (isFree && announced.Count > 0) Go(announced.Dequeue());
     }
 
     MenuAbs Make(Type type)

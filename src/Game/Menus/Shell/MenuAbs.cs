@@ -15,6 +15,9 @@ public abstract class MenuAbs : Component
     /// <summary>What followed the colon in the way that led here.</summary>
     public string Detail { get; private set; } = "";
 
+    /// <summary>Nothing covers it, so it may answer to keys of its own.</summary>
+    protected bool TakesKeys => Menu.isTouchable && !Boxes.TakeKeys && !Constants.isTutorial && Menu.INSTANCE!.Top == this;
+
     internal MenuScreenAttribute Declaration => MenuScreens.Declaration(GetType());
 
     /// <summary>Called by the menu. To open a screen, use <see cref="Menu.Go"/>.</summary>
@@ -23,14 +26,18 @@ public abstract class MenuAbs : Component
         Menu.Lock(this);
         Owner.Active = true;
         Owner.Require<Panel>().Alpha = 0;
-        Refresh();
         TweenUIPanel.Begin(Owner, FadeInSeconds, 1).onFinished = _ => ShowEnd();
+        foreach (var bar in Owner.GetAllBelow<SlidingBar>())
+            bar.Show();
+        Refresh();
     }
 
     /// <summary>Called by the menu. To close a screen, use <see cref="Menu.Close"/>.</summary>
     public virtual void Hide()
     {
         Menu.Lock(this);
+        foreach (var bar in Owner.GetAllBelow<SlidingBar>())
+            bar.Hide();
         TweenUIPanel.Begin(Owner, FadeOutSeconds, 0).onFinished = _ => HideEnd();
     }
 

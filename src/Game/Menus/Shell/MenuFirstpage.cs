@@ -2,28 +2,32 @@ namespace Linxi.Game;
 
 /// <summary>The hub between the title and the other pages: what the player takes along.</summary>
 [MenuScreen(1, "loadout", Parent = "main", View = "Workbench")]
-public sealed class MenuFirstpage : MenuPage
+public sealed class MenuFirstpage : StagePage
 {
     public MenuFirstpageGun gun1, gun2;
     public MenuFirstpageItem item1, item2;
     public Label titleLabel, powerLabel;
+    public SceneObject itemTipsObj;
 
+    /// <summary>They lead to what is selected. Without an item, a chest that can be opened comes first.</summary>
+    public WayButton upgrades, items;
     public Panel controls;
 
-    string selected = "";
+    MenuFirstpageSlot? selected;
     bool isViewed;
 
-    internal static MenuTurntable? Turntable => Menu.INSTANCE?.mViews.Current?.GetBelow<MenuTurntable>();
+    MenuFirstpageSlot[] Slots => [gun1, gun2, item1, item2];
 
     public override void Refresh()
     {
-        gun1.ShowWeapon(Profile.Gun1Name);
-        gun2.ShowWeapon(Profile.Gun2Name);
-        item1.ShowItem(Profile.Item1Name);
-        item2.ShowItem(Profile.Item2Name);
-        if (selected == "" || selected != Profile.Gun1Name && selected != Profile.Gun2Name)
-            selected = Profile.Gun1Name != "" ? Profile.Gun1Name : Profile.Gun2Name;
-        SetGun(selected);
+        DropWhatIsUsedUp();
+        bool isFirstTime = selected == null;
+        string[] goods = [Profile.Gun1Name, Profile.Gun2Name, Profile.Item1Name, Profile.Item2Name];
+        foreach (var (slot, good) in Slots.Zip(goods))
+            if (slot.Show(good) && !isFirstTime) selected = slot;
+        itemTipsObj.Active = !item1.isEquiped && !item2.isEquiped && ProfileItemConfigs.IsExistItems();
+        if (selected is not { isEquiped: true }) selected = gun1.isEquiped ? gun1 : gun2.isEquiped ? gun2 : null;
+        Select(selected);
     }
 
     public override void Show()
@@ -42,39 +46,57 @@ public sealed class MenuFirstpage : MenuPage
     public void ToggleView()
     {
         isViewed = !isViewed;
-        Turntable?.SetClose(isViewed);
+        Stage?.SetClose(isViewed);
+        if (isViewed) Menu.INSTANCE!.mTopbar.Hide();
+        else Menu.INSTANCE!.mTopbar.SetPage(hasBack: true);
         controls.Owner.Active = true;
         TweenUIPanel.Begin(controls.Owner, FadeInSeconds, isViewed ? 0 : 1).onFinished = _ => controls.Owner.Active = !isViewed;
     }
 
-    public void SetGun(string weapon)
+    /// <summary>Puts what is in a slot on the stage. Null clears it.</summary>
+    public void Select(MenuFirstpageSlot? slot)
     {
-        selected = weapon;
-        gun1.SetChecked(weapon != "" && weapon == Profile.Gun1Name);
-        gun2.SetChecked(weapon != "" && weapon == Profile.Gun2Name);
-        Turntable?.Show(weapon);
-        titleLabel.Text = weapon.ToUpperInvariant();
-        powerLabel.Text = weapon == ""
-            ? ""
-            : $"{WordResources.GetWord("26001")} {StyleSheet.Tag("accent")}{ProfileGunData.GetScore(weapon)}";
+        selected = slot;
+        foreach (var other in Slots)
+            other.SetChecked(other == slot);
+        bool isGun = slot is MenuFirstpageGun;
+        titleLabel.Text = isGun ? slot!.Good.ToUpperInvariant() : slot?.titleLabel.Text ?? "";
+        powerLabel.Text = isGun
+            ? $"{WordResources.GetWord("26001")} {StyleSheet.Tag("accent")}{ProfileGunData.GetScore(slot!.Good)}"
+            : "";
+        upgrades.way = isGun ? $"upgrade:{slot!.Good}" : "upgrade";
+        items.way = $"item:{(slot is MenuFirstpageItem ? slot.Good : ProfileItemConfigs.BestBox ?? "grenade")}";
+        if (slot is MenuFirstpageItem) Stage?.ShowItem(slot.Good);
+        else ShowWeapon(slot?.Good ?? "");
     }
 
     public void ChangeWeaponClick()
     {
         (Profile.Gun1Name, Profile.Gun2Name) = (Profile.Gun2Name, Profile.Gun1Name);
-        Save();
+        Swapped(gun1, gun2);
     }
 
     public void ChangeItemClick()
     {
         (Profile.Item1Name, Profile.Item2Name) = (Profile.Item2Name, Profile.Item1Name);
-        Save();
+        Swapped(item1, item2);
     }
 
-    void Save()
+    void Swapped(MenuFirstpageSlot first, MenuFirstpageSlot second)
     {
         Profile.UpdateEqiupment();
         AudioManager.INSTANCE.Play("UI/button2");
+        var next = selected == first ? second : selected == second ? first : selected;
         Refresh();
+        if (next is { isEquiped: true }) Select(next);
+    }
+
+    static void DropWhatIsUsedUp()
+    {
+        static bool IsUsedUp(string name) => name != "" && !ProfileItemConfigs.IsOwned(name);
+        if (!IsUsedUp(Profile.Item1Name) && !IsUsedUp(Profile.Item2Name)) return;
+        if (IsUsedUp(Profile.Item1Name)) Profile.Item1Name = "";
+        if (IsUsedUp(Profile.Item2Name)) Profile.Item2Name = "";
+        Profile.UpdateEqiupment();
     }
 }

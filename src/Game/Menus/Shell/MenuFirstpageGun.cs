@@ -1,30 +1,19 @@
 namespace Linxi.Game;
 
-/// <summary>A weapon slot of the first page.</summary>
-public sealed class MenuFirstpageGun : Component
+public sealed class MenuFirstpageGun : MenuFirstpageSlot
 {
-    public Label titleLabel;
     public Image gunTexture;
-    public SceneObject addInfoObj, selectedSpriteObj, backlight;
+    public SceneObject backlight;
 
-    string weaponName = "";
+    protected override string Way => "gun:Pistol";
 
-    public void ShowWeapon(string name)
+    protected override bool Fill(string name)
     {
-        weaponName = AssetBundleLoader.IsCached(name) ? name : "";
-        titleLabel.Text = weaponName.ToUpperInvariant();
-        gunTexture.Texture = weaponName == "" ? null : MenuWeaponLoader.Picture(weaponName);
-        addInfoObj.Active = weaponName == "";
-        backlight.Active = weaponName != "";
-        Owner.Require<Button>().Usable = weaponName != "" || MenuScreens.Find("gun") != null;
-    }
-
-    public void SetChecked(bool isChecked) => selectedSpriteObj.Active = isChecked;
-
-    public void Click()
-    {
-        AudioManager.INSTANCE.Play("UI/button2");
-        if (weaponName != "") Owner.GetAbove<MenuFirstpage>()!.SetGun(weaponName);
-        else Menu.INSTANCE!.Go("gun");
+        // One that would have to be downloaded stays equipped: only its slot shows empty.
+        bool isHere = name != "" && AssetBundleLoader.IsCached(name);
+        titleLabel.Text = name.ToUpperInvariant();
+        gunTexture.Texture = isHere ? MenuWeaponLoader.Picture(name) : null;
+        backlight.Active = isHere;
+        return isHere;
     }
 }

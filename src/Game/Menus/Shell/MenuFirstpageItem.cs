@@ -1,20 +1,20 @@
 namespace Linxi.Game;
 
-/// <summary>An item slot of the first page.</summary>
-public sealed class MenuFirstpageItem : Component
+public sealed class MenuFirstpageItem : MenuFirstpageSlot
 {
-    public Label titleLabel, numLabel;
+    public Label numLabel;
     public Sprite itemSprite;
-    public SceneObject addInfoObj;
 
-    public void ShowItem(string name)
+    protected override string Way => "item";
+
+    protected override bool Fill(string name)
     {
         var item = ProfileItemConfigs.GetItemData(name);
-        bool isEquiped = item is { countSafe: > 0 };
-        titleLabel.Text = isEquiped ? WordResources.GetWord(item!.desc) : "";
-        numLabel.Text = isEquiped ? $"{item!.countSafe}" : "";
-        itemSprite.Owner.Active = isEquiped;
-        if (isEquiped) itemSprite.Image = $"gamemenu_{item!.name}";
-        addInfoObj.Active = !isEquiped;
+        bool isThere = item is { countSafe: > 0 };
+        titleLabel.Text = isThere ? WordResources.GetWord(item!.desc) : "";
+        numLabel.Text = isThere ? $"{item!.countSafe}" : "";
+        itemSprite.Owner.Active = isThere;
+        if (isThere) itemSprite.Image = $"gamemenu_{item!.name}";
+        return isThere;
     }
 }

@@ -1,12 +1,15 @@
 namespace Linxi.Game;
 
-/// <summary>The news on the main page. They turn by themselves or by a swipe, and a click follows their link.</summary>
+/// <summary>The news on the main page. They turn by themselves, by a swipe or an arrow, and a click follows their link.</summary>
 public sealed class MenuMainNews : Component, IWidgetListener
 {
-    const float UpdateInterval = 15, CheckInterval = 1, Swipe = 20;
+    const float UpdateInterval = 15, CheckInterval = 1;
+
+    // The longer one turns the page while the button is still down. A click may tremble by the shorter one.
+    const float Swipe = 20, ShortSwipe = 10;
     const float SlideFrom = 380, SlideSeconds = 0.35f;
 
-    public SceneObject page;
+    public SceneObject page, defaultObj;
     public Image uiTexture;
     public Label titleLabel, contentLabel, pressTip;
     public MenuMainIndexer indexer;
@@ -18,16 +21,14 @@ public sealed class MenuMainNews : Component, IWidgetListener
 
     public void OnPress(bool isDown)
     {
-        if (isDown) moveX = 0;
+        if (!isDown) TurnAfter(ShortSwipe);
+        moveX = 0;
     }
 
     public void OnDrag(Vector2 delta)
     {
         moveX += delta.X;
-        if (Math.Abs(moveX) <= Swipe || Time.Real - lastCheckTime <= CheckInterval) return;
-        Turn(moveX > 0 ? -1 : 1);
-        lastCheckTime = Time.Real;
-        moveX = 0;
+        TurnAfter(Swipe);
     }
 
     public void OnClick()
@@ -44,6 +45,11 @@ public sealed class MenuMainNews : Component, IWidgetListener
         news = NewsData.Shipped();
         Owner.Active = news.Count > 0;
         indexer.SetCount(news.Count);
+        foreach (var arrow in Owner.GetAllBelow<UIButtonAction>())
+        {
+            arrow.action = Turn;
+            arrow.Owner.Active = news.Count > 1;
+        }
         if (news.Count > 0) Check(0);
     }
 
@@ -51,6 +57,14 @@ public sealed class MenuMainNews : Component, IWidgetListener
     {
         updateTimer += Time.RealDelta;
         if (updateTimer >= UpdateInterval) Turn(1);
+    }
+
+    void TurnAfter(float swipe)
+    {
+        if (Math.Abs(moveX) <= swipe || Time.Real - lastCheckTime <= CheckInterval) return;
+        Turn(moveX > 0 ? -1 : 1);
+        lastCheckTime = Time.Real;
+        moveX = 0;
     }
 
     /// <param name="by">1 for the next, which comes from the right, −1 for the one before.</param>
@@ -66,10 +80,27 @@ public sealed class MenuMainNews : Component, IWidgetListener
         currentIndex = index;
         updateTimer = 0;
         var shown = news[index];
-        uiTexture.Texture = Assets.Get<Texture>(shown.IMG);
         titleLabel.Word = shown.TITLE;
         contentLabel.Word = shown.CONTENT;
         pressTip.Owner.Active = shown.CanGo;
+        pressTip.Word = shown.IsOffer ? "news_buy" : "news_tip";
         indexer.SetIndex(index);
+        ShowPicture(shown);
+        if (shown.Picture == null) WebImgRequest.Request(shown.IMG, LoadImgEnd, LoadImgFailed);
     }
+
+    void ShowPicture(NewsData shown)
+    {
+        uiTexture.Texture = shown.Picture;
+        defaultObj.Active = shown.Picture == null;
+    }
+
+    // The banner may have turned meanwhile.
+    void LoadImgEnd(WebImgRequest request)
+    {
+        NewsData.AddTexture(request.imgName, request.texture!);
+        if (!IsDestroyed) ShowPicture(news[currentIndex]);
+    }
+
+    static void LoadImgFailed(WebImgRequest request) => Log.Info($"The picture {request.imgName} is missing: {request.error}");
 }

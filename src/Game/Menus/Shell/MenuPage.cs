@@ -6,6 +6,6 @@ public abstract class MenuPage : MenuAbs
     public override void BackClick()
     {
         AudioManager.INSTANCE.Play("UI/back");
-        Menu.INSTANCE!.Go(Declaration.Parent);
+        Menu.INSTANCE!.GoBack();
     }
 }

@@ -10,6 +10,11 @@ public abstract class MenuPopup : MenuAbs
     public override void Show()
     {
         base.Show();
+        Pop(window);
+    }
+
+    internal static void Pop(SceneObject window)
+    {
         window.LocalScale = new(PopScale, PopScale, 1);
         var pop = TweenScale.Begin(window, PopSeconds, Vector3.One);
         pop.method = UITweener.Method.DampOut;

@@ -10,8 +10,7 @@ public sealed class MenuViews : Component
     public void Show(string view)
     {
         if (!made.TryGetValue(view, out var next)) next = made[view] = Assets.Get<Template>($"Menu/Views/{view}")!.Copy(Owner);
-        if (next == Current) return;
-        Current?.Active = false;
+        if (next != Current) Current?.Active = false;
         Current = next;
         next.Active = true;
     }

@@ -29,9 +29,17 @@ public sealed class MissionExperience : MenuStart
     static void GiveNewcomerItems()
     {
         Profile.Grant(NewcomerGift);
-        Profile.Item1Name = "grenade";
-        Profile.Item2Name = "inject";
-        Profile.UpdateEqiupment();
-        MessageBox.Show(MessageBox.TAG_NEW_COMER_REWARD, message: NewcomerGift);
+        if (Constants.isTutorial)
+        {
+            Profile.Item1Name = "grenade";
+            Profile.Item2Name = "inject";
+            Profile.UpdateEqiupment();
+        }
+        MessageBox.Show(MessageBox.TAG_NEW_COMER_REWARD, message: NewcomerGift, onOk: ShowLoadout);
+    }
+
+    static void ShowLoadout()
+    {
+        if (!Constants.isTutorial) Menu.INSTANCE?.Go("loadout");
     }
 }

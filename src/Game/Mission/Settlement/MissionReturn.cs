@@ -11,6 +11,8 @@ public static class MissionReturn
     /// <summary>The map's boss has been unlocked, or defeated for the first time.</summary>
     public static bool bossAppear, bossDefeat;
 
+    public static bool isLost;
+
     /// <summary>The story mission that was just cleared for the first time; some of these start a sale.</summary>
     public static (int Map, int Index)? firstClear;
 

@@ -3,7 +3,6 @@ namespace Linxi.Game;
 // The rewards and the progress of each mission type.
 public sealed partial class Settlement
 {
-    const int BossAppearsAt = 11;
     const int NarrowWinHealth = 15;
     const float BossReplayFactor = 0.05f;
     const int BossReplayDivisor = 20;
@@ -36,7 +35,7 @@ public sealed partial class Settlement
         if (isFirstClear)
         {
             MissionReturn.firstClear = (result.Map, selected);
-            MissionReturn.bossAppear |= progress.mainMissionIndex == BossAppearsAt;
+            MissionReturn.bossAppear |= progress.mainMissionIndex == MissionUnlock.BossLevel;
             bool wasNarrow = result.HeroHealth <= NarrowWinHealth && ProfileStgData.GetStgData(0).mainMissionIndex > 3;
             if (wasNarrow && Rng.Gameplay.Range(0f, 1f) > 0.5f) MissionReturn.SetOffers(true);
             RecordUtil.recordEvent("MISSION_COMPLETE", MissionKey);
@@ -117,9 +116,9 @@ public sealed partial class Settlement
 
     MissionRewards WeaponTrial()
     {
-        if (!result.IsWon) return default;
+        if (!result.IsWon || DailyChallenge.IsDone) return default;
         Constants.missionExpAdd = SideMissionExp;
-        ProfileStgData.weaponLearnDate = Clock.Utc;
+        ProfileStgData.weaponLearnDate = TimeData.Utc;
         UnlockNext(ProfileStgData.GetStgData(0));
         return PayCoins(new(result.Reward, result.Score / 10, 0));
     }

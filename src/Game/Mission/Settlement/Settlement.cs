@@ -28,6 +28,7 @@ public sealed partial class Settlement
     public static MissionRewards Settle(MissionResult result)
     {
         MissionReturn.isFromGame = true;
+        MissionReturn.isLost = !result.IsWon;
         MissionReturn.firstClear = null;
         Constants.missionExpAdd = 0;
         var settlement = new Settlement(result);

@@ -1,7 +1,7 @@
 namespace Linxi.Game;
 
 /// <summary>The standard bullet, drawn as a tracer.</summary>
-public sealed class GunBullet : GunBulletBase
+public class GunBullet : GunBulletBase
 {
     const float trailLengthOrigin = 0.5f, trailLengthGrowSpeed = 700, trailLengthMax = 40;
     const float trailSizeOrigin = 0.1f, trailSizeGrowSpeed = 20, trailSizeMax = 0.2f;

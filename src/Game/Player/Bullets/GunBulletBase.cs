@@ -10,21 +10,30 @@ public abstract class GunBulletBase : Component
     public float baseDmg = 1;
     public float basePower = 1;
 
-    SceneObject? target;
-    Vector3 originalPos;
     float timer;
     long launchStep;
-    bool isArrived;
 
     public Vector3 targetPos { get; private set; }
 
+    /// <summary>The collider that the shot will hit.</summary>
+    protected SceneObject? target { get; private set; }
+
+    protected Vector3 originalPos { get; private set; }
     protected Vector3 targetNormal { get; private set; }
+    protected bool isArrived { get; private set; }
     protected float distance { get; private set; }
     protected abstract float bulletSpeed { get; }
+
+    /// <summary>Seconds for which it stays where it has arrived.</summary>
+    protected virtual float RestTime => 0;
+
+    float maxTime => distance / bulletSpeed;
 
     /// <summary>The pool has no limit: reusing a bullet in flight would lose its hit.</summary>
     public static GunBulletBase? Take(SceneObject template, Vector3 start) =>
         EffectPools.Of(template, limit: int.MaxValue).Take(start, Quaternion.Identity).Get<GunBulletBase>();
+
+    internal static float FactorOf(BodyPart part) => part.IsHead ? HeadshotFactor : 1;
 
     public void SetTarget(RaycastHit hit) => Launch(hit.Point, hit.Object, hit.Normal);
 
@@ -33,49 +42,17 @@ public abstract class GunBulletBase : Component
     protected override void Step()
     {
         if (Time.Steps == launchStep) return;
-        if (isArrived) Owner.Active = false;
-        else Fly();
+        timer += Time.Delta;
+        if (!isArrived) Fly();
+        else if (timer < maxTime + RestTime) Trace(timer);
+        else Owner.Active = false;
     }
 
-    /// <summary>Draws the trail at this time of the flight.</summary>
+    /// <summary>Draws it at this time since the shot.</summary>
     protected virtual void Trace(float seconds) { }
 
-    protected virtual void ProcessHitScene(SceneObject scenery) =>
-        Surface.Of(scenery).ShowImpact(targetPos + targetNormal * DecalOffset, targetNormal);
-
-    /// <summary>The fraction of the damage that is left at the end of the flight.</summary>
-    protected virtual float DamageFalloff => 1;
-
-    /// <summary>Called once for the blood at the wound, and once for the blood on the screen.</summary>
-    protected virtual bool DrawsBlood() => true;
-
-    /// <summary>Moves within the step of the shot, so that a near hit shows in the same frame.</summary>
-    void Launch(Vector3 point, SceneObject? hitObject, Vector3 normal)
+    protected virtual void HitEffect(SceneObject hitObject)
     {
-        originalPos = Owner.Position;
-        targetPos = point;
-        target = hitObject;
-        targetNormal = normal;
-        distance = Vector3.Distance(originalPos, targetPos);
-        timer = 0;
-        launchStep = Time.Steps;
-        Owner.LookAt(targetPos);
-        Fly();
-    }
-
-    void Fly()
-    {
-        float maxTime = distance / bulletSpeed;
-        timer = Math.Min(timer + Time.Delta, maxTime);
-        isArrived = timer >= maxTime;
-        Owner.Position = isArrived ? targetPos : Vector3.Lerp(originalPos, targetPos, timer / maxTime);
-        Trace(timer);
-        if (isArrived) HitEffect();
-    }
-
-    void HitEffect()
-    {
-        if (target.Alive() is not { } hitObject) return;
         switch (HitTags.FamilyOf(hitObject))
         {
             case HitFamily.Scene:
@@ -92,15 +69,20 @@ public abstract class GunBulletBase : Component
         }
     }
 
-    void ProcessHitZombie(ZombieAbs enemy, BodyPart part)
-    {
-        ShowBlood();
-        float dmg = baseDmg * (part.IsHead ? HeadshotFactor : 1) * DamageFalloff;
-        Kills.CountShot(enemy, dmg, part.IsHead);
-        enemy.Hit(dmg, part.Blend, KnockbackOn(enemy, part), basePower);
-    }
+    protected virtual void ProcessHitScene(SceneObject scenery) => ShowImpact(Surface.Of(scenery));
 
-    void ShowBlood()
+    protected void ShowImpact(Surface surface) => surface.ShowImpact(targetPos + targetNormal * DecalOffset, targetNormal);
+
+    /// <summary>Called just before the damage is dealt.</summary>
+    protected virtual void CountShot(ZombieAbs enemy, float dmg, bool isHead) => Kills.CountShot(enemy, dmg, isHead);
+
+    /// <summary>The fraction of the damage that is left at the end of the flight.</summary>
+    protected virtual float DamageFalloff => 1;
+
+    /// <summary>Called once for the blood at the wound, and once for the blood on the screen.</summary>
+    protected virtual bool DrawsBlood() => true;
+
+    protected virtual void ShowWound()
     {
         if (DrawsBlood())
         {
@@ -109,6 +91,45 @@ public abstract class GunBulletBase : Component
         }
         if (DrawsBlood() && GameCameraController.INSTANCE is { } rig)
             ZombieAttackedBlood.Show("Effect/ZombieAttacked", Vector3.Distance(targetPos, rig.mainCameraTrans.Position));
+    }
+
+    /// <summary>It moves within the step of the shot, so that a near hit shows in the same frame.</summary>
+    protected virtual void SetOut() => Fly();
+
+    protected void Arrive()
+    {
+        isArrived = true;
+        Owner.Position = targetPos;
+        if (target.Alive() is { } hitObject) HitEffect(hitObject);
+    }
+
+    void Launch(Vector3 point, SceneObject? hitObject, Vector3 normal)
+    {
+        originalPos = Owner.Position;
+        targetPos = point;
+        target = hitObject;
+        targetNormal = normal;
+        distance = Vector3.Distance(originalPos, targetPos);
+        timer = Time.Delta;
+        launchStep = Time.Steps;
+        Owner.LookAt(targetPos);
+        isArrived = false;
+        SetOut();
+    }
+
+    void Fly()
+    {
+        if (timer >= maxTime) Arrive();
+        else Owner.Position = Vector3.Lerp(originalPos, targetPos, timer / maxTime);
+        Trace(Math.Min(timer, maxTime));
+    }
+
+    void ProcessHitZombie(ZombieAbs enemy, BodyPart part)
+    {
+        ShowWound();
+        float dmg = baseDmg * FactorOf(part) * DamageFalloff;
+        CountShot(enemy, dmg, part.IsHead);
+        enemy.Hit(dmg, part.Blend, KnockbackOn(enemy, part), basePower);
     }
 
     /// <summary>Force to the enemy's right in x, and backwards in y.</summary>

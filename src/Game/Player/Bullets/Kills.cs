@@ -6,17 +6,27 @@ static class Kills
     const int BossDanger = 1000, CommonDanger = 5;
     const int LongestStreak = 10;
 
+    /// <summary>Whether this damage would count. A boss may survive it.</summary>
+    public static bool Counts(ZombieAbs enemy, float dmg) => IsLethal(enemy, dmg) && enemy.dangerLevel < BossDanger;
+
     /// <returns>Whether this damage is a kill.</returns>
     public static bool Count(ZombieAbs enemy, float dmg)
     {
-        bool isLethal = !enemy.noHurt && enemy.hp > 0 && dmg >= enemy.hp;
-        if (!isLethal || enemy.isLogicKilled || enemy.dangerLevel >= BossDanger) return false;
+        if (!Counts(enemy, dmg)) return false;
         enemy.isLogicKilled = true;
         ExtendStreak();
         GameMenuModeKillEffect.Show(enemy.typeName);
         if (enemy.dangerLevel <= CommonDanger) StgZombieBornDealer.normalKillCount++;
         else StgZombieBornDealer.specialKillCount++;
         return true;
+    }
+
+    /// <summary>A kill that an ally takes from the hero, bosses included.</summary>
+    public static void CountForAlly(ZombieAbs enemy, float dmg)
+    {
+        if (!IsLethal(enemy, dmg)) return;
+        enemy.isLogicKilled = true;
+        StgZombieBornDealer.actScoreOther += enemy.dangerLevel;
     }
 
     public static void CountShot(ZombieAbs enemy, float dmg, bool isHead)
@@ -29,9 +39,17 @@ static class Kills
         int score = gunType != GunType.Sniper ? enemy.dangerLevel
             : isHead ? Constants.SNIPER_ACTIVITY_HEAD_SHOT
             : Constants.SNIPER_ACTIVITY_KILL;
+        AddScore(score);
+    }
+
+    public static void AddScore(int score)
+    {
         StgZombieBornDealer.actScore += score;
         GameMenuGetScoreEffect.Show(score);
     }
+
+    static bool IsLethal(ZombieAbs enemy, float dmg) =>
+        !enemy.noHurt && !enemy.isLogicKilled && enemy.hp > 0 && dmg >= enemy.hp;
 
     static void ExtendStreak()
     {

@@ -3,8 +3,6 @@ namespace Linxi.Game;
 /// <summary>The hero's one or two weapons: loads them, forwards the controls to them, and runs the boost items.</summary>
 public sealed class GameWeaponController : Component
 {
-    public const float DamageBoost = 3;
-
     /// <summary>Used when none of the hero's weapons can be loaded.</summary>
     const string FallbackWeapon = Profile.FirstGun;
 
@@ -23,8 +21,10 @@ public sealed class GameWeaponController : Component
     int nowIndex, loading;
     bool enableWeapon, isComplete, triedFallback, isInjectionAsked;
 
-    /// <summary>Bullets deal <see cref="DamageBoost"/> times their damage.</summary>
+    /// <summary>Bullets deal three times their damage.</summary>
     public static bool isDoubleDmgOn => doubleDmg.IsOn;
+
+    public static float DamageFactor => isDoubleDmgOn ? 3 : 1;
 
     /// <summary>Shots use no ammunition.</summary>
     public static bool isAmmoBoxOn => ammoBox.IsOn;
@@ -65,6 +65,12 @@ public sealed class GameWeaponController : Component
         if (enableWeapon) return;
         enableWeapon = true;
         if (isComplete) ShowCurrentWeapon();
+    }
+
+    /// <summary>Loads a further weapon and takes it in hand.</summary>
+    public void Take(string name)
+    {
+        if (isComplete && loading == 0) Load(name, reduce: 1, isCurrent: false);
     }
 
     public void FireDown() => InHand?.FireDown();
@@ -113,6 +119,9 @@ public sealed class GameWeaponController : Component
     static GameWeapon NewWeapon(WeaponParts parts) => (parts.weaponLogicType, parts.gunType) switch
     {
         ("shotgun2", _) => new GameWeaponShotGun2(),
+        ("gun2", _) => new GameWeaponGunTwo(),
+        ("bow", _) => new GameWeaponBow(),
+        ("baton", _) => new GameWeaponBaton(),
         ("", GunType.Shotgun) => new GameWeaponShotgun(),
         ("", GunType.Sniper) => new GameWeaponSniper(),
         _ => new GameWeaponGun(),
@@ -135,7 +144,7 @@ public sealed class GameWeaponController : Component
             weapon.Assemble(parts, loader.dmgReduce);
             weapon.unequipEndDelegate += WeaponUnequipEnd;
             if (loader.isLoadAsCurrent) nowIndex = loaded.Count;
-            loaded.Add(weapon);
+            loaded.Insert(isComplete ? nowIndex + 1 : loaded.Count, weapon);
         }
         LoadEnded();
     }
@@ -143,6 +152,11 @@ public sealed class GameWeaponController : Component
     void LoadEnded()
     {
         if (--loading > 0) return;
+        if (isComplete)
+        {
+            ChangeClick();
+            return;
+        }
         if (loaded.Count > 0 || triedFallback)
         {
             InstantiateAllEnd();

@@ -29,7 +29,7 @@ public sealed class GameWeaponLoader : Component
     public void Load()
     {
         // The name comes from the save and becomes part of a path.
-        if (!ProfileGunConfigs.IsExist(weaponName))
+        if (!ProfileGunConfigs.IsExist(weaponName) && weaponName != GameWeaponBaton.Bundle)
         {
             Fail($"There is no weapon \"{weaponName}\"");
         }

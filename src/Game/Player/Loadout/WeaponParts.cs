@@ -7,7 +7,7 @@ public sealed class WeaponParts(string name, SceneObject model)
     public SceneObject weaponInstance => model;
     public GunType gunType { get; } = ProfileGunConfigs.GetGunType(name);
 
-    /// <summary>"gun2", "shotgun2", or empty where the weapon's class decides.</summary>
+    /// <summary>"gun2", "shotgun2", "bow", "baton", or empty where the weapon's class decides.</summary>
     public string weaponLogicType { get; init; } = "";
 
     public Texture? uiGunTexture { get; init; }

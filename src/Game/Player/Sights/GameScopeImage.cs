@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>A scope: it fades in, scales up a little with each shot, and blurs the view outside the lens.</summary>
+/// <summary>A scope: it fades in, scales up a little with each shot, and settles again.</summary>
 public class GameScopeImage : GameScopeAbs
 {
     public TweenUIPanel panelTweener;
@@ -12,8 +12,12 @@ public class GameScopeImage : GameScopeAbs
     public float speed = 1;
     public float scaleUp = 0.02f;
 
-    float scale = 1;
     bool isScopeEffectOn;
+
+    /// <summary>Blurs the view outside the lens.</summary>
+    protected virtual bool HasScreenEffect => true;
+
+    protected float scale { get; set; } = 1;
 
     public override void Show()
     {
@@ -28,12 +32,14 @@ public class GameScopeImage : GameScopeAbs
     protected override void Step()
     {
         offsetTrans.LocalScale = new Vector3(scale);
-        scale = Math.Max(1, scale - scale * UpdateRealTimeDelta() * speed);
-        if (isScopeEffectOn || panelTweener.Value <= 0.1f) return;
+        Settle(UpdateRealTimeDelta());
+        if (!HasScreenEffect || isScopeEffectOn || panelTweener.Value <= 0.1f) return;
         isScopeEffectOn = true;
         ScreenEffect.INSTANCE?.PushEffect(CEffect.AimHigh, 0.1f, 1,
             new CScreenFloat("_Amp", 0.2f), new CScreenFloat("_Radius", radius));
     }
+
+    protected virtual void Settle(float seconds) => scale = Math.Max(1, scale - scale * seconds * speed);
 
     protected override void Disabled()
     {

@@ -3,11 +3,6 @@ namespace Linxi.Game;
 /// <summary>Base of the first-person weapons: the model, its stats and ammunition, and the operations of the controls.</summary>
 public abstract class GameWeapon : RealTimeScale
 {
-    const string MuzzleFlashNodeName = "muzzle", ShellNodeName = "shell";
-
-    const float DefaultShellSpeed = 2;
-    const float MuzzleFlashScale = 0.75f;
-
     readonly List<SceneObject> hidden = [];
 
     /// <summary>Raised when it is unequipped for a switch.</summary>
@@ -41,13 +36,14 @@ public abstract class GameWeapon : RealTimeScale
 
     protected WeaponParts Parts { get; private set; } = null!;
     protected ClipPlayer anim { get; private set; } = null!;
-    protected SceneObject Muzzle { get; private set; } = null!;
+
+    /// <summary>The barrel of the next shot.</summary>
+    protected GunBarrel Barrel { get; set; } = null!;
+
+    protected SceneObject Muzzle => Barrel.Muzzle;
 
     /// <summary>The parent of the lights that flash with each shot.</summary>
     protected SceneObject lightProj { get; private set; } = null!;
-
-    protected SceneObject? shellNode { get; private set; }
-    protected float shellSpeed { get; private set; } = 1;
 
     /// <summary>Sets the weapon up with the loader's parts and its stat sheet.</summary>
     public void Assemble(WeaponParts parts, float dmgReduce)
@@ -58,11 +54,8 @@ public abstract class GameWeapon : RealTimeScale
         currentBullet = Stats.maxBullet;
         currentClipBullet = Stats.clipCapacity;
 
-        SetUpMuzzle();
-        shellNode = Node(ShellNodeName);
-
-        // The name of the node's first child is the ejection speed.
-        if (shellNode?.Children is [var child, ..]) shellSpeed = Values.NumberOrNull(child.Name) ?? DefaultShellSpeed;
+        Barrel = MakeBarrel();
+        lightProj = Barrel.lightProj;
         aimPoint?.JoinHud();
         aimPoint?.SetAcc(Stats.accuracy);
         scope?.JoinHud();
@@ -92,7 +85,6 @@ public abstract class GameWeapon : RealTimeScale
     /// <summary>Lowers it out of sight and disables the controls until <see cref="GetUp"/> has raised it again.</summary>
     public abstract void PutDown(bool isInjection);
 
-
     /// <summary>The end of an injection does not raise a weapon that the script has lowered, nor the other way round.</summary>
     public abstract void GetUp(bool isInjection = false);
 
@@ -111,35 +103,13 @@ public abstract class GameWeapon : RealTimeScale
         if (isVisible) hidden.Clear();
     }
 
+    protected virtual GunBarrel MakeBarrel() => new(Owner, Parts.muzzleFlash);
+
     protected abstract void Assembled();
 
     protected void UnequipEnd()
     {
         unequipEndDelegate?.Invoke();
         Owner.Active = false;
-    }
-
-    SceneObject? Node(string name) =>
-        Owner.GetAllBelow<MeshRenderer>().Select(renderer => renderer.Owner)
-            .LastOrDefault(node => node.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
-
-    // The muzzle's right axis points down the barrel.
-    void SetUpMuzzle()
-    {
-        Muzzle = Node(MuzzleFlashNodeName) ?? Owner;
-        var barrelRotation = Quaternion.FromEuler(0, 90, 0);
-        lightProj = new SceneObject("lightProjNode", Muzzle) { LocalRotation = barrelRotation, Active = false };
-        foreach (var light in Muzzle.GetAllBelow<Light>())
-        {
-            light.Owner.SetParent(lightProj, keepWorldPose: true);
-            light.Owner.Active = true;
-        }
-
-        if (Parts.muzzleFlash?.Owner is not { } flash) return;
-        flash.SetParent(Muzzle, keepWorldPose: false);
-        flash.SetLayerBelow(Owner.Layer);
-        flash.LocalPosition = Vector3.Zero;
-        flash.LocalRotation = barrelRotation;
-        flash.LocalScale = new Vector3(MuzzleFlashScale);
     }
 }

@@ -10,12 +10,20 @@ public partial class GameWeaponGun
     const float AimedClipStart = 0.8f;
     const float WeaponKickback = 10, CameraKickback = 5;
 
-    string shotSound = "";
-
     /// <summary>Raised for each pull of the trigger that fires.</summary>
     public event Action? Fired;
 
     protected static SceneObject Eye => Rig.mainCameraTrans;
+
+    protected virtual string ShotClip => "SHOOT";
+
+    /// <summary>Unless the weapon brings its own bullet.</summary>
+    protected virtual string BulletTemplate => NormalBullet;
+
+    protected virtual bool HasMuzzleFlash => true;
+
+    /// <summary>Replaces the sound of a shot; null for silence.</summary>
+    protected virtual string? SlowMotionSound => "Gun/Special/shoot_slowmotion";
 
     /// <summary>Duration of the light on the walls, and of the glow on the HUD.</summary>
     protected virtual float lightTime => 0.15f;
@@ -42,14 +50,21 @@ public partial class GameWeaponGun
     protected static RaycastHit? Raycast(Vector3 direction, float reach) =>
         Physics.Raycast(Eye.Position, direction, reach, LayerMask.Except("2DUI", "Breaks"));
 
+    protected virtual void PlayShotClip()
+    {
+        anim.Play(ShotClip);
+        RewindShotClip();
+        anim.Sample();
+    }
+
     /// <summary>Aimed, only the end of the clip plays, so that the sights stay on the target.</summary>
-    protected virtual void RewindShotClip() => anim["SHOOT"].NormalizedTime = isAimed ? AimedClipStart : 0;
+    protected virtual void RewindShotClip() => anim[ShotClip].NormalizedTime = isAimed ? AimedClipStart : 0;
 
     protected virtual void Discharge()
     {
         float spread = isAimed ? 0 : (aimPoint as GameAimPointNormal)?.Spread ?? DefaultSpread;
         var hit = Raycast(Deflected(RandomOffset() * spread), MaxRange);
-        Launch(Parts.specialBullet ?? PrefabResources.Get(NormalBullet), Muzzle.Position, hit, MissTarget);
+        Launch(Parts.specialBullet ?? PrefabResources.Get(BulletTemplate), Muzzle.Position, hit, MissTarget);
     }
 
     protected virtual void Recoil()
@@ -67,32 +82,31 @@ public partial class GameWeaponGun
     protected void Launch(SceneObject? template, Vector3 start, RaycastHit? hit, Vector3 farPoint, float damageFactor = 1)
     {
         if (template == null || GunBulletBase.Take(template, start) is not { } bullet) return;
-        float boost = GameWeaponController.isDoubleDmgOn ? GameWeaponController.DamageBoost : 1;
-        bullet.baseDmg = Stats.baseDmg * damageFactor * boost;
+        bullet.baseDmg = Stats.baseDmg * damageFactor * GameWeaponController.DamageFactor;
         bullet.basePower = Stats.basePower;
         if (hit is { } met) bullet.SetTarget(met);
         else bullet.SetTarget(farPoint);
     }
 
-    void Fire()
+    protected void ReportShot() => Fired?.Invoke();
+
+    protected virtual void Fire()
     {
         lastFireTime = Time.Real;
         lightTimer = lightTime;
         // Inactive until the end of this step, so that lights with a fade of their own restart it.
         lightProj.Active = false;
         GameMenu.INSTANCE?.lightProj.Show(GlowTime);
-        anim.Play("SHOOT");
-        RewindShotClip();
-        anim.Sample();
+        PlayShotClip();
 
         Discharge();
         Recoil();
         (isAimed ? scope : aimPoint)?.Shoot(Force);
-        Parts.muzzleFlash?.SetFire();
-        if (ShellTemplate != null && shellNode != null) GameWeaponShell.Show(shellNode, shellSpeed, ShellTemplate);
-        if (Time.Speed < 0.5f) AudioManager.INSTANCE.PlayIgnoreTimeScale("Gun/Special/shoot_slowmotion");
-        else AudioManager.INSTANCE.Play(shotSound, ShotVolume);
-        Fired?.Invoke();
+        if (HasMuzzleFlash) Barrel.Flash?.SetFire();
+        if (ShellTemplate != null) Barrel.Eject(ShellTemplate);
+        if (Time.Speed >= 0.5f) AudioManager.INSTANCE.Play(ShotSound, ShotVolume);
+        else if (SlowMotionSound != null) AudioManager.INSTANCE.PlayIgnoreTimeScale(SlowMotionSound);
+        ReportShot();
 
         if (currentClipBullet <= 0 && currentBullet > 0 && ReloadsAtOnce) Reload();
     }

@@ -128,7 +128,7 @@ public partial class GameWeaponGun
         Move(AimTweenerTime);
     }
 
-    void LeaveSights()
+    protected void LeaveSights()
     {
         if (!isAimed) return;
         isAimed = false;
@@ -136,7 +136,7 @@ public partial class GameWeaponGun
         ZoomOut();
         if (scope == null) return;
         scope.Hide();
-        Parts.muzzleFlash?.Hide();
+        Barrel.Flash?.Hide();
         SetVisible(true);
     }
 
@@ -154,7 +154,7 @@ public partial class GameWeaponGun
         if (!isDown && !isRunning) aimPoint?.Show();
     }
 
-    void Move(float seconds, float delay = 0)
+    protected void Move(float seconds, float delay = 0)
     {
         // A hidden gun gets no steps, so its tweens would never finish.
         if (!IsShown) seconds = 0;

@@ -14,7 +14,7 @@ public partial class GameWeaponGun : GameWeapon
     // The clip is filled a little before the end of the reload animation.
     const float ClipFilledFraction = 0.9f;
 
-    const float ReadyFadeTime = 0.3f, ActionFadeTime = 0.08f;
+    const float ActionFadeTime = 0.08f;
 
     double lastFireTime = double.NegativeInfinity;
     float lightTimer;
@@ -25,7 +25,7 @@ public partial class GameWeaponGun : GameWeapon
 
     public State state { get; private set; }
 
-    public float fireInterval => Stats.baseFrate / Math.Min(CommonTools.SlowTimeScale, 1);
+    public float fireInterval => ShotInterval / Math.Min(CommonTools.SlowTimeScale, 1);
 
     public virtual bool canFire => HasRested(fireInterval) && canReload;
     public bool canReload => canChange && state != State.RELOAD;
@@ -34,6 +34,16 @@ public partial class GameWeaponGun : GameWeapon
     /// <summary>Seconds in the current state.</summary>
     protected float timer { get; private set; }
 
+    /// <summary>Seconds from shot to shot at full speed.</summary>
+    protected virtual float ShotInterval => Stats.baseFrate;
+
+    /// <summary>After the last shot, before it returns to its idle clip.</summary>
+    protected virtual bool IsShotOver => HasRested(Stats.baseFrate);
+
+    /// <summary>A pull of the trigger only clicks.</summary>
+    protected virtual bool IsSpent => currentBullet <= 0;
+
+    protected virtual float ReadyFadeTime => 0.3f;
     protected virtual float equipSpeed => 1.25f;
     protected virtual float MinShotClipSpeed => 0.6f;
     protected virtual float ReloadVolume => 0.5f;
@@ -43,6 +53,7 @@ public partial class GameWeaponGun : GameWeapon
 
     protected virtual bool ShowsFreeAmmo => true;
 
+    protected string ShotSound { get; private set; } = "";
     protected string ReloadSound { get; private set; } = "";
 
     protected bool IsClipFilled => timer >= ClipFilledFraction * Stats.baseReloadTime;
@@ -63,7 +74,7 @@ public partial class GameWeaponGun : GameWeapon
     {
         isFiring = true;
         if (!canFire) return;
-        if (currentBullet <= 0)
+        if (IsSpent)
         {
             AudioManager.INSTANCE.Play("Gun/block");
             return;
@@ -93,10 +104,11 @@ public partial class GameWeaponGun : GameWeapon
 
     protected override void Assembled()
     {
-        shotSound = $"Gun/{weaponName}_Shoot";
+        PrefabResources.Load(BulletTemplate);
+        ShotSound = $"Gun/{weaponName}_Shoot";
         ReloadSound = $"Gun/{weaponName}_Reload";
-        float fireSpeed = anim["SHOOT"].Length / Stats.baseFrate;
-        if (fireSpeed < 1) anim["SHOOT"].Speed = Math.Max(fireSpeed, MinShotClipSpeed);
+        float fireSpeed = anim[ShotClip].Length / Stats.baseFrate;
+        if (fireSpeed < 1) anim[ShotClip].Speed = Math.Max(fireSpeed, MinShotClipSpeed);
     }
 
     protected override void Step()
@@ -176,7 +188,7 @@ public partial class GameWeaponGun : GameWeapon
 
     void ProcessReady(string clip)
     {
-        if (HasRested(Stats.baseFrate) && !anim.IsPlaying(clip)) anim.CrossFade(clip, ReadyFadeTime * Time.Speed);
+        if (IsShotOver && !anim.IsPlaying(clip)) anim.CrossFade(clip, ReadyFadeTime * Time.Speed);
         if (isFiring) PullTrigger();
     }
 
@@ -189,7 +201,7 @@ public partial class GameWeaponGun : GameWeapon
         if (state == State.FIRE && !isFiring) Enter(Ready);
     }
 
-    bool TakeRound()
+    protected virtual bool TakeRound()
     {
         if (GameWeaponController.isAmmoBoxOn)
         {

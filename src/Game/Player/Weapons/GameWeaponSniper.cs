@@ -3,10 +3,13 @@ namespace Linxi.Game;
 /// <summary>The sniper rifle: no spread through its scope, which has a zoom dial, and a large one from the hip.</summary>
 public sealed class GameWeaponSniper : GameWeaponGun
 {
+    const string BulletCamera = "Weapon/Bullet/SniperBulletAdvanced";
     const float HipSpread = 0.025f;
     const int FirstCurse = 5, CurseEvery = 8;
+    const float KillShotPitch = 0.35f;
 
     int hitSceneTimes;
+    RaycastHit? aimedAt;
 
     protected override float equipSpeed => 1.2f;
     protected override float MinShotClipSpeed => 0.75f;
@@ -27,6 +30,8 @@ public sealed class GameWeaponSniper : GameWeaponGun
         Parts.scope ??= PrefabResources.Get("UI/ScopeNormal")?.Copy().Get<GameScopeAbs>();
         scope?.JoinHud();
         (scope as GameScopeImageSniper)?.SetMaxZoom(Stats.baseZoomRate);
+        PrefabResources.Load(BulletCamera);
+        ScreenEffect.INSTANCE?.Prepare(CEffect.ScreenNoise3, CEffect.ScreenNoise0);
     }
 
     protected override void ReloadBegan()
@@ -51,9 +56,16 @@ public sealed class GameWeaponSniper : GameWeaponGun
         if (!isAimed) base.RewindShotClip();
     }
 
+    protected override void Fire()
+    {
+        aimedAt = Raycast(Deflected(RandomOffset() * (isAimed ? 0 : HipSpread)), MaxRange);
+        if (aimedAt is { } hit && EndsTheFight(hit.Object)) FollowBullet(hit);
+        else base.Fire();
+    }
+
     protected override void Discharge()
     {
-        var hit = Raycast(Deflected(RandomOffset() * (isAimed ? 0 : HipSpread)), MaxRange);
+        var hit = aimedAt;
         if (hit is { } met && HitTags.FamilyOf(met.Object) == HitFamily.Scene) CountSceneHit();
 
         bool isInjected = isAimed && Time.Speed < 1;
@@ -68,6 +80,24 @@ public sealed class GameWeaponSniper : GameWeaponGun
     }
 
     protected override void Recoil() => Rig.ApplyFire(Force);
+
+    /// <summary>Whether this shot surely kills the last enemy of the mission.</summary>
+    bool EndsTheFight(SceneObject target)
+    {
+        if (StgZombieBornDealer.zombies.Count > 1 || StgZombieBornDealer.WaveZombieRemain() > 1) return false;
+        if (HitTags.FamilyOf(target) != HitFamily.Enemy || target.Root.Get<ZombieAbs>() is not { } enemy) return false;
+        float dmg = Stats.baseDmg * GameWeaponController.DamageFactor * GunBulletBase.FactorOf(HitTags.PartOf(target));
+        return Kills.Counts(enemy, dmg) && StgZombieBornDealer.IsLastZombieEvent();
+    }
+
+    void FollowBullet(RaycastHit hit)
+    {
+        LeaveSights();
+        Move(seconds: 0);
+        Launch(PrefabResources.Get(BulletCamera), Muzzle.Position, hit, MissTarget);
+        AudioManager.INSTANCE.PlayIgnoreTimeScale(ShotSound, 1, KillShotPitch);
+        ReportShot();
+    }
 
     void CountSceneHit()
     {

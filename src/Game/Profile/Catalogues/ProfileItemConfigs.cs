@@ -28,6 +28,11 @@ public static class ProfileItemConfigs
         return itemDataList.FindAll(item => item.isDefault || item.countSafe > 0 || tokens.Contains(item.name));
     }
 
+    public static bool IsOwned(string name) => GetItemData(name) is { countSafe: > 0 };
+
+    /// <summary>The most precious of the player's chests.</summary>
+    public static string? BestBox => Array.Find(["boxgold", "boxsilver", "boxcopper"], IsOwned);
+
     public static bool IsExistItems() => itemDataList.Exists(item => item.countSafe > 0);
 
     static List<ProfileItemData>? Read()

@@ -16,6 +16,10 @@ public sealed class ProfileItemData
 
     /// <summary>In gems.</summary>
     public int cost = 100;
+    public bool isSold = true;
+    public ItemUse use;
+
+    /// <summary>With a number, purchases or uses are counted for each day.</summary>
     public int dailyBuyCount, dailyUseCount;
     public int index;
     public int countSafe;

@@ -10,7 +10,7 @@ public readonly record struct Price(MoneyType Money, int Amount)
     public int Missing => Math.Max(Amount - Balance, 0);
 
     /// <summary>With the currency's icon, for a label.</summary>
-    public string Text => $"[@gamemenu_{Money.ToString().ToLowerInvariant()}] {Amount:N0}";
+    public string Text => Marked("");
 
     int Balance => Money switch
     {
@@ -19,6 +19,9 @@ public readonly record struct Price(MoneyType Money, int Amount)
         MoneyType.Silver => Profile.Silver,
         _ => Profile.Cap,
     };
+
+    /// <param name="tag">The markup before the number, such as a colour.</param>
+    public string Marked(string tag) => $"[@gamemenu_{Money.ToString().ToLowerInvariant()}] {tag}{Amount:N0}";
 
     /// <summary>Takes it from the player's money, if there is enough. What was bought belongs into the same step.</summary>
     public bool Pay()

@@ -9,6 +9,7 @@ public static class AndroidExitBox
         {
             Title = WordResources.GetWord("box_exit"),
             Text = WordResources.GetWord("box_exit_text"),
+            Picture = "icon_exit",
             Ok = WordResources.GetWord("menu_quit"),
             Cancel = WordResources.GetWord("box_cancel"),
             Accepted = Constants.ExitGame,

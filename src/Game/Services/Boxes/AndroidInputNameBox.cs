@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>Asks the player for a name.</summary>
 public static class AndroidInputNameBox
 {
-    const int LongestName = 16;
+    public const int LongestName = 16;
 
     public static void Show(string current, string title, string content, Action<string> submit, Action? cancel = null) =>
         InputBox.Show(title, content, submit, cancel, current, LongestName);

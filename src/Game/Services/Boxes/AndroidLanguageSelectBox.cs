@@ -12,6 +12,7 @@ public static class AndroidLanguageSelectBox
         {
             Title = WordResources.GetWord("box_language", targetLan),
             Text = WordResources.GetWord("box_language_text", targetLan) + "\nEnglish Is Recommended !!",
+            Picture = "icon_globe",
             Ok = WordResources.Fallback,
             Cancel = GetLanguageName(),
             Accepted = () => Choose(WordResources.Fallback),

@@ -4,7 +4,9 @@ namespace Linxi.Game;
 public sealed class Box
 {
     public string Title { get; init; } = "";
-    public string Text { get; init; } = "";
+
+    /// <summary>May change while the box is up, such as a countdown.</summary>
+    public string Text { get; set; } = "";
 
     /// <summary>What the question is about, such as a price.</summary>
     public string Amount { get; init; } = "";
@@ -42,6 +44,7 @@ public sealed class Box
     {
         Title = WordResources.GetWord(key),
         Text = WordResources.Format(key + "_text", detail),
+        Picture = "icon_warning",
         Ok = WordResources.GetWord(retry == null ? "box_close" : "box_retry"),
         Cancel = retry == null ? "" : WordResources.GetWord("box_close"),
         Accepted = retry,

@@ -16,6 +16,7 @@ public static class Till
     {
         Title = WordResources.GetWord("till"),
         Text = goods,
+        Picture = "icon_coins",
         Amount = $"¥{price}",
         Note = WordResources.GetWord("till_note"),
         Ok = WordResources.GetWord("till_buy"),
@@ -28,6 +29,7 @@ public static class Till
     {
         Title = WordResources.GetWord("till_closed"),
         Text = WordResources.GetWord("till_closed_text"),
+        Picture = "icon_lock",
         Ok = WordResources.GetWord("box_close"),
         Accepted = () => answered(TillAnswer.Failed),
     }.Show();

@@ -5,6 +5,12 @@ public sealed class GroupMeshBaker : Component
 {
     readonly GroupMeshCombiner combiner = new();
 
+    /// <summary>A mesh like those that are drawn here, to prepare a material with.</summary>
+    public static Mesh Sample => field ??= new([Vector3.Zero, Vector3.UnitX, Vector3.UnitY], [0, 1, 2])
+    {
+        Weights = [.. Enumerable.Repeat(new BoneWeights(Vector4.Zero, Vector4.UnitX), 3)],
+    };
+
     /// <summary>Its material is that of the first object, until the user of this sets another.</summary>
     public SkinnedRenderer combinedRender { get; private set; } = null!;
 

@@ -114,6 +114,13 @@ sealed class FrameRenderer : IDisposable
         listRenderer.Draw(drawList.Opaque, view);
         if (camera.Clear == CameraClear.Sky) DrawSky(Atmosphere.Current);
         listRenderer.Draw(drawList.Transparent, view);
+        if (camera is { DepthCopy: { } copy, Target: { } target }) CopyDepth(target, copy);
+    }
+
+    void CopyDepth(RenderTarget target, DepthTexture copy)
+    {
+        copy.Resize(target.Width, target.Height);
+        device.Get(copy).Fill(device.Get(target));
     }
 
     void BeginPass(RenderTarget? target, in View view)

@@ -95,10 +95,13 @@ sealed unsafe class GpuProgram
         for (uint i = 0; i < count; i++)
         {
             string name = gl.GetActiveUniform(Handle, i, out _, out UniformType type);
-            bool isEngineUniform = char.IsLower(name[0]);
+            int location = Locate(name);
+
+            // Members of the uniform block have no location.
+            bool isEngineUniform = char.IsLower(name[0]) || location < 0;
             if (isEngineUniform) continue;
             if (type == UniformType.Sampler2D) textureUniforms.Add(name);
-            else valueUniforms.Add((name, Locate(name), type));
+            else valueUniforms.Add((name, location, type));
         }
         foreach (var (i, name) in textureUniforms.Index())
             gl.Uniform1(Locate(name), (int)EngineTexture.Count + i);

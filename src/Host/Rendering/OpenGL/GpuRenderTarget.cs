@@ -37,6 +37,9 @@ sealed class GpuRenderTarget : GpuTexture
         needsResolve = multisampled != resolved;
     }
 
+    /// <summary>Binds what was drawn into, samples and depth included, as the source of a copy.</summary>
+    public void BeginCopyingDepth() => gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, multisampled);
+
     public void BeginReading()
     {
         Resolve();

@@ -25,7 +25,7 @@ unsafe class GpuTexture : GpuResource
         var (width, height) = ((uint)texture.Width, (uint)texture.Height);
         var internalFormat = texture.Format == TextureFormat.Alpha ? InternalFormat.R8 : InternalFormat.Rgba8;
         gl.TexImage2D(Texture2D, 0, internalFormat, width, height, 0, PixelFormatOf(texture), PixelType.UnsignedByte, null);
-        if (texture is RenderTarget) return;
+        if (texture is RenderTarget or DepthTexture) return;
         UploadRows(texture, upload is null ? texture.Pixels : upload.Levels[0].Bytes.Span, 0, texture.Height);
     }
 

@@ -42,9 +42,15 @@ sealed class GraphicsDevice : IDisposable
     public GpuRenderTarget Get(RenderTarget target) =>
         target.Gpu as GpuRenderTarget ?? Register(target, new GpuRenderTarget(this, target));
 
-    public GpuTexture Get(Texture texture) => texture is RenderTarget target
-        ? Get(target)
-        : texture.Gpu as GpuTexture ?? Register(texture, new GpuTexture(this, texture));
+    public GpuDepthTexture Get(DepthTexture texture) =>
+        texture.Gpu as GpuDepthTexture ?? Register(texture, new GpuDepthTexture(this, texture));
+
+    public GpuTexture Get(Texture texture) => texture switch
+    {
+        RenderTarget target => Get(target),
+        DepthTexture depth => Get(depth),
+        _ => texture.Gpu as GpuTexture ?? Register(texture, new GpuTexture(this, texture)),
+    };
 
     public void Bind(int unit, Texture? texture)
     {

@@ -11,7 +11,8 @@ sealed class SceneUniforms : IDisposable
     readonly record struct Block(
         Matrix4x4 WorldToClip, Matrix4x4 WorldToShadow,
         Vector4 CameraAndTime, Vector4 SunDirectionAndUpright, Vector4 SunAndBakedRange,
-        Vector4 SkyLight, Vector4 GroundLightAndHeight, Vector4 Fog);
+        Vector4 SkyLight, Vector4 GroundLightAndHeight, Vector4 Fog,
+        Vector4 FocusLocation, Vector4 FocusRange);
 
     public SceneUniforms(GL gl)
     {
@@ -36,7 +37,8 @@ sealed class SceneUniforms : IDisposable
             new(atmosphere.Sun, atmosphere.BakedRange),
             new(atmosphere.SkyLight, 0),
             new(atmosphere.GroundLight, atmosphere.GroundHeight),
-            new(atmosphere.Fog, fogDensity));
+            new(atmosphere.Fog, fogDensity),
+            atmosphere.FocusLocation, atmosphere.FocusRange);
         gl.BindBuffer(BufferTargetARB.UniformBuffer, uniformBuffer);
         gl.BufferData<Block>(BufferTargetARB.UniformBuffer, [block], BufferUsageARB.StreamDraw);
     }

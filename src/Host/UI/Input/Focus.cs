@@ -4,7 +4,7 @@ namespace Linxi.Host;
 public static class Focus
 {
     // Prefers a control straight ahead to a nearer one off to the side.
-    const float SidewaysPenalty = 3;
+    const float SidewaysPenalty = 3, StraightBonus = 0.25f, StraightWidth = 8;
 
     public static Control? Current
     {
@@ -38,6 +38,8 @@ public static class Focus
             case Key.Right or Key.PadRight: Move(Vector2.UnitX); break;
             case Key.Up or Key.PadUp: Move(Vector2.UnitY); break;
             case Key.Down or Key.PadDown: Move(-Vector2.UnitY); break;
+            case Key.PageUp: Page(-1); break;
+            case Key.PageDown: Page(1); break;
             case Key.Enter or Key.Space or Key.PadSouth when !Input.IsDown(Key.Alt): Click(); break;
             case Key.Escape when Current is TextBox: Current = null; break;
             case Key.Escape or Key.MouseBack or Key.PadEast: BackKey.Send(); break;
@@ -79,6 +81,16 @@ public static class Focus
             .FirstOrDefault(all[index].Control));
     }
 
+    /// <summary>Scrolls the list that has the focus by its height. The focus stays where it is in the window.</summary>
+    static void Page(int by)
+    {
+        var all = ReachableControls();
+        if (ListOf(Current) is not { } list || IndexIn(all) is not (>= 0 and var index)) return;
+        list.Page(by);
+        MoveTo(ReachableControls().Where(one => ListOf(one.Control) == list)
+            .MinBy(one => Vector2.DistanceSquared(one.Center, all[index].Center)).Control);
+    }
+
     static void MoveTo(Control control)
     {
         IsVisible = true;
@@ -86,8 +98,11 @@ public static class Focus
         ListOf(control)?.Reveal(control);
     }
 
-    static float Cost(Vector2 offset, Vector2 direction) =>
-        Vector2.Dot(offset, direction) + SidewaysPenalty * Math.Abs(Vector2.Cross(offset, direction));
+    static float Cost(Vector2 offset, Vector2 direction)
+    {
+        float ahead = Vector2.Dot(offset, direction), sideways = Math.Abs(Vector2.Cross(offset, direction));
+        return ahead * (sideways <= StraightWidth ? StraightBonus : 1) + SidewaysPenalty * sideways;
+    }
 
     static int IndexIn(List<(Control Control, Vector2 Center)> all) => all.FindIndex(one => one.Control == Current);
 

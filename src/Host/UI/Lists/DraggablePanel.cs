@@ -49,6 +49,14 @@ public sealed class DraggablePanel : Element, IWidgetListener
         isSettled = true;
     }
 
+    /// <summary>Scrolls by so many views, up to the end.</summary>
+    public void Page(int by)
+    {
+        Offset += Rect.Size * new Vector2(-by, by) * Axes;
+        Offset += Overscroll();
+        Momentum = Vector2.Zero;
+    }
+
     public void OnPress(bool isDown)
     {
         pointersDown += isDown ? 1 : -1;

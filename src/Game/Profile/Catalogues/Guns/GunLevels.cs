@@ -7,6 +7,9 @@ public sealed class GunLevels(string gunName, GunAccessory origianlData)
     public const int LEVEL_NUM = 6;
     public const int MaxLevel = 5;
 
+    /// <summary>No part upgraded, and every part fully.</summary>
+    public static readonly int[] Bare = new int[LEVEL_NUM], Full = [.. Enumerable.Repeat(MaxLevel, LEVEL_NUM)];
+
     public readonly string gunName = gunName;
     public readonly GunAccessory origianlData = origianlData;
 

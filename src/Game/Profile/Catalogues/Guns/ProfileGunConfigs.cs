@@ -9,25 +9,22 @@ public static class ProfileGunConfigs
 
     static OrderedDictionary<string, (GunType Type, string Tier)>? guns;
 
-    public static string[] PistolArray => NamesOf(GunType.Pistol);
-
-    public static string[] ARifleArray => NamesOf(GunType.Rifle);
-
-    public static string[] ShotgunArray => NamesOf(GunType.Shotgun);
-
     public static string[] SRifleArray => NamesOf(GunType.Sniper);
-
-    public static string[] SpecialArray => NamesOf(GunType.Special);
 
     public static string[] allArray => [.. Guns.Keys];
 
-    public static string[] OwnedArray => [.. Guns.Keys.Where(name => ProfileGunData.GetGunData(name).isOwned)];
+    public static string[] OwnedArray => [.. Guns.Keys.Where(name => ProfileGunData.GetGunData(name).isOwned && IsAvailable(name))];
 
     static OrderedDictionary<string, (GunType Type, string Tier)> Guns => guns ??= Read();
 
+    /// <summary>The weapons of one class that can be had.</summary>
     public static string[] GetGunArray(int type) => NamesOf(type is > 0 and < Classes ? (GunType)type : GunType.Pistol);
 
     public static bool IsExist(string name) => Guns.ContainsKey(name);
+
+    /// <summary>Whether a weapon of the catalogue can be had: its bundle ships, or a server has it.</summary>
+    public static bool IsAvailable(string name) => IsExist(name)
+        && (LocalBundleConfigs.IsLocalBundle(name) || ProfileBundleConfigs.GetVersion(name.ToLowerInvariant()) > 0);
 
     /// <summary>A weapon's files lie in a bundle of its name, and begin with it: "AK47/AK47_Shoot".</summary>
     public static string AssetPath(string name, string suffix) => $"bundles/{name}/{name}_{suffix}";
@@ -62,7 +59,8 @@ public static class ProfileGunConfigs
 
     static GunType? ParseClass(string name) => Enum.IsDefined(typeof(GunType), name) ? Enum.Parse<GunType>(name) : null;
 
-    static string[] NamesOf(GunType type) => [.. Guns.Where(gun => gun.Value.Type == type).Select(gun => gun.Key)];
+    static string[] NamesOf(GunType type) =>
+        [.. Guns.Where(gun => gun.Value.Type == type).Select(gun => gun.Key).Where(IsAvailable)];
 
     /// <summary>A line of names for each class, then a line of tiers for each class.</summary>
     static OrderedDictionary<string, (GunType, string)> Read()

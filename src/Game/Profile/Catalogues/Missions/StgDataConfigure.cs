@@ -26,14 +26,10 @@ public sealed class StgDataConfigure
 
     public float GetRecommandWeaponScore() => _recommandWeaponScore / 1000f;
 
-    public void SetRecommandWeaponScore(float value) => _recommandWeaponScore = Thousandths(value);
+    public void SetRecommandWeaponScore(float value) => _recommandWeaponScore = (int)(value * 1000 + 0.1f);
 
     /// <summary>The divisor of the player's damage.</summary>
     public float GetWeaponDamageReduce() => _weaponDamageReduce / 1000f;
-
-    public void SetWeaponDamageReduce(float value) => _weaponDamageReduce = Thousandths(value);
-
-    static int Thousandths(float value) => (int)(value * 1000 + 0.1f);
 }
 
 /// <summary>Shown as one to five stars.</summary>

@@ -33,8 +33,6 @@ public sealed class StgDataConfigures(CMissionName missionType)
     public readonly CMissionName missionType = missionType;
     public readonly List<StgDataConfigure> datas = [];
 
-    /// <summary>The kind's point on the map, in hundredths.</summary>
-    public int _p0x, _p0y, _p0z;
-
-    public Vector3 position0() => new Vector3(_p0x, _p0y, _p0z) / 100;
+    /// <summary>The bundles that this kind needs instead of the map's; empty for those of the map.</summary>
+    public string requiredBundleName = "";
 }

@@ -34,9 +34,7 @@ internal static class StgDataMapReader
 
     static void ReadMissions(JsonTable table, JsonElement list, StgDataConfigures missions)
     {
-        missions._p0x = table.Read<int>(table.Member(list, nameof(missions._p0x)));
-        missions._p0y = table.Read<int>(table.Member(list, nameof(missions._p0y)));
-        missions._p0z = table.Read<int>(table.Member(list, nameof(missions._p0z)));
+        missions.requiredBundleName = table.Read<string>(table.Member(list, nameof(missions.requiredBundleName))) ?? "";
         foreach (var row in table.Rows(table.Member(list, nameof(missions.datas))))
         {
             // An invalid row leaves a placeholder, as later missions must keep their index.

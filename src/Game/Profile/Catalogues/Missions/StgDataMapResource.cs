@@ -9,8 +9,7 @@ public sealed class StgDataMapResource(List<StgDataMap> dataMap)
 
     public readonly List<StgDataMap> dataMap = dataMap;
 
-    public static StgDataMapResource INSTANCE =>
-        instance ??= new(JsonTable.Open(TablePath) is { } table ? StgDataMapReader.Read(table) : []);
+    public static StgDataMapResource INSTANCE => instance ??= new(Read());
 
     public static bool isLoad => instance != null;
 
@@ -29,9 +28,19 @@ public sealed class StgDataMapResource(List<StgDataMap> dataMap)
         return null;
     }
 
-    /// <summary>The bundles of a map, which are the same for every kind of mission.</summary>
-    public string GetStgBundleString(int mapIndex, CMissionName missionName) =>
-        Map(mapIndex, "mapindex Failed:")?.requiredBundleName ?? "";
+    /// <summary>The bundles that such missions need, separated by commas.</summary>
+    public string GetStgBundleString(int mapIndex, CMissionName missionName)
+    {
+        var map = Map(mapIndex, "mapindex Failed:");
+        return map?.Get(missionName)?.requiredBundleName is { Length: > 0 } own ? own : map?.requiredBundleName ?? "";
+    }
+
+    static List<StgDataMap> Read()
+    {
+        var maps = JsonTable.Open(TablePath) is { } table ? StgDataMapReader.Read(table) : [];
+        if (maps.FirstOrDefault()?.weaponLearn is { } challenges) DailyChallenge.List(challenges);
+        return maps;
+    }
 
     StgDataMap? Map(int mapIndex, string complaint)
     {

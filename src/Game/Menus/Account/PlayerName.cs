@@ -1,0 +1,30 @@
+namespace Linxi.Game;
+
+/// <summary>The player's name, as the player types it.</summary>
+public static class PlayerName
+{
+    public static void Ask()
+    {
+        string title = WordResources.GetWord("settings_name_box"), hint = WordResources.GetWord("settings_name_text");
+        AndroidInputNameBox.Show(Profile.userName, title, hint, typed => Change(typed));
+    }
+
+    /// <summary>Keeps a name that the box could hold, and tells the server. Indecent words are refused.</summary>
+    public static bool Change(string typed)
+    {
+        string name = string.Concat(typed.Where(character => !char.IsControl(character))).Trim();
+        if (name.EnumerateRunes().Count() is 0 or > AndroidInputNameBox.LongestName) return false;
+        if (BadWord.ContainBad(name))
+        {
+            Toast.Show(WordResources.GetWord("settings_name_bad"), 3);
+            return false;
+        }
+        Profile.userName = name;
+        Profile.isUserNameChanged = true;
+        Profile.UpdateBase();
+        Menu.INSTANCE?.RefreshAll();
+        string address = WebURLUtil.Address(WebURLUtil.MAIN_SERVER, "i?k=addPlayer&para=", Profile.userID);
+        WebTextRequestPost.Request(address, name, null, null).Owner.Survive();
+        return true;
+    }
+}

@@ -1,0 +1,25 @@
+namespace Linxi.Game;
+
+/// <summary>How a weapon's model is held up on the stage to show one of its parts.</summary>
+public readonly record struct GunPose(Vector3 Position, Vector3 Euler, Vector3 Scale);
+
+/// <summary>Reads a weapon's "_Acc": a pose for each part, parted by blanks, each of nine numbers parted by commas.</summary>
+public static class GunAccPosition
+{
+    const int Numbers = 9;
+
+    /// <summary>By <see cref="GunAccessType"/>; null if a part or a number is missing.</summary>
+    public static GunPose[]? LoadFull(string text)
+    {
+        string[] groups = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        if (groups.Length < GunLevels.LEVEL_NUM) return null;
+        var poses = new GunPose[GunLevels.LEVEL_NUM];
+        for (int part = 0; part < poses.Length; part++)
+        {
+            var numbers = groups[part].Split(',').Take(Numbers).Select(Values.NumberOrNull).OfType<float>().ToArray();
+            if (numbers.Length < Numbers) return null;
+            poses[part] = new(new(numbers), new(numbers.AsSpan(3)), new(numbers.AsSpan(6)));
+        }
+        return poses;
+    }
+}

@@ -1,0 +1,13 @@
+namespace Linxi.Game;
+
+/// <summary>The offer that follows the daily challenge.</summary>
+public sealed class DailyOfferStart : MenuStart
+{
+    public override int Order => 60;
+
+    public override void Run()
+    {
+        bool wasChallenge = GameStgLoader.missionName == CMissionName.WeaponLearn && GameStgLoader.isCapMission != 1;
+        if (MissionReturn.isFromGame && wasChallenge && MenuDailyWeaponOffer.IsDue) Menu.INSTANCE!.Announce("daily-offer");
+    }
+}

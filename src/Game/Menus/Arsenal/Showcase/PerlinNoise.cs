@@ -1,0 +1,45 @@
+namespace Linxi.Game;
+
+/// <summary>Paints textures of smoothed value noise, which repeat.</summary>
+public sealed class PerlinNoise(int width, int height)
+{
+    readonly float[] noise = [.. Enumerable.Range(0, width * height).Select(_ => Rng.Cosmetic.Range(-1f, 1f))];
+
+    /// <summary>From -1 to 1: octaves of the noise, each of twice the frequency and less weight.</summary>
+    public float GetRandomHeight(float x, float y, float frequency, float amplitude, float persistence, int octaves)
+    {
+        float sum = 0;
+        for (int octave = 0; octave < octaves; octave++)
+        {
+            sum += amplitude * GetSmoothNoise(frequency * x, frequency * y);
+            amplitude *= persistence;
+            frequency *= 2;
+        }
+        return Math.Clamp(sum, -1, 1);
+    }
+
+    /// <summary>Shows the low colour where the noise is low, and the high one where it is high.</summary>
+    public Texture CreatePerlinNoiseTexture(
+        float frequency, float amplitude, float persistence, int octaves, Color low, Color high)
+    {
+        var texture = new Texture(width, height) { Repeats = true };
+        var pixels = new byte[width * height * 4];
+        for (int i = 0; i < width * height; i++)
+        {
+            float share = GetRandomHeight(i % width, i / width, frequency, amplitude, persistence, octaves) / 2 + 0.5f;
+            var color = Vector4.Lerp(low.Vector, high.Vector, share) * 255;
+            for (int channel = 0; channel < 4; channel++)
+                pixels[i * 4 + channel] = (byte)color[channel];
+        }
+        texture.Write(0, 0, width, height, pixels);
+        return texture;
+    }
+
+    float GetSmoothNoise(float x, float y)
+    {
+        var (column, row) = ((int)x, (int)y);
+        var (right, below) = (x - column, y - row);
+        float At(int dx, int dy) => noise[(row - dy + height) % height * width + (column - dx + width) % width];
+        return float.Lerp(float.Lerp(At(1, 1), At(0, 1), right), float.Lerp(At(1, 0), At(0, 0), right), below);
+    }
+}

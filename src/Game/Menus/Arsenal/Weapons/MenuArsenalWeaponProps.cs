@@ -1,0 +1,18 @@
+namespace Linxi.Game;
+
+/// <summary>What a weapon can do as it is sold, and with every part fully upgraded.</summary>
+public sealed class MenuArsenalWeaponProps : Component
+{
+    public Label powerLabel;
+    public RowList list;
+
+    public void SetProps(string weapon, GunLevels sheet)
+    {
+        powerLabel.Text = GunStat.Text(ProfileGunData.GetScore(weapon, GunLevels.Bare)) + Full(ProfileGunData.GetScore(weapon, GunLevels.Full));
+        var (from, to) = (sheet.GetTotalAccessory(GunLevels.Bare)!, sheet.GetTotalAccessory(GunLevels.Full)!);
+        list.Show<GunStatRow, GunStat>(GunStat.All,
+            (row, stat) => row.Show(stat, stat.Of(from), stat.Of(to), static (_, value) => Full(value)));
+    }
+
+    static string Full(float value) => $"{StyleSheet.Tag("dim")} / {GunStat.Text(value)}";
+}

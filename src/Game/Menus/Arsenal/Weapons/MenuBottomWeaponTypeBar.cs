@@ -1,0 +1,39 @@
+namespace Linxi.Game;
+
+/// <summary>The five classes of weapons, each with how many the player owns. A class without weapons is greyed out.</summary>
+public sealed class MenuBottomWeaponTypeBar : Component
+{
+    public Tabs tabs;
+
+    /// <summary>In the order of <see cref="GunType"/>.</summary>
+    public List<MenuBottomWeaponTypeTab> types = [];
+
+    public void SetCheck(GunType type) => tabs.Choose((int)type);
+
+    /// <summary>The next class in this direction that has weapons.</summary>
+    public GunType Next(int by)
+    {
+        int type = tabs.Chosen;
+        do type = (type + by + types.Count) % types.Count;
+        while (ProfileGunConfigs.GetGunArray(type).Length == 0);
+        return (GunType)type;
+    }
+
+    public void ResetOwn()
+    {
+        foreach (var (index, type) in types.Index())
+            type.ResetOwn(ProfileGunConfigs.GetGunArray(index));
+    }
+}
+
+/// <summary>One class.</summary>
+public sealed class MenuBottomWeaponTypeTab : Component
+{
+    public Label ownLabel;
+
+    public void ResetOwn(string[] guns)
+    {
+        Owner.Require<Button>().Usable = guns.Length > 0;
+        ownLabel.Text = $"{guns.Count(gun => ProfileGunData.GetGunData(gun).isOwned)}/{guns.Length}";
+    }
+}

@@ -1,0 +1,67 @@
+namespace Linxi.Game;
+
+/// <summary>Fetches what a new weapon needs, one bundle after the other. What is there already is skipped.</summary>
+public sealed class MessageBoxDownloadAssets : BoxPanel
+{
+    public SceneObject askObject, downloadObject, errorObject;
+    public Bar loadingbar;
+    public Image gunTexture;
+
+    string[] needDownloadAsset = [];
+
+    /// <param name="assets">Names of bundles, parted by commas.</param>
+    public static bool IsNeedDownload(string assets) => Missing(assets).Length > 0;
+
+    public override void Show(string detail)
+    {
+        gunTexture.Texture = MenuWeaponLoader.Picture(detail.Split(',')[0]);
+        ShowState(askObject);
+    }
+
+    /// <summary>OK begins, and tries again after a failure. The box ends when everything is there.</summary>
+    public override bool MayAccept()
+    {
+        needDownloadAsset = Missing(Box.PanelDetail);
+        if (needDownloadAsset.Length == 0) return true;
+        ShowState(downloadObject);
+        Download(0);
+        return false;
+    }
+
+    static string[] Missing(string assets) =>
+        [.. assets.Split(',', StringSplitOptions.RemoveEmptyEntries).Where(name => !AssetBundleLoader.IsCached(name))];
+
+    // It goes on when the player has closed the box.
+    void Download(int index)
+    {
+        if (index == needDownloadAsset.Length)
+        {
+            Toast.Show(WordResources.GetWord("dialog_download_end"), 1);
+            if (!IsDestroyed) Box.Accept();
+            return;
+        }
+        ShowProgress(index);
+        var loader = AssetBundleLoader.GetLoader(needDownloadAsset[index]);
+        loader.loadRoutine = (_, progress) => ShowProgress(index + progress);
+        loader.loadEnd = loaded =>
+        {
+            loaded.bundle!.Unload();
+            Download(index + 1);
+        };
+        loader.loadFailed = _ => ShowState(errorObject);
+        loader.Load();
+    }
+
+    void ShowProgress(float done)
+    {
+        if (!IsDestroyed) loadingbar.Value = done / needDownloadAsset.Length;
+    }
+
+    void ShowState(SceneObject shown)
+    {
+        if (IsDestroyed) return;
+        foreach (var state in new[] { askObject, downloadObject, errorObject })
+            state.Active = state == shown;
+        View!.okButton.Usable = shown != downloadObject;
+    }
+}

@@ -1,0 +1,37 @@
+namespace Linxi.Game;
+
+/// <summary>The weapon that should be stronger, and the way to its upgrades.</summary>
+public sealed class MessageBoxSuggestion : BoxPanel
+{
+    public Image gunTexture;
+    public Label powerLabel;
+    public Button upgradeButton;
+
+    /// <summary>The one last played, if it is still taken along.</summary>
+    static string Weapon
+    {
+        get
+        {
+            string played = GameWeaponController.lastPlayedWeaponName;
+            if (Profile.IsEquipped(played)) return played;
+            return Profile.Gun1Name != "" ? Profile.Gun1Name : Profile.Gun2Name;
+        }
+    }
+
+    public override void Show(string detail)
+    {
+        gunTexture.Texture = Weapon == "" ? null : MenuWeaponLoader.Picture(Weapon);
+        powerLabel.Text = Weapon == ""
+            ? ""
+            : $"{WordResources.GetWord("26001")} {StyleSheet.Tag("danger")}{ProfileGunData.GetScore(Weapon)}";
+        upgradeButton.Owner.Active = Weapon != "" && MenuScreens.Find("upgrade") != null;
+    }
+
+    public void UpgradeClick()
+    {
+        if (!TakesClicks) return;
+        AudioManager.INSTANCE.PlayIgnoreTimeScale("UI/button1");
+        Box.Refuse();
+        Menu.INSTANCE?.Go($"upgrade:{Weapon}");
+    }
+}

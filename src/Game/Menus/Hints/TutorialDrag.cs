@@ -1,0 +1,34 @@
+using System.Collections;
+
+namespace Linxi.Game;
+
+/// <summary>Asks for a drag. Enter or a click does it for the player.</summary>
+public sealed class TutorialDrag : TutorialHint
+{
+    const float DragSpeed = 12;
+
+    /// <summary>In units.</summary>
+    public float dragDist = 300;
+
+    float currentDrag;
+
+    public TutorialDrag() => lastTime = 3;
+
+    protected override bool HasActed => currentDrag >= dragDist;
+
+    public override void OnDrag(Vector2 delta)
+    {
+        if (Pass(listener => listener.OnDrag(delta))) currentDrag += delta.Length();
+    }
+
+    public override void OnClick() => StartCoroutine(DragAcross());
+
+    IEnumerator DragAcross()
+    {
+        while (!HasActed)
+        {
+            OnDrag(new(DragSpeed, 0));
+            yield return null;
+        }
+    }
+}

@@ -1,0 +1,19 @@
+namespace Linxi.Game;
+
+/// <summary>Asks for a press anywhere on its place, as after something to read.</summary>
+public sealed class TutorialPress : TutorialHint
+{
+    public int pressTimes = 1;
+
+    int currentPress;
+
+    public TutorialPress() => lastTime = 1;
+
+    protected override bool HasActed => currentPress >= pressTimes;
+
+    public override void OnPress(bool isDown)
+    {
+        base.OnPress(isDown);
+        currentPress++;
+    }
+}

@@ -1,0 +1,48 @@
+namespace Linxi.Game;
+
+/// <summary>The picture of a map. It is large, so only those of the open page and its neighbours are in memory.</summary>
+public sealed class MenuMissionDrawing : Component
+{
+    const float FadeSeconds = 0.3f;
+
+    SceneObject? picture;
+
+    public bool isLoaded { get; private set; }
+
+    /// <summary>Not being decoded any more.</summary>
+    public bool IsReady => Texture is not { } texture || Graphics.IsReady(texture);
+
+    public bool IsOpaque => picture != null && Panel.Alpha == 1;
+
+    /// <summary>The large one. Smoke and mist are shared by all maps.</summary>
+    Texture? Texture => picture?.Find("drawing")?.Get<Image>()?.Texture;
+
+    Panel Panel => field ??= Owner.Require<Panel>();
+
+    /// <summary>If its file is missing or damaged, the page works without a picture.</summary>
+    public void Load(int map)
+    {
+        isLoaded = true;
+        picture = Assets.Get<Template>($"Menu/Maps/Map{map}")?.Copy(Owner);
+        if (Texture != null) Graphics.Upload(Texture);
+        Appear();
+    }
+
+    public void Free()
+    {
+        Texture?.Dispose();
+        picture?.Destroy();
+        picture = null;
+        isLoaded = false;
+    }
+
+    /// <summary>Shows it at once, or fades it in as soon as it has been decoded.</summary>
+    public void Appear() => Panel.Alpha = isLoaded && IsReady ? 1 : 0;
+
+    protected override void Step()
+    {
+        if (isLoaded && Panel.Alpha < 1 && IsReady) Panel.Alpha = Math.Min(1, Panel.Alpha + Time.RealDelta / FadeSeconds);
+    }
+
+    protected override void Destroyed() => Free();
+}

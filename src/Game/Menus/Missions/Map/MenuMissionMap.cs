@@ -1,0 +1,120 @@
+namespace Linxi.Game;
+
+/// <summary>A page of the mission screen: one map with a point for each kind of mission.</summary>
+public sealed class MenuMissionMap : Component
+{
+    const float ShowSeconds = 0.4f, SlideSeconds = 0.3f, HideSeconds = 0.1f, BackSeconds = 0.35f, SwaySeconds = 0.9f;
+    const float SlideDistance = 200, Tilt = 1.2f;
+
+    static readonly Vector2[]
+        town = [new(190.8f, 58), new(414, 66), new(456.5f, -152.6f), new(301, -72), new(588, 18.7f), new(650, -120)],
+        city = [new(237.5f, 43.8f), new(443.5f, 18.2f), new(599.4f, 34.6f), new(335, -125), new(546.9f, -180.7f), new(212.3f, -174.5f)],
+        sewer = [new(530.5f, 20.8f), new(377.7f, 53.2f), new(288.7f, -117.6f), new(189, -31), new(567.5f, -131.1f), new(403.8f, -174.5f)],
+        others = [new(190.8f, 26.4f), new(386.6f, 73.4f), new(456.5f, -190), new(301.3f, -72.2f), new(514.9f, 18.6f), new(650, -120)];
+
+    /// <summary>Sways with the drawing and the points on it.</summary>
+    public SceneObject paper;
+    public MenuMissionDrawing drawing;
+    public SceneObject pointTemplate, lockedObj;
+    public Label titleLabel, lockLabel;
+
+    MenuMissionPoint[] missionPoints = [];
+
+    public int mapIndex { get; private set; }
+
+    /// <summary>None on a map that is locked or has no missions yet.</summary>
+    public MenuMissionPoint? Selected { get; private set; }
+
+    /// <summary>It lies still, and its drawing reaches beyond the window.</summary>
+    public bool CoversWindow => drawing.IsOpaque && Panel.Alpha == 1 && Math.Abs(Owner.LocalPosition.X) < 1;
+
+    Panel Panel => field ??= Owner.Require<Panel>();
+
+    internal MenuMission Screen => field ??= Owner.GetAbove<MenuMission>()!;
+
+    /// <summary>From the left edge of the map at half its height, by the kind of mission.</summary>
+    static Vector2[] PlacesOn(int map) => map switch
+    {
+        0 => town,
+        1 or Constants.DLC_OFFSET + 1 => city,
+        2 => sewer,
+        _ => others,
+    };
+
+    public void SetIndex(int map)
+    {
+        mapIndex = map;
+        titleLabel.Word = $"map_{map}";
+        missionPoints = [.. PlacesOn(map).Select((place, kind) => NewPoint((CMissionName)kind, place))];
+    }
+
+    public void ResetState()
+    {
+        lockedObj.Active = !MissionUnlock.IsMapOpen(mapIndex);
+        lockLabel.Text = mapIndex >= Constants.DLC_OFFSET ? WordResources.GetWord("map_lock_downloads")
+            : mapIndex < Constants.MAP_NUMBER ? WordResources.Format("map_lock", mapIndex, mapIndex + 1)
+            : WordResources.GetWord("map_lock_last");
+        paper.GetBelow<MenuMissionRoute>()?.ResetState();
+        foreach (var point in missionPoints)
+            point.ResetState();
+        CheckMissionPoint(missionPoints[ProfileStgData.GetStgData(mapIndex).selectedMissionType]);
+    }
+
+    /// <summary>A kind that is hidden or locked leaves the choice to the story.</summary>
+    public void CheckMissionPoint(MenuMissionPoint point)
+    {
+        if (!point.Owner.Active || !point.isOpen) point = missionPoints[0];
+        Selected = point.Owner.Active ? point : null;
+        foreach (var other in missionPoints)
+            other.SetChecked(other == Selected);
+        if (Selected != null) ProfileStgData.GetStgData(mapIndex).selectedMissionType = (int)Selected.missionName;
+        Screen.MissionPointCheck(Selected);
+    }
+
+    public void SetTipSeen(CMissionName kind)
+    {
+        MissionTips.SetSeen(kind);
+        foreach (var point in missionPoints)
+            point.ShowTip();
+    }
+
+    /// <param name="side">1 from the right, −1 from the left.</param>
+    public void ShowFrom(int side)
+    {
+        Owner.Active = true;
+        Panel.Alpha = 0;
+        drawing.Appear();
+        Owner.LocalPosition = new(side * SlideDistance, 0, 0);
+        TweenUIPanel.Begin(Owner, ShowSeconds, 1);
+        TweenPosition.Begin(Owner, SlideSeconds, Vector3.Zero).method = UITweener.Method.EaseInOut;
+        Sway(side);
+    }
+
+    public void HideTo(int side)
+    {
+        TweenUIPanel.Begin(Owner, HideSeconds, 0).onFinished = _ => Owner.Active = false;
+        TweenPosition.Begin(Owner, HideSeconds, new(side * SlideDistance, 0, 0)).method = UITweener.Method.EaseInOut;
+    }
+
+    public void TweenBack() => TweenPosition.Begin(Owner, BackSeconds, Vector3.Zero).method = UITweener.Method.DampOut;
+
+    MenuMissionPoint NewPoint(CMissionName kind, Vector2 place)
+    {
+        var made = pointTemplate.Copy(paper);
+        made.Name = $"point{kind}";
+        made.LocalPosition = new(place, 0);
+        var point = made.Require<MenuMissionPoint>();
+        point.Set(mapIndex, kind);
+        return point;
+    }
+
+    /// <summary>Like a sheet of paper that was just laid down.</summary>
+    void Sway(int side)
+    {
+        static float Shift() => Rng.Cosmetic.Range(7f, 10f) * (Rng.Cosmetic.Range(0f, 1f) > 0.5f ? -1 : 1);
+        paper.LocalPosition = new(Shift(), Shift(), 0);
+        paper.LocalRotation = Quaternion.FromEuler(0, 0, side * Tilt);
+        TweenPosition.Begin(paper, SwaySeconds, Vector3.Zero).method = UITweener.Method.DampOut;
+        TweenRotation.Begin(paper, SwaySeconds, Vector3.Zero).method = UITweener.Method.DampOut;
+    }
+}

@@ -1,0 +1,156 @@
+namespace Linxi.Game;
+
+/// <summary>A pin on a map for one kind of mission: whether it is open, how far the player is, and what must be downloaded.</summary>
+public sealed class MenuMissionPoint : Component
+{
+    const float GrowSeconds = 0.25f, SelectedScale = 1.19f;
+    const int ToastSeconds = 3;
+
+    public Color openColor, selectedColor, grayColor;
+
+    /// <summary>Grows from its tip.</summary>
+    public SceneObject body;
+    public Button pin;
+    public Sprite icon, edge, progressFillSprite;
+    public Label titleLabel, noteLabel;
+    public SceneObject selectedObj, lockObj;
+
+    /// <summary>Marks a kind of mission that has just opened.</summary>
+    public SceneObject tipObj;
+
+    /// <summary>Makes the money missions easy again.</summary>
+    public Button refreshBtn;
+    public Label refreshCostLabel;
+
+    MenuMissionBundleLoader? bundleLoader;
+
+    public int mapIndex { get; private set; }
+    public CMissionName missionName { get; private set; }
+    public bool isChecked { get; private set; }
+    public bool isOpen { get; private set; }
+
+    public bool shouldDownload => bundleLoader is { shouldDownload: true };
+
+    /// <summary>Money and boss missions play where the story does, and leave the download to its point.</summary>
+    bool Downloads => missionName is not (CMissionName.MoneyEasy or CMissionName.Boss);
+
+    /// <summary>Missions that belong to no map stand in the list of the first.</summary>
+    int ListedOn => missionName is CMissionName.Sniper or CMissionName.WeaponLearn ? 0 : mapIndex;
+
+    MoneyMission? MoneyTerms => isOpen && missionName == CMissionName.MoneyEasy
+        && StgDataMapResource.INSTANCE.GetStgHead(mapIndex, missionName, ProfileStgData.GetStgData(mapIndex).selectedMoneyEasyMissionIndex)
+            is { } config ? MoneyMission.For(mapIndex, config) : null;
+
+    MenuMissionMap Map => field ??= Owner.GetAbove<MenuMissionMap>()!;
+    MenuMissionField? Field => field ??= Owner.GetAbove<MenuMissionField>();
+
+    public void Set(int map, CMissionName kind)
+    {
+        (mapIndex, missionName) = (map, kind);
+        icon.Image = $"mission_{kind}";
+        titleLabel.Word = $"mission_kind_{kind}";
+    }
+
+    public void ResetState()
+    {
+        Owner.Active = MissionUnlock.IsMapOpen(mapIndex) && MissionUnlock.Exists(mapIndex, missionName);
+        if (!Owner.Active) return;
+        isOpen = MissionUnlock.IsOpen(mapIndex, missionName);
+        if (bundleLoader is not { isDownloading: true }) bundleLoader = isOpen ? NewLoader() : null;
+        progressFillSprite.FillAmount = isOpen ? Progress() : 0;
+        var terms = MoneyTerms;
+        refreshBtn.Owner.Active = terms is { CanReset: true };
+        refreshCostLabel.Text = $"{terms?.ResetPrice}g";
+        ShowTip();
+        ShowNote();
+        Tint();
+    }
+
+    public void ShowTip() => tipObj.Active = MissionTips.IsDue(mapIndex, missionName);
+
+    public void SetChecked(bool check)
+    {
+        isChecked = check;
+        selectedObj.Active = check;
+        Tint();
+        TweenScale.Begin(body, GrowSeconds, new(new Vector2(check ? SelectedScale : 1), 1)).method =
+            check ? UITweener.Method.DampOut : UITweener.Method.EaseOut;
+    }
+
+    /// <summary>Selects it. On the selected one, Enter starts the mission.</summary>
+    public void MissionClick()
+    {
+        if (isOpen)
+        {
+            if (Downloads) bundleLoader?.Download();
+            Map.SetTipSeen(missionName);
+        }
+        if (!isChecked)
+        {
+            AudioManager.INSTANCE.Play("UI/tab");
+            Map.CheckMissionPoint(this);
+            Focus.Current = Map.Selected?.pin;
+            return;
+        }
+        bool isByPointer = Input.WentUp(Key.MouseLeft) || Input.Happened(InputKind.TouchUp);
+        if (!isByPointer && !Constants.isTutorial) Map.Screen.missionInfo.StartClick();
+    }
+
+    public void RefreshClick()
+    {
+        AudioManager.INSTANCE.Play("UI/button1");
+        if (MoneyTerms is not { CanReset: true } terms) return;
+        var price = new Price(MoneyType.Gold, terms.ResetPrice);
+        MessageBox.Show(MessageBox.TAG_REFRESH_MONEY, new Deal(price, () => MoneyTerms == terms, () => MoneyMission.Reset(mapIndex)));
+    }
+
+    protected override void Step()
+    {
+        if (bundleLoader is { isDownloading: true }) ShowNote();
+    }
+
+    protected override void LateStep() => Owner.LocalScale = new(new Vector2(Field?.PointScale ?? 1), 1);
+
+    MenuMissionBundleLoader NewLoader()
+    {
+        string bundles = StgDataMapResource.INSTANCE.GetStgBundleString(ListedOn, missionName);
+        if (missionName == CMissionName.WeaponLearn) bundles += "," + DailyChallenge.Weapon;
+        var loader = MenuMissionBundleLoader.GetLoader(bundles);
+        loader.downloadEndDelegate = DownloadEnd;
+        loader.downloadFailedDelegate = DownloadFailed;
+        return loader;
+    }
+
+    void DownloadEnd()
+    {
+        if (!IsDestroyed) Map.Screen.Reselect();
+    }
+
+    void DownloadFailed()
+    {
+        if (IsDestroyed) return;
+        Toast.Show(WordResources.GetWord("mission_download_failed"), ToastSeconds);
+        ShowNote();
+    }
+
+    /// <summary>The part of its missions that are cleared. Money missions and challenges have no end.</summary>
+    float Progress()
+    {
+        if (missionName is CMissionName.MoneyEasy or CMissionName.WeaponLearn) return 0;
+        float cleared = ProfileStgData.GetStgData(ListedOn).GetIndex(missionName);
+        return cleared / StgDataMapResource.INSTANCE.MissionLength(ListedOn, missionName);
+    }
+
+    void ShowNote() => noteLabel.Text =
+        !isOpen ? WordResources.Format("mission_lock", MissionUnlock.OpensAfter(missionName))
+        : bundleLoader is { isDownloading: true } ? WordResources.Format("mission_downloading", $"{100 * bundleLoader.progress:0.0}")
+        : !shouldDownload ? ""
+        : WordResources.GetWord(Downloads ? "mission_download" : "mission_download_story");
+
+    void Tint()
+    {
+        lockObj.Active = !isOpen;
+        icon.Color = titleLabel.Color = isOpen ? openColor : grayColor;
+        edge.Color = isChecked ? selectedColor : icon.Color;
+    }
+}

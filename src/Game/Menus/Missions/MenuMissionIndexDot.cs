@@ -1,0 +1,26 @@
+namespace Linxi.Game;
+
+public sealed class MenuMissionIndexDot : Component
+{
+    public Color openColor, otherColor;
+
+    public Sprite dot;
+    public SceneObject newObj;
+
+    int map;
+
+    MenuMission Screen => field ??= Owner.GetAbove<MenuMission>()!;
+
+    public void Show(int index, bool isOpen)
+    {
+        map = index;
+        dot.Color = isOpen ? openColor : otherColor;
+        newObj.Active = NewDownloads.IsNew(index);
+    }
+
+    public void Click()
+    {
+        AudioManager.INSTANCE.Play("UI/tab");
+        Screen.Open(map, from: Math.Sign(map - ProfileStgData.SelectedMap));
+    }
+}

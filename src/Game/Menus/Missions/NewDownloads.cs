@@ -1,0 +1,20 @@
+namespace Linxi.Game;
+
+/// <summary>Downloadable maps that came with an update: the player hasn't seen their tab, or the newest of them.</summary>
+public static class NewDownloads
+{
+    const int NewestMap = Constants.DLC_OFFSET + Constants.DLC_NEW_LEVEL;
+
+    public static bool IsTabNew => Profile.dlcBarLevel < Constants.DLC_NEW_LEVEL;
+
+    public static bool IsNew(int map) => map == NewestMap && Profile.dlcMapLevel < Constants.DLC_NEW_LEVEL;
+
+    public static void SetSeen(int map)
+    {
+        bool isMapNew = IsNew(map);
+        if (map < Constants.DLC_OFFSET || !IsTabNew && !isMapNew) return;
+        Profile.dlcBarLevel = Constants.DLC_NEW_LEVEL;
+        if (isMapNew) Profile.dlcMapLevel = Constants.DLC_NEW_LEVEL;
+        Profile.UpdateDLCNew();
+    }
+}

@@ -1,0 +1,15 @@
+namespace Linxi.Game;
+
+/// <summary>One to five stars for how hard a mission is.</summary>
+public sealed class MissionDiffStars : Component
+{
+    const float OffAlpha = 0.16f;
+
+    public Sprite[] sprites = [];
+
+    public void SetStars(int count)
+    {
+        foreach (var (index, star) in sprites.Index())
+            star.Alpha = index < count ? 1 : OffAlpha;
+    }
+}

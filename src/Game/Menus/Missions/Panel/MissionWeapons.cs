@@ -1,0 +1,43 @@
+namespace Linxi.Game;
+
+/// <summary>The power that a mission asks for beside that of the equipped weapons.</summary>
+public sealed class MissionWeapons : Component
+{
+    const string Unknown = "?????";
+
+    public Label powerNeedLabel, needLabel, verdictLabel;
+    public SceneObject changeButton;
+    public MissionGunRow gun1, gun2;
+
+    string[] allowed = [];
+
+    public void Show(MissionBriefing mission, bool shouldDownload)
+    {
+        allowed = mission.Rules.Weapons;
+        bool isMissing = mission.Obstacle == MissionObstacle.NoWeapon;
+        powerNeedLabel.Text = mission.IsSecret ? Unknown : $"{MathF.Round(mission.NeedScore)}";
+        gun1.Show(mission.Gun1, mission.NeedScore, isLent: mission.Kind == CMissionName.WeaponLearn);
+        gun2.Show(mission.Gun2, mission.NeedScore, isLent: false);
+        needLabel.Text = isMissing ? WordResources.Format(mission.Rules.WeaponsWord, string.Join(" / ", allowed)) : "";
+        if (isMissing && !changeButton.Active) MenuPopup.Pop(changeButton);
+        changeButton.Active = isMissing && MenuScreens.Find("gun") != null;
+        verdictLabel.Text = mission switch
+        {
+            { Obstacle: MissionObstacle.NoWeapon } => Warning("mission_unarmed"),
+            { Obstacle: MissionObstacle.Offline } => Warning("mission_offline"),
+            { Obstacle: MissionObstacle.DoneToday } => Warning("mission_done_today"),
+            { Obstacle: not MissionObstacle.None } => "",
+            _ when shouldDownload => $"[@icon_warning] {WordResources.GetWord("mission_not_downloaded")}",
+            { IsTooHard: true } => Warning("mission_too_hard"),
+            _ => $"{StyleSheet.Tag("good")}[@icon_check] {WordResources.GetWord("mission_strong_enough")}",
+        };
+    }
+
+    public void ChangeArsenalClick()
+    {
+        AudioManager.INSTANCE.Play("UI/button2");
+        Menu.INSTANCE!.Go($"gun:{allowed[0]}");
+    }
+
+    static string Warning(string word) => $"{StyleSheet.Tag("danger")}[@icon_skull] {WordResources.GetWord(word)}";
+}

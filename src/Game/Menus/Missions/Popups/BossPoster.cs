@@ -1,0 +1,38 @@
+namespace Linxi.Game;
+
+/// <summary>A pop-up with the wanted poster of an area's boss. It also points at a rifle for the area that the player is in.</summary>
+public abstract class BossPoster : MenuPopup
+{
+    static readonly (string Name, int Power)[] bosses =
+        [("butcher", 521), ("prisoner", 906), ("spider", 1190), ("doctor", 1454), ("giant", 1720), ("werewolf", 2200)];
+
+    public Image portrait;
+    public Label contentLabel1, contentLabel2;
+    public Button buyObj;
+
+    protected abstract int Area { get; }
+
+    /// <summary>What has happened to the boss, as its words are called.</summary>
+    protected abstract string Event { get; }
+
+    protected int Power => Boss.Power;
+
+    (string Name, int Power) Boss => bosses[Math.Clamp(Area, 0, bosses.Length - 1)];
+
+    static string? Rifle => ProfileStgData.currentBlock < bosses.Length ? SuitableRifle.For(ProfileStgData.currentBlock) : null;
+
+    public override void Refresh()
+    {
+        portrait.Texture = Assets.Get<Texture>($"UI/Bosses/{Boss.Name}");
+        contentLabel1.Word = $"boss_{Boss.Name}_{Event}";
+        contentLabel2.Word = $"boss_{Boss.Name}_{Event}_text";
+        buyObj.Owner.Active = Rifle != null && MenuScreens.Find("gun") != null;
+        buyObj.Label!.Text = WordResources.Format("boss_rifle", Rifle);
+    }
+
+    public void BuyClick()
+    {
+        AudioManager.INSTANCE.Play("UI/button1");
+        Menu.INSTANCE!.Go($"gun:{Rifle}");
+    }
+}

@@ -1,0 +1,37 @@
+namespace Linxi.Game;
+
+/// <summary>After a lost mission: three ways to get stronger.</summary>
+[MenuScreen(1009, "failed-tips")]
+public sealed class MenuFailedTips : MenuPopup
+{
+    const float showInterval = 600;
+    const int LastAreaWithRifle = 3;
+
+    static double lastShowTime = -showInterval;
+
+    public Grid cards;
+    public FailedTip upgrade, buy, festivalObj;
+
+    /// <summary>Not again within ten minutes.</summary>
+    public static bool canShow => Time.Real - lastShowTime >= showInterval;
+
+    /// <summary>What would have suited the lost mission better.</summary>
+    static string BetterGun => GameStgLoader.missionName == CMissionName.Sniper
+        ? ProfileGunConfigs.SRifleArray[0]
+        : SuitableRifle.For(Math.Min(ProfileStgData.currentBlock, LastAreaWithRifle)) ?? "";
+
+    public override void Show()
+    {
+        lastShowTime = Time.Real;
+        base.Show();
+    }
+
+    public override void Refresh()
+    {
+        string gun = Profile.Gun1Name != "" ? Profile.Gun1Name : Profile.Gun2Name;
+        upgrade.Show($"upgrade:{gun}", gun);
+        buy.Show($"gun:{BetterGun}", BetterGun, isDue: BetterGun != "");
+        festivalObj.Show("festival-offer", isDue: NoticeDatas.GetFestivalPackageNames().Count > 0);
+        cards.Arrange();
+    }
+}

@@ -1,0 +1,16 @@
+namespace Linxi.Game;
+
+/// <summary>What a mission leads to in the menu: a boss beaten, a boss found, or advice.</summary>
+public sealed class MissionNews : MenuStart
+{
+    public override int Order => 30;
+
+    public override void Run()
+    {
+        var menu = Menu.INSTANCE!;
+        if (MissionReturn.bossDefeat) menu.Announce("boss-defeated");
+        if (MissionReturn.bossAppear && MissionUnlock.Exists(ProfileStgData.currentBlock, CMissionName.Boss)) menu.Announce("boss-appears");
+        if (MissionReturn.isLost && MenuFailedTips.canShow) menu.Announce("failed-tips");
+        MissionReturn.bossDefeat = MissionReturn.bossAppear = MissionReturn.isLost = false;
+    }
+}

@@ -1,0 +1,18 @@
+namespace Linxi.Game;
+
+/// <summary>Gives the energy back when the last mission could not be loaded, and offers another try.</summary>
+public sealed class MissionReturned : MenuStart
+{
+    public override int Order => 5;
+
+    public override void Run()
+    {
+        bool isLoaded = GameStgLoader.failure == null;
+        GameStgLoader.failure = null;
+        MissionFare.Settle(isLoaded);
+        if (!isLoaded) MessageBox.Show(MessageBox.TAG_LOAD_FAILED, onOk: GameStgLoader.isCapMission == 1 ? null : Retry);
+    }
+
+    /// <summary>The map is open with the same mission.</summary>
+    static void Retry() => Menu.INSTANCE?.Top?.Owner.GetBelow<MenuMissionInfo>()?.StartClick();
+}

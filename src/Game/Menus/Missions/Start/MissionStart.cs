@@ -1,0 +1,104 @@
+using System.Collections;
+
+namespace Linxi.Game;
+
+/// <summary>All that lies between the start button and the loading screen: energy, a last warning, and a shot.</summary>
+public sealed class MissionStart : Component
+{
+    const float SecondsToSeeTheShot = 0.4f;
+
+    public SceneObject bulletHoleTrans;
+
+    bool isStarted;
+
+    /// <summary>
+    /// Something to show before a mission, such as an offer. It calls back when the start is to go on, or returns false when
+    /// it has nothing to show.
+    /// </summary>
+    public static Func<Action, bool>? Interlude { get; set; }
+
+    public void StartClick(MissionBriefing mission)
+    {
+        if (isStarted || !Menu.isTouchable || Boxes.Open.Exists(box => !box.IsEnded)) return;
+        bool isResumed = false;
+        if (Interlude?.Invoke(Resume) != true) Resume();
+
+        void Resume()
+        {
+            if (isResumed) return;
+            isResumed = true;
+            StartGameCheck(mission);
+        }
+    }
+
+    void StartGameCheck(MissionBriefing mission)
+    {
+        if (Profile.Energy < mission.Rules.EnergyCost) RefuseForEnergy(mission);
+        else if (mission.IsTooHard) MessageBox.Show(MessageBox.TAG_SUGGESTION, onOk: () => StartGame(mission));
+        else StartGame(mission);
+    }
+
+    void StartGame(MissionBriefing mission)
+    {
+        if (isStarted) return;
+        if (!MissionFare.Pay(mission.Rules.EnergyCost))
+        {
+            RefuseForEnergy(mission);
+            return;
+        }
+        isStarted = true;
+        Menu.Lock(this);
+        Record(mission);
+        StartCoroutine(Leave(RequestFor(mission)));
+    }
+
+    IEnumerator Leave(MissionRequest request)
+    {
+        var menu = Menu.INSTANCE!;
+        menu.mTopbar.Refresh();
+        Shoot();
+        yield return Wait.Seconds(SecondsToSeeTheShot);
+        menu.mOverlay.Show(request.Start);
+    }
+
+    /// <summary>Leaves a hole in the point on the map.</summary>
+    void Shoot()
+    {
+        AudioManager.INSTANCE.Play("Gun/fire");
+        var screen = Owner.GetAbove<MenuMission>();
+        if (screen?.Current.Selected is { } point) bulletHoleTrans.Position = point.pin.Owner.Position;
+        bulletHoleTrans.Active = true;
+        Owner.GetAbove<CameraShakeEffect>()?.StartShake(5, 5, 0, circleTime: 0.04f, acc: 10, shakeCount: 5);
+    }
+
+    static void RefuseForEnergy(MissionBriefing mission)
+    {
+        AudioManager.INSTANCE.Play("Effect/error");
+        MessageBox.Show(MessageBox.TAG_ENERGY_IS_NOT_ENOUGH, count: mission.Rules.EnergyCost);
+    }
+
+    static MissionRequest RequestFor(MissionBriefing mission)
+    {
+        var request = new MissionRequest(mission.Config)
+        {
+            Map = mission.Map,
+            Kind = mission.Kind,
+            Index = mission.Index,
+            Reward = mission.Reward,
+            Gun1 = Take(mission.Gun1),
+            Gun2 = Take(mission.Gun2),
+            DamageDivisor = mission.DamageDivisor,
+        };
+        return mission.Kind == CMissionName.WeaponLearn ? request with { Item1 = "", Item2 = "" } : request;
+
+        static MissionGun Take(GunFit gun) => new(gun.Name, gun.Divisor, gun.Fits);
+    }
+
+    static void Record(MissionBriefing mission)
+    {
+        if (mission.Kind != CMissionName.MainLine || mission.Map >= Constants.DLC_OFFSET) return;
+        RecordUtil.recordStart(mission.Map, mission.Index);
+        int next = ProfileStgData.GetStgData(mission.Map).mainMissionIndex;
+        if (mission.IsTooHard) RecordUtil.recordEvent("MISSION_POWER_INSUFF", ProfileStgData.Id(mission.Map, next));
+    }
+}

@@ -1,0 +1,33 @@
+namespace Linxi.Game;
+
+/// <summary>What a list shows in place of its rows.</summary>
+public sealed class ListStatus : Component
+{
+    public SceneObject spinner;
+    public Label label;
+    public Button retryButton;
+
+    Action? retry;
+
+    public void Wait() => Show("list_loading", isLoading: true);
+
+    public void Tell(string word, Action? orRetry = null)
+    {
+        retry = orRetry;
+        Show(word, isLoading: false);
+    }
+
+    public void RetryClick()
+    {
+        AudioManager.INSTANCE.Play("UI/button1");
+        retry?.Invoke();
+    }
+
+    void Show(string word, bool isLoading)
+    {
+        Owner.Active = true;
+        label.Word = word;
+        spinner.Active = isLoading;
+        retryButton.Owner.Active = !isLoading && retry != null;
+    }
+}

@@ -1,0 +1,40 @@
+namespace Linxi.Game;
+
+/// <summary>One reward: its icon with the amount, or a weapon's picture with its name.</summary>
+public sealed class MenuMissionActRewardItem : Component
+{
+    public Sprite iconSprite;
+    public Image gunTexture;
+    public Label infoLabel;
+
+    public static bool IsKnown(RewardItem item) => IconOf(item.Kind) != null || WeaponOf(item) != null;
+
+    /// <summary>Hides itself and returns false for a kind that nobody knows.</summary>
+    public bool SetReward(string type, string info)
+    {
+        var item = new RewardItem(type, info);
+        string? icon = IconOf(type), weapon = icon == null ? WeaponOf(item) : null;
+        Owner.Active = icon != null || weapon != null;
+        iconSprite.Owner.Active = icon != null;
+        gunTexture.Owner.Active = weapon != null;
+        if (icon != null) iconSprite.Image = icon;
+        if (weapon != null) gunTexture.Texture = Assets.Get<Texture>(ProfileGunConfigs.AssetPath(weapon, "ui1"));
+        infoLabel.Text = weapon?.ToUpperInvariant()
+            ?? (item.IsSkin ? info.ToUpperInvariant() : $"{Math.Max(item.Amount ?? 0, 0):N0}");
+        return Owner.Active;
+    }
+
+    static string? IconOf(string type)
+    {
+        string name = type.ToLowerInvariant() switch
+        {
+            "energypacks" => "energypackS",
+            "energypackb" => "energypackB",
+            var other => other,
+        };
+        return Atlas.Interface!.Names.Contains($"gamemenu_{name}") ? $"gamemenu_{name}" : null;
+    }
+
+    static string? WeaponOf(RewardItem item) => Array.Find(ProfileGunConfigs.allArray,
+        known => known.Equals(item.Kind, StringComparison.OrdinalIgnoreCase));
+}

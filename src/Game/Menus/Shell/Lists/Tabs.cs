@@ -1,0 +1,45 @@
+namespace Linxi.Game;
+
+/// <summary>The buttons below its object, of which one is chosen. A mark slides beneath it.</summary>
+public sealed class Tabs : Component
+{
+    const float SlideSeconds = 0.15f, DimAlpha = 0.6f;
+
+    public SceneObject mark;
+
+    /// <summary>Gets the number of a tab that the player has chosen.</summary>
+    public Operation? change;
+
+    Button[] buttons = [];
+
+    public int Chosen { get; private set; }
+
+    /// <summary>Chooses without telling anybody.</summary>
+    public void Choose(int index)
+    {
+        Chosen = index;
+        foreach (var (place, button) in buttons.Index())
+            button.Ink = button.Ink with { A = place == index ? 1 : DimAlpha };
+        if (index >= buttons.Length) return;
+        TweenPosition.Begin(mark, SlideSeconds, MarkAt(buttons[index])).method = UITweener.Method.EaseOut;
+    }
+
+    protected override void Created()
+    {
+        buttons = [.. Owner.Children.Select(child => child.Get<Button>()).OfType<Button>()];
+        foreach (var (index, button) in buttons.Index())
+            button.Clicked += () => Click(index);
+        Choose(0);
+        if (buttons.Length > 0) mark.LocalPosition = MarkAt(buttons[0]);
+    }
+
+    Vector3 MarkAt(Button button) => mark.LocalPosition with { X = button.Owner.LocalPosition.X };
+
+    void Click(int index)
+    {
+        if (index == Chosen) return;
+        AudioManager.INSTANCE.Play("UI/tab");
+        Choose(index);
+        change?.Invoke(Owner, index);
+    }
+}

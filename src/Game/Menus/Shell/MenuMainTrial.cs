@@ -1,0 +1,98 @@
+namespace Linxi.Game;
+
+/// <summary>
+/// The trial on the main page: a mission with a weapon that is lent for it. The first one a day earns bottle caps, and the
+/// next day it is another weapon. Without its stage there is no button.
+/// </summary>
+public sealed class MenuMainTrial : Component
+{
+    const string StageBundle = "Trial/" + Constants.capMissionName;
+    const float FreshSeconds = 60;
+
+    int currentTrailReward;
+    double trailGotTime = double.NegativeInfinity;
+
+    static string[] Weapons => [.. Constants.capMissionGuns.Where(ProfileGunConfigs.IsAvailable)];
+
+    static string Weapon => Weapons[Math.Max(0, Profile.capMissionIndex) % Weapons.Length];
+
+    static bool HaveCapReward => TimeData.Today > TimeData.DayOf(Profile.lastCapRewardTime);
+
+    int Reward => HaveCapReward ? currentTrailReward : 0;
+
+    public void CapsMissionClick()
+    {
+        AudioManager.INSTANCE.Play("UI/button1");
+        Menu.Lock(this);
+        if (Time.Real - trailGotTime <= FreshSeconds) LoadTime();
+        else WebTextRequest.Request(WebURLUtil.Switch("_TrialReward_"), RewardEnd, _ => Fail());
+    }
+
+    protected override void Created() => Owner.Active = AssetBundleLoader.IsCached(StageBundle) && Weapons.Length > 0;
+
+    void RewardEnd(WebTextRequest request)
+    {
+        if (IsDestroyed) return;
+        trailGotTime = Time.Real;
+        currentTrailReward = Math.Max(0, CommonTools.ParseInt(request.text.Trim()));
+        LoadTime();
+    }
+
+    void LoadTime() => TimeData.Load(RefreshCapMission, () => Fail());
+
+    void Fail(string word = "mission_offline")
+    {
+        if (IsDestroyed) return;
+        Menu.Unlock(this);
+        Toast.Show(WordResources.GetWord(word), 1);
+    }
+
+    void RefreshCapMission()
+    {
+        if (IsDestroyed) return;
+        Menu.Unlock(this);
+        if (Profile.Energy <= 0)
+        {
+            MessageBox.Show(MessageBox.TAG_ENERGY_IS_NOT_ENOUGH, count: 1);
+            return;
+        }
+        if (HaveCapReward && TimeData.DayOf(Profile.refreshMissionIndexTime) != TimeData.Today)
+        {
+            Profile.refreshMissionIndexTime = TimeData.Utc;
+            Profile.capMissionIndex = (Array.IndexOf(Weapons, Weapon) + 1) % Weapons.Length;
+            Profile.UpdateBase();
+        }
+        if (MessageBoxDownloadAssets.IsNeedDownload(Weapon)) MessageBox.Show(MessageBox.TAG_DOWNLOAD_ASSETS, message: Weapon);
+        else MessageBox.Show(MessageBox.TAG_PLAY_CAPMISSION, MoneyType.Cap, Reward, Weapon, PlayCapsMission);
+    }
+
+    void PlayCapsMission()
+    {
+        Menu.Lock(this);
+        var loader = AssetBundleLoader.GetLoader(StageBundle);
+        loader.loadFailed = _ => Fail("trial_failed");
+        loader.loadEnd = loaded =>
+        {
+            loaded.bundle!.Unload();
+            if (!IsDestroyed) StartMission();
+        };
+        loader.Load();
+    }
+
+    void StartMission()
+    {
+        Menu.Unlock(this);
+        if (!MissionFare.Pay(1)) return;
+        var mission = new MissionRequest(new StgDataConfigure { configureName = "data", baseReward = Reward })
+        {
+            Kind = CMissionName.WeaponLearn,
+            IsCapMission = true,
+            Reward = Reward,
+            Gun1 = new(Weapon),
+            Gun2 = new("", IsRight: false),
+        };
+        Profile.lastCapRewardTime = TimeData.Utc;
+        Profile.UpdateBase();
+        Menu.INSTANCE!.mOverlay.Show(mission.Start);
+    }
+}

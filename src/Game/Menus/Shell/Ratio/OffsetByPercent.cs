@@ -1,0 +1,16 @@
+namespace Linxi.Game;
+
+/// <summary>Puts its object at a part of the window's width and height, counted from its middle.</summary>
+public sealed class OffsetByPercent : ByUIRatio
+{
+    public float percentX, percentY;
+    public bool IsMoveX = true, IsMoveY = true;
+
+    protected override void Adapt()
+    {
+        var place = Owner.LocalPosition;
+        if (IsMoveX) place.X = UICamera.Width * percentX;
+        if (IsMoveY) place.Y = UICamera.Height * percentY;
+        Owner.LocalPosition = place;
+    }
+}

@@ -1,0 +1,13 @@
+namespace Linxi.Game;
+
+/// <summary>Keeps its size in pixels, whatever the height of the window. Small windows shrink it.</summary>
+public sealed class ScaleByScreenHeight : ByUIRatio
+{
+    public float ManualHeight = 640, OriginX = 100, OriginY = 100, minHeight = 512;
+
+    protected override void Adapt()
+    {
+        float factor = Screen.Height > minHeight ? ManualHeight / Screen.Height : 1;
+        Owner.LocalScale = new(factor * OriginX, factor * OriginY, 1);
+    }
+}

@@ -1,0 +1,14 @@
+namespace Linxi.Game;
+
+/// <summary>Makes something of a known size as high as the window.</summary>
+public sealed class ScaleByUIFullY : ByUIRatio
+{
+    public float OriginX = 100, OriginY = 100;
+    public bool IsConstraint = true, IsScaleX = true, IsScaleY = true;
+
+    protected override void Adapt()
+    {
+        float y = UICamera.Height / OriginY, x = IsConstraint ? y : UICamera.Width / OriginX;
+        Owner.LocalScale = new(IsScaleX ? x : OwnScale.X, IsScaleY ? y : OwnScale.Y, 1);
+    }
+}

@@ -1,0 +1,16 @@
+namespace Linxi.Game;
+
+/// <summary>Scales in proportion to the width of the window, or against it.</summary>
+public sealed class ScaleByUIRatio : ByUIRatio
+{
+    public bool IsScaleX = true, IsScaleY = true, Inverse;
+    public float scaleX = 1, scaleY = 1, pow = 1;
+
+    protected override void Adapt()
+    {
+        float wideness = Inverse ? 1 / Wideness : Wideness;
+        float x = IsScaleX ? MathF.Pow(scaleX * wideness, pow) : OwnScale.X;
+        float y = IsScaleY ? MathF.Pow(scaleY * wideness, pow) : OwnScale.Y;
+        Owner.LocalScale = new(x, y, x);
+    }
+}

@@ -1,0 +1,19 @@
+namespace Linxi.Game;
+
+/// <summary>A part of the top bar, which puts them side by side. A plus that leads nowhere takes no room.</summary>
+public sealed class TopbarPart : Component
+{
+    const float PlusWidth = 30;
+
+    /// <summary>Without the plus.</summary>
+    public float width;
+    public SceneObject? plus;
+
+    public float Width => width + (plus is { Active: true } ? PlusWidth : 0);
+
+    public void Place(float left)
+    {
+        Owner.LocalPosition = new(left, 0, 0);
+        plus?.LocalPosition = new(width + PlusWidth / 2, 0, 0);
+    }
+}

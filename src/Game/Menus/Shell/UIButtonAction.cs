@@ -1,0 +1,23 @@
+namespace Linxi.Game;
+
+/// <summary>Turns an input of its button into a number, so that one operation serves several buttons.</summary>
+public sealed class UIButtonAction : Component, IWidgetListener
+{
+    public enum Trigger { OnClick, OnPress, OnRelease, OnDoubleClick }
+
+    public Trigger trigger;
+    public int message;
+
+    public Action<int>? action { get; set; }
+
+    public void OnClick() => Invoke(Trigger.OnClick);
+
+    public void OnPress(bool isDown) => Invoke(isDown ? Trigger.OnPress : Trigger.OnRelease);
+
+    public void OnDoubleClick() => Invoke(Trigger.OnDoubleClick);
+
+    void Invoke(Trigger what)
+    {
+        if (On && what == trigger) action?.Invoke(message);
+    }
+}

@@ -1,0 +1,11 @@
+namespace Linxi.Game;
+
+/// <summary>Outlines all zombies of that moment, even through walls.</summary>
+public sealed class GameItemIFEffect : StgPrefabAbs
+{
+    protected override void Created()
+    {
+        foreach (var zombie in StgZombieBornDealer.zombies)
+            zombie.AddIFEffect();
+    }
+}

@@ -1,0 +1,41 @@
+namespace Linxi.Game;
+
+/// <summary>The round of a grenade launcher. It explodes at the first thing that it touches.</summary>
+public sealed class GunBulletGrenade : GunBulletBase
+{
+    const float BlastRange = 5, MaxFlightTime = 7;
+
+    float timer;
+
+    protected override float bulletSpeed => 100;
+
+    public void Boom(Vector3 point)
+    {
+        Owner.Active = false;
+        if (PrefabResources.Spawn("Effect/OilBox_Explosion", point)?.Get<GunGrenadeBoom>() is not { } explosion) return;
+        explosion.boomDmg = baseDmg;
+        explosion.boomRange = BlastRange;
+        explosion.hitZombieAct += () => GameWeapon.Current?.aimPoint?.ShowHit();
+        if (GameStgLoader.missionName == CMissionName.ACTIVITY) explosion.killZombieAct += Kills.AddScore;
+        AudioManager.INSTANCE.Play("Effect/oilbox_boom");
+    }
+
+    protected override void SetOut()
+    {
+        timer = 0;
+
+        // Close to a wall the muzzle is already behind it.
+        if (GameCameraController.INSTANCE?.mainCameraTrans is { } eye && Vector3.Dot(Owner.Forward, eye.Forward) <= 0)
+            Boom(targetPos);
+    }
+
+    // What it meets on its way need not be what it was aimed at.
+    protected override void Step()
+    {
+        timer += Time.Delta;
+        float reach = bulletSpeed * Time.Delta;
+        if (Physics.Raycast(Owner.Position, Owner.Forward, reach, LayerMask.Except("2DUI", "Breaks")) is { } hit) Boom(hit.Point);
+        else if (timer > MaxFlightTime) Owner.Active = false;
+        else Owner.Position += Owner.Forward * reach;
+    }
+}

@@ -1,0 +1,165 @@
+namespace Linxi.Game;
+
+/// <summary>The shot that ends a fight. Its camera leaves the muzzle with the bullet and stays until the body has fallen.</summary>
+public sealed class SniperBulletAdvance : SniperBulletBase
+{
+    const float FarShot = 100, FarSeconds = 6, NearSeconds = 3;
+    const float SpinSpeed = 1_000_000;
+    const float HazeWidth = 0.6f, HazeModelLength = 20;
+
+    // What share of the real time each state takes, and how fast the game goes on meanwhile.
+    static readonly (float Share, float Speed)[] phases =
+        [(0.15f, 0.00002f), (1, 0.000002f), (5, 0.001f), (1, 0.0004f), (1.5f, 0.3f), (0.6f, 0.8f)];
+
+    static readonly float allShares = phases.Sum(phase => phase.Share);
+    static readonly float flightTime = GameTimeBefore(SniperBulletState.ZombieDieFast_4);
+
+    /// <summary>For targets at 100 units or more, and for nearer ones.</summary>
+    public BulletFlight[] farFlights = [], nearFlights = [];
+
+    /// <summary>How much larger the bullet gets on its way, and how much farther off the camera.</summary>
+    public float maxScale = 8;
+
+    public LineRenderer bulletLineFog;
+    public MeshFogControl bulletFog;
+    public MeshRenderer hotAirObj;
+
+    BulletFlight course;
+    float realTimeDuration, timer;
+    Vector3 fromP;
+    Quaternion fromRotation;
+
+    public SniperBulletState currentState { get; private set; }
+
+    // Its place follows from the states.
+    protected override float bulletSpeed => 0;
+
+    (float Share, float Speed) Phase => phases[Math.Min((int)currentState, phases.Length - 1)];
+    float Seconds => realTimeDuration * Phase.Share / allShares;
+    float Progress => Math.Min(timer / Seconds, 1);
+    Quaternion TowardsBullet => Quaternion.LookRotation(Owner.Position - eye.Position);
+
+    protected override void SetOut()
+    {
+        bool isFar = distance >= FarShot;
+        realTimeDuration = isFar ? FarSeconds : NearSeconds;
+        var courses = isFar ? farFlights : nearFlights;
+        course = courses[Rng.Cosmetic.Range(0, courses.Length)];
+        var hero = GameCameraController.INSTANCE!.gunCamera.Owner;
+        (fromP, fromRotation) = (hero.Position, hero.Rotation);
+
+        TakeView(phases[0].Speed);
+        ScreenEffect.INSTANCE?.PushEffect(CEffect.ScreenNoise3);
+        bulletLineFog.On = true;
+        bulletFog.SetRun(true);
+        Enter(SniperBulletState.OutGun_0);
+        Film();
+    }
+
+    protected override void Step()
+    {
+        if (!IsFilming) return;
+        timer += Time.RealDelta;
+        if (timer >= Seconds && currentState < SniperBulletState.NULL)
+            Enter(currentState < SniperBulletState.ZombieDieSlow_5 ? currentState + 1 : SniperBulletState.NULL);
+        if (currentState == SniperBulletState.NULL && !IsLastPicture) Owner.Active = false;
+        else Film();
+    }
+
+    protected override void Disabled()
+    {
+        ScreenEffect.INSTANCE?.PopEffect(CEffect.ScreenNoise3);
+        base.Disabled();
+    }
+
+    /// <summary>In the unit of the shares.</summary>
+    static float GameTimeBefore(SniperBulletState state)
+    {
+        float time = 0;
+        foreach (var (share, speed) in phases.AsSpan(0, (int)state))
+            time += share * speed;
+        return time;
+    }
+
+    void Enter(SniperBulletState state)
+    {
+        currentState = state;
+        timer = 0;
+        bool showsGun = state < SniperBulletState.AnimatMove_2;
+        mainCam.Layers = showsGun ? LayerMask.Except("2DUI", "Water") : LayerMask.Except("2DUI", "Water", "Weapon");
+        hotAirObj.Owner.Active = state is SniperBulletState.AnimatMove_2 or SniperBulletState.Camera_Slow_Stop_3;
+        if (state == SniperBulletState.AnimatMove_2) ScreenEffect.INSTANCE?.ChangeEffect(CEffect.ScreenNoise0);
+        if (state == SniperBulletState.ZombieDieFast_4) Strike();
+    }
+
+    void Strike()
+    {
+        ScreenEffect.INSTANCE?.ChangeEffect(CEffect.NoEffect);
+        bulletLineFog.On = false;
+        bulletFog.SetRun(false);
+        ShakeAtImpact(cycle: 0.01f, count: 40);
+        Arrive();
+    }
+
+    void Film()
+    {
+        SlowTo(Phase.Speed);
+        if (!isArrived) MoveBullet();
+        switch (currentState)
+        {
+            case SniperBulletState.OutGun_0:
+                (eye.Position, eye.Rotation) = (fromP, fromRotation);
+                break;
+            case SniperBulletState.Move_AnimatPosition_1:
+                float eased = Progress * Progress * (3 - 2 * Progress);
+                eye.Position = Vector3.Lerp(fromP, OnCourse(0), eased);
+                eye.Rotation = Quaternion.Slerp(fromRotation, TowardsBullet, eased);
+                break;
+            case SniperBulletState.AnimatMove_2:
+                eye.Position = OnCourse(Progress);
+                eye.Rotation = TowardsBullet;
+                break;
+            case SniperBulletState.Camera_Slow_Stop_3:
+                Drift(3 * (1 - Progress));
+                eye.Rotation = TowardsBullet;
+                break;
+            case SniperBulletState.ZombieDieFast_4: Drift(10); break;
+            case SniperBulletState.ZombieDieSlow_5: Drift(0.3f * (5 - timer)); break;
+            default: Drift(timer <= 5 ? 1 : 0); break;
+        }
+    }
+
+    void Drift(float speed)
+    {
+        eye.Position += Owner.Forward * speed * Time.RealDelta;
+        if (isArrived) WatchVictim();
+    }
+
+    /// <summary>The camera's place beside the bullet, or before the wall that hides it.</summary>
+    Vector3 OnCourse(float progress)
+    {
+        var offset = Owner.Rotation.Rotate(course.At(progress)) * bullet.LocalScale.X;
+        var wall = Physics.Raycast(Owner.Position, offset, offset.Length(), LayerMask.Of("Scene"));
+        return Owner.Position + offset * (wall is { } hit ? 0.9f * hit.Distance / offset.Length() : 1);
+    }
+
+    void MoveBullet()
+    {
+        float flown = GameTimeBefore(currentState) + Phase.Share * Phase.Speed * Progress;
+        float length = distance * flown / flightTime;
+        Owner.Position = originalPos + Owner.Forward * length;
+
+        bullet.LocalScale = new(currentState switch
+        {
+            < SniperBulletState.AnimatMove_2 => 1,
+            SniperBulletState.AnimatMove_2 => float.Lerp(1, maxScale, Progress),
+            _ => maxScale,
+        });
+        bullet.LocalRotation *= Quaternion.FromEuler(0, 0, SpinSpeed * Phase.Speed * Time.RealDelta);
+
+        bulletLineFog.From = -Vector3.UnitZ * length;
+        hotAirObj.Owner.LocalPosition = -Vector3.UnitZ * length / 2;
+        hotAirObj.Owner.LocalScale = new(HazeWidth, HazeWidth, length);
+        hotAirObj.Material.SetVector("_Control", new(length / HazeModelLength, 1, 0, 1));
+    }
+}

@@ -1,0 +1,51 @@
+namespace Linxi.Game;
+
+/// <summary>Weapons for sale.</summary>
+public static class GunDeals
+{
+    /// <summary>They come only in a package.</summary>
+    static readonly string[] packaged = ["MGL-140", "SELVA"];
+
+    /// <summary>Sniper rifles and their parts cost silver where others cost coins.</summary>
+    public static MoneyType Coins(string gun) =>
+        ProfileGunConfigs.GetGunType(gun) == GunType.Sniper ? MoneyType.Silver : MoneyType.Cash;
+
+    public static bool IsPackaged(string gun) => packaged.Contains(gun);
+
+    /// <param name="cut">0.15 takes off 15 percent.</param>
+    /// <returns>Null if the weapon isn't sold for this money.</returns>
+    public static Price? PriceOf(string gun, MoneyType money, decimal cut = 0)
+    {
+        if (!ProfileGunConfigs.IsAvailable(gun) || IsPackaged(gun)) return null;
+        if (GunDataResources.GetGun(gun)?.origianlData is not { } sheet) return null;
+        float full = money == MoneyType.Gold ? sheet.upgradeGold : money == Coins(gun) ? sheet.upgradeCash : 0;
+        int amount = (int)Math.Round((decimal)full * (1 - cut));
+        return amount > 0 ? new Price(money, amount) : null;
+    }
+
+    /// <inheritdoc cref="PriceOf"/>
+    public static Deal? Buy(string gun, MoneyType money, decimal cut = 0)
+    {
+        return IsOnSale() && PriceOf(gun, money, cut) is { } price ? new Deal(price, IsOnSale, Deliver) : null;
+
+        bool IsOnSale() => !ProfileGunData.GetGunData(gun).isOwned;
+
+        void Deliver()
+        {
+            ProfileGunData.GetGunData(gun).isOwned = true;
+            Profile.UpdateGun(gun);
+            MenuAchivement.GetGunNumber();
+        }
+    }
+
+    /// <summary>Puts a skin on a weapon for good.</summary>
+    /// <returns>False if it is locked.</returns>
+    public static bool Wear(string gun, int skin)
+    {
+        var record = ProfileGunData.GetGunData(gun);
+        if (!record.HasSkin(skin)) return false;
+        record.textureLevel = skin;
+        Profile.UpdateGun(gun);
+        return true;
+    }
+}

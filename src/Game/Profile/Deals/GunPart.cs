@@ -1,0 +1,104 @@
+namespace Linxi.Game;
+
+public enum PartStatus
+{
+    /// <summary>Its next level is for sale.</summary>
+    Idle,
+
+    /// <summary>A level was paid, and takes its time.</summary>
+    Running,
+
+    /// <summary>The level waits to be collected.</summary>
+    Ready,
+
+    /// <summary>There is no further level.</summary>
+    Full,
+}
+
+/// <summary>One of the six parts of a weapon, which are upgraded level by level.</summary>
+public readonly record struct GunPart(string Gun, GunAccessType Type)
+{
+    /// <summary>At this level of the body the weapon gets its second skin.</summary>
+    public const int LevelOfSecondSkin = 3;
+
+    public int Level => Record.levels[(int)Type];
+
+    /// <summary>What the next level brings and costs.</summary>
+    public GunAccessory? Next =>
+        Level < GunLevels.MaxLevel ? GunDataResources.GetGun(Gun)?.Get(Level + 1, Type) : null;
+
+    public PartStatus Status =>
+        Next == null ? PartStatus.Full
+        : !Record.IsUpgrading((int)Type) ? PartStatus.Idle
+        : SecondsLeft > 0 ? PartStatus.Running
+        : PartStatus.Ready;
+
+    /// <summary>Of a running upgrade.</summary>
+    public int SecondsLeft
+    {
+        get
+        {
+            // A clock that was set back would lengthen the wait, and raise the price of ending it.
+            if (Record.UpgradeStartTime((int)Type) > Clock.Utc) Start();
+            return (int)MathF.Round(Next?.upgradeTime ?? 0) - Record.UpgradePastSeconds((int)Type);
+        }
+    }
+
+    /// <summary>What ends the wait now, in gems.</summary>
+    public int FinishPrice => CommonTools.GetTimeCostGold(SecondsLeft);
+
+    ProfileGunData Record => ProfileGunData.GetGunData(Gun);
+
+    public static IEnumerable<GunPart> Of(string gun) => Enum.GetValues<GunAccessType>().Select(type => new GunPart(gun, type));
+
+    /// <summary>The next level. Bought with gems it is there at once, with other money it may take its time.</summary>
+    /// <returns>Null if it isn't sold for this money.</returns>
+    public Deal? Buy(MoneyType money)
+    {
+        if (Status != PartStatus.Idle || Next is not { } next) return null;
+        bool isGems = money == MoneyType.Gold;
+        float amount = isGems ? next.upgradeGold : money == GunDeals.Coins(Gun) ? next.upgradeCash : 0;
+        bool isGift = isGems && next.upgradeCash <= 0;
+        if (amount <= 0 && !isGift) return null;
+        return Offer(new Price(money, (int)amount), PartStatus.Idle, takesTime: !isGems && next.upgradeTime > 0);
+    }
+
+    /// <param name="shown">The price that the player has seen. He never pays more.</param>
+    /// <returns>Null if nothing is running.</returns>
+    public Deal? Finish(int shown) => Status != PartStatus.Running
+        ? null
+        : Offer(new Price(MoneyType.Gold, Math.Min(FinishPrice, shown)), PartStatus.Running, takesTime: false);
+
+    /// <summary>Takes a level whose time is over.</summary>
+    public bool Collect()
+    {
+        if (Status != PartStatus.Ready) return false;
+        Complete();
+        return true;
+    }
+
+    Deal Offer(Price price, PartStatus status, bool takesTime)
+    {
+        var part = this;
+        int level = Level;
+        return new Deal(
+            price,
+            () => part.Record.isOwned && part.Level == level && part.Status == status,
+            takesTime ? part.Start : part.Complete);
+    }
+
+    void Start()
+    {
+        Record.upgradeStartTimeStrs[(int)Type] = Clock.ToText(Clock.Utc);
+        Profile.UpdateGun(Gun);
+    }
+
+    void Complete()
+    {
+        Record.upgradeStartTimeStrs[(int)Type] = "";
+        Record.levels[(int)Type]++;
+        if (Type == GunAccessType.Barrel && Level >= LevelOfSecondSkin) Record.textureState |= ProfileGunData.BodySkin;
+        Profile.UpdateGun(Gun);
+        MenuAchivement.GetGunNumber();
+    }
+}

@@ -1,0 +1,101 @@
+namespace Linxi.Game;
+
+/// <summary>Why a mission cannot be started.</summary>
+public enum MissionObstacle { None, MapLocked, Unexplored, NoWeapon, DoneToday, Offline }
+
+/// <summary>What a mission would be if it were started now: what it asks for, what it pays, and how the equipped weapons suit it.</summary>
+public sealed record MissionBriefing(int Map, CMissionName Kind, MissionRules Rules, StgDataConfigure Config)
+{
+    public MissionObstacle Obstacle { get; init; }
+
+    public int Index { get; init; }
+
+    /// <summary>How many missions the player can come to on this map; 0 without an end. The one shown has this number.</summary>
+    public int Count { get; init; }
+    public int Number { get; init; }
+    public bool HasPrevious { get; init; }
+    public bool HasNext { get; init; }
+
+    public float NeedScore { get; init; }
+    public GunFit Gun1 { get; init; } = GunFit.None;
+    public GunFit Gun2 { get; init; } = GunFit.None;
+
+    /// <summary>Divides the damage of every weapon.</summary>
+    public float DamageDivisor { get; init; } = 1;
+
+    /// <summary>In the currency of its kind. Silver comes on top of gems.</summary>
+    public int Reward { get; init; }
+    public int Silver => Rules.Money == MoneyType.Gold && Reward > 0 ? 1 : 0;
+
+    /// <summary>Nothing is known of it yet but that it exists.</summary>
+    public bool IsSecret => Obstacle is MissionObstacle.MapLocked or MissionObstacle.Unexplored;
+
+    /// <summary>No weapon is both allowed and strong enough.</summary>
+    public bool IsTooHard => !Gun1.IsGood && !Gun2.IsGood;
+
+    /// <summary>The server has told the day since, or another day has begun.</summary>
+    public bool IsOutdated => Kind == CMissionName.WeaponLearn && !IsSecret && Obstacle != DailyChallenge.Obstacle;
+
+    public static MissionBriefing For(int map, CMissionName kind)
+    {
+        var rules = MissionRules.Of(map, kind);
+        int list = kind == CMissionName.Sniper ? 0 : map;
+        var missions = StgDataMapResource.INSTANCE.dataMap.ElementAtOrDefault(list)?.Get(kind)?.datas;
+        var progress = ProfileStgData.GetStgData(map);
+        int index = progress.GetSelectedIndex(kind), next = progress.GetIndex(kind);
+
+        if (!MissionUnlock.IsMapOpen(map) && map != Constants.MAP_NUMBER) return Secret(MissionObstacle.MapLocked);
+        if (kind == CMissionName.WeaponLearn && DailyChallenge.Config is { } challenge) return Challenge(map, rules, challenge);
+        if (missions?.ElementAtOrDefault(index) is not { configureName: not "" } config)
+            return Secret(MissionObstacle.Unexplored);
+
+        var briefing = new MissionBriefing(map, kind, rules, config)
+        {
+            Index = index,
+            Number = index + 1,
+            Count = missions.Count,
+            HasPrevious = index > 0,
+            HasNext = index < Math.Min(next, missions.Count - 1),
+            NeedScore = config.GetRecommandWeaponScore(),
+            DamageDivisor = config.GetWeaponDamageReduce(),
+            Reward = index == next ? config.baseReward : rules.ReplayReward(config.baseReward),
+        };
+        if (kind == CMissionName.MoneyEasy) briefing = briefing.WithTerms(MoneyMission.For(map, config), next);
+        return briefing.WithWeapons();
+
+        MissionBriefing Secret(MissionObstacle obstacle) => new(map, kind, rules, new()) { Obstacle = obstacle };
+    }
+
+    /// <summary>It lends its only weapon.</summary>
+    static MissionBriefing Challenge(int map, MissionRules rules, StgDataConfigure config) => new(map, CMissionName.WeaponLearn, rules, config)
+    {
+        Obstacle = DailyChallenge.Obstacle,
+        Number = 1,
+        Count = 1,
+        Gun1 = new(DailyChallenge.Weapon, ProfileGunData.GetScore(DailyChallenge.Weapon), Fits: true),
+        Reward = DailyChallenge.Reward,
+    };
+
+    MissionBriefing WithTerms(MoneyMission terms, int played) => this with
+    {
+        Number = played + 1,
+        Count = 0,
+        HasPrevious = false,
+        HasNext = false,
+        NeedScore = terms.NeedScore,
+        DamageDivisor = terms.Divisor,
+        Reward = terms.Cash,
+    };
+
+    MissionBriefing WithWeapons()
+    {
+        var (first, second) = GunFit.Of(Profile.Gun1Name, Profile.Gun2Name, Rules, NeedScore);
+        return this with
+        {
+            Gun1 = first,
+            Gun2 = second,
+            DamageDivisor = DamageDivisor > 0 ? DamageDivisor : 1,
+            Obstacle = first.Fits || second.Fits ? MissionObstacle.None : MissionObstacle.NoWeapon,
+        };
+    }
+}
