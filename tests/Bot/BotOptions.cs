@@ -9,6 +9,8 @@ public sealed record BotOptions
           --first              the very first start instead: agreement and tutorial
           --all                every mission of the catalogue instead, on all cores
           --in-a-row N         that many missions in one game, by way of result and menu, reporting memory use
+          --menus              a new player's first evening instead: missions, a rifle, an upgrade, by mouse and keys alone
+          --monkey ACTIONS     lets a monkey click, drag and type in the menus instead, and checks all that it does
           --seed N             the (first) seed
           --seeds N            the number of seeds for each mission
           --weapons M629,AK47  the weapons in hand
@@ -21,6 +23,8 @@ public sealed record BotOptions
     public bool First { get; init; }
     public bool All { get; init; }
     public int InARow { get; init; }
+    public bool Menus { get; init; }
+    public int Monkey { get; init; }
     public int Seed { get; init; } = 1;
     public int Seeds { get; init; } = 1;
     public string[] Weapons { get; init; } = [Profile.FirstGun];
@@ -43,6 +47,8 @@ public sealed record BotOptions
                 ["--all", ..] => (options with { All = true }, 1),
                 ["--idle", ..] => (options with { Idle = true }, 1),
                 ["--in-a-row", var text, ..] when int.TryParse(text, out int count) => (options with { InARow = count }, 2),
+                ["--menus", ..] => (options with { Menus = true }, 1),
+                ["--monkey", var text, ..] when int.TryParse(text, out int actions) => (options with { Monkey = actions }, 2),
                 ["--seed", var text, ..] when int.TryParse(text, out int seed) => (options with { Seed = seed }, 2),
                 ["--seeds", var text, ..] when int.TryParse(text, out int n) && n > 0 => (options with { Seeds = n }, 2),
                 ["--weapons", var names, ..] => (options with { Weapons = names.Split(',') }, 2),
@@ -55,6 +61,6 @@ public sealed record BotOptions
             if (used == 0) return null;
             args = args[used..];
         }
-        return options.All || options.InARow > 0 || options.Mission != "" ? options : null;
+        return options.All || options.InARow > 0 || options.Monkey > 0 || options.Menus || options.Mission != "" ? options : null;
     }
 }

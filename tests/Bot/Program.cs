@@ -13,6 +13,8 @@ static class Program
         }
         bool passed = options switch
         {
+            { Menus: true } => Campaign.Run(options),
+            { Monkey: > 0 } => MonkeyRun.Run(options),
             { Drawn: > 0, All: false } => RenderedRun.Run(options),
             { InARow: > 0 } => SoakTest.Run(options),
             { All: true, Share: null } => ParallelRun.Run(args, options),

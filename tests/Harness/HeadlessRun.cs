@@ -82,9 +82,12 @@ public class HeadlessRun : IDisposable
     }
 
     /// <summary>Clicks on the centre of the active widget of that name, whatever covers it.</summary>
-    public void Click(string name)
+    public void Click(string name) =>
+        Click(Scene.Find(name) ?? throw new InvalidOperationException($"Nothing called \"{name}\" is on the screen"));
+
+    /// <inheritdoc cref="Click(string)"/>
+    public void Click(SceneObject widget)
     {
-        var widget = Scene.Find(name) ?? throw new InvalidOperationException($"Nothing called \"{name}\" is on the screen");
         var position = widget.GetAbove<UICamera>()!.Owner.ToLocal(widget.Position);
         Input.Post(InputEvent.MouseAt(UICamera.ToPixels(position.AsVector2())));
         Tap(Key.MouseLeft);

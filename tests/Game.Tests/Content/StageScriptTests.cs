@@ -18,7 +18,7 @@ public sealed class StageScriptTests
     public void Every_mission_of_the_catalogue_has_a_sound_script_and_its_words()
     {
         using var run = new GameRun();
-        Assert.Equal(12, MissionChoice.All.Count());
+        Assert.Equal(15, MissionChoice.All.Count());
         Assert.All(MissionChoice.All, mission =>
         {
             var script = Read(mission.Name);
@@ -29,6 +29,23 @@ public sealed class StageScriptTests
 
         // A wrong vector is only a warning.
         Assert.Empty(run.Warnings);
+    }
+
+    [Fact]
+    public void A_map_asks_for_the_scenes_of_its_missions_and_for_no_others()
+    {
+        using var run = new GameRun();
+        foreach (var missions in MissionChoice.All.GroupBy(mission => StgDataMapResource.INSTANCE.GetStgBundleString(mission.Map, mission.Kind)))
+        {
+            var asked = missions.Key.Split(',').Where(bundle => bundle.StartsWith("_Scene"));
+            Assert.Equal(missions.Select(SceneOf).Distinct().Order(), asked.Order());
+        }
+
+        static string SceneOf(MissionChoice mission)
+        {
+            var script = Assets.Files.First(file => file.Name == mission.Name && file.Extension == ".xml");
+            return "_Scene" + StgDataManager.LoadStgData(script.As<TextAsset>()!).dataHead.map;
+        }
     }
 
     public static TheoryData<string, string, string> FaultyScripts => new()

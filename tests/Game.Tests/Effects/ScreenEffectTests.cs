@@ -154,6 +154,58 @@ public sealed class ScreenEffectTests : IDisposable
     }
 
     [Fact]
+    public void A_black_out_that_was_called_off_leaves_nothing_to_the_next()
+    {
+        var acted = (First: 0, Second: 0);
+        stack.PushEffect(CEffect.LookAnother, screenValue: new CScreenAction("showAction", () => acted.First++));
+        run.Play(0.6f);
+        stack.PopEffect(CEffect.LookAnother);
+        run.Play(0.2f);
+
+        Show(CEffect.SingleDark);
+        stack.PushEffect(CEffect.LookAnother, screenValue: new CScreenAction("showAction", () => acted.Second++));
+        stack.PopEffect(CEffect.SingleDark);
+        run.Play(0.7f);
+        Assert.Equal(((0, 0), 0), (acted, Shown.GetFloat("LightPercent")));
+        run.Play(0.5f);
+        Assert.Equal((0, 1), acted);
+    }
+
+    [Fact]
+    public void Red_sight_shakes_when_it_is_hit()
+    {
+        Show(CEffect.RedScene);
+        stack.currentEffect.DebugActions.Single(action => action.Name == "Hit").Run();
+        run.Play(0.1f);
+        Assert.NotEqual(0, Shown.GetVector("_DiffControl").X);
+        run.Play(1);
+        Assert.Equal(0, Shown.GetVector("_DiffControl").X);
+    }
+
+    [Fact]
+    public void It_switches_itself_off_after_a_quiet_spell_if_it_may()
+    {
+        stack.autoDisable = true;
+        Show(CEffect.DumpicateNoEffect);
+        run.Play(10);
+        Assert.Equal(ScreenQuality.High, stack.quality);
+        stack.PopEffect(CEffect.DumpicateNoEffect);
+        Assert.Equal(8, run.Until(() => stack.quality == ScreenQuality.NOMESH), 0.1f);
+        stack.ReplayEffect(CEffect.NoEffect);
+        Assert.Equal(ScreenQuality.High, stack.quality);
+    }
+
+    [Fact]
+    public void A_place_of_the_image_is_a_point_in_the_world()
+    {
+        var camera = new SceneObject("eye") { Position = new(5, 3, 1) }.Add<Camera>();
+        stack.IncludeCamera(new SceneObject("other").Add<Camera>(), camera);
+        stack.TopCamera(camera);
+        var shown = camera.WorldToViewport(stack.getPosition(0.25f, 0.75f));
+        Assert.Equal((0.25f, 0.75f), (MathF.Round(shown.X, 3), MathF.Round(shown.Y, 3)));
+    }
+
+    [Fact]
     public void A_kind_stays_until_all_who_asked_for_it_have_let_go()
     {
         Show(CEffect.ScreenNoise1);

@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.RegularExpressions;
 
 namespace Linxi.Game.Tests;
@@ -7,7 +8,8 @@ static partial class LayoutCheck
 {
     const float SmallestText = 13, Tolerance = 2;
 
-    sealed record Item(Element Element, Rect Rect)
+    /// <param name="Seen">What lists leave of it.</param>
+    sealed record Item(Element Element, Rect Rect, Rect Seen)
     {
         public string Name => Element.Owner.Path.Split('/', 3)[^1];
         public bool IsRelatedTo(Item other) =>
@@ -17,15 +19,21 @@ static partial class LayoutCheck
     [GeneratedRegex(@"[\u4e00-\u9fff]")]
     private static partial Regex Chinese { get; }
 
+    [GeneratedRegex(@"\{\d\}")]
+    private static partial Regex Unfilled { get; }
+
+    static Rect Window => Rect.Around(Vector2.Zero, UICamera.Size);
+
     public static IEnumerable<string> Problems()
     {
         var items = Visible();
-        var window = Rect.Around(Vector2.Zero, UICamera.Size).Grown(Tolerance);
+        var window = Window.Grown(Tolerance);
         foreach (var item in items)
         {
             if (!IsInList(item) && !Contains(window, item.Rect)) yield return $"{item.Name} is outside the window";
             if (item.Element is not Label label) continue;
-            if (label.Shown == "") yield return $"{item.Name} has no text";
+            foreach (string missing in MissingIn(label))
+                yield return $"{item.Name} {missing}: \"{label.Shown}\"";
             if (label.Size * label.ShrinkFactor < SmallestText) yield return $"{item.Name} is too small: \"{label.Shown}\"";
             bool isLanguageName = label.Owner.GetAbove<MenuSettingsLanguageItem>() != null;
             if (Profile.Language == "English" && !isLanguageName && Chinese.IsMatch(label.Shown))
@@ -33,13 +41,29 @@ static partial class LayoutCheck
             if (item.Element.Owner.Parent?.Get<Control>() is { } plate && !Contains(On(plate).Grown(Tolerance), item.Rect)
                 && item.Rect.Overlaps(On(plate))) yield return $"{item.Name} is wider than its plate: \"{label.Shown}\"";
         }
-        var usable = items.Select(item => item.Element).OfType<Control>().Where(control => control.Usable);
+        foreach (var sprite in Top()?.GetAllBelow<Sprite>() ?? [])
+            if (sprite.Owner.ActiveInScene && sprite.Alpha > 0 && sprite.ValidationError is { } error)
+                yield return $"{sprite.Owner.Path}: {error}";
+        var usable = items.Where(item => item.Seen.Contains(item.Rect.Center)).Select(item => item.Element)
+            .OfType<Control>().Where(control => control.Usable);
         foreach (var control in usable.Except(ByArrows()))
             yield return $"{control.Owner.Name} cannot be reached by the arrow keys";
         for (int i = 0; i < items.Count; i++)
             for (int j = i + 1; j < items.Count; j++)
-                if (!items[i].IsRelatedTo(items[j]) && items[i].Rect.Grown(-Tolerance).Overlaps(items[j].Rect.Grown(-Tolerance)))
+                if (!items[i].IsRelatedTo(items[j]) && items[i].Seen.Grown(-Tolerance).Overlaps(items[j].Seen.Grown(-Tolerance)))
                     yield return $"{items[i].Name} overlaps {items[j].Name}";
+    }
+
+    static IEnumerable<string> MissingIn(Label label)
+    {
+        if (label.Shown == "") yield return "has no text";
+        if (Unfilled.IsMatch(label.Shown)) yield return "has an empty place";
+        foreach (var glyph in label.Layout.Glyphs.ToArray())
+        {
+            if (glyph.Icon is { } icon && Atlas.Interface!.MissingSpriteError(icon) is { } error) yield return error;
+            if (glyph is { Icon: null, Source.Index: 0 } && !Rune.IsWhiteSpace(glyph.Character))
+                yield return $"has no glyph for '{glyph.Character}'";
+        }
     }
 
     /// <summary>The controls to which the arrow keys lead from the one that has the focus, or else from the first.</summary>
@@ -60,28 +84,49 @@ static partial class LayoutCheck
         return reached;
     }
 
+    /// <summary>Null while the menu is locked.</summary>
+    static SceneObject? Top()
+    {
+        if (UICamera.Showing.LastOrDefault(camera => camera.TakesInput) is not { } camera) return null;
+        return camera.Owner.Get<Menu>()?.Top is MenuPopup popup ? popup.Owner : camera.Owner;
+    }
+
     /// <summary>Labels and controls of the topmost screen that a player can see.</summary>
     static List<Item> Visible()
     {
-        var camera = UICamera.Showing.Last(camera => camera.TakesInput);
-        var top = camera.Owner.Get<Menu>()?.Top;
-        var root = top is MenuPopup ? top.Owner : camera.Owner;
-        return [.. root.GetAllBelow<Element>()
+        return [.. (Top()?.GetAllBelow<Element>() ?? [])
             .Where(element => element is Label { Alpha: > 0 } or Control && element.IsRunning)
             .Where(element => element.Owner.ActiveInScene && !IsEmptyNumber(element))
-            .Select(element => new Item(element, On(element)))];
+            .Select(element => new Item(element, On(element), Seen(element)))
+            .Where(item => item.Rect.IsEmpty || !item.Seen.IsEmpty)];
     }
 
-    // A price or an amount that a row doesn't have.
-    static bool IsEmptyNumber(Element element) => element is Label { Word: "", Text: "" };
+    // A price or an amount that a row doesn't have. A button without a picture needs its caption.
+    static bool IsEmptyNumber(Element element) => element is Label { Word: "", Text: "" } label
+        && !(label.Owner.Parent!.Get<Button>()?.Label == label
+            && label.Owner.Parent.Children.All(part => part.Name is "face" or "frame" or "label"));
 
-    static bool IsInList(Item item) => item.Element.Owner.GetAbove<DraggablePanel>() != null;
+    static bool IsInList(Item item) => item.Seen != item.Rect;
 
-    static Rect On(Element element)
+    static Rect Seen(Element element)
     {
-        var canvas = element.Owner.GetAbove<UICamera>()!.Owner;
-        Vector2 Corner(Vector2 point) => canvas.ToLocal(element.Owner.ToWorld(new Vector3(point, 0))).AsVector2();
-        return new(Corner(element.Rect.Min), Corner(element.Rect.Max));
+        var rect = On(element);
+        for (var above = element.Owner; above != null; above = above.Parent)
+        {
+            if (above.Get<Panel>() is { Clips: true } panel) rect = rect.Within(On(above, panel.ClipRect));
+            // A strip may be as long as it likes.
+            if (above.Get<TabStrip>() != null) rect = rect.Within(Window);
+        }
+        return rect;
+    }
+
+    static Rect On(Element element) => On(element.Owner, element.Rect);
+
+    static Rect On(SceneObject space, Rect rect)
+    {
+        var canvas = space.GetAbove<UICamera>()!.Owner;
+        Vector2 Corner(Vector2 point) => canvas.ToLocal(space.ToWorld(new Vector3(point, 0))).AsVector2();
+        return new(Corner(rect.Min), Corner(rect.Max));
     }
 
     static Rect Grown(this Rect rect, float by) => new(rect.Min - new Vector2(by), rect.Max + new Vector2(by));

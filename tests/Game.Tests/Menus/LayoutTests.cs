@@ -3,11 +3,10 @@ namespace Linxi.Game.Tests;
 /// <summary>Every screen and dialog of the gallery, in both languages and in windows of different shapes.</summary>
 public sealed class LayoutTests
 {
-    static GameRun Start(bool isRich, string language, params (string, string)[] files)
+    static GameRun Start(string player, string language, params (string, string)[] files)
     {
         var run = new GameRun(files);
-        Profile.LoadAll();
-        if (isRich) ScreenGallery.Enrich();
+        SampleProfile.Take(player);
         Profile.Language = language;
         run.LoadScene(MenuLoader.SceneName);
         run.Play(0.5f);
@@ -16,26 +15,30 @@ public sealed class LayoutTests
 
     static IEnumerable<string> ProblemsOf(GameRun run, string name)
     {
+        int warnings = run.Warnings.Count;
         ScreenGallery.Show(name);
         run.Play(1);
-        List<string> problems = [.. LayoutCheck.Problems().Select(problem => $"{name}: {problem}")];
+
+        var silent = run.Warnings.Skip(warnings).Where(warning => warning.StartsWith("no clip"));
+        List<string> problems = [.. LayoutCheck.Problems().Concat(silent).Select(problem => $"{name}: {problem}")];
         ScreenGallery.Close();
         run.Play(0.5f);
         return problems;
     }
 
     [Theory]
-    [InlineData(960, 720, "English", false)]
-    [InlineData(960, 720, "Chinese", true)]
-    [InlineData(960, 720, "English", true)]
-    [InlineData(1680, 720, "English", true)]
-    public void Nothing_is_cut_off_covered_or_too_small(int width, int height, string language, bool isRich)
+    [InlineData(960, 720, "English", SampleProfile.New)]
+    [InlineData(960, 720, "Chinese", SampleProfile.Rich)]
+    [InlineData(960, 720, "English", SampleProfile.Rich)]
+    [InlineData(1680, 720, "English", SampleProfile.Midway)]
+    public void Nothing_is_cut_off_covered_or_too_small(int width, int height, string language, string player)
     {
         Screen.Resize(width, height);
         try
         {
-            using var run = Start(isRich, language);
-            Assert.Equal("", string.Join('\n', ScreenGallery.Names.SelectMany(name => ProblemsOf(run, name))));
+            using var run = Start(player, language);
+            string[] problems = [.. ScreenGallery.Names.SelectMany(name => ProblemsOf(run, name))];
+            Assert.True(problems.Length == 0, string.Join('\n', problems));
         }
         finally
         {
@@ -44,19 +47,32 @@ public sealed class LayoutTests
     }
 
     [Theory]
-    [InlineData("MenuSetttings", "position=\"-286 200\"", "position=\"-2860 200\"", "outside the window")]
-    [InlineData("MenuSetttings", "word=\"settings_music\"", "text=\"A label that reaches over its box\"", "overlaps")]
-    [InlineData("MenuSetttings", "word=\"settings_music\"", "word=\"nothing\"", "has no text")]
-    [InlineData("MenuSetttings", "word=\"settings_music\"", "text=\"音乐\"", "is Chinese")]
-    [InlineData("MenuSetttings", "word=\"settings_music\"", "word=\"settings_music\" size=\"9\"", "too small")]
-    [InlineData("MenuSetttings", "click=\"ClickPrivacy\"/>",
-        "click=\"ClickPrivacy\"/> <Sprite name=\"cover\" position=\"206 -48\" size=\"180 50\" touchable=\"true\"/>", "arrow keys")]
-    [InlineData("MenuSettingsLanguage", "pivot=\"Left\" size=\"22\"", "pivot=\"Left\" size=\"120\"", "plate")]
-    public void Each_planted_fault_is_found(string screen, string correct, string wrong, string complaint)
+    [InlineData("<Label name='planted' position='3000 0' text='Far away'/>", "outside the window")]
+    [InlineData("<Label name='planted' position='8 -30' pivot='Left' text='Over the name'/>", "overlaps")]
+    [InlineData("<Label name='planted' word='nothing'/>", "has no text")]
+    [InlineData("<Button name='planted' class='button'> <Label name='label' text=''/> </Button>", "has no text")]
+    [InlineData("<Label name='planted' text='Level {1}'/>", "has an empty place")]
+    [InlineData("<Label name='planted' text='A&#xE123;B'/>", "has no glyph")]
+    [InlineData("<Label name='planted' text='[@nothing] 24'/>", "there is no sprite")]
+    [InlineData("<Label name='planted' text='音乐'/>", "is Chinese")]
+    [InlineData("<Label name='planted' text='Small' size='9'/>", "too small")]
+    [InlineData("<Button name='planted' size='60 40'> <Label name='wide' text='Wider than its button'/> </Button>", "plate")]
+    [InlineData("<Button name='planted' size='60 40'/> <Sprite name='cover' size='90 90' touchable='true'/>", "arrow keys")]
+    public void Each_planted_fault_is_found(string fault, string complaint)
     {
-        string layout = File.ReadAllText(Path.Combine(GameSetup.Options().ContentFolders[0], $"Prefabs/Menu/{screen}.xml"));
-        Assert.Contains(correct, layout);
-        using var run = Start(isRich: false, "English", ($"Prefabs/Menu/{screen}.xml", layout.Replace(correct, wrong)));
-        Assert.Contains(ProblemsOf(run, screen == "MenuSetttings" ? "settings" : "language"), problem => problem.Contains(complaint));
+        const string Layout = "Prefabs/Menu/Dialogs/Goods.xml";
+        string layout = File.ReadAllText(Path.Combine(GameSetup.Options().ContentFolders[0], Layout));
+        using var run = Start(SampleProfile.New, "English", (Layout, layout.Replace("</Object>", $"{fault}</Object>")));
+        Assert.Contains(ProblemsOf(run, "dialog1"), problem => problem.Contains(complaint));
+    }
+
+    [Fact]
+    public void A_picture_that_code_has_misspelt_is_found()
+    {
+        using var run = Start(SampleProfile.New, "English");
+        ScreenGallery.Show("dialog4");
+        run.Play(0.5f);
+        Scene.Find("itemSprite")!.Get<Sprite>()!.Image = "gamemenu_nothing";
+        Assert.Contains(LayoutCheck.Problems(), problem => problem.Contains("there is no sprite"));
     }
 }

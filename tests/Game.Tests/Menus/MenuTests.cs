@@ -1,3 +1,5 @@
+using static Linxi.Game.Tests.MenuPlayer;
+
 namespace Linxi.Game.Tests;
 
 /// <summary>The menu by keys and clicks.</summary>
@@ -11,18 +13,6 @@ public sealed class MenuTests
         run.LoadScene(MenuLoader.SceneName);
         run.Play(0.5f);
         return run;
-    }
-
-    static void Press(HeadlessRun run, Key key)
-    {
-        run.Tap(key);
-        run.Play(0.5f);
-    }
-
-    static void Click(HeadlessRun run, string name)
-    {
-        run.Click(name);
-        run.Play(0.5f);
     }
 
     [Fact]
@@ -117,35 +107,69 @@ public sealed class MenuTests
         {
             Constants.missionExpAdd = 45;
             Profile.Energy = 1;
+            Profile.Item1Name = "bullet";
+            Constants.isTutorial = false;
         });
         Assert.Equal((45, 0, 3, 8), (Profile.Exp, Constants.missionExpAdd, Profile.Gold, Profile.Energy));
-        Assert.Equal(("grenade", 1), (Profile.Item1Name, ProfileItemConfigs.GetItemData("grenade")!.countSafe));
+        Assert.Equal(("bullet", 1), (Profile.Item1Name, ProfileItemConfigs.GetItemData("grenade")!.countSafe));
         Assert.Equal(2, Boxes.Open.Count);
-        Press(run, Key.Escape);
+        run.Tap(Key.Escape);
+        run.Until(() => Boxes.Open.Count == 1);
+
+        // The second one cannot be read yet.
+        run.Tap(Key.Escape);
+        run.Play(0.5f);
+        Assert.False(Assert.Single(Boxes.Open).IsEnded);
         Press(run, Key.Escape);
         Assert.Empty(Boxes.Open);
         Assert.Equal(1, ProfileItemConfigs.GetItemData("grenade")!.countSafe);
     }
 
+    static Deal GrenadeFor(int gems) =>
+        new(new Price(MoneyType.Gold, gems), () => true, () => Profile.Grant("grenade,1"));
+
     [Theory]
-    [InlineData(100, 30, "okButton", 70, true)]
-    [InlineData(100, 30, "cancelButton", 100, false)]
-    [InlineData(100, 101, "okButton", 100, false)]
-    [InlineData(100, -5, "okButton", 100, false)]
-    public void A_purchase_is_paid_once_or_not_at_all(int gems, int price, string button, int left, bool isBought)
+    [InlineData(100, 30, "okButton", 70, 1)]
+    [InlineData(100, 30, "cancelButton", 100, 0)]
+    [InlineData(100, -5, "okButton", 100, 0)]
+    [InlineData(10, 30, "okButton", 10, 0)]
+    public void A_deal_is_made_once_or_not_at_all(int gems, int price, string button, int left, int grenades)
     {
         using var run = Start();
         Profile.Gold = gems;
-        int bought = 0;
-        MessageBox.Show(MessageBox.TAG_BUY_WEAPON, MoneyType.Gold, price, "AK47", onOk: () => bought++);
+        MessageBox.Show(MessageBox.TAG_BUY_ITEM, GrenadeFor(price));
         run.Click(button);
         Assert.Single(Boxes.Open, box => !box.IsEnded);
         run.Play(0.3f);
         run.Click(button);
         run.Click(button);
-        Assert.Equal((left, isBought ? 1 : 0), (Profile.Gold, bought));
         run.Play(0.5f);
-        Assert.Equal(price > gems ? 1 : 0, Boxes.Open.Count);
+        Assert.Equal((left, grenades, 0), (Profile.Gold, ProfileItemConfigs.GetItemData("grenade")!.countSafe, Boxes.Open.Count));
+    }
+
+    [Fact]
+    public void Money_that_has_gone_before_the_answer_is_told()
+    {
+        using var run = Start();
+        Profile.Gold = 100;
+        MessageBox.Show(MessageBox.TAG_BUY_ITEM, GrenadeFor(30));
+        run.Play(0.3f);
+        Profile.Gold = 10;
+        Click(run, "okButton");
+        Assert.Equal((10, 0), (Profile.Gold, ProfileItemConfigs.GetItemData("grenade")!.countSafe));
+        Assert.Equal("Not enough gems", Assert.Single(Boxes.Open).Title);
+    }
+
+    [Fact]
+    public void A_reward_is_granted_at_once_and_told_when_there_is_a_menu()
+    {
+        using var run = new GameRun();
+        Profile.LoadAll();
+        RewardBox.Give("gold,20;unicorn,1");
+        Assert.Equal((20, 0), (Profile.Gold, Boxes.Open.Count));
+        run.LoadScene(MenuLoader.SceneName);
+        run.Play(0.5f);
+        Assert.Equal((20, "gold,20;unicorn,1"), (Profile.Gold, Assert.Single(Boxes.Open).PanelDetail));
     }
 
     [Theory]
@@ -163,6 +187,17 @@ public sealed class MenuTests
         Assert.Equal((first, second, 0), (Profile.Gun1Name, Profile.Gun2Name, Boxes.Open.Count));
     }
 
+    [Theory]
+    [InlineData("", "M21", "AK47", "M21")]
+    [InlineData("M629", "", "M629", "AK47")]
+    [InlineData("M629", "M21", "AK47", "M21")]
+    public void A_weapon_from_a_package_goes_along(string gun1, string gun2, string first, string second)
+    {
+        using var run = Start(() => (Profile.Gun1Name, Profile.Gun2Name) = (gun1, gun2));
+        Menu.WeaponPackageBuyed("AK47,M21,");
+        Assert.Equal((first, second, 0), (Profile.Gun1Name, Profile.Gun2Name, Boxes.Open.Count));
+    }
+
     [Fact]
     public void Eating_ends_with_full_energy_and_takes_nothing_for_nothing()
     {
@@ -170,11 +205,37 @@ public sealed class MenuTests
         Profile.Grant("energypackS,3");
         MessageBox.Show(MessageBox.TAG_EAT_FOOD);
         run.Play(0.5f);
-        Click(run, "item2");
-        Assert.Equal(6, Profile.Energy);
         for (int i = 0; i < 3; i++)
             if (Scene.Find("item1Label") != null) Click(run, "item1");
         Assert.Equal((8, 1, 0), (Profile.Energy, ProfileItemConfigs.GetItemData("energypackS")!.countSafe, Boxes.Open.Count));
+        Profile.Energy = 1;
+        MessageBox.Show(MessageBox.TAG_EAT_FOOD);
+        run.Play(0.5f);
+        Click(run, "item2");
+        Assert.Equal((1, 0, 0), (Profile.Energy, ProfileItemConfigs.GetItemData("energypackB")!.countSafe, Boxes.Open.Count));
+        Assert.IsNotType<MenuMain>(Menu.INSTANCE!.Top);
+    }
+
+    [Fact]
+    public void A_panel_refuses_clicks_until_its_dialog_has_faded_in()
+    {
+        using var run = Start(() => Profile.Energy = 1);
+        Profile.Grant("energypackS,1");
+        MessageBox.Show(MessageBox.TAG_EQUIP_WEAPON, message: "AK47");
+        run.Click("slot1");
+        run.Play(0.5f);
+        Press(run, Key.Escape);
+        MessageBox.Show(MessageBox.TAG_EAT_FOOD);
+        run.Click("item1");
+        run.Play(0.5f);
+        Assert.Equal((Profile.FirstGun, 1, 1), (Profile.Gun1Name, Profile.Energy, Boxes.Open.Count));
+    }
+
+    [Fact]
+    public void The_same_date_of_another_year_is_a_new_day()
+    {
+        using var run = Start(() => (Profile.lastGameDate, Profile.dailyEnergyCount) = (Clock.Utc.AddYears(-1), 5));
+        Assert.Equal((0, Clock.Utc.Year), (Profile.dailyEnergyCount, Profile.lastGameDate.Year));
     }
 
     [Fact]
@@ -186,6 +247,53 @@ public sealed class MenuTests
         run.Play(0.3f);
         Press(run, Key.Enter);
         Assert.Equal(["second", "third"], Boxes.Open.Select(box => box.Title));
+    }
+
+    [Fact]
+    public void A_lesser_message_never_replaces_an_urgent_one()
+    {
+        using var run = Start();
+        var first = AdvanceMessage.Show("5:00 left", priority: 0)!;
+        run.Play(0.3f);
+        first.Text = "4:59 left";
+        run.Step();
+        Assert.Equal("4:59 left", Scene.Find("textLabel")!.Get<Label>()!.Shown);
+        var urgent = AdvanceMessage.Show("Not verified", priority: 1);
+        Assert.Null(AdvanceMessage.Show("4:00 left", priority: 0));
+        run.Play(0.5f);
+        Assert.Same(urgent, Assert.Single(Boxes.Open));
+        Press(run, Key.Enter);
+        Assert.NotNull(AdvanceMessage.Show("3:00 left", priority: 0));
+    }
+
+    [Fact]
+    public void The_festival_weapon_is_offered_now_and_then_until_it_is_owned()
+    {
+        using var run = Start();
+        MessageBoxHalloween.Show();
+        MessageBoxHalloween.Show();
+        Assert.Single(Boxes.Open);
+        Press(run, Key.Escape);
+        run.Play(300);
+        Assert.True(MessageBoxHalloween.canShow);
+        Profile.Grant("ghost,1");
+        Assert.False(MessageBoxHalloween.canShow);
+    }
+
+    [Fact]
+    public void A_failed_download_can_be_tried_again_or_left()
+    {
+        using var run = Start();
+        Assert.False(MessageBoxDownloadAssets.IsNeedDownload("AK47,,M629"));
+        MessageBox.Show(MessageBox.TAG_DOWNLOAD_ASSETS, message: "AK47,_Scene99");
+        run.Play(0.5f);
+        for (int i = 0; i < 2; i++)
+        {
+            Click(run, "okButton");
+            run.Until(() => Scene.Find("errorObject") != null);
+        }
+        Press(run, Key.Escape);
+        Assert.Empty(Boxes.Open);
     }
 
     [Fact]

@@ -52,15 +52,19 @@ public sealed class FirstSessionTests : IDisposable
             Agree(run);
             Assert.Equal(Verdict.Won, Trial.PlayLoading(run, "tutorial", 1, new BotOptions()).Verdict);
             Continue(run);
-            Assert.Equal((1, false), (ProfileStgData.GetStgData(0).mainMissionIndex, Constants.isTutorial));
+            Assert.Equal(1, ProfileStgData.GetStgData(0).mainMissionIndex);
             Assert.True(Profile.Cash >= 1100 && Profile.Exp > 0);
 
-            run.Click("rifle");
-            run.Click("mission001");
+            run.Play(1);
+            run.Click("skip");
+            run.Play(0.5f);
+            run.Tap(Key.Enter);
+            run.Play(0.5f);
+            Assert.False(Constants.isTutorial);
+            run.Click("startButton");
             run.Until(() => Input.MouseCaptured);
             run.Play(2);
-            var carried = HeroController.INSTANCE!.weaponController.weapons;
-            Assert.Equal(["AK47", "M629"], carried.Select(weapon => weapon.weaponName).Order());
+            Assert.Equal("Town_00_01", GameStgLoader.stgConfig!.configureName);
             run.Tap(Key.Escape);
             run.Play(1);
             run.Click("quitButtonObj");
@@ -110,7 +114,7 @@ public sealed class FirstSessionTests : IDisposable
         run.Step();
         Menu.INSTANCE!.Go("missions");
         run.Step();
-        Assert.NotNull(Scene.Find("mission000"));
+        Assert.NotNull(Scene.Find("pointMainLine"));
         Assert.Equal(Enumerable.Repeat($"content/GameData/{table}:2", complaints), run.TakeErrors().Select(Place));
 
         static string Place(string error) => error.Split(": ")[0];

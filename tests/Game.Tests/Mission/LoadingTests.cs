@@ -26,7 +26,7 @@ public sealed class LoadingTests
         run.Click("okButton");
         run.Play(0.3f);
         Assert.Equal(1, Time.Speed);
-        run.Click("mission001");
+        run.Click("startButton");
         run.Until(() => HeroController.INSTANCE != null);
     }
 

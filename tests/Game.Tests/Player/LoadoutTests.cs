@@ -2,17 +2,20 @@ namespace Linxi.Game.Tests;
 
 public sealed class LoadoutTests
 {
-    // The M92F is in the catalogue but has no bundle.
+    // The prototype is in the catalogue but has no bundle.
+    static readonly (string, string) Catalogue =
+        ("GameData/Configs/GunConfigs.txt", "M629,Prototype\nAK47\nXmas1300\nM21\nTommy\n1,1\n1\n1\n1\n1\n");
+
     [Theory]
-    [InlineData("M92F,M21", "M21")]
-    [InlineData("M21,M92F", "M21")]
-    [InlineData("M92F", "M629")]
-    [InlineData("../anicontrol,M92F", "M629")]
+    [InlineData("Prototype,M21", "M21")]
+    [InlineData("M21,Prototype", "M21")]
+    [InlineData("Prototype", "M629")]
+    [InlineData("../anicontrol,Prototype", "M629")]
     [InlineData(",M21", "M21")]
     [InlineData(",", "M629")]
     public void A_weapon_that_cannot_be_loaded_never_leaves_the_hands_empty(string asked, string inHand)
     {
-        using var range = new ShootingRange(asked);
+        using var range = new ShootingRange(asked, files: Catalogue);
         range.Tap(Key.Q);
         range.Shoot();
         Assert.Equal((inHand, 1, 1), (range.Gun.weaponName, range.Weapons.totalCount, range.Shots.Count));
@@ -28,7 +31,8 @@ public sealed class LoadoutTests
     [Fact]
     public void A_bundle_without_a_model_gives_the_revolver()
     {
-        using var range = new ShootingRange("M92F", files: ("bundles/M92F/M92F_Hand.txt", "0,0,0,0,0,0"));
+        using var range = new ShootingRange("Prototype",
+            files: [Catalogue, ("bundles/Prototype/Prototype_Hand.txt", "0,0,0,0,0,0")]);
         range.Shoot();
         Assert.Equal(("M629", 1), (range.Gun.weaponName, range.Shots.Count));
     }

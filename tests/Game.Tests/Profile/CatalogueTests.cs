@@ -9,10 +9,12 @@ public sealed class CatalogueTests
 
     [Theory]
     [InlineData("M629", GunType.Pistol, 300, 481)]
-    [InlineData("AK47", GunType.Rifle, 370, 546)]
+    [InlineData("AK47", GunType.Rifle, 370, 600)]
     [InlineData("Xmas1300", GunType.Shotgun, 392, 549)]
     [InlineData("M21", GunType.Sniper, 384, 524)]
-    [InlineData("Dragon", GunType.Special, 0, 0)]
+    [InlineData("M60", GunType.Rifle, 1440, 1800)]
+    [InlineData("M82A1", GunType.Sniper, 680, 860)]
+    [InlineData("Baton", GunType.Error, 0, 0)]
     [InlineData("../m629", GunType.Error, 0, 0)]
     public void Weapons_have_the_class_and_power_that_the_missions_are_balanced_for(
         string name, GunType type, int plain, int full)

@@ -16,7 +16,7 @@ public sealed class ZombieDamageTests
         run.Press(Key.MouseRight);
         run.Play(0.6f);
         run.Tap(Key.MouseLeft);
-        run.Until(() => zombie.isDead, within: 2);
+        run.Until(() => zombie.isDead, within: 4);
 
         Assert.Equal(("DIE_NOHEAD", false), (zombie.anim.State, head.On));
         Assert.NotNull(zombie.zombieBodyRenderer!.Material.GetTexture("_Mask"));

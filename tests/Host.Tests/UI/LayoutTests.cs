@@ -42,7 +42,7 @@ public sealed class LayoutTests
     [Theory]
     [InlineData("one two three", 4.5f, "one two |three")]
     [InlineData("[ff0000]one[-] [two]", 0, "one [two]")]
-    [InlineData("临溪镇，晚上好", 3.2f, "临溪|镇，晚|上好")]
+    [InlineData("林溪镇，晚上好", 3.2f, "林溪|镇，晚|上好")]
     [InlineData("mmmmm", 2, "mm|mm|m")]
     [InlineData("a\n\nb", 0, "a||b")]
     public void Lines_wrap_where_a_reader_expects(string text, float ems, string lines)

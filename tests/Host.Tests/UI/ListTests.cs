@@ -81,4 +81,19 @@ public sealed class ListTests
         }
         Assert.Equal(["5", "1"], run.Heard);
     }
+
+    [Fact]
+    public void Page_keys_scroll_by_the_view_and_keep_the_focus_in_its_place()
+    {
+        using var run = List();
+        run.Tap(Key.Down);
+        foreach (var (key, times, offset) in new[] { (Key.PageDown, 1, 200), (Key.PageDown, 9, 800), (Key.PageUp, 1, 600) })
+        {
+            for (int i = 0; i < times; i++)
+                run.Tap(key);
+            run.Tap(Key.Enter);
+            Assert.Equal(offset, run.Find<DraggablePanel>("list").Offset.Y, 0.01f);
+        }
+        Assert.Equal(["14", "26", "22"], run.Heard);
+    }
 }

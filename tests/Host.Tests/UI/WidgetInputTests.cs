@@ -121,10 +121,10 @@ public sealed class WidgetInputTests
         run.Tap(Key.Enter);
         Assert.Equal("lin", run.Find<Label>("label").Text);
 
-        Input.Post(InputEvent.Typed("临\n😀溪ab"));
+        Input.Post(InputEvent.Typed("林\n😀溪ab"));
         foreach (var key in new[] { Key.Left, Key.Left, Key.Backspace, Key.Enter })
             run.Tap(key);
-        Assert.Equal(["临溪a"], run.Heard);
+        Assert.Equal(["林溪a"], run.Heard);
         run.Click(300, 0);
         Assert.False(Input.WantsText);
     }

@@ -1,0 +1,101 @@
+namespace Linxi.Benchmark;
+
+/// <summary>What the screen and world effects add to a frame of the street, and to a step.</summary>
+sealed class EffectSuite : ISuite
+{
+    const int Frames = 40, Bodies = 15, Particles = 200;
+    const float Scale = 0.8f;
+    const double ThirtyFps = 1000 / 30.0;
+
+    static readonly CEffect[] pushedInPlay =
+    [
+        CEffect.SingleDark, CEffect.AimHigh, CEffect.Slomo3, CEffect.ScreenNoise1, CEffect.ShieldAdvance, CEffect.ScreenBlur0,
+        CEffect.HeroRun, CEffect.BossBomb, CEffect.LookAnother, CEffect.DumpicateNoEffect,
+    ];
+
+    public IEnumerable<Measurement> Measure()
+    {
+        using (var run = new HeadlessRun(GameSetup.Options()))
+        {
+            using var window = new GameWindow(new WindowOptions("", 1280, 720) { Hidden = true });
+            RenderScale.Fix(Scale);
+            var (loop, panel) = OpenStreet(run, window);
+            var stack = panel.screenEffect;
+            void Do(string action) => panel.Actions.First(button => button.Name == action).Run();
+
+            // The burning car bends the air in this view.
+            stack.DisableAirEffect();
+            double plain = Time(loop, "the street, plain").Value;
+            Measurement Beside(string what, double factor) => Time(loop, what, plain * factor);
+            yield return Time(loop, "the street, plain");
+            stack.EnableAirEffect();
+            yield return Beside("hot air in view", 1.15);
+            stack.DisableAirEffect();
+            Do("Darkness");
+            run.Play(1.5f);
+            yield return Beside("the street in darkness", 1.1);
+            Do("Darkness");
+            run.Play(1.5f);
+            stack.EnableBloom();
+            yield return Beside("glow", 1.4);
+            stack.DisableBloom();
+            foreach (var kind in Enum.GetValues<CEffect>())
+            {
+                stack.ChangeEffect(kind);
+                run.Play(1);
+                yield return Beside($"the effect {kind}", pushedInPlay.Contains(kind) ? 1.25 : 1.5);
+            }
+        }
+        yield return Roar();
+        yield return Step();
+    }
+
+    static (FrameLoop Loop, WorldEffectPanel Panel) OpenStreet(HeadlessRun run, GameWindow window)
+    {
+        new ScenePreview { Scene = "_effects" }.Open();
+        run.Step(3);
+        var loop = new FrameLoop(window);
+        do loop.Frame(steps: 1);
+        while (Graphics.IsWarmingUp);
+        return (loop, Scene.All<WorldEffectPanel>().Single());
+    }
+
+    static Measurement Time(FrameLoop loop, string what, double? budget = null) =>
+        Measurement.Of($"1280x720 at scale {Scale}: {what}", () => loop.Frame(steps: 1), budget, Frames);
+
+    static Measurement Roar()
+    {
+        using var run = new HeadlessRun(GameSetup.Options());
+        using var window = new GameWindow(new WindowOptions("", 1280, 720) { Hidden = true });
+        var (loop, panel) = OpenStreet(run, window);
+        for (int i = 0; i < Bodies; i++)
+            panel.body.Copy(null, panel.body.Position + new Vector3(i / 5 * 2, 0, i % 5 - 2));
+        for (int i = 0; i < 3 * Frames; i++)
+            loop.Frame(steps: 1);
+        panel.screenEffect.PushEffect(CEffect.ScreenNoise1);
+        panel.screenEffect.PlayBossFaceAirEffect(duration: 600);
+        return Measurement.Of($"a roar at {Bodies} zombies, at the scale it finds", () =>
+        {
+            if (Host.Time.Steps % 60 == 0) panel.dust.Burst();
+            loop.Frame(steps: 1);
+        }, ThirtyFps, Frames);
+    }
+
+    static Measurement Step()
+    {
+        using var run = new HeadlessRun(GameSetup.Options());
+        var emitter = new SceneObject("emitter");
+        var fog = emitter.Add(new MeshFogControl
+        {
+            mat = Assets.Get<Material>("Fog/Dust")!, isEnableBurst = true, maxNum = Particles, liftTime = 1000,
+            gradient = new((0, Color.White), (1, Color.Clear)),
+        });
+        var pool = new SceneObject("pool");
+        pool.Add<MeshRenderer>();
+        var water = pool.Add(new Wave { width = 32, height = 32, isEnergyLoss = false });
+        run.Step(2);
+        fog.Burst();
+        water.AffectPoints(16, 16, -1);
+        return Measurement.Of($"a step with {Particles} particles of fog and ripples on 32 x 32 cells", Engine.Step, budget: 0.3);
+    }
+}

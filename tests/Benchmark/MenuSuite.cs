@@ -1,0 +1,111 @@
+using System.Diagnostics;
+
+namespace Linxi.Benchmark;
+
+/// <summary>The menu: how soon it is there, what its screens cost, and whether they leave anything behind.</summary>
+sealed class MenuSuite : ISuite
+{
+    const int PageChanges = 500;
+    const int FramesToSettle = 300, Frames = 60;
+    const double ThirtyFps = 1000 / 30.0;
+
+    static readonly string[] pages = [.. MenuScreens.ByWay.Keys.Where(way => MenuScreens.Find(way)!.IsSubclassOf(typeof(MenuPage)))];
+
+    public IEnumerable<Measurement> Measure()
+    {
+        yield return new("from the first screen until the main page is seen", SecondsToMainPage(), null, 2, "s");
+
+        // The first round is the just-in-time compiler's.
+        Openings();
+        var (way, slowest) = Openings().MaxBy(opening => opening.Milliseconds);
+        yield return new($"the first opening of the slowest screen, \"{way}\"", slowest, null, 50);
+
+        using (var run = Open())
+            yield return Measurement.Of("a step of the main page at rest, which may allocate nothing", Engine.Step, budget: 0.5);
+        yield return Frame("main");
+        yield return Frame("loadout");
+
+        foreach (var left in LeftBehind()) yield return left;
+    }
+
+    static HeadlessRun Open()
+    {
+        var run = new HeadlessRun(GameSetup.Options());
+        SampleProfile.Take(SampleProfile.Midway);
+        run.LoadScene(MenuLoader.SceneName);
+        run.Play(2);
+        return run;
+    }
+
+    /// <summary>For a player who has played before. No step is shorter than on a display.</summary>
+    static double SecondsToMainPage()
+    {
+        using var run = new HeadlessRun(GameSetup.Options());
+        Profile.LoadAll();
+        Profile.isUserLicensed = true;
+        Profile.UpdateBase();
+        RecordUtil.recordStart(0, 0);
+        run.LoadScene(GameSetup.FirstScene);
+        double seconds = 0;
+        while (Menu.INSTANCE?.Top is not MenuMain || Scene.All<LoadingScreen>().Exists(screen => screen.panelTweener.Value == 1))
+        {
+            long start = Stopwatch.GetTimestamp();
+            run.Step();
+            seconds += Math.Max(Stopwatch.GetElapsedTime(start).TotalSeconds, Time.RealDelta);
+        }
+        return seconds;
+    }
+
+    static List<(string Way, double Milliseconds)> Openings()
+    {
+        using var run = Open();
+        return [.. MenuScreens.ByWay.Keys.Select(way => (way, Opening(run, way)))];
+    }
+
+    static double Opening(HeadlessRun run, string way)
+    {
+        long start = Stopwatch.GetTimestamp();
+        Menu.INSTANCE!.Go(way);
+        run.Step();
+        double milliseconds = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        run.Play(1);
+        ScreenGallery.Close();
+        run.Play(0.5f);
+        return milliseconds;
+    }
+
+    static Measurement Frame(string page)
+    {
+        using var run = new HeadlessRun(GameSetup.Options());
+        using var window = new GameWindow(new WindowOptions("", 1280, 720) { Hidden = true });
+        ScreenGallery.Open(page);
+        var loop = new FrameLoop(window);
+        for (int i = 0; i < FramesToSettle || Graphics.IsWarmingUp; i++)
+            loop.Frame(steps: 1);
+        return Measurement.Of(
+            $"1280x720 at scale {RenderScale.Value:0.00}: the page \"{page}\"", () => loop.Frame(steps: 1), ThirtyFps, Frames);
+    }
+
+    static IEnumerable<Measurement> LeftBehind()
+    {
+        using var run = Open();
+        var before = AfterPageChanges(run, pages.Length);
+        var after = AfterPageChanges(run, PageChanges);
+        string changes = $"that {PageChanges} page changes leave behind";
+        yield return new($"components {changes}", after.Components - before.Components, null, 0, "");
+        yield return new($"bundles {changes}", after.Bundles - before.Bundles, null, 0, "");
+        yield return new($"memory {changes}", after.Memory - before.Memory, null, 5, "MB");
+    }
+
+    static (int Components, int Bundles, double Memory) AfterPageChanges(HeadlessRun run, int count)
+    {
+        for (int i = 1; i <= count; i++)
+        {
+            Menu.INSTANCE!.Go(pages[i % pages.Length]);
+            run.Until(() => Menu.isTouchable && MenuTurntable.Current is not { IsLoading: true });
+        }
+        Menu.INSTANCE!.Go("main");
+        run.Play(1);
+        return (Scene.All<Component>().Count, Bundles.Loaded.Count, GC.GetTotalMemory(forceFullCollection: true) / 1e6);
+    }
+}

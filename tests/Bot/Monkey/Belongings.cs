@@ -1,0 +1,53 @@
+namespace Linxi.Bot;
+
+/// <summary>Everything that money can buy, at one moment.</summary>
+sealed record Belongings(int Cash, int Gold, int Silver, int Cap, int Energy, int Resets, int[] Items, Belongings.Gun[] Guns)
+{
+    public sealed record Gun(string Name, bool IsOwned, int Skins, int[] Levels, bool[] Timers)
+    {
+        public static Gun Of(string name)
+        {
+            var gun = ProfileGunData.GetGunData(name);
+            bool[] timers = [.. gun.upgradeStartTimeStrs.Select(text => text != "")];
+            return new(name, gun.isOwned, gun.textureState, [.. gun.levels], timers);
+        }
+    }
+
+    public int this[MoneyType money] => money switch
+    {
+        MoneyType.Cash => Cash, MoneyType.Gold => Gold, MoneyType.Silver => Silver, _ => Cap,
+    };
+
+    public static Belongings Now() => new(
+        Profile.Cash, Profile.Gold, Profile.Silver, Profile.Cap, Profile.Energy,
+        Enumerable.Range(0, Constants.MAP_NUMBER).Sum(map => ProfileStgData.GetStgData(map).moneyResetMissionCount),
+        [.. ProfileItemConfigs.itemDataList.Select(item => item.countSafe)],
+        [.. ProfileGunConfigs.allArray.Select(Gun.Of)]);
+
+    public bool Equals(Belongings? other) => other != null && Lines().SequenceEqual(other.Lines());
+
+    public override int GetHashCode() => Cash;
+
+    public string Changes(Belongings to) => string.Join(", ",
+        from pair in Lines().Zip(to.Lines())
+        where pair.First != pair.Second
+        select $"{pair.First.Name} {pair.First.Value} → {pair.Second.Value}");
+
+    IEnumerable<(string Name, int Value)> Lines()
+    {
+        yield return ("coins", Cash);
+        yield return ("gems", Gold);
+        yield return ("silver", Silver);
+        yield return ("caps", Cap);
+        yield return ("energy", Energy);
+        yield return ("mission resets", Resets);
+        for (int i = 0; i < Items.Length; i++) yield return (ProfileItemConfigs.itemDataList[i].name, Items[i]);
+        foreach (var gun in Guns)
+        {
+            yield return (gun.Name, gun.IsOwned ? 1 : 0);
+            yield return (gun.Name + " skins", gun.Skins);
+            for (int part = 0; part < gun.Levels.Length; part++)
+                yield return ($"{gun.Name} {(GunAccessType)part}", gun.Levels[part] * 2 + (gun.Timers[part] ? 1 : 0));
+        }
+    }
+}

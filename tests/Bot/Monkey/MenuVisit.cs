@@ -1,0 +1,81 @@
+namespace Linxi.Bot;
+
+/// <summary>One run of the game under the monkey's hands, with everything that must hold at any time.</summary>
+sealed class MenuVisit(HeadlessRun run, Random chance, MonkeyReport report)
+{
+    const int StepsToSettle = 60, EscapesHome = 25;
+
+    readonly Hands hands = new(run, chance);
+    readonly Ledger ledger = new(report);
+    float lockedSeconds;
+    int stepsInMenu;
+
+    /// <summary>Something may have been won: in a mission, by coming back from it, or by what a dialog tells right now.</summary>
+    bool IsRewarded => stepsInMenu < StepsToSettle
+        || Boxes.Open.Exists(box => box.Panel is "Menu/Dialogs/Rewards" or "Menu/Dialogs/LevelUp");
+
+    public string Act()
+    {
+        if (chance.Next(60) == 0) return SkipTime(chance.Next(1, 90));
+        if (chance.Next(60) == 0) return SetClock(chance.Next(-50, 50));
+        if (Trial.HasBegun && HeroController.INSTANCE is { IsPlaying: true } hero)
+        {
+            if (chance.Next(2) == 0) hero.MissionCompleted();
+            else hero.PlayHeroDieNoSlomo();
+            return "end the mission";
+        }
+        if (chance.Next(2) == 0 && Scene.Find("okButton") != null)
+        {
+            run.Click("okButton");
+            return "OK";
+        }
+        return chance.Next(80) == 0 && Trial.IsInMenu && Menu.isTouchable ? OpenAnything() : hands.Act();
+    }
+
+    public void Watch(int steps, float longestLock)
+    {
+        for (int i = 0; i < steps; i++)
+        {
+            run.Step();
+            stepsInMenu = Trial.IsInMenu ? stepsInMenu + 1 : 0;
+            lockedSeconds = Trial.IsInMenu && !Menu.isTouchable ? lockedSeconds + Time.RealDelta : 0;
+            if (lockedSeconds > longestLock) throw new TimeoutException($"The menu has been locked for {longestLock} s");
+            if (ledger.Check(IsRewarded) is { } fault) throw new InvalidOperationException(fault);
+        }
+    }
+
+    /// <summary>Escape has to lead to the main page from everywhere.</summary>
+    public void GoHome()
+    {
+        for (int i = 0; i < EscapesHome && !Engine.QuitAsked; i++)
+        {
+            if (!Trial.IsInMenu || Menu.INSTANCE?.Top is MenuMain) return;
+            run.Tap(Key.Escape);
+            Watch(30, longestLock: 10);
+        }
+        if (Engine.QuitAsked) return;
+        throw new InvalidOperationException($"Escape doesn't lead home from {Menu.INSTANCE?.Top?.GetType().Name}");
+    }
+
+    /// <summary>Some screens come only with a rare event.</summary>
+    string OpenAnything()
+    {
+        string way = MenuScreens.ByWay.Keys.Order().ElementAt(chance.Next(MenuScreens.ByWay.Count));
+        Menu.INSTANCE!.Go(way);
+        return $"open {way}";
+    }
+
+    /// <summary>As a player might who hopes to wait less.</summary>
+    static string SetClock(int hours)
+    {
+        var startDate = typeof(EngineOptions).GetProperty(nameof(EngineOptions.StartDate))!;
+        startDate.SetValue(Engine.Options, Engine.Options.StartDate.AddHours(hours));
+        return $"clock {hours:+0;-0} h";
+    }
+
+    string SkipTime(int seconds)
+    {
+        for (int i = 0; i < seconds; i++) Watch(Time.StepsPerSecond, longestLock: 10);
+        return $"wait {seconds} s";
+    }
+}

@@ -1,0 +1,67 @@
+namespace Linxi.Bot;
+
+/// <summary>Lets a monkey play with the menus, and finds out what it breaks. The same seed does the same again.</summary>
+public static class MonkeyRun
+{
+    const int ActionsToRemember = 12, ActionsBetweenWaysHome = 250, MostStepsAtOnce = 15;
+    const float LongestLock = 10;
+
+    public static bool Run(BotOptions options)
+    {
+        bool passed = true;
+        var report = new MonkeyReport();
+        for (int seed = options.Seed; seed < options.Seed + options.Seeds; seed++)
+        {
+            string? fault = Play(seed, options.Monkey, report);
+            Console.WriteLine($"seed {seed} {options.Monkey} actions {fault ?? "clean"}");
+            passed &= fault == null;
+        }
+        var missed = MenuScreens.ByWay.Values.Select(type => type.Name).Except(report.Screens);
+        Console.WriteLine($"{report.Deals} deals; never reached: {string.Join(", ", missed)}");
+        return passed;
+    }
+
+    /// <param name="plant">Does damage in every tenth action, to prove that it would be found.</param>
+    /// <returns>What went wrong with the last actions; null if nothing did.</returns>
+    public static string? Play(int seed, int actions, MonkeyReport report, Action? plant = null)
+    {
+        using var save = new TempFolder();
+        var chance = new Random(seed);
+        Queue<string> done = [];
+        try
+        {
+            while (actions > 0)
+            {
+                using var server = new MoodyServer(seed);
+                var options = GameSetup.Options() with { Seed = seed, SaveFolder = save.Path, WebHandler = server };
+                using var run = new HeadlessRun(options);
+                Begin(run, isRich: seed % 2 == 0);
+                var visit = new MenuVisit(run, chance, report);
+                for (; actions > 0 && !Engine.QuitAsked; actions--)
+                {
+                    if (actions % 10 == 0) plant?.Invoke();
+                    done.Enqueue(visit.Act());
+                    if (done.Count > ActionsToRemember) done.Dequeue();
+                    visit.Watch(chance.Next(1, MostStepsAtOnce), LongestLock);
+                    if (Menu.INSTANCE?.Top is { } top) report.Screens.Add(top.GetType().Name);
+                    if (actions % ActionsBetweenWaysHome == 0) visit.GoHome();
+                }
+            }
+            return null;
+        }
+        catch (Exception error) when (error is InvalidOperationException or TimeoutException or StartFailure)
+        {
+            return $"{error.Message}\n  after: {string.Join("; ", done)}";
+        }
+    }
+
+    static void Begin(HeadlessRun run, bool isRich)
+    {
+        Profile.LoadAll();
+        Constants.isTutorial = false;
+        Profile.Energy = Math.Min(Profile.Energy, 4);
+        if (isRich) (Profile.Cash, Profile.Gold, Profile.Silver) = (100_000, 5_000, 500);
+        Profile.UpdateAll();
+        run.LoadScene(MenuLoader.SceneName);
+    }
+}

@@ -1,0 +1,58 @@
+namespace Linxi.Game.Tests;
+
+/// <summary>What the arsenal sells and hands out is worth its price.</summary>
+public sealed class PriceTests
+{
+    const int CoinsPerGem = 100;
+
+    static IEnumerable<RewardItem> Goods(string reward) => RewardItem.Parse(reward);
+
+    /// <summary>In gems.</summary>
+    static float ValueOf(RewardItem item) => item.Amount!.Value * item.Kind switch
+    {
+        "cash" => 1f / CoinsPerGem,
+        "gold" => 1,
+        _ => ProfileItemConfigs.GetItemData(item.Kind)!.cost,
+    };
+
+    [Fact]
+    public void Every_price_of_a_weapon_is_whole()
+    {
+        using var run = new GameRun();
+        foreach (string gun in Enumerable.Range(0, 5).SelectMany(ProfileGunConfigs.GetGunArray))
+        {
+            var sheet = GunDataResources.GetGun(gun)!;
+            for (int level = 0; level <= GunLevels.MaxLevel; level++)
+                foreach (var goods in Enum.GetValues<GunAccessType>().Select(part => sheet.Get(level, part)!))
+                    Assert.True(float.IsInteger(goods.upgradeCash) && float.IsInteger(goods.upgradeGold), gun);
+        }
+    }
+
+    [Theory]
+    [InlineData("boxcopper")]
+    [InlineData("boxsilver")]
+    [InlineData("boxgold")]
+    public void A_box_holds_four_fifths_of_its_price_or_more_and_few_gems(string box)
+    {
+        using var run = new GameRun();
+        var bag = PrefabResources.Get($"UI/{box}_record")!.Get<ProfileBoxRecord>()!;
+        Assert.Equal(bag.rewardStrs.Count, bag.startTimes.Count);
+        Assert.InRange(bag.rewardStrs.Count, 8, 12);
+        Assert.InRange(bag.startTimes.Sum(), 20, 40);
+        var draws = bag.rewardStrs.Zip(bag.startTimes, (reward, times) => (Goods: Goods(reward).ToList(), times)).ToList();
+        float value = draws.Sum(draw => draw.times * draw.Goods.Sum(ValueOf));
+        float gems = draws.Sum(draw => draw.times * draw.Goods.Where(item => item.Kind == "gold").Sum(ValueOf));
+        Assert.InRange(value / bag.startTimes.Sum() / ProfileItemConfigs.GetItemData(box)!.cost, 0.8f, 1);
+        Assert.InRange(gems / value, 0, 1 / 3f);
+        Assert.All(bag.skins, gun => Assert.True(ProfileGunConfigs.IsExist(gun), gun));
+    }
+
+    [Fact]
+    public void Every_festival_gift_can_be_granted()
+    {
+        using var run = new GameRun();
+        Assert.Equal(100, FestivalReward.festivalPackageReward.totalWeight);
+        for (int i = 0; i < 300; i++) Profile.Grant(FestivalReward.Draw());
+        Assert.Empty(run.Warnings);
+    }
+}

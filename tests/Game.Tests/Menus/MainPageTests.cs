@@ -1,0 +1,232 @@
+using System.Net;
+using static Linxi.Game.Tests.MenuPlayer;
+
+namespace Linxi.Game.Tests;
+
+/// <summary>The main page with a server that the test plays.</summary>
+public sealed class MainPageTests
+{
+    static readonly (string, string)[] TrialStage =
+    [
+        ("bundles/Trial/chicken_try/stage.txt", ""),
+        ("bundles/ACT/chicken_try/data.xml", Script.Whole(Script.LongWait)),
+    ];
+
+    static HeadlessRun Start(ScriptedServer server, Action? prepare = null, params (string Name, string Text)[] files)
+    {
+        var run = new HeadlessRun(GameSetup.Options() with { WebHandler = server }, files);
+        Profile.LoadAll();
+        prepare?.Invoke();
+        run.LoadScene(MenuLoader.SceneName);
+        run.Play(0.5f);
+        return run;
+    }
+
+    /// <summary>The server's clock runs from that date.</summary>
+    static ScriptedServer Server(DateTime date, string reward = "5") => new(url =>
+        url.Contains("k=time") ? $"{new DateTimeOffset(date, TimeSpan.Zero).ToUnixTimeMilliseconds()}"
+        : url.Contains("_TrialReward_") ? reward
+        : "0");
+
+    [Fact]
+    public void Without_its_stage_there_is_no_trial()
+    {
+        using var run = Start(Server(new(2026, 5, 1)));
+        Assert.Null(Scene.Find("trial"));
+    }
+
+    [Fact]
+    public void The_first_trial_of_a_day_earns_caps_with_the_next_weapon_and_costs_energy_once()
+    {
+        var server = Server(new(2026, 5, 1, 12, 0, 0));
+        using var run = Start(server, () =>
+        {
+            Profile.Energy = Profile.EnergyMax;
+            Profile.lastUpdateEnergyTime = Clock.Utc.AddDays(-1);
+            Profile.lastCapRewardTime = new(2025, 5, 1, 12, 0, 0, DateTimeKind.Utc);
+            GameWeaponController.dmgReduce = 7;
+        }, TrialStage);
+        Click(run, "trial");
+        Assert.Contains("5", Assert.Single(Boxes.Open).Text);
+        Click(run, "cancelButton");
+        Click(run, "trial");
+        Assert.Single(server.Requests, request => request.Url.Contains("_TrialReward_"));
+        run.Click("okButton");
+        run.Until(() => HeroController.INSTANCE != null && Scene.All<LoadingScreen>().Count == 0);
+        Assert.Equal((5, 1f, 1), (GameStgLoader.baseReward, GameWeaponController.dmgReduce, GameStgLoader.isCapMission));
+        Assert.Contains(GameWeaponController.gun1Name, Constants.capMissionGuns);
+
+        run.LoadScene(MenuLoader.SceneName);
+        run.Play(1);
+        Assert.Equal(Profile.EnergyMax - 1, Profile.Energy);
+        Click(run, "trial");
+        Assert.DoesNotContain("5", Assert.Single(Boxes.Open).Text);
+    }
+
+    [Fact]
+    public void A_trial_that_does_not_load_costs_neither_energy_nor_the_reward_of_the_day()
+    {
+        var damaged = ("bundles/ACT/chicken_try/data.xml", "<ROOT><H>");
+        using var run = Start(Server(new(2026, 5, 1, 12, 0, 0)), null, TrialStage[0], damaged);
+        Click(run, "trial");
+        run.Click("okButton");
+        run.Until(() => Boxes.Open.Exists(box => box.Title == WordResources.GetWord("box_load_failed")), within: 20);
+        run.Until(() => Scene.All<LoadingScreen>().Count == 0);
+        Click(run, "okButton");
+        Assert.Equal(Profile.EnergyMax, Profile.Energy);
+        Click(run, "trial");
+        Assert.Contains("5", Assert.Single(Boxes.Open).Text);
+    }
+
+    [Fact]
+    public void The_trial_weapon_changes_once_a_day()
+    {
+        var bundles = Constants.capMissionGuns.Select(weapon => ($"bundles/{weapon}/any.txt", ""));
+        using var run = Start(Server(new(2026, 5, 1, 12, 0, 0)), () => Profile.capMissionIndex = 3, [.. TrialStage, .. bundles]);
+        string[] expected = ["Dragon", "Dragon", "Cakra"];
+        foreach (var (index, weapon) in expected.Index())
+        {
+            if (index == 2) Profile.refreshMissionIndexTime = Profile.refreshMissionIndexTime.AddYears(-1);
+            Click(run, "trial");
+            Assert.Contains(weapon, Assert.Single(Boxes.Open).Text, StringComparison.OrdinalIgnoreCase);
+            Click(run, "cancelButton");
+        }
+    }
+
+    [Fact]
+    public void A_trial_weapon_that_only_a_server_has_is_downloaded_first()
+    {
+        const string Catalogue = "GameData/Configs/GunConfigs.txt";
+        string guns = File.ReadAllText(Path.Combine(GameSetup.Options().ContentFolders[0], Catalogue));
+        (string, string)[] tables = [(Catalogue, guns.Replace("Dragon", "Served")), ("GameData/Configs/BundleConfigs.txt", "Served,1")];
+        using var run = Start(Server(new(2026, 5, 1)), () =>
+        {
+            Constants.capMissionGuns[0] = "Served";
+            Profile.capMissionIndex = 3;
+        }, [.. TrialStage, .. tables]);
+        Click(run, "trial");
+        Assert.Equal(WordResources.GetWord("dialog_download"), Assert.Single(Boxes.Open).Title);
+        Assert.Equal(Profile.EnergyMax, Profile.Energy);
+    }
+
+    [Theory]
+    [InlineData(0, "5", "dialog_no_energy", "")]
+    [InlineData(3, "500", "", "mission_offline")]
+    public void A_trial_without_energy_or_server_tells_why(int energy, string reply, string box, string toast)
+    {
+        using var run = Start(Server(new(2026, 5, 1), reply), () => Profile.Energy = energy, TrialStage);
+        run.Click("trial");
+        run.Play(0.2f);
+        Assert.Equal(WordResources.GetWord(box), Boxes.Open.FirstOrDefault()?.Title ?? "");
+        Assert.Equal(WordResources.GetWord(toast), Scene.Find("toastLabel")?.Get<Label>()!.Text ?? "");
+        Assert.Equal((energy, true), (Profile.Energy, Menu.isTouchable));
+    }
+
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    public void A_version_that_is_too_old_can_only_update_or_quit(int newer, bool isTooOld)
+    {
+        var server = new ScriptedServer(url => url.Contains("lowest_version") ? $"{Constants.VERSION_CODE + newer}" : "0");
+        using var run = Start(server);
+        string title = WordResources.GetWord("version_old");
+        Assert.Equal(isTooOld, Boxes.Open.Exists(box => box.Title == title));
+        if (!isTooOld) return;
+        for (int i = 0; i < 2; i++)
+        {
+            run.Tap(Key.Escape);
+            run.Play(0.5f);
+        }
+        Assert.Equal([title], Boxes.Open.Select(box => box.Title));
+        run.Play(130);
+        Assert.Single(server.Requests, request => request.Url.Contains("lowest_version"));
+    }
+
+    [Theory]
+    [InlineData(0, "1", true)]
+    [InlineData(0, "x", false)]
+    [InlineData(1, "1", false)]
+    public void Ratings_are_rewarded_when_the_server_says_so_and_only_in_the_first_area(int area, string reply, bool isOn)
+    {
+        var server = new ScriptedServer(url => url.Contains("score_control") ? reply : "0");
+        using var run = Start(server, () => ProfileStgData.currentBlock = area);
+        Assert.Equal(isOn, MenuScoreController.isOn);
+    }
+
+    [Theory]
+    [InlineData("https://example.org/news", "news_tip", "box_page")]
+    [InlineData("httpd", "", "")]
+    [InlineData("file:///etc/passwd", "", "")]
+    [InlineData("settings", "news_tip", "")]
+    [InlineData("", "", "")]
+    public void News_lead_only_to_pages_and_screens(string link, string tip, string box)
+    {
+        string table = $$"""[{"TITLE": "news_bus", "CONTENT": "news_bus", "IMG": "a.jpg", "URL": "{{link}}"}]""";
+        using var run = Start(Server(new(2026, 5, 1)), null, News(table));
+        Assert.Equal(tip, Scene.Find("pressTip")?.Get<Label>()!.Word ?? "");
+        run.Click("titleLabel");
+        run.Play(0.5f);
+        Assert.Equal(WordResources.GetWord(box), Boxes.Open.FirstOrDefault()?.Title ?? "");
+        Assert.Equal(link == "settings", Menu.INSTANCE!.Top is MenuSetttings);
+    }
+
+    [Theory]
+    [InlineData(-8, "news_bus")]
+    [InlineData(-15, "news_clinic")]
+    public void A_short_swipe_turns_the_news_and_a_trembling_click_does_not(float way, string expected)
+    {
+        using var run = Start(Server(new(2026, 5, 1)), null, News("""
+            [{"TITLE": "news_bus", "CONTENT": "news_bus", "IMG": "a.jpg"},
+             {"TITLE": "news_clinic", "CONTENT": "news_clinic", "IMG": "a.jpg"}]
+            """));
+        var place = UICamera.ToPixels(Scene.Find("news")!.Position.AsVector2());
+        run.Send(InputEvent.MouseAt(place));
+        run.Press(Key.MouseLeft);
+        run.Send(InputEvent.MouseAt(place + new Vector2(way * UICamera.PixelsPerUnit, 0)));
+        run.Release(Key.MouseLeft);
+        Assert.Equal(expected, Scene.Find("titleLabel")!.Get<Label>()!.Word);
+    }
+
+    [Fact]
+    public void Without_news_there_is_no_banner()
+    {
+        using var run = Start(Server(new(2026, 5, 1)), null, News("[]"));
+        Assert.Null(Scene.Find("news"));
+    }
+
+    [Fact]
+    public void A_picture_from_the_server_appears_on_its_own_entry_only()
+    {
+        byte[] picture = File.ReadAllBytes(Path.Combine(GameSetup.Options().ContentFolders[0], "server", "img", "saved.jpg"));
+        var server = new SlowPictures(picture);
+        using var run = new HeadlessRun(GameSetup.Options() with { WebHandler = server }, News("""
+            [{"TITLE": "news_bus", "CONTENT": "news_bus", "IMG": "late.jpg"},
+             {"TITLE": "news_clinic", "CONTENT": "news_clinic", "IMG": "Missions/Town_00_03_card"}]
+            """));
+        run.LoadScene(MenuLoader.SceneName);
+        run.Play(0.5f);
+        Assert.NotNull(Scene.Find("defaultObj"));
+        Click(run, "next");
+        server.Answer.SetResult();
+        var shown = Scene.Find("uiTexture")!.Get<Image>()!;
+        run.Until(() => NewsData.Shipped()[0].Picture != null);
+        run.Play(0.5f);
+        Assert.Equal("Town_00_03_card", shown.Texture!.Name);
+        Click(run, "previous");
+        Assert.Equal(("late.jpg", null), (shown.Texture!.Name, Scene.Find("defaultObj")));
+    }
+
+    static (string, string) News(string table) => ("GameData/Configs/NewsConfigs.json", table);
+
+    sealed class SlowPictures(byte[] picture) : HttpMessageHandler
+    {
+        public TaskCompletionSource Answer { get; } = new();
+
+        protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellation)
+        {
+            if (!request.RequestUri!.AbsolutePath.Contains("/img/")) return new(HttpStatusCode.NotFound);
+            await Answer.Task;
+            return new(HttpStatusCode.OK) { Content = new ByteArrayContent(picture) };
+        }
+    }
+}

@@ -1,0 +1,162 @@
+using Linxi.Bot;
+using static Linxi.Game.Tests.MenuPlayer;
+using static Linxi.Game.Tests.Script;
+
+namespace Linxi.Game.Tests;
+
+/// <summary>From the start button to the mission, and back when that fails.</summary>
+public sealed class MissionStartTests
+{
+    static GameRun Open(Action? prepare = null, params (string, string)[] files)
+    {
+        var run = new GameRun(files);
+        Profile.LoadAll();
+        Constants.isTutorial = false;
+        prepare?.Invoke();
+        run.LoadScene(MenuLoader.SceneName);
+        run.Play(0.5f);
+        if (Menu.INSTANCE!.Top is MenuMain) Menu.INSTANCE.Go("missions");
+        run.Play(0.5f);
+        return run;
+    }
+
+    [Fact]
+    public void A_start_pressed_twice_pays_once_and_hands_the_whole_mission_over()
+    {
+        using var run = Open(() =>
+        {
+            ProfileStgData.GetStgData(0).mainMissionIndex = 2;
+            ProfileStgData.GetStgData(0).ResetSelectedIndex();
+            Profile.Gun2Name = "M21";
+            (GameWeaponController.dmgReduce, StgZombieBornDealer.hpMul) = (99, 99);
+        });
+        run.Click("startButton");
+        run.Click("startButton");
+        run.Tap(Key.Enter);
+        run.Until(() => HeroController.INSTANCE != null);
+        Assert.Equal((Profile.EnergyMax - 1, 1), (Profile.Energy, Profile.dailyEnergyCount));
+        Assert.Equal(("Town_00_02", 320, 2), (GameStgLoader.stgConfig!.configureName, GameStgLoader.baseReward,
+            ProfileStgData.GetStgData(0).selectedMainMissionIndex));
+        Assert.Equal(("M629", true, false, 0.404f, 1), (GameWeaponController.gun1Name, GameWeaponController.isGun1Right,
+            GameWeaponController.isGun2Right, GameWeaponController.dmgReduce, StgZombieBornDealer.hpMul));
+    }
+
+    static bool HasFailed() =>
+        Boxes.Open.Exists(box => !box.IsEnded && box.Title == WordResources.GetWord("box_load_failed"));
+
+    [Fact]
+    public void A_mission_that_does_not_load_gives_the_energy_back_once_and_can_be_tried_again()
+    {
+        using var run = Open(files: ("bundles/_StgDatas_0/Town_00_00.xml", "<ROOT><H>"));
+        run.Click("startButton");
+        run.Until(HasFailed, within: 20);
+        Assert.Equal((Profile.EnergyMax, 0), (Profile.Energy, Profile.dailyEnergyCount));
+        run.Play(0.5f);
+        run.Click("okButton");
+        run.Until(() => Profile.Energy < Profile.EnergyMax);
+        run.Until(HasFailed, within: 20);
+        Assert.Equal((Profile.EnergyMax, 0), (Profile.Energy, Profile.dailyEnergyCount));
+        Assert.Single(Boxes.Open);
+    }
+
+    [Fact]
+    public void After_a_mission_its_map_is_open_with_the_next_one_selected()
+    {
+        using var run = Open(files: ("bundles/_StgDatas_0/Town_00_00.xml", Whole(Item("EventDelay", "1"))));
+        run.Click("startButton");
+        run.Until(() => GameMenu.INSTANCE?.endMenu.Rewards != null);
+        Trial.ReturnToMenu(run);
+        run.Play(0.5f);
+        var next = ((MenuMission)Menu.INSTANCE!.Top!).missionInfo.Briefing;
+        Assert.Equal((0, "Town_00_01", 310), (next.Map, next.Config.configureName, next.Reward));
+    }
+
+    [Fact]
+    public void News_of_a_mission_come_one_after_the_other_and_advice_not_too_often()
+    {
+        using var run = Open(() =>
+        {
+            SampleCatalogue.Fill();
+            ProfileStgData.currentBlock = 1;
+            MissionReturn.isFromGame = MissionReturn.bossDefeat = MissionReturn.bossAppear = MissionReturn.isLost = true;
+        });
+        foreach (var expected in new[] { typeof(MenuBossDefeat), typeof(MenuBossAppear), typeof(MenuFailedTips) })
+        {
+            Assert.IsType(expected, Menu.INSTANCE!.Top);
+            run.Tap(Key.Escape);
+            run.Play(0.6f);
+        }
+        Assert.IsType<MenuMission>(Menu.INSTANCE!.Top);
+        Assert.False(MenuFailedTips.canShow);
+        MissionReturn.isFromGame = MissionReturn.isLost = true;
+        run.LoadScene(MenuLoader.SceneName);
+        run.Play(1);
+        Assert.IsType<MenuMission>(Menu.INSTANCE.Top);
+    }
+
+    [Theory]
+    [InlineData(0, "M629", 300, MessageBox.TAG_ENERGY_IS_NOT_ENOUGH)]
+    [InlineData(5, "M629", 301, MessageBox.TAG_SUGGESTION)]
+    public void Without_energy_or_a_strong_weapon_a_dialog_comes_first(int energy, string gun, float need, int dialog)
+    {
+        using var run = Open(() =>
+        {
+            Profile.Energy = energy;
+            Profile.Gun1Name = gun;
+            Profile.lastUpdateEnergyTime = Clock.Utc;
+            StgDataMapResource.INSTANCE.GetStgHead(0, CMissionName.MainLine, 0)!.SetRecommandWeaponScore(need);
+        });
+        Click(run, "startButton");
+        string title = Assert.Single(Boxes.Open).Title;
+        Assert.Equal(WordResources.GetWord(dialog == MessageBox.TAG_SUGGESTION ? "dialog_weak" : "dialog_no_energy"), title);
+        Assert.Equal(energy, Profile.Energy);
+        if (dialog != MessageBox.TAG_SUGGESTION) return;
+        run.Click("okButton");
+        run.Until(() => HeroController.INSTANCE != null);
+        Assert.Equal((energy - 1, 1.25f), (Profile.Energy, GameWeaponController.gun1Reduce));
+    }
+
+    [Fact]
+    public void The_panel_steps_through_the_missions_and_leads_to_the_weapon_that_is_missing()
+    {
+        using var run = Open(() =>
+        {
+            ProfileStgData.GetStgData(0).mainMissionIndex = 1;
+            ProfileStgData.GetStgData(0).ResetSelectedIndex();
+        });
+        var info = ((MenuMission)Menu.INSTANCE!.Top!).missionInfo;
+        info.MissionRightClick();
+        Assert.Equal(1, info.Briefing.Index);
+        Click(run, "leftArrowObj");
+        info.MissionLeftClick();
+        Assert.Equal((0, 15), (info.Briefing.Index, info.Briefing.Reward));
+
+        Profile.Gun1Name = "M21";
+        Menu.INSTANCE.RefreshAll();
+        Click(run, "startButton");
+        Assert.Equal((MissionObstacle.NoWeapon, Profile.EnergyMax), (info.Briefing.Obstacle, Profile.Energy));
+        Click(run, "changeButton");
+        Assert.Equal("Rifle", Menu.INSTANCE.Top!.Detail);
+        Profile.Gun1Name = "M629";
+        run.Tap(Key.Escape);
+        run.Play(0.5f);
+        Assert.Equal(MissionObstacle.None, info.Briefing.Obstacle);
+    }
+
+    [Fact]
+    public void What_comes_before_a_start_resumes_it_once()
+    {
+        using var run = Open();
+        Action? resume = null;
+        MissionStart.Interlude = go =>
+        {
+            resume = go;
+            return true;
+        };
+        Click(run, "startButton");
+        Assert.Equal(Profile.EnergyMax, Profile.Energy);
+        resume!();
+        resume();
+        Assert.Equal(Profile.EnergyMax - 1, Profile.Energy);
+    }
+}

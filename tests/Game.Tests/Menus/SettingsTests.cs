@@ -1,0 +1,83 @@
+namespace Linxi.Game.Tests;
+
+/// <summary>What the settings do beyond their switches.</summary>
+public sealed class SettingsTests
+{
+    static HeadlessRun Start(ScriptedServer? server = null, params (string, string)[] files)
+    {
+        var run = new HeadlessRun(GameSetup.Options() with { WebHandler = server ?? new(_ => "0") }, files);
+        Profile.LoadAll();
+        run.LoadScene(MenuLoader.SceneName);
+        run.Play(0.5f);
+        Menu.INSTANCE!.Go("settings");
+        run.Play(0.5f);
+        return run;
+    }
+
+    [Theory]
+    [InlineData("  Ada Lovelace\n", "Ada Lovelace")]
+    [InlineData("[ff0000]红", "[ff0000]红")]
+    [InlineData("𠮷𠮷𠮷𠮷𠮷𠮷𠮷𠮷𠮷", "𠮷𠮷𠮷𠮷𠮷𠮷𠮷𠮷𠮷")]
+    [InlineData("   ", "")]
+    [InlineData("seventeen letters", "")]
+    [InlineData("xxHitlerxx", "")]
+    public void A_good_name_is_kept_and_sent_and_any_other_leaves_all_as_it_was(string typed, string expected)
+    {
+        var server = new ScriptedServer(_ => "done");
+        using var run = Start(server);
+        string before = Profile.userName;
+        Assert.Equal(expected != "", PlayerName.Change(typed));
+        run.Play(0.5f);
+        Assert.Equal((expected == "" ? before : expected, expected != ""), (Profile.userName, Profile.isUserNameChanged));
+        var sent = server.Requests.Where(request => request.Url.Contains("addPlayer")).Select(request => request.Body);
+        Assert.Equal(expected == "" ? [] : [expected], sent);
+        Assert.Equal(Profile.userName, Menu.INSTANCE!.Top!.Owner.Find("nameLabel")!.Get<Label>()!.Shown);
+    }
+
+    [Fact]
+    public void Clearing_downloads_takes_nothing_that_ships()
+    {
+        using var run = Start();
+        string picture = Path.Combine(WebURLUtil.CACHE_ROOT, "a.jpg");
+        Directory.CreateDirectory(WebURLUtil.CACHE_ROOT);
+        File.WriteAllText(picture, "");
+        run.Click("clear");
+        run.Play(0.5f);
+        run.Click("okButton");
+        run.Play(0.5f);
+        Assert.Equal((false, true), (File.Exists(picture), LocomotionResources.isLoad));
+        MissionRun.Choice("Town_00_03").Start(["M629"]);
+        run.Until(() => HeroController.INSTANCE != null);
+    }
+
+    [Fact]
+    public void The_sensitivity_follows_the_thumb_and_stops_at_the_end()
+    {
+        using var run = Start();
+        var thumb = UICamera.ToPixels(Scene.Find("sensitiveSlider")!.Position.AsVector2());
+        run.Send(InputEvent.MouseAt(thumb));
+        run.Press(Key.MouseLeft);
+        run.Send(InputEvent.MouseAt(thumb + new Vector2(900, 0)));
+        run.Release(Key.MouseLeft);
+        Assert.Equal((2, "200 %"), (Profile.sensitive, Scene.Find("sensitiveLabel")!.Get<Label>()!.Text));
+    }
+
+    [Fact]
+    public void A_new_language_reaches_closed_screens_and_texts_made_by_code()
+    {
+        using var run = Start();
+        var page = Menu.INSTANCE!;
+        page.Go("loadout");
+        run.Play(0.5f);
+        string power = Scene.Find("powerLabel")!.Get<Label>()!.Text;
+        page.Go("language");
+        run.Play(0.5f);
+        run.Click("language001");
+        run.Play(0.5f);
+        Assert.NotEqual(power, Scene.Find("powerLabel")!.Get<Label>()!.Text);
+        page.Go("settings");
+        run.Play(0.5f);
+        Assert.Equal("设置", page.Top!.Owner.Find("title")!.Get<Label>()!.Shown);
+        Assert.All(WordResources.Languages, language => Assert.Contains($"flag_{language}", Atlas.Interface!.Names));
+    }
+}

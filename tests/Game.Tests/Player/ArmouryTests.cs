@@ -1,0 +1,91 @@
+using static Linxi.Game.GameWeaponGun;
+
+namespace Linxi.Game.Tests;
+
+/// <summary>Every weapon of the catalogue, fired, reloaded, aimed and changed by mouse and keys.</summary>
+public sealed class ArmouryTests
+{
+    static readonly int[] AreaEnds = [521, 906, 1190, 1454, 1720, 2200];
+
+    // By the area that they are made for. The snipers have scores of their own, and the first pistol is soon left behind.
+    public static TheoryData<int, string> Areas => new()
+    {
+        { 0, "M1911 AK47 MP5 HK416 Xmas1300 FN" },
+        { 1, "DE M4 Famas P90 SPAS12 Swift Tommy" },
+        { 2, "M92F AUG G36 MP7 Ghost Xm1014 Shark 3Crown MGL-140" },
+        { 3, "M93R SCAR M249 MadMax SELVA Cakra" },
+        { 4, "P99 M60 KSG UTS15 Dragon" },
+        { 5, "Gatling Death Elune" },
+    };
+
+    public static TheoryData<string, string> Pairs()
+    {
+        using var run = new GameRun();
+        var pairs = new TheoryData<string, string>();
+        foreach (string[] pair in ProfileGunConfigs.allArray.Chunk(2))
+            pairs.Add(pair[0], pair[^1]);
+        return pairs;
+    }
+
+    [Theory]
+    [MemberData(nameof(Areas))]
+    public void A_weapon_starts_near_the_end_of_the_area_before_its_own_and_ends_above_its_own(int area, string weapons)
+    {
+        using var run = new GameRun();
+        int[] full = [.. Enumerable.Repeat(GunLevels.MaxLevel, GunLevels.LEVEL_NUM)];
+        Assert.All(weapons.Split(' '), weapon =>
+        {
+            if (area > 0) Assert.InRange(ProfileGunData.GetScore(weapon), AreaEnds[area - 1] - 30, AreaEnds[area - 1] + 45);
+            Assert.InRange(ProfileGunData.GetScore(weapon, full), AreaEnds[area] + 20, AreaEnds[area] + 105);
+        });
+    }
+
+    [Theory]
+    [MemberData(nameof(Pairs))]
+    public void Each_fires_as_its_sheet_says_reloads_aims_and_gives_way_to_the_other(string first, string second)
+    {
+        using var range = new ShootingRange($"{first},{second}");
+        var dummy = Dummy.Ahead(12, hp: 1e9f);
+        foreach (string name in new[] { first, second }.Distinct())
+        {
+            if (range.Gun.weaponName != name)
+            {
+                range.Tap(Key.Q);
+                range.Until(() => range.Gun.weaponName == name && range.Gun.state == State.IDLE);
+            }
+            Aim(range);
+            MeasureDamage(range, dummy);
+        }
+    }
+
+    static void Aim(ShootingRange range)
+    {
+        range.Aim();
+        Assert.Equal((range.Gun.canBeAimed, range.Gun.canBeAimed), (range.Gun.isAimed, range.Fov < 45));
+        if (range.Gun.isAimed) range.Aim();
+        Assert.Equal((false, 45), (range.Gun.isAimed, range.Fov));
+    }
+
+    // From the first shot of a clip to the first of the next.
+    static void MeasureDamage(ShootingRange range, Dummy dummy)
+    {
+        var stats = range.Gun.Stats;
+        dummy.Hits.Clear();
+        range.Shots.Clear();
+        range.Press(Key.MouseLeft);
+        float dealt = 0, seconds = 0;
+        for (; range.Shots.Count <= stats.clipCapacity; seconds += Time.RealDelta)
+        {
+            dealt = dummy.Damage;
+            range.Step();
+        }
+        range.Release(Key.MouseLeft);
+
+        bool isPump = range.Gun is GameWeaponShotgun;
+        float perShot = stats.baseDmg * (range.Gun is GameWeaponShotgunAbs ? 5 : 1);
+        float reload = stats.baseReloadTime * (isPump ? stats.clipCapacity : 1);
+        float expected = perShot * stats.clipCapacity / (stats.clipCapacity * stats.baseFrate + reload);
+        Assert.InRange(dealt / seconds / expected, 0.75f, 1.25f);
+        range.Until(() => range.Gun.state == State.IDLE, within: 10);
+    }
+}

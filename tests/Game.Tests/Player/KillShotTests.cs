@@ -1,0 +1,88 @@
+using static Linxi.Game.Tests.Script;
+
+namespace Linxi.Game.Tests;
+
+/// <summary>The last shot of a fight, which a camera follows.</summary>
+public sealed class KillShotTests
+{
+    static SniperBulletAdvance? Camera => Scene.All<SniperBulletAdvance>().SingleOrDefault(bullet => bullet.Owner.Active);
+
+    static bool HasView(ShootingRange range) => range.Rig.sceneCamera.On && range.Gun.On && range.Controls.panel.Alpha == 1
+        && range.Controls.canControl.IsOpen && range.Rig.canMove.IsOpen && RealTimeScale.timeScale == 1 && Time.Speed == 1;
+
+    [Theory]
+    [InlineData(60, 3)]
+    [InlineData(120, 6)]
+    public void It_arrives_after_its_flight_counts_one_head_shot_and_gives_the_view_back(float distance, float seconds)
+    {
+        using var range = new ShootingRange("M21");
+        int heads = 0;
+        StgZombieBornDealer.zombieHeadShotAct += () => heads++;
+        var dummy = Dummy.Ahead(distance, "EnemyHead", hp: range.Gun.Stats.baseDmg * 2);
+        range.Aim();
+        range.Tap(Key.MouseLeft);
+        Assert.NotNull(Camera);
+        Assert.False(HasView(range));
+
+        range.Send(InputEvent.MouseMoved(new(900, 100)));
+        var forward = range.Rig.mainCameraTrans.Forward;
+        float flight = range.Until(() => dummy.Hits.Count > 0);
+        Assert.Equal(seconds * 7.15f / 9.25f, flight, 0.05f);
+        Assert.Equal((1, 1, forward), (heads, StgZombieBornDealer.normalHeadshotCount, range.Rig.mainCameraTrans.Forward));
+
+        range.Until(() => Camera == null);
+        range.Step();
+        Assert.True(HasView(range));
+        Assert.False(range.Gun.isAimed);
+        int shots = range.Shots.Count;
+        range.Shoot();
+        Assert.Equal(shots + 1, range.Shots.Count);
+    }
+
+    [Theory]
+    [InlineData("body not killed")]
+    [InlineData("unhurt")]
+    [InlineData("boss")]
+    [InlineData("two")]
+    public void Nobody_follows_a_shot_that_may_not_end_the_fight(string why)
+    {
+        using var range = new ShootingRange("M21");
+        var dummy = Dummy.Ahead(40, hp: range.Gun.Stats.baseDmg * (why == "body not killed" ? 1.5f : 0.5f));
+        if (why == "unhurt") dummy.MakeUnhurt();
+        if (why == "boss") dummy.dangerLevel = 1000;
+        if (why == "two") Dummy.At(new(40, 0, 20));
+        range.Aim();
+        range.Shoot();
+        Assert.Null(Camera);
+        Assert.Single(dummy.Hits);
+    }
+
+    [Fact]
+    public void A_wave_still_to_come_keeps_the_view_with_the_hero()
+    {
+        using var range = new ShootingRange("M21", LongWait + Zombies(Wave("80,0,0")));
+        Dummy.Ahead(40, hp: 1);
+        range.Aim();
+        range.Shoot();
+        Assert.Null(Camera);
+    }
+
+    [Fact]
+    public void A_pause_stops_its_flight_and_quitting_ends_the_mission()
+    {
+        using var range = new ShootingRange("M21");
+        var dummy = Dummy.Ahead(40, hp: 1);
+        range.Aim();
+        range.Tap(Key.MouseLeft);
+        range.Play(1);
+        range.Tap(Key.Escape);
+        var place = Camera!.Owner.Position;
+        range.Play(5);
+        Assert.Equal((true, place, 0), (Time.Stopped, Camera!.Owner.Position, dummy.Hits.Count));
+
+        GameMenu.INSTANCE!.pauseMenu.QuitClick();
+        Assert.False(range.PlayToEnd());
+        range.Step(2);
+        Assert.Equal(1, Time.Speed);
+    }
+}
