@@ -10,6 +10,7 @@ public sealed record Outcome(string Mission, int Seed, Verdict Verdict)
     public int Headshots { get; init; }
     public int Shots { get; init; }
     public float Health { get; init; }
+    public int Score { get; init; }
 
     public bool ReachedItsEnd => Verdict is Verdict.Won or Verdict.Lost;
 
@@ -17,5 +18,5 @@ public sealed record Outcome(string Mission, int Seed, Verdict Verdict)
 
     public override string ToString() =>
         $"{Mission} seed {Seed} {Word(Verdict)} seconds {Seconds:0.0} "
-        + $"kills {Kills} headshots {Headshots} shots {Shots} health {Health:0}";
+        + $"kills {Kills} headshots {Headshots} shots {Shots} health {Health:0} score {Score}";
 }

@@ -59,6 +59,7 @@ public static class Trial
             Headshots = StgZombieBornDealer.normalHeadshotCount + StgZombieBornDealer.specialHeadshotCount,
             Shots = player.Shots,
             Health = hero.hp,
+            Score = StgZombieBornDealer.actScore,
         };
     }
 

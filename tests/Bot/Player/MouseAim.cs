@@ -24,11 +24,12 @@ sealed class MouseAim(Rng rng)
         var rig = GameCameraController.INSTANCE!;
         Vector3 wanted = point - TargetFinder.Position, view = TargetFinder.Camera.Forward;
         var offset = new Vector2(Geometry.Wrap180(wanted.Yaw - view.Yaw), view.Pitch - wanted.Pitch);
-        offset += error * rig.sceneCamera.FieldOfView / GameCameraController.NormalFov;
+        float magnified = rig.sceneCamera.FieldOfView / GameCameraController.NormalFov;
+        offset += error * magnified;
 
         var turn = Vector2.Clamp(offset * FractionPerStep, new(-MaxDegreesPerStep), new(MaxDegreesPerStep));
         Input.Post(InputEvent.MouseMoved(Vector2.Round(turn / rig.DegreesPerCount)));
-        return offset.Length() < ToleranceDegrees;
+        return offset.Length() < ToleranceDegrees * (TargetFinder.HasScope ? magnified : 1);
     }
 
     public void SetTrigger(bool isDown)

@@ -21,7 +21,8 @@ public sealed class Player(int seed)
         if (Time.Real >= thinksAt || target is { IsGone: true }) Think(hero, gun);
 
         bool onTarget = target != null && aim.Follow(target.Point);
-        aim.SetTrigger(isDown: onTarget && Time.Real >= firesFrom && gun.canFire);
+        bool canHit = !TargetFinder.HasScope || gun.isAimed || target?.Distance < SightsBeyond;
+        aim.SetTrigger(isDown: onTarget && canHit && Time.Real >= firesFrom && gun.canFire);
     }
 
     void NoteShot(GameWeapon gun)
@@ -34,7 +35,7 @@ public sealed class Player(int seed)
     void Think(HeroController hero, GameWeaponGun gun)
     {
         thinksAt = Time.Real + ThinksEvery;
-        var next = TargetFinder.BestTarget(hero, gun, target);
+        var next = TargetFinder.BestTarget(hero, gun, target) ?? ScoreTargets.Best(target);
         if (next?.Entity != target?.Entity)
         {
             firesFrom = Time.Real + ReactionSeconds;

@@ -12,7 +12,7 @@ sealed record Target(Component Entity, Collider Collider)
 /// <summary>Chooses the next target among all that are in line of sight.</summary>
 static class TargetFinder
 {
-    const float Range = 22, ShotgunRange = 15, HeadRange = 14, SafeDistance = 11, BarrelReach = 6;
+    const float Range = 22, ShotgunRange = 15, ScopeRange = 160, HeadRange = 14, SafeDistance = 11, BarrelReach = 6;
 
     // Enemies out of view are only noticed within this range, or when there is no other target.
     const float ViewAngle = 40, NoticeRange = 7;
@@ -26,9 +26,14 @@ static class TargetFinder
     public static SceneObject Camera => GameCameraController.INSTANCE!.mainCameraTrans;
     public static Vector3 Position => Camera.Position;
 
+    /// <summary>A sniper rifle is in hand.</summary>
+    public static bool HasScope => GameWeapon.Current is { gunType: GunType.Sniper };
+
+    static float SightRange => HasScope ? ScopeRange : Range;
+
     public static Target? BestTarget(HeroController hero, GameWeapon weapon, Target? current)
     {
-        float range = weapon.gunType == GunType.Shotgun ? ShotgunRange : Range;
+        float range = weapon.gunType == GunType.Shotgun ? ShotgunRange : SightRange;
         var enemy = StgZombieBornDealer.zombies
             .Where(zombie => zombie is { noHurt: false, isLogicKilled: false })
             .Select(TargetOn)
@@ -39,14 +44,18 @@ static class TargetFinder
         var items = Scene.Roots.Select(root => root.Get<GameItemInteractive>()).OfType<GameItemInteractive>();
         return items.Where(item => IsWorthShooting(item, hero, isCalm: enemy == null))
             .Select(item => Visible(item, item.Owner.Get<Collider>()))
-            .FirstOrDefault(target => target?.Distance < Range) ?? enemy;
+            .FirstOrDefault(target => target?.Distance < SightRange) ?? enemy;
     }
 
     public static int CountEnemies(Vector3 position, float within) =>
         StgZombieBornDealer.zombies.Count(zombie => Vector3.Distance(zombie.Owner.Position, position) < within);
 
     static float Priority(Target target, Target? current) =>
-        target.Distance + (target.Entity == current?.Entity ? -SwitchDistance : IsNoticed(target) ? 0 : Range);
+        Urgency(target) + (target.Entity == current?.Entity ? -SwitchDistance : IsNoticed(target) ? 0 : Range);
+
+    // Through a scope it watches over whomever they go for.
+    static float Urgency(Target target) =>
+        HasScope && target.Entity is ZombieAbs zombie ? zombie.DistanceToGoal : target.Distance;
 
     static bool IsNoticed(Target target) =>
         target.Distance < NoticeRange || Camera.Forward.AngleTo(target.Point - Position) < ViewAngle;
@@ -63,7 +72,7 @@ static class TargetFinder
     static Target? TargetOn(ZombieAbs zombie)
     {
         var (head, body) = (Visible(zombie, zombie.zombieHeadCollider), Visible(zombie, zombie.zombieBodyCollider));
-        if (head == null || body == null) return (head ?? body) is { Distance: < GlimpseRange } glimpse ? glimpse : null;
+        if (head == null || body == null) return (head ?? body) is { } glimpse && (HasScope || glimpse.Distance < GlimpseRange) ? glimpse : null;
         bool needsHeads = HeroController.INSTANCE!.stgData.dataHead.stgType == StgType.THeadshot;
         return needsHeads || head.Distance < HeadRange ? head : body;
     }
@@ -71,7 +80,7 @@ static class TargetFinder
     static Target? Visible(Component entity, Collider? collider)
     {
         if (collider is not { IsRunning: true }) return null;
-        var hit = Physics.Raycast(Position, (collider.Bounds.Center - Position).Normalized, 2 * Range, LayerMask.Except("2DUI", "Breaks"));
+        var hit = Physics.Raycast(Position, (collider.Bounds.Center - Position).Normalized, 2 * SightRange, LayerMask.Except("2DUI", "Breaks"));
         return hit?.Object.Root == entity.Owner ? new Target(entity, collider) : null;
     }
 }

@@ -63,8 +63,16 @@ static class StageScriptChecks
     {
         var positions = stgEvent.Waves
             .Select(wave => wave.behaviour is >= Fight.Faller and <= Fight.FallStander ? wave.position.Flat : wave.position);
+        if (stgEvent is StgEventPrefabBorn { Graph.Owner: { } graph })
+        {
+            positions = positions.Concat(graph.GetAllBelow<HeroMoveNode>().Select(node => node.heroMovePosition))
+                .Concat(graph.GetAllBelow<HeroBornNode>().Select(node => node.heroBornPosition));
+        }
         if (stgEvent is StgEventHeroMove move) positions = [move.position];
-        if (stgEvent is StgEventHeroBorn born) positions = [born.position];
+
+        // A marksman may stand where nobody else can come.
+        if (stgEvent is StgEventHeroBorn born)
+            return Navigation.Nearest(born.position, within: 0.6f) == null ? [$"nobody can stand on {born.position}"] : [];
         return positions
             .Where(position => Navigation.Nearest(position, within: 0.6f) == null
                 || Navigation.Path(Vector3.Zero, position) is not { Partial: false })

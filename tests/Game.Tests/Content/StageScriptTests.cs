@@ -4,9 +4,12 @@ namespace Linxi.Game.Tests;
 
 public sealed class StageScriptTests
 {
-    static StgData Read(string name)
+    static TextAsset FileOf(string name) =>
+        Assets.Files.First(file => file.Name == name && file.Extension == ".xml" && file.Folder.StartsWith("bundles/")).As<TextAsset>()!;
+
+    internal static StgData Read(string name)
     {
-        var script = StgDataManager.LoadStgData(Assets.Get<TextAsset>($"bundles/_StgDatas_0/{name}")!);
+        var script = StgDataManager.LoadStgData(FileOf(name));
         ZombieTypeManager.LoadAll();
         Bundles.Load("_Scene" + script.dataHead.map);
         Scenes.Load(script.dataHead.map);
@@ -18,7 +21,7 @@ public sealed class StageScriptTests
     public void Every_mission_of_the_catalogue_has_a_sound_script_and_its_words()
     {
         using var run = new GameRun();
-        Assert.Equal(15, MissionChoice.All.Count());
+        Assert.Equal(30, MissionChoice.All.Count());
         Assert.All(MissionChoice.All, mission =>
         {
             var script = Read(mission.Name);
@@ -41,11 +44,7 @@ public sealed class StageScriptTests
             Assert.Equal(missions.Select(SceneOf).Distinct().Order(), asked.Order());
         }
 
-        static string SceneOf(MissionChoice mission)
-        {
-            var script = Assets.Files.First(file => file.Name == mission.Name && file.Extension == ".xml");
-            return "_Scene" + StgDataManager.LoadStgData(script.As<TextAsset>()!).dataHead.map;
-        }
+        static string SceneOf(MissionChoice mission) => "_Scene" + StgDataManager.LoadStgData(FileOf(mission.Name)).dataHead.map;
     }
 
     public static TheoryData<string, string, string> FaultyScripts => new()

@@ -1,0 +1,4 @@
+"""The folder of the firing range's scene, and its hour: the morning sun stands behind the marksman."""
+from kit.level.hours import hour_at
+
+SCENES = {"bundles/_ScenePractice01": hour_at("morning", 24, 160, fog_density=.0055)}

@@ -1,0 +1,117 @@
+namespace Linxi.Game;
+
+/// <summary>
+/// A chicken that runs for its life and is gone when it arrives. Parameters, all or none: x, y, z of where it runs to; speed,
+/// health, points, size.
+/// </summary>
+public sealed class ChickenRun : GameItemInteractive
+{
+    const string SOUND_ROOT = "Zombie/zchicken/", BornSound = "born", DieSound = "die";
+    const float BornSoundInterval = 3, Acceleration = 8, RunSpeed = 8, ArrivalRange = 3, Steering = 0.1f;
+
+    /// <summary>One that comes no nearer for so many seconds can't arrive.</summary>
+    const float Patience = 3;
+
+    const float Progress = 0.1f;
+
+    public float hp, desiredSpeed;
+    public int score;
+
+    /// <summary>What remains of it in the air.</summary>
+    public ParticleSystem particle;
+
+    static double lastBornTime = double.NegativeInfinity;
+
+    Animator? anim;
+    NavAgent? walker;
+    Vector3 targetPosition;
+    Quaternion rotation;
+    float size = 1, currentSpeed;
+    float nearest = float.PositiveInfinity, stalledSeconds;
+
+    public bool isDead { get; private set; }
+
+    NavAgent agent
+    {
+        get
+        {
+            if (walker == null) (walker = Owner.Require<NavAgent>()).On = true;
+            return walker;
+        }
+    }
+
+    public override void Show()
+    {
+        anim = Owner.GetBelow<Animator>();
+        base.Show();
+        if (Parameters.Count >= 7) ReadParameters();
+
+        // A flock clucks once.
+        if (Math.Abs(Time.Real - lastBornTime) <= BornSoundInterval) return;
+        lastBornTime = Time.Real;
+        AudioManager.INSTANCE.Play(SOUND_ROOT + BornSound);
+    }
+
+    public override void Hit(float dmg, float force, Vector3 forceDir, Vector3 postion, bool isHitByBullet)
+    {
+        if (isDead || (hp -= dmg) >= 0) return;
+        isDead = true;
+        if (GameStgLoader.missionName == CMissionName.ACTIVITY || GameStgLoader.isCapMission == 1) Kills.AddScore(score);
+        StgZombieBornDealer.normalKillCount++;
+        AudioManager.INSTANCE.Play(SOUND_ROOT + DieSound);
+        particle.Owner.SetParent(null, keepWorldPose: true);
+        particle.Owner.Active = true;
+        Owner.Destroy();
+    }
+
+    protected override void Started() => rotation = Owner.Rotation;
+
+    protected override void Step()
+    {
+        if (isDead || anim == null) return;
+        currentSpeed = Math.Clamp(currentSpeed + Acceleration * Time.Delta, 0, desiredSpeed);
+        float pace = currentSpeed / size;
+        anim.SetFloat("Speed", pace);
+        if (pace > RunSpeed) anim.Speed = pace / RunSpeed;
+        if (desiredSpeed > 0 && (HasArrived() || HasStalled())) Leave();
+        else Steer();
+    }
+
+    protected override void Moved()
+    {
+        if (!isDead && anim != null) Steer();
+    }
+
+    void ReadParameters()
+    {
+        Parameters.Read(ref targetPosition.X).Read(ref targetPosition.Y).Read(ref targetPosition.Z)
+            .Read(ref desiredSpeed).Read(ref hp).Read(ref score).Read(ref size);
+        if (size <= 0) size = 1;
+        Owner.LocalScale = new Vector3(size);
+        agent.Destination = targetPosition;
+    }
+
+    bool HasArrived() => Vector3.Distance(targetPosition, Owner.Position) <= size * ArrivalRange;
+
+    bool HasStalled()
+    {
+        float distance = Vector3.Distance(targetPosition, Owner.Position);
+        stalledSeconds += Time.Delta;
+        if (distance < nearest - Progress) (nearest, stalledSeconds) = (distance, 0);
+        return stalledSeconds >= Patience;
+    }
+
+    void Leave()
+    {
+        agent.Stopped = true;
+        Owner.Destroy();
+    }
+
+    void Steer()
+    {
+        var way = agent.DesiredVelocity.Flat;
+        if (way.LengthSquared() > 0.01f) rotation = AbsTween.SLerp(rotation, Quaternion.LookRotation(way), Steering);
+        agent.Velocity = Owner.Forward * currentSpeed;
+        Owner.Rotation = rotation;
+    }
+}
