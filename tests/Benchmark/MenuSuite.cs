@@ -9,7 +9,8 @@ sealed class MenuSuite : ISuite
     const int FramesToSettle = 300, Frames = 60;
     const double ThirtyFps = 1000 / 30.0;
 
-    static readonly string[] pages = [.. MenuScreens.ByWay.Keys.Where(way => MenuScreens.Find(way)!.IsSubclassOf(typeof(MenuPage)))];
+    static readonly string[] pages =
+        [.. MenuScreens.ByWay.Where(screen => screen.Value.IsSubclassOf(typeof(MenuPage))).Select(screen => screen.Key)];
 
     public IEnumerable<Measurement> Measure()
     {

@@ -16,7 +16,8 @@ from PIL import Image, ImageFilter
 from assets.interface._canvas import smoothstep
 from kit import paths
 
-DUSK, NIGHT = "City01Night", "City01Midnight"
+DUSK, NIGHT, RANGE = "City01Night", "City01Midnight", "Practice01"
+SQUARE, BRIDGE, FREIGHT, PRISON = "City02Night", "City03Fog", "City05", "PrisonOutside01Night"
 TAKEN, BACKDROP, LOADING, CARD = (3360, 1440), (2240, 960), (1680, 720), (480, 296)
 TOWNSFOLK = "mswalker_grey msman_jacket fswoman_coat msman_shirt fswoman_dress mspolice_blue".split()
 WALK, RUN = ("Walk", "Walk2"), ("Run", "Jog")
@@ -83,6 +84,14 @@ class Shot:
 
 RAIN = '<Object position="%s"> <ParticleSystem path="Weather/Rain"/> </Object>'
 
+
+
+def on_range(**things):
+    """What stands on the firing range, facing the marksman: template -> places."""
+    return "".join(f'<Object template="Item/{name}" active="true" position="%s %s %s" rotation="0 270 0"/>' % place
+                   for name, places in things.items() for place in places)
+
+
 # The title and the agreement stand in the middle, the mission list on the left.
 TITLE = Shot(DUSK, (66, 2.2, -0.5), 88, 7, [
     Extra("mswalker_grey", 4.4, 2.45, "Walk2"), Extra("fswoman_coat", 8, -4.3, "Walk2"), *crowd(9, (13, 34), (-4, 4))])
@@ -110,6 +119,32 @@ MISSIONS = {
         <Object template="Item/GiftBox" position="35.2 0.3 -7.6" rotation="0 30 0"/>"""),
     "Town_01_01": Shot(DUSK, (94.6, 2.7, 2.5), 188, 6, crowd(9, (5.5, 15), (-1.8, 2.4))),
     "Town_01_02": Shot(NIGHT, (70, 2.1, -10), 180, 6, [Extra("mswalker_grey", 3.6, 0.5), *crowd(4, (7, 20), (-1.5, 1.6))]),
+
+    "sniper_000": Shot(SQUARE, (-28, 2.4, -1), 88, 7, [Extra("fswoman_coat", 5.5, 1.2), *crowd(5, (9, 19), (-4, 3))]),
+    "sniper_001": Shot(FREIGHT, (90, 2.4, -4), 270, 8, [Extra("msman_jacket", 5.5, 0.9), *crowd(5, (8, 22), (-1.6, 1.8))]),
+    "sniper_002": Shot(BRIDGE, (24, 2.4, 1), 90, 8, [Extra("mswalker_grey", 4.2, 0.6), *crowd(6, (8, 26), (-3, 3))]),
+    "sniper_003": Shot("PrisonOutside01Day", (-30, 2.2, -2), 90, 8, crowd(7, (5, 20), (-3, 3.4), clips=RUN)),
+    "sniper_004": Shot(SQUARE, (12.5, 2.4, 37), 180, 6, crowd(6, (7.4, 13), (-2.4, 2.4)),
+                       '<Object template="Item/ZombieTargetBreaks" active="true" position="12.5 0.3 30.6"/>'),
+    "sniper_005": Shot(FREIGHT, (44, 2.4, 4), 90, 8, [Extra("mssoldier_camo", 5, 0.9), *crowd(5, (8, 24), (-1.6, 1.8))]),
+    "sniper_006": Shot(PRISON, (64, 2.4, 0), 270, 8, [Extra("mffat_vest", 5.5, 1.4, "FatWalk"), *crowd(5, (8, 16), (-3, 3))]),
+    "sniper_007": Shot(BRIDGE, (94, 2.2, 1), 270, 8, crowd(8, (5, 22), (-3, 3), clips=RUN)),
+    "sniper_008": Shot(SQUARE, (30, 2.4, -4), 272, 8, [Extra("mspolice_blue", 5, 1.1), *crowd(6, (8, 20), (-3, 2.4))]),
+    "sniper_009": Shot(PRISON, (38, 2.4, 4), 268, 8, [Extra("mssoldier_camo", 5, -0.9), *crowd(9, (7, 20), (-2.2, 4))]),
+    "learn_0": Shot(RANGE, (5.4, 2.3, -1), 88, 5, [], on_range(
+        RangeTarget=[(11, 0, .6), (16, 0, -3.4), (21, 0, 2.6)],
+        WineBottle=[(13, 1.75, z) for z in (4.2, 5, 5.8, -4.4, -5.2)])),
+    "learn_1": Shot(RANGE, (15, 2.6, -2), 84, 5, [], on_range(
+        RangeTarget=[(23, 0, z) for z in (-6, -2.6, .8, 4.2)] + [(33, 0, z) for z in (-3, 3)], Stone=[(30, 4, -1)])),
+    "learn_2": Shot(RANGE, (8.6, 2.7, 4), 96, 3, [], on_range(
+        WineBottle=[(13, 1.75, z) for z in (4, 4.6, 5.2, 5.8, 6.4)], RangeTarget=[(15, 0, 1.6), (15.4, 0, .1)],
+        Stone=[(18, 4, 4)])),
+    "learn_3": Shot(RANGE, (30, 2.4, 3), 95, 4, [], on_range(
+        RangeDisc=[(37, 0, 1.6)], RangeTarget=[(52, 0, 4), (47, 0, -1.4)],
+        WineBottle=[(36, 1.75, z) for z in (4.4, 5.4, 6.4)])),
+    "learn_4": Shot(RANGE, (6, 3, 0), 91, 4, [], on_range(
+        RangeTarget=[(13 + abs(z) * .4, 0, z) for z in (-4.5, -3, -1.5, 0, 1.5, 3, 4.5)], StoneRed=[(18, 4, -2)],
+        Stone=[(18, 4, 3)])),
 }
 
 

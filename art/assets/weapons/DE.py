@@ -27,13 +27,13 @@ with gun.moving("slide", (0, -.060, .010)):
 # the barrel's wedge: ribbed on top, hollow at the crown
 gun.rail([(-.0125, -.0080), (-.0128, .0050, .003), (-.0075, .0245, .002), (.0075, .0245, .002), (.0128, .0050, .003),
           (.0125, -.0080)],
-         .014, .178, CHROME, .0016).cut(
-    gun.tube((0, .150, .002), (0, .190, .002), .0066, sides=20),
-    *(gun.plate([(y, .0120), (y + .012, .0120), (y + .020, .0260), (y + .008, .0260)], x, x + .01) for y in (.120, .138, .156)
+         .014, .246, CHROME, .0016).cut(
+    gun.tube((0, .218, .002), (0, .258, .002), .0066, sides=20),
+    *(gun.plate([(y, .0120), (y + .012, .0120), (y + .020, .0260), (y + .008, .0260)], x, x + .01) for y in (.170, .188, .206, .224)
       for x in (-.0192, .0092)))
-gun.box((-.0068, .030, .0240), (.0068, .120, .0268), CHROME, .0008).cut(
-    *(gun.box((-.01, y, .0252), (.01, y + .0040, .03)) for y in np.arange(.036, .116, .0085)))
-sights.blade(gun, .146, .0240, SIGHT_LINE, .024, .0019)
+gun.box((-.0068, .030, .0240), (.0068, .190, .0268), CHROME, .0008).cut(
+    *(gun.box((-.01, y, .0252), (.01, y + .0040, .03)) for y in np.arange(.036, .186, .0085)))
+sights.blade(gun, .214, .0240, SIGHT_LINE, .024, .0019)
 gun.tube((0, .13, -.0130), (0, .1535, -.0130), .0040, STEEL, sides=12)
 
 # frame, levers, hammer
@@ -69,7 +69,7 @@ pistol = Pistol(gun, SIGHT_LINE, hand=dict(at=(.015, -.087, -.080), index=(-.001
                 support=dict(at=(-.022, -.074, -.114), thumb=(-.026, .000, -.042)), rest=((.198, .68, -.086), (3, 3, 18)))
 gun.write(
     pistol, {"SHOOT": pistol.slide_shot(1 / 3, STROKE), "RELOAD": pistol.magazine_change(1.9, STROKE)},
-    muzzle=(0, .182, .002), shell=(.016, .010, .016),
+    muzzle=(0, .250, .002), shell=(.016, .010, .016),
     marks=[(stamp(lettering("DESERT .50"), (-HALF, .084, -.0065), (-1, 0, 0), .0078), (.16, .16, .17)),
            (stamp(lettering("No 0417"), (.0132, .070, -.0220), (1, 0, 0), .0056), (.16, .16, .17))],
     skins=[{CHROME: BLUED, RUBBER: WALNUT}, {CHROME: GOLD, RUBBER: POLYMER.tinted(.80, .76, .68)}])

@@ -33,18 +33,20 @@ furniture.butt_pad(gun, -.332, -.0980, .0440, .0240, .018)
 
 # front: two tubes above the barrel's choke, a lamp between them
 for side in (-1, 1):
-    gun.lathe((side * APART, .352, TUBES), AHEAD, [(0, .0120), (.018, .0120), (.020, .0105)], PARKERISED, .0005, 18)
-    gun.tube((side * APART, .370, TUBES), (side * APART, .3725, TUBES), .0090, HOLLOW, 0, 14)
+    gun.lathe((side * APART, .352, TUBES), AHEAD, [(0, .0120), (.088, .0120), (.090, .0105)], PARKERISED, .0005, 18)
+    gun.tube((side * APART, .440, TUBES), (side * APART, .4425, TUBES), .0090, HOLLOW, 0, 14)
 barrels.barrel(gun, .340, [(0, .0135), (.052, .0125), (.054, .0150), (.100, .0150)], PARKERISED, bore=.0092)
 gun.solids[-1].cut(*(gun.box((-.03, y, -.0026), (.03, y + .010, .0026)).move(turn=(0, angle, 0)) for y in (.404, .420)
                      for angle in (0, 90)))
 gun.lathe((0, .350, .0500), AHEAD, [(0, .0070), (.014, .0070), (.014, .0058), (.011, .0055)], BLACK, .0004, 14)
 gun.lathe((0, .3615, .0500), AHEAD, [(0, .0056), (.001, .0030)], GLASS, sides=12)
 
-# top rail, folding sights and a dot
+# top rail with folding sights
 gun.rail([(-.0150, .0560), (-.0105, TOP), (.0105, TOP), (.0150, .0560)], -.200, .330, SHELL, .0012)
 furniture.accessory_rail(gun, -.198, .328, TOP - .0005, .0105, 1, BLACK)
-sights.dot_sight(gun, -.010, TOP + .0060, SIGHT_LINE, .050, .0170)
+sights.ring(gun, -.176, TOP + .004, SIGHT_LINE)
+sights.ears(gun, .294, .306, TOP + .004, SIGHT_LINE, .0100, BLACK)
+sights.post(gun, .300, TOP + .004, SIGHT_LINE)
 gun.plate([(.284, TOP + .005), (.284, TOP + .0120, .002), (.318, TOP + .0135, .003), (.318, TOP + .005)], -.0120, .0120, BLACK,
           .0010)
 

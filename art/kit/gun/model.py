@@ -59,7 +59,7 @@ class Gun(hard.Kit):
         surface.dress(marks)
         texture = self.mesh.active_material.node_tree.nodes["Principled BSDF"].inputs["Base Color"].links[0].from_node
         images = [texture.image, *(surface.colour("skin", marks, swap) for swap in skins)]
-        with Studio(self.mesh) as studio:
+        with Studio(self.mesh, len(hold.copies())) as studio:
             for number, texture.image in enumerate(images, 1):
                 save_jpeg(texture.image, file(f"{number}.jpg"), SKIN_QUALITY)
                 studio.photograph(file(f"ui{number}.png"))

@@ -16,7 +16,8 @@ def _mirrored(hand):
 
 class Pair(Hold):
     """Each pistol has a "body", a "slide" and a "magazine" of its own, with the hand's name before: "left_slide"."""
-    stage_length, has_arcs, muzzle_from = Handgun.stage_length, False, Handgun.muzzle_from
+    stage_length = 1.65         # in the menu the nearer one looks larger
+    has_arcs, muzzle_from = False, Handgun.muzzle_from
     parts_by_place = Handgun.parts_by_place
 
     def __init__(self, gun, sight_line, hand, relief=.60):

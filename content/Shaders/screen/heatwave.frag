@@ -12,7 +12,7 @@ void main()
     float aside = smoothstep(0.05, 0.6, length(at));   // where the player aims, the image stays true
     vec3 color = sampleScreen(uv + vec2(first + second * 0.6, (second - first) * 0.4) * _Amp.x * 0.35 * aside);
 
-    float rim = smoothstep(0.5, 1.9, length(at * vec2(0.75, 1.1)));
+    float rim = smoothstep(0.5, 1.9, length((uv - 0.5) * vec2(2.67, 2.2)));
     float dust = clouds(towardsCenter(at * 2.6, -_Offsets.x * 0.12) + vec2(_Offsets.x * 0.7, 0)) * 0.65
         + clouds(at * 6.0 + _Offsets.zw) * 0.35;
     result = graded(mix(color, _BaseColor * (0.5 + dust), clamp(rim * (0.35 + dust) * _Amp.y * 2.9, 0.0, 0.96)));

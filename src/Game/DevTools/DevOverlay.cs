@@ -37,8 +37,10 @@ public sealed class DevOverlay : Component
         statsLabel.Text = $"{fps:0} FPS   scale {RenderScale.Value:0.00}   {Environment.WorkingSet >> 20} MB";
     }
 
-    void UpdateLog() =>
-        logLabel.Text = string.Join('\n', Log.Recent.SkipLast(scrollOffset).TakeLast(VisibleLines).Select(Format));
+    // The running logic graphs come first.
+    void UpdateLog() => logLabel.Text = string.Join('\n',
+        Scene.All<LogicRoot>().Where(graph => graph.isActive).Select(graph => graph.Status)
+            .Concat(Log.Recent.SkipLast(scrollOffset).TakeLast(VisibleLines).Select(Format)));
 
     static string Format(LogLine line) =>
         $"{line.Level}: {string.Concat(line.Text.TakeWhile(c => c != '\n').Take(MaxLineLength))}";

@@ -58,6 +58,12 @@ public sealed record MissionChoice(int Map, CMissionName Kind, int Index, StgDat
         return new(0, kind, 0, new StgDataConfigure { configureName = file.Name }) { ScriptBundle = bundle };
     }
 
-    // With this divisor a weapon of any score deals about the health of one walker per second.
-    static float DamageDivisorFor(string weapon) => 10 * MathF.Pow(2, (ProfileGunData.GetScore(weapon) - 106) / 100f) / 95;
+    // With this divisor a weapon of any score deals about the health of one walker per second; a sniper rifle more with each shot.
+    float DamageDivisorFor(string weapon)
+    {
+        float score = ProfileGunData.GetScore(weapon);
+        return Kind == CMissionName.Sniper
+            ? 0.0455f * MathF.Pow(2, (score + 194) / 100)
+            : 10 * MathF.Pow(2, (score - 106) / 100) / 95;
+    }
 }

@@ -3,6 +3,6 @@ namespace Linxi.Host;
 /// <summary>A component whose settings can be invalid in combination although each of them parses.</summary>
 public interface IValidatable
 {
-    /// <summary>Checked when its element has been read, and logged with file and line.</summary>
+    /// <summary>Checked when its file has been read, and logged with file and line.</summary>
     string? ValidationError { get; }
 }

@@ -16,6 +16,7 @@ sealed class ObjectReader
     readonly ContentFile file;
     readonly References references;
     readonly HashSet<object> declaredHere = [];
+    readonly List<(IValidatable Component, XElement Element)> validated = [];
 
     ObjectReader(ContentFile file)
     {
@@ -49,6 +50,8 @@ sealed class ObjectReader
     SceneObject Finish(SceneObject root)
     {
         references.Bind(root);
+        foreach (var (component, element) in validated)
+            if (component.ValidationError is { } mistake) file.Report(element, mistake);
         foreach (var unset in root.Tree().Where(found => found.Layer == 0))
             unset.Layer = unset.Parent?.Layer ?? 0;
         return root;
@@ -137,7 +140,7 @@ sealed class ObjectReader
             file.Try(attribute, () => Set(component, attribute));
         (component as IBuildsChildren)?.BuildChildren();
         (component as IPreloadsGraphics)?.PreloadGraphics();
-        if (component is IValidatable { ValidationError: { } mistake }) file.Report(element, mistake);
+        if (component is IValidatable rules) validated.Add((rules, element));
     }
 
     void Set(Component component, XAttribute attribute)

@@ -49,7 +49,7 @@ public sealed partial class StyleSheet : IAsset<StyleSheet>
     void Expand(XElement element, ContentFile file)
     {
         foreach (var attribute in element.Attributes().Where(attribute => attribute.Value.Contains('$')))
-            file.Try(attribute, () => attribute.Value = WithValues(attribute.Value));
+            if (!HasVariables(element)) file.Try(attribute, () => attribute.Value = WithValues(attribute.Value));
 
         if (element.Attribute(ClassAttribute) is not { } className) return;
         file.Try(className, () =>
@@ -62,6 +62,9 @@ public sealed partial class StyleSheet : IAsset<StyleSheet>
         });
         element.Attribute(ClassAttribute)?.Remove();
     }
+
+    static bool HasVariables(XElement element) =>
+        ComponentClasses.Named(element.Name.LocalName)?.IsAssignableTo(typeof(IHasVariables)) == true;
 
     string WithValues(string text) => ValueName.Replace(text, match => Value(match.Groups[1].Value));
 

@@ -6,11 +6,7 @@ namespace Linxi.Game.Tests;
 /// <summary>The main page with a server that the test plays.</summary>
 public sealed class MainPageTests
 {
-    static readonly (string, string)[] TrialStage =
-    [
-        ("bundles/Trial/chicken_try/stage.txt", ""),
-        ("bundles/ACT/chicken_try/data.xml", Script.Whole(Script.LongWait)),
-    ];
+    static readonly (string, string) TrialStage = ("bundles/ACT/chicken_try/data.xml", Script.Whole(Script.LongWait));
 
     static HeadlessRun Start(ScriptedServer server, Action? prepare = null, params (string Name, string Text)[] files)
     {
@@ -29,9 +25,9 @@ public sealed class MainPageTests
         : "0");
 
     [Fact]
-    public void Without_its_stage_there_is_no_trial()
+    public void Without_its_weapons_there_is_no_trial()
     {
-        using var run = Start(Server(new(2026, 5, 1)));
+        using var run = Start(Server(new(2026, 5, 1)), () => Array.Fill(Constants.capMissionGuns, "Nothing"));
         Assert.Null(Scene.Find("trial"));
     }
 
@@ -67,7 +63,7 @@ public sealed class MainPageTests
     public void A_trial_that_does_not_load_costs_neither_energy_nor_the_reward_of_the_day()
     {
         var damaged = ("bundles/ACT/chicken_try/data.xml", "<ROOT><H>");
-        using var run = Start(Server(new(2026, 5, 1, 12, 0, 0)), null, TrialStage[0], damaged);
+        using var run = Start(Server(new(2026, 5, 1, 12, 0, 0)), null, damaged);
         Click(run, "trial");
         run.Click("okButton");
         run.Until(() => Boxes.Open.Exists(box => box.Title == WordResources.GetWord("box_load_failed")), within: 20);
@@ -82,7 +78,7 @@ public sealed class MainPageTests
     public void The_trial_weapon_changes_once_a_day()
     {
         var bundles = Constants.capMissionGuns.Select(weapon => ($"bundles/{weapon}/any.txt", ""));
-        using var run = Start(Server(new(2026, 5, 1, 12, 0, 0)), () => Profile.capMissionIndex = 3, [.. TrialStage, .. bundles]);
+        using var run = Start(Server(new(2026, 5, 1, 12, 0, 0)), () => Profile.capMissionIndex = 3, [TrialStage, .. bundles]);
         string[] expected = ["Dragon", "Dragon", "Cakra"];
         foreach (var (index, weapon) in expected.Index())
         {
@@ -103,7 +99,7 @@ public sealed class MainPageTests
         {
             Constants.capMissionGuns[0] = "Served";
             Profile.capMissionIndex = 3;
-        }, [.. TrialStage, .. tables]);
+        }, [TrialStage, .. tables]);
         Click(run, "trial");
         Assert.Equal(WordResources.GetWord("dialog_download"), Assert.Single(Boxes.Open).Title);
         Assert.Equal(Profile.EnergyMax, Profile.Energy);

@@ -6,9 +6,12 @@ public sealed class LevelObjectTests
 {
     const string Ahead = "14,0,0";
 
+    /// <summary>Those that the script has placed; the town has crows besides.</summary>
+    static IEnumerable<T> Placed<T>() where T : GameItemInteractive => Scene.All<T>().Where(item => item is not FlyingBird);
+
     static void Hit<T>(float damage) where T : GameItemInteractive
     {
-        foreach (var item in Scene.All<T>().Take(1))
+        foreach (var item in Placed<T>().Take(1))
             item.Hit(damage, 0, Vector3.UnitX, item.Owner.Position, isHitByBullet: true);
     }
 
@@ -26,7 +29,7 @@ public sealed class LevelObjectTests
     public void A_box_grants_its_goods_at_once_and_only_once(string box, string text, int coins, int bullets, int health)
     {
         using var run = new MissionRun(Item(box, text, Ahead) + LongWait);
-        var (item, weapon) = (Assert.Single(Scene.All<GameItemInteractive>()), run.Weapon);
+        var (item, weapon) = (Assert.Single(Placed<GameItemInteractive>()), run.Weapon);
         run.Hero.hp = 85;
         var expected = (Profile.Cash + coins, weapon.currentBullet + bullets, 85f + health);
 

@@ -7,6 +7,8 @@ public sealed class ArmouryTests
 {
     static readonly int[] AreaEnds = [521, 906, 1190, 1454, 1720, 2200];
 
+    static readonly int[] Full = [.. Enumerable.Repeat(GunLevels.MaxLevel, GunLevels.LEVEL_NUM)];
+
     // By the area that they are made for. The snipers have scores of their own, and the first pistol is soon left behind.
     public static TheoryData<int, string> Areas => new()
     {
@@ -32,12 +34,29 @@ public sealed class ArmouryTests
     public void A_weapon_starts_near_the_end_of_the_area_before_its_own_and_ends_above_its_own(int area, string weapons)
     {
         using var run = new GameRun();
-        int[] full = [.. Enumerable.Repeat(GunLevels.MaxLevel, GunLevels.LEVEL_NUM)];
         Assert.All(weapons.Split(' '), weapon =>
         {
             if (area > 0) Assert.InRange(ProfileGunData.GetScore(weapon), AreaEnds[area - 1] - 30, AreaEnds[area - 1] + 45);
-            Assert.InRange(ProfileGunData.GetScore(weapon, full), AreaEnds[area] + 20, AreaEnds[area] + 105);
+            Assert.InRange(ProfileGunData.GetScore(weapon, Full), AreaEnds[area] + 20, AreaEnds[area] + 105);
         });
+    }
+
+    [Theory]
+    [InlineData("AK47", 370, 600)]
+    [InlineData("M4", 560, 1000)]
+    [InlineData("AUG", 900, 1252)]
+    [InlineData("M249", 1180, 1500)]
+    [InlineData("M60", 1440, 1800)]
+    [InlineData("Gatling", 1700, 2260)]
+    [InlineData("M21", 384, 524)]
+    [InlineData("LeeEnfield", 430, 570)]
+    [InlineData("AWP", 500, 680)]
+    [InlineData("MSR", 600, 780)]
+    [InlineData("M82A1", 680, 860)]
+    public void The_rifles_by_which_missions_are_balanced_have_these_scores(string weapon, int bought, int full)
+    {
+        using var run = new GameRun();
+        Assert.Equal((bought, full), (ProfileGunData.GetScore(weapon), ProfileGunData.GetScore(weapon, Full)));
     }
 
     [Theory]

@@ -39,6 +39,21 @@ public sealed class KillShotTests
         Assert.Equal(shots + 1, range.Shots.Count);
     }
 
+    [Fact]
+    public void It_ends_the_slow_motion_in_which_it_was_fired()
+    {
+        using var range = new ShootingRange("M21");
+        Dummy.Ahead(40, hp: 1);
+        range.Aim();
+        GameSlowMotion.INSTANCE.Slow(GameSlowMotion.Inject, 0.05f, 100, 0.01f);
+        range.Play(0.1f);
+        range.Tap(Key.MouseLeft);
+        Assert.NotNull(Camera);
+        range.Until(() => Camera == null);
+        range.Step();
+        Assert.True(HasView(range));
+    }
+
     [Theory]
     [InlineData("body not killed")]
     [InlineData("unhurt")]

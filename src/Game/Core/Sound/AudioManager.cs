@@ -15,7 +15,7 @@ public sealed class AudioManager : Component
     readonly Dictionary<string, double> silentUntil = [];
     float? fadeTimer;
 
-    record struct DelayedSound(float Timer, string ClipName, Vector3 Point, float Volume, float Pitch, bool Loop);
+    record struct DelayedSound(float Timer, string ClipName, Vector3 Position, float Volume, float Pitch, bool Loop);
 
     public static AudioManager INSTANCE =>
         field = field.Alive() ?? new SceneObject(nameof(AudioManager)).Add<AudioManager>();
@@ -120,7 +120,7 @@ public sealed class AudioManager : Component
         {
             sound.Timer -= Time.Delta;
             if (sound.Timer <= 0)
-                Play(sound.ClipName, sound.Point, sound.Volume, sound.Pitch, sound.Loop, ignoreTimeScale: false);
+                Play(sound.ClipName, sound.Position, sound.Volume, sound.Pitch, sound.Loop, ignoreTimeScale: false);
         }
         delayList.RemoveAll(static sound => sound.Timer <= 0);
     }

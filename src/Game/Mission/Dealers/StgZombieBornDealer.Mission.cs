@@ -46,8 +46,10 @@ public sealed partial class StgZombieBornDealer
 
     public static void ShootHead() => zombieHeadShotAct?.Invoke();
 
-    /// <summary>True when the script has no more waves to start.</summary>
-    public static bool IsLastZombieEvent() => !Hero.stgData.evtList.Skip(Hero.eventIndex).Any(next => next is StgEventZombieBorn);
+    /// <summary>True when neither the script nor a running graph has more waves to start.</summary>
+    public static bool IsLastZombieEvent() => !Scene.All<LogicRoot>().Exists(graph => graph.HasWavesToCome())
+        && !Hero.stgData.evtList.Skip(Hero.eventIndex)
+            .Any(next => next is StgEventZombieBorn or StgEventPrefabBorn { Waves.Count: > 0 });
 
     /// <summary>The zombies of all started waves that aren't dead, including those not spawned yet.</summary>
     public static int WaveZombieRemain()

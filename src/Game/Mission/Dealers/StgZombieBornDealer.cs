@@ -10,14 +10,14 @@ public sealed partial class StgZombieBornDealer : StgEventDealer
     readonly StallDetector stallDetector = new();
     float testZombiePosTimer;
 
-    internal StgZombieBornDealer(List<StgZombieWave> waves)
+    internal StgZombieBornDealer(List<StgZombieWave> waves, float hardValue = 1)
     {
-        pools = waves.ConvertAll(wave => new ZombieBornPool(wave));
+        pools = waves.ConvertAll(wave => new ZombieBornPool(wave, hardValue));
         totalCount = pools.Sum(pool => pool.count);
         zombieDealers.Add(this);
     }
 
-    public int totalCount { get; }
+    public int totalCount { get; private set; }
     public int deadCount { get; private set; }
 
     /// <summary>The number of zombies spawned so far, counted by the pools.</summary>
@@ -26,10 +26,21 @@ public sealed partial class StgZombieBornDealer : StgEventDealer
     /// <summary>The script waits for its end, though its own event doesn't block.</summary>
     public bool IsBlocking { get; set; }
 
-    /// <summary>Starts waves that a level object releases. They don't affect the event order.</summary>
-    public static StgZombieBornDealer StartFromGame(List<StgZombieWave> waves)
+    /// <summary>Each wave waits until the one before has appeared, instead of coming beside it.</summary>
+    public bool isInTurn { get; set; }
+
+    /// <summary>Once it says no, the zombies that haven't appeared yet never come.</summary>
+    public Func<bool>? canSpawn { get; set; }
+
+    /// <summary>Called once, when the last zombie has appeared, and when all are dead.</summary>
+    public Action? spawnEnd { get; set; }
+    public Action? deathEnd { get; set; }
+
+    /// <summary>Starts waves that a level object or a graph releases. They don't affect the event order.</summary>
+    /// <param name="hardValue">Multiplies their health.</param>
+    public static StgZombieBornDealer StartFromGame(List<StgZombieWave> waves, float hardValue = 1)
     {
-        var dealer = new StgZombieBornDealer(waves);
+        var dealer = new StgZombieBornDealer(waves, hardValue);
         dealer.Begin(new StgEventZombieBorn(waves), blocksScript: false);
         return dealer;
     }
@@ -59,16 +70,43 @@ public sealed partial class StgZombieBornDealer : StgEventDealer
         FinishIfAllAreDead();
     }
 
+    public void StopSpawning()
+    {
+        spawnEnd = null;
+        totalCount -= pools.Sum(pool => pool.count - pool.nowCount);
+        pools.Clear();
+        FinishIfAllAreDead();
+    }
+
     protected override void Execute() => FinishIfAllAreDead();
 
     protected override void Tick()
     {
-        foreach (var pool in pools)
-            pool.Update(this);
+        if (canSpawn?.Invoke() == false) StopSpawning();
+        Spawn();
         if ((testZombiePosTimer += Time.RealDelta) < testZombiePosInterval) return;
         testZombiePosTimer = 0;
         ResetLostZombies();
         if ((BlocksScript || IsBlocking) && stallDetector.HasStalled(living)) ResolveStall();
+    }
+
+    void Spawn()
+    {
+        bool isComplete = true;
+        foreach (var pool in pools)
+        {
+            pool.Update(this);
+            isComplete &= pool.nowCount >= pool.count;
+            if (isInTurn && !isComplete) return;
+        }
+        if (isComplete) EndSpawning();
+    }
+
+    void EndSpawning()
+    {
+        var end = spawnEnd;
+        spawnEnd = null;
+        end?.Invoke();
     }
 
     void ResolveStall()
@@ -100,6 +138,9 @@ public sealed partial class StgZombieBornDealer : StgEventDealer
 
     void FinishIfAllAreDead()
     {
-        if (deadCount >= totalCount && zombieDealers.Remove(this)) Finish();
+        if (deadCount < totalCount || !zombieDealers.Remove(this)) return;
+        Finish();
+        EndSpawning();
+        deathEnd?.Invoke();
     }
 }

@@ -50,7 +50,8 @@ public sealed class GameStgLoader : Component
         "UI/GameGetScoreEffect", "UI/GameHeadshotEffect", "UI/GameModeHeadshotEffect", "UI/GameModeKillEffect",
         "UI/GameUIGoldBoomEffect", "Add/GrenadeNormal", "Weapon/Bullet/BulletBoomSand", "Weapon/Bullet/BulletBoomMetal",
         "Weapon/Bullet/BulletBoomSandNoHole", "Weapon/Bullet/BulletBoomMetalNoHole", "Weapon/shell", "Weapon/shellShotgun", "Effect/FireSmoke", "Effect/HitGround",
-        "Effect/BoxBrokenEffect", "Effect/GiftBoxBoom", "UI/GameAddCoin", "UI/TalkView",
+        "Effect/BoxBrokenEffect", "Effect/GiftBoxBoom", "Effect/BottleBrokenEffect", "Item/StoneBreakEffect",
+        "UI/GameAddCoin", "UI/TalkView",
     ];
 
     /// <summary>Calls either <see cref="loadEndDelegate"/> or <see cref="loadFailedDelegate"/>, once.</summary>

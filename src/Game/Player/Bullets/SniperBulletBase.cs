@@ -25,6 +25,7 @@ public abstract class SniperBulletBase : GunBulletBase
     {
         bullet.Active = true;
         view = new CameraTakeover(this, mainCam);
+        GameSlowMotion.INSTANCE.Clear();
         time = Time.Hold(speed);
         RealTimeScale.timeScale = 0;
     }

@@ -5,6 +5,9 @@ public sealed class GameCameraController : RealTimeScale
 {
     public const float NormalFov = 45;
 
+    /// <summary>The length of a scripted turn of the view.</summary>
+    public const float TurnSeconds = 0.5f;
+
     // A drag turns the view by this fraction at once, and by smoothBaseAcc more through the look speed.
     const float ImmediateFraction = 0.1f;
 
@@ -87,6 +90,13 @@ public sealed class GameCameraController : RealTimeScale
         turn.delay = 0;
         StopMove();
         return turn;
+    }
+
+    /// <summary>Turns the view into a direction of the world.</summary>
+    public void TurnTowards(Vector3 direction)
+    {
+        var view = Quaternion.Conjugate(mainCameraTrans.Parent!.Rotation).Rotate(direction);
+        TurnTo(new Vector3(view.Pitch, view.Yaw, 0), TurnSeconds);
     }
 
     /// <summary>Plays the death camera. The look stays locked after it.</summary>

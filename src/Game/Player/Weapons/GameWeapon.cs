@@ -13,7 +13,7 @@ public abstract class GameWeapon : RealTimeScale
 
     public string weaponName => Parts.weaponName;
     public Texture? uiGunTexture => Parts.uiGunTexture;
-    public GameScopeAbs? aimPoint => Parts.aimPoint;
+    public virtual GameScopeAbs? aimPoint => Parts.aimPoint;
     public GameScopeAbs? scope => Parts.scope;
     public GunType gunType => Parts.gunType;
     public WeaponStats Stats { get; private set; } = new();

@@ -16,8 +16,12 @@ public sealed class GameWeaponBaton : GameWeaponGun
     double lastAttackTime = double.NegativeInfinity;
     float attackInterval;
 
+    public override GameScopeAbs? aimPoint => null;
     public override bool canBeAimed => false;
     public override bool canFire => attackTypeCount > 0 && canChange && IsShotOver;
+
+    // Slow motion slows all of its clips, not only the attacks.
+    protected override float equipSpeed => Time.Speed;
 
     protected override bool IsShotOver => Time.Now - lastAttackTime >= attackInterval;
 

@@ -32,7 +32,7 @@ public static class DailyChallenge
             from type in Enum.GetValues<GunType>()
             let script = Script(type)
             where Assets.Locate(ScriptFolder + script, ".xml") != null
-            select new StgDataConfigure { configureName = script });
+            select new StgDataConfigure { configureName = script, descriptionkey = script });
     }
 
     static string Script(GunType type) => $"learn_{(int)type}";

@@ -6,13 +6,16 @@ public sealed class ZombieBornPool
     const float SpawnHeight = 0.3f;
 
     readonly StgZombieWave wave;
+    readonly float hardValue;
     readonly ZombieTypeItem? typeItem;
     readonly ZombieBehaviourItem? behaviourItem;
     float spawnTimer;
 
-    public ZombieBornPool(StgZombieWave wave)
+    /// <param name="hardValue">Multiplies the health of its zombies.</param>
+    public ZombieBornPool(StgZombieWave wave, float hardValue = 1)
     {
         this.wave = wave;
+        this.hardValue = hardValue;
         count = Math.Max(0, Rng.Gameplay.Range(wave.minCount, wave.maxCount + 1));
         spawnTimer = wave.waveDelay;
         typeItem = ZombieTypeManager.GetZombieType(wave.type);
@@ -57,7 +60,7 @@ public sealed class ZombieBornPool
         var rotation = Quaternion.FromEuler(0, random.Range(0, 360), 0);
         var instance = template.Copy(position: wave.position + offset, rotation: rotation);
         zombie.typeName = typeItem.name;
-        zombie.hp = MathF.Truncate(typeItem.baseHp * behaviourItem.hpAdd * StgZombieBornDealer.hpMul);
+        zombie.hp = MathF.Truncate(typeItem.baseHp * behaviourItem.hpAdd * hardValue * StgZombieBornDealer.hpMul);
         zombie.attackDmg = typeItem.baseDmg * behaviourItem.dmgAdd;
         zombie.startAttackInterval = typeItem.attackStartInterval;
         zombie.attackInterval = typeItem.attackInterval;

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Breaks all glass and boards within its range.</summary>
+/// <summary>Breaks all glass and boards within its range, and scares up the crows.</summary>
 public sealed class GameItemBreakThingTrigger : StgPrefabAbs
 {
     public int range = 10;
@@ -10,5 +10,6 @@ public sealed class GameItemBreakThingTrigger : StgPrefabAbs
         base.Show();
         foreach (var thing in Scene.All<GameItemBreakThing>())
             if (Vector3.Distance(thing.Owner.Position, Owner.Position) < range) thing.DoBreak();
+        BirdsController.INSTANCE?.NotifyBird(Owner.Position);
     }
 }

@@ -1,7 +1,12 @@
 namespace Linxi.Game;
 
-/// <summary>Unblocks the scripted paths around it. No level has such paths yet, so it only finishes its event.</summary>
+/// <summary>Clears the blocked edges of all paths around it.</summary>
 public sealed class GameItemRemoveObstacle : StgPrefabAbs
 {
-    public override void Show() => FinishAndDestroy();
+    public override void Show()
+    {
+        foreach (var path in Scene.All<ZombiePath>())
+            path.RemoveObstacle(Owner.Position);
+        FinishAndDestroy();
+    }
 }

@@ -1,0 +1,3 @@
+namespace Linxi.Game;
+
+public enum BirdState { Stay, Fly, Landing }

@@ -1,0 +1,153 @@
+namespace Linxi.Game;
+
+/// <summary>
+/// A flock of crows on the path "birdpath". Its points of the kind NOMARL are where crows begin in the air, DEST1 to DEST3 what
+/// they circle through, and each place of a STAY is a perch for one.
+/// </summary>
+public sealed class BirdsController : Component
+{
+    const string PathTag = "birdpath";
+    const float ScareRange = 10, StartSpread = 4, MinCawDelay = 5, MaxCawDelay = 16;
+
+    public Template birdPrefab;
+
+    /// <summary>Some sit on the perches from the start.</summary>
+    public bool createStandBird;
+
+    public int birdNumber = 20;
+
+    /// <summary>How far beside a waypoint a crow may pass, on each axis.</summary>
+    public float pathRadius = 5;
+
+    // Seconds; the share of the angle that a crow turns in each step; units a second.
+    public float minFlapTime = 4, maxFlapTime = 10, minSoarTime = 4, maxSoarTime = 10;
+    public float minTurnK = 0.01f, maxTurnK = 0.1f;
+    public float minSpeedCycle = 20, maxSpeedCycle = 30, maxSpeedMin = 4, maxSpeedMax = 15;
+    public float birdMinFlyTime = 15, birdMaxFlyTime = 60;
+
+    readonly List<SceneObject> birds = [];
+    readonly List<PathNode> nodeStayList = [];
+    readonly List<int>[] circle = [[], [], []];
+    SingleBird?[][] ocupyState = [];
+    bool hasWarned;
+
+    float cawDelay;
+
+    public static BirdsController? INSTANCE { get => field.Alive(); private set; }
+
+    /// <summary>Its own, so that a town is fought over in the same way with and without crows.</summary>
+    public Rng Chance { get; } = new(20);
+
+    public ZombiePath? path { get; private set; }
+    public int node1Index { get; private set; }
+
+    /// <summary>Two bursts of speed in each cycle.</summary>
+    public Curve curve { get; } = new(new(0, 0.7f), new(0.25f, 1), new(0.5f, 0.7f), new(0.75f, 1), new(1, 0.7f));
+
+    /// <summary>The way from one destination to the next.</summary>
+    public List<int> GetPath(int route) => circle[route];
+
+    /// <summary>False without a way, which is logged once for the flock.</summary>
+    public bool FindPath(int from, int to, List<int> found)
+    {
+        if (path!.SearchPath(from, to, found, isType: false)) return true;
+        if (!hasWarned) Log.Warning($"failed control {from},{to}");
+        hasWarned = true;
+        return false;
+    }
+
+    /// <summary>Reserves a free place for the crow.</summary>
+    public bool GetLandingPoint(out int perch, out int slot, SingleBird bird)
+    {
+        for (int i = ocupyState.Length - 1; i >= 0; i--)
+        {
+            slot = Array.IndexOf(ocupyState[i], null);
+            if (slot < 0) continue;
+            ocupyState[i][slot] = bird;
+            perch = nodeStayList[i].runTimeIndex;
+            return true;
+        }
+        perch = slot = -1;
+        return false;
+    }
+
+    /// <summary>Gives its place back.</summary>
+    public void Leave(SingleBird bird)
+    {
+        foreach (var slots in ocupyState)
+            if (Array.IndexOf(slots, bird) is >= 0 and var slot) slots[slot] = null;
+    }
+
+    /// <summary>Scares up the crows on all perches near a noise.</summary>
+    public void NotifyBird(Vector3 position)
+    {
+        for (int i = 0; i < ocupyState.Length; i++)
+        {
+            if (Vector3.Distance(nodeStayList[i].position, position) >= ScareRange) continue;
+            foreach (var bird in ocupyState[i])
+                bird?.StartFromStayPoint();
+            Array.Clear(ocupyState[i]);
+        }
+    }
+
+    protected override void Created() => INSTANCE = this;
+
+    protected override void Started()
+    {
+        path = ZombiePath.allDict.GetValueOrDefault(PathTag);
+        if (path == null || !FindDestinations())
+        {
+            Log.Warning($"{Owner.Path} needs a path \"{PathTag}\" with a NOMARL, a DEST1, a DEST2 and a STAY");
+            return;
+        }
+        if (createStandBird) Perch();
+        List<PathNode> starts = [];
+        path.GetNodeByType((int)PointKind.NOMARL, starts);
+        while (birds.Count < birdNumber)
+        {
+            var start = Chance.Pick(starts);
+            birds.Add(Add(start.position + Chance.InsideBox(new(StartSpread))).Owner);
+            birds[^1].Require<SingleBird>().InitForFly(this, start.runTimeIndex);
+        }
+        Owner.Add<GroupMeshBaker>().AddDeleteObjectIncludeChildren([.. birds], null);
+    }
+
+    protected override void Step()
+    {
+        if (birds.Count == 0 || (cawDelay -= Time.Delta) > 0) return;
+        cawDelay = Rng.Cosmetic.Range(MinCawDelay, MaxCawDelay);
+        AudioManager.INSTANCE.PlayAt(FlyingBird.Caw, Rng.Cosmetic.Pick(birds).Position);
+    }
+
+    bool FindDestinations()
+    {
+        PathNode?[] stops = [.. new[] { PointKind.DEST1, PointKind.DEST2, PointKind.DEST3 }
+            .Select(kind => path!.nodeList.Find(node => node.type == (int)kind))];
+        if (stops.Contains(null) || !path!.nodeList.Exists(node => node.type == (int)PointKind.NOMARL)) return false;
+        node1Index = stops[0]!.runTimeIndex;
+        path.GetNodeByType((int)PointKind.STAY, nodeStayList);
+        ocupyState = [.. nodeStayList.Select(perch => new SingleBird?[perch.subPositions.Count])];
+        return circle.Index().All(way =>
+            FindPath(stops[way.Index]!.runTimeIndex, stops[(way.Index + 1) % stops.Length]!.runTimeIndex, way.Item));
+    }
+
+    void Perch()
+    {
+        foreach (var (i, perch) in nodeStayList.Index())
+        {
+            for (int slot = 0; slot < perch.subPositions.Count && birds.Count < birdNumber; slot++)
+            {
+                var bird = ocupyState[i][slot] = Add(perch.subPositions[slot]);
+                bird.InitForStay(this, perch.runTimeIndex);
+                birds.Add(bird.Owner);
+            }
+        }
+    }
+
+    SingleBird Add(Vector3 position)
+    {
+        var bird = birdPrefab.Copy(Owner, position, Quaternion.FromEuler(0, Chance.Range(0f, 360f), 0));
+        bird.Active = true;
+        return bird.Require<SingleBird>();
+    }
+}

@@ -1,0 +1,61 @@
+namespace Linxi.Game;
+
+/// <summary>The hero's walk to a position, for events and graphs. It begins at once.</summary>
+sealed class HeroWalk
+{
+    const float ArriveDistance = 0.5f;
+    const float StuckTimeout = 3, MinProgress = 0.05f;
+
+    readonly Vector3 position;
+    float shortestPath = float.MaxValue, stuckTime;
+
+    public HeroWalk(Vector3 position, float speed, bool isRun)
+    {
+        this.position = position;
+        Hero.agent.On = true;
+        Hero.agent.Speed = speed;
+        Hero.agent.Destination = position;
+        if (isRun)
+        {
+            GameWeapon.Current?.SetRun();
+            Rig.cameraShake.StartShake(0, 0.05f, 0, 0.45f);
+        }
+        GameSlowMotion.INSTANCE.Clear();
+        GameMenu.INSTANCE!.gameController.canControlItem.Hold(Hero);
+    }
+
+    static HeroController Hero => HeroController.INSTANCE!;
+    static GameCameraController Rig => GameCameraController.INSTANCE!;
+
+    /// <summary>Turns his body into the view, or away from it.</summary>
+    public static void TurnBody(bool isBack)
+    {
+        if (isBack) Rig.ExchangeCameraAngleY180();
+        else Rig.ExchangeCameraAngleY();
+    }
+
+    public static void Stop()
+    {
+        Hero.agent.Stopped = true;
+        GameWeapon.Current?.ReleaseRun();
+        Rig.cameraShake.StopShake();
+        Rig.gunShake.StopShake();
+        GameMenu.INSTANCE!.gameController.canControlItem.Release(Hero);
+    }
+
+    /// <summary>To be asked in every step. He has also arrived when he doesn't get any nearer.</summary>
+    public bool HasArrived() => (position - Hero.Owner.Position).Flat.Length() <= ArriveDistance || IsStuck();
+
+    bool IsStuck()
+    {
+        float path = Hero.agent.RemainingDistance;
+        if (path < shortestPath - MinProgress)
+        {
+            shortestPath = path;
+            stuckTime = 0;
+        }
+        if ((stuckTime += Time.Delta) < StuckTimeout) return false;
+        Log.Warning($"The hero cannot reach {position} and stays at {Hero.Owner.Position}");
+        return true;
+    }
+}

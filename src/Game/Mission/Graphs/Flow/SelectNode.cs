@@ -1,0 +1,64 @@
+namespace Linxi.Game;
+
+/// <summary>Joins and splits the flow.</summary>
+public sealed class SelectNode : LogicNode
+{
+    /// <summary>And waits for every node that leads here.</summary>
+    public enum IN { And, OR }
+
+    /// <summary>EveryWayGo takes the ways in turn.</summary>
+    public enum OUT { All, Random, Weighted, EveryWayGo }
+
+    const float MinWeight = 0.01f;
+
+    public IN inType;
+    public OUT outType;
+
+    /// <summary>For Weighted: a number for each way.</summary>
+    public List<float> weight = [];
+
+    readonly HashSet<LogicNode> arrived = [];
+    int turn;
+
+    int inputs => field > 0 ? field : field = root.nodeList.Count(node => node.Followers.Contains(this));
+
+    protected override string? Mistake =>
+        outType != OUT.All && next.Count == 0 ? "it needs a way to choose"
+        : outType == OUT.Weighted && weight.Count != next.Count ? "it needs a weight for each way"
+        : base.Mistake;
+
+    public override bool Begin(LogicNode? from)
+    {
+        if (inType == IN.And)
+        {
+            if (from != null) arrived.Add(from);
+            if (arrived.Count < inputs) return false;
+            arrived.Clear();
+        }
+        return base.Begin(from);
+    }
+
+    protected override void OnUpdateStart() => DoFinish();
+
+    protected override void StartOutConnections()
+    {
+        if (outType == OUT.All) StartAll(next);
+        else if (next.Count > 0) Start(next[Choose()]);
+    }
+
+    int Choose() => outType switch
+    {
+        OUT.Random => Rng.Gameplay.Range(0, next.Count),
+        OUT.Weighted => ChooseByWeight(),
+        _ => turn++ % next.Count,
+    };
+
+    int ChooseByWeight()
+    {
+        int count = Math.Min(weight.Count, next.Count);
+        float rest = Rng.Gameplay.Value * weight.Take(count).Sum(share => Math.Max(share, MinWeight));
+        for (int i = 0; i < count; i++)
+            if ((rest -= Math.Max(weight[i], MinWeight)) < 0) return i;
+        return 0;
+    }
+}

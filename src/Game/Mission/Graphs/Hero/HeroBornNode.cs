@@ -1,0 +1,15 @@
+namespace Linxi.Game;
+
+/// <summary>Puts the hero somewhere else.</summary>
+public sealed class HeroBornNode : LogicNode
+{
+    public Vector3 heroBornPosition, heroEular;
+
+    protected override void OnUpdateStart()
+    {
+        Hero.agent.On = false;
+        (Hero.Owner.Position, Hero.Owner.Euler) = (heroBornPosition, heroEular);
+        Hero.agent.On = true;
+        DoFinish();
+    }
+}

@@ -1,0 +1,29 @@
+namespace Linxi.Game;
+
+// The edges of which bosses build their routes, used again and again.
+public sealed partial class LogicRoot
+{
+    readonly Stack<RunTimePathConnection> freeConnections = [];
+    readonly HashSet<RunTimePathConnection> usedConnections = [];
+
+    public RunTimePathConnection GetConnection()
+    {
+        if (!freeConnections.TryPop(out var connection)) connection = new RunTimePathConnection();
+        connection.from = connection.to = null!;
+        connection.next = connection.pre = null;
+        usedConnections.Add(connection);
+        return connection;
+    }
+
+    public void FreeConnection(RunTimePathConnection connection)
+    {
+        if (usedConnections.Remove(connection)) freeConnections.Push(connection);
+    }
+
+    public void FreeAllConnection()
+    {
+        foreach (var connection in usedConnections)
+            freeConnections.Push(connection);
+        usedConnections.Clear();
+    }
+}

@@ -1,0 +1,140 @@
+namespace Linxi.Game;
+
+/// <summary>
+/// A logic graph: begins its start nodes and steps the active ones until none is left. A node that begins or ends within a step
+/// joins or leaves at the start of the next one.
+/// </summary>
+public sealed partial class LogicRoot : StgPrefabAbs
+{
+    readonly List<LogicNode> processList = [], toAddList = [], toRemoveList = [], tmpList = [];
+    readonly List<ForceStopNode> stoppers = [];
+
+    /// <summary>The boss of the current fight.</summary>
+    public static BossInterface? bossInstance
+    {
+        get => field is Component { IsDestroyed: true } ? null : field;
+        set;
+    }
+
+    /// <summary>Boss nodes add their end to it. The boss calls it once, when its walk or attack has ended, and clears it.</summary>
+    public Action? NotifyBossMoveAttackEnd { get; set; }
+
+    public bool isActive { get; private set; }
+    public Blackboard blackBoard => field ??= new Blackboard(Owner);
+    public List<LogicNode> nodeList => field ??= Owner.GetAllBelow<LogicNode>();
+
+    /// <summary>All waves that its nodes may spawn.</summary>
+    public List<StgZombieWave> Waves => Owner.GetAllBelow<ZombieWave>().ConvertAll(wave => wave.ToStgWave());
+
+    /// <summary>Its running nodes with their seconds, and its variables, for developers.</summary>
+    public string Status => $"{Owner.Name}: "
+        + string.Join("  ", nodeList.Where(node => node.isActive).Select(node => $"{node.Owner.Name} {node.timer:0.0}"))
+        + " | " + string.Join("  ", blackBoard.Names.Select(name => $"{name} {blackBoard[name]!.number:0.##}"));
+
+    public override void Show()
+    {
+        ZombieAbs.bossKilledContinue = false;
+        Begin();
+    }
+
+    public void Begin()
+    {
+        processList.Clear();
+        toAddList.Clear();
+        toRemoveList.Clear();
+        nodeList.ForEach(node => node.Reset());
+        processList.AddRange(nodeList.Where(node => node.isStartHere));
+        processList.ForEach(node => node.Begin(null));
+        isActive = true;
+    }
+
+    /// <summary>Ends the graph at once and reports it, the first time only. Its nodes are left as they are.</summary>
+    public void Finish()
+    {
+        isActive = false;
+        var end = endDelegate;
+        endDelegate = null;
+        end?.Invoke();
+    }
+
+    public void Stop() => isActive = false;
+
+    public void Resume() => isActive = true;
+
+    /// <summary>Whether a running node leads directly to one of exactly this class.</summary>
+    public bool IsNextType(Type type) =>
+        processList.Exists(node => node.Followers.Any(follower => follower.GetType() == type));
+
+    /// <summary>Whether nodes that have not begun to act yet can still spawn zombies.</summary>
+    public bool HasWavesToCome() => isActive && Reached(
+        nodeList.Where(node => node.isActive).SelectMany(node => node.isWaiting ? [node] : node.Followers))
+        .Exists(node => node.Owner.Get<ZombieWave>() != null);
+
+    /// <summary>These nodes and all that can follow them.</summary>
+    public static List<LogicNode> Reached(IEnumerable<LogicNode> from)
+    {
+        List<LogicNode> reached = [.. from.Distinct()];
+        for (int i = 0; i < reached.Count; i++)
+            reached.AddRange(reached[i].Followers.Except(reached).ToList());
+        return reached;
+    }
+
+    internal void Enqueue(LogicNode node)
+    {
+        toRemoveList.Remove(node);
+        if (!processList.Contains(node) && !toAddList.Contains(node)) toAddList.Add(node);
+    }
+
+    internal void Dequeue(LogicNode node)
+    {
+        toAddList.Remove(node);
+        if (!toRemoveList.Contains(node)) toRemoveList.Add(node);
+    }
+
+    protected override void Step()
+    {
+        if (!isActive) return;
+        if (HeroController.INSTANCE is { IsPlaying: false })
+        {
+            StopNodes();
+            return;
+        }
+        foreach (var node in toRemoveList)
+            processList.Remove(node);
+        toRemoveList.Clear();
+        processList.AddRange(toAddList);
+        toAddList.Clear();
+        bool onlyWaitsForHero = processList.TrueForAll(static node => node is TriggerNode { isTrigger: true });
+        StepNodes();
+        if (onlyWaitsForHero && isActive) Finish();
+    }
+
+    // What a force-stop node names stays stopped as long as that node is active, whoever begins it.
+    void StepNodes()
+    {
+        tmpList.Clear();
+        stoppers.Clear();
+        foreach (var node in processList)
+        {
+            if (!node.isActive) continue;
+            if (node is ForceStopNode stopper)
+            {
+                stopper.DoUpdate();
+                stoppers.Add(stopper);
+            }
+            else tmpList.Add(node);
+        }
+        foreach (var node in tmpList)
+            if (node.isActive) node.DoUpdate();
+        foreach (var stopper in stoppers)
+            stopper.StopTargets();
+    }
+
+    // The mission is over: nothing may keep the controls, the agent or the camera.
+    void StopNodes()
+    {
+        isActive = false;
+        foreach (var node in nodeList)
+            if (node.isActive) node.ForceStop();
+    }
+}

@@ -1,0 +1,13 @@
+namespace Linxi.Game;
+
+public sealed class TextParameter : Parameter
+{
+    TextParameter(string text) : base(text) => Written = text;
+
+    /// <summary>As the file has it, "$" included.</summary>
+    public string Written { get; }
+
+    public static TextParameter Parse(string text) => new(text);
+
+    public string In(Blackboard blackBoard) => Variable == null ? Written : blackBoard[Variable]?.text ?? "";
+}

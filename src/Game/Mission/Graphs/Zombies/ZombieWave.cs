@@ -1,0 +1,45 @@
+namespace Linxi.Game;
+
+/// <summary>A wave of the <see cref="ZombieBornNode"/> on the same object.</summary>
+public sealed class ZombieWave : Component, IValidatable
+{
+    /// <summary>The names of rows in TypeItems and BehaviourItems.</summary>
+    public string type = "", behaviour = "";
+
+    /// <summary>How many, and the seconds from one to the next.</summary>
+    public FloatRange count = 1, gap = 1;
+
+    /// <summary>Whole seconds before the first.</summary>
+    public int delay;
+
+    /// <summary>The middle of the square in which they appear, and half its side.</summary>
+    public Vector3 at;
+    public float range;
+
+    public string? ValidationError
+    {
+        get
+        {
+            ZombieTypeManager.LoadAll();
+            var (types, behaviours) = (ZombieTypeManager.typeItems, ZombieTypeManager.behaviourItems);
+            if (!types.Any(row => row.name == type))
+                return $"there is no zombie type \"{type}\"{Spelling.Hint(type, types.Select(row => row.name))}";
+            return behaviours.Any(row => row.name == behaviour)
+                ? null
+                : $"there is no behaviour \"{behaviour}\"{Spelling.Hint(behaviour, behaviours.Select(row => row.name))}";
+        }
+    }
+
+    public StgZombieWave ToStgWave() => new()
+    {
+        type = ZombieTypeManager.typeItems.FirstOrDefault(row => row.name == type)?.type ?? 0,
+        behaviour = ZombieTypeManager.behaviourItems.FirstOrDefault(row => row.name == behaviour)?.behaviour ?? 0,
+        waveDelay = delay,
+        minCount = (int)count.Min,
+        maxCount = (int)count.Max,
+        minInterval = gap.Min,
+        maxInterval = gap.Max,
+        position = at,
+        range = range,
+    };
+}

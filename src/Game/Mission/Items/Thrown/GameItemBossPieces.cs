@@ -1,0 +1,40 @@
+namespace Linxi.Game;
+
+/// <summary>A thing of several bodies that fly apart when it is shot down.</summary>
+public abstract class GameItemBossPieces : GameItemBossProp
+{
+    const float PieceSeconds = 4;
+
+    /// <summary>How fast they fly, and the range of the torque on each axis.</summary>
+    protected abstract float Speed { get; }
+    protected abstract int Torque { get; }
+
+    /// <summary>The way of a piece, from the flat direction to the hero.</summary>
+    protected abstract Vector3 WayOf(SceneObject piece, Vector3 toHero);
+
+    protected override void BoomOnTarget()
+    {
+        HurtTarget();
+        Owner.Destroy();
+    }
+
+    protected override void BoomOnAir()
+    {
+        AudioManager.INSTANCE.Play("Effect/grenade_boom");
+        PrefabResources.Spawn("Effect/FirehoseBrokenEffect", Owner.Position);
+        var toHero = ((HeroController.INSTANCE?.Owner.Position ?? Vector3.Zero) - Owner.Position).Flat.Normalized;
+        foreach (var piece in Owner.GetAllBelow<RigidBody>())
+        {
+            var source = piece.Owner;
+            source.SetParent(null, keepWorldPose: true);
+            piece.Kinematic = false;
+            piece.Velocity = WayOf(source, toHero) * Speed;
+            piece.AddTorque(new(Spin(), Spin(), Spin()));
+            source.Get<Collider>()?.On = true;
+            source.Add(new DestroySelf { destroyTime = PieceSeconds });
+        }
+        Owner.Destroy();
+
+        float Spin() => Rng.Gameplay.Range(-Torque, Torque);
+    }
+}

@@ -1,0 +1,34 @@
+namespace Linxi.Game;
+
+/// <summary>One direction of an edge while the game runs, and a link in the chain of a walker's route.</summary>
+public sealed class RunTimePathConnection
+{
+    public PathNode from { get; set; } = null!;
+    public PathNode to { get; set; } = null!;
+    public bool isJump { get; set; }
+    public bool isPathNormalUp { get; set; }
+    public bool haveObstacle { get; set; }
+
+    /// <summary>The length that searches count, which varies from one mission to the next.</summary>
+    public float distance { get; set; }
+
+    public float realDistance { get; set; }
+
+    public RunTimePathConnection? next { get; set; }
+    public RunTimePathConnection? pre { get; set; }
+
+    /// <summary>The walker stops at the end of this edge.</summary>
+    public bool isStopOnEnd { get; set; }
+
+    /// <summary>Becomes the way back along another edge, or along itself.</summary>
+    public void ReverseClone(RunTimePathConnection pconn)
+    {
+        (from, to) = (pconn.to, pconn.from);
+        isJump = pconn.isJump;
+        isPathNormalUp = pconn.isPathNormalUp;
+        haveObstacle = pconn.haveObstacle;
+        distance = pconn.distance;
+        realDistance = pconn.realDistance;
+        isStopOnEnd = pconn.isStopOnEnd;
+    }
+}

@@ -1,0 +1,64 @@
+using Linxi.Bot;
+using static Linxi.Game.Tests.MenuPlayer;
+
+namespace Linxi.Game.Tests;
+
+/// <summary>The daily challenge and the trial, from the menu to their pay.</summary>
+public sealed class FiringRangeTests
+{
+    static HeadlessRun Open()
+    {
+        var run = new HeadlessRun(HeadlessGame.Options());
+        Profile.LoadAll();
+        var town = ProfileStgData.GetStgData(0);
+        town.mainMissionIndex = 11;
+        town.selectedMissionType = (int)CMissionName.WeaponLearn;
+        run.LoadScene(MenuLoader.SceneName);
+        run.Play(0.5f);
+        return run;
+    }
+
+    /// <summary>Returns the score, once it is back in the menu.</summary>
+    static int Play(HeadlessRun run)
+    {
+        run.Until(() => Trial.HasBegun);
+        var outcome = Trial.PlayLoading(run, GameStgLoader.stgConfig!.configureName, seed: 1, new BotOptions());
+        Assert.Equal(Verdict.Won, outcome.Verdict);
+        Trial.ReturnToMenu(run);
+        run.Play(1);
+        return outcome.Score;
+    }
+
+    [Fact]
+    public void The_challenge_is_played_once_a_day_with_the_next_weapon()
+    {
+        using var run = Open();
+        foreach (string weapon in ProfileStgData.learnWeapons.Take(2))
+        {
+            while (Menu.INSTANCE!.Top is MenuPopup) Press(run, Key.Escape);
+            Menu.INSTANCE.Go("missions:0");
+            run.Play(1);
+            run.Until(() => Scene.Find("startButton")?.Get<Button>() is { Usable: true });
+            int cash = Profile.Cash, reward = DailyChallenge.Reward;
+            run.Click("startButton");
+            int score = Play(run);
+            Assert.Equal((weapon, true), (GameWeaponController.gun1Name, DailyChallenge.IsDone));
+            Assert.InRange(score, 300, 2000);
+            Assert.Equal(cash + reward + score / 10, Profile.Cash);
+            NoticeDatas.ApplicationLaunchTime += TimeSpan.FromDays(1);
+        }
+    }
+
+    [Fact]
+    public void The_trial_pays_its_score_in_coins()
+    {
+        using var run = Open();
+        int cash = Profile.Cash;
+        Click(run, "trial");
+        run.Until(() => Boxes.Open.Count > 0);
+        run.Click("okButton");
+        int score = Play(run);
+        Assert.InRange(score, 200, 600);
+        Assert.Equal(cash + score, Profile.Cash);
+    }
+}

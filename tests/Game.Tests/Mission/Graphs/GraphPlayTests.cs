@@ -1,0 +1,160 @@
+using static Linxi.Game.Tests.Script;
+
+namespace Linxi.Game.Tests;
+
+/// <summary>Graphs that a stage script starts in a real mission.</summary>
+public sealed class GraphPlayTests
+{
+    const string Rounds = """
+        <LogicRoot>
+          <Variable id="round" number="1"/>
+          <ZombieBornNode name="wave" isStartHere="true" KillAllToNext="true" isSetDiff="true" hpAddValue="$round" next="count">
+            <ZombieWave type="mswalker_grey" behaviour="WalkerSlow" count="2" gap="0.2" at="35 0.3 0" range="1"/>
+          </ZombieBornNode>
+          <ActionNode name="count" next="more"> <SetFloatExpression valueA="$round" stringValue="round+1"/> </ActionNode>
+          <ConditionNode name="more" next="wave" otherwise="won"> <Compare a="$round" is="Less" b="4"/> </ConditionNode>
+          <EndNode name="won"/>
+        </LogicRoot>
+        """;
+
+    static List<ZombieAbs> Zombies => StgZombieBornDealer.zombies;
+
+    static MissionRun Playing(string nodes, string events = "") => new(events + Item("Graph") + LongWait,
+        files: ("Prefabs/Item/Graph.xml", nodes.StartsWith("<LogicRoot>") ? nodes : $"<LogicRoot>{nodes}</LogicRoot>"));
+
+    static LogicNode Node(string name) => Scene.Find(name)!.Require<LogicNode>();
+
+    static bool IsOver(string name) => Node(name) is { isActive: false };
+
+    [Fact]
+    public void Rounds_grow_harder_by_a_formula_until_the_mission_is_won()
+    {
+        using var run = Playing(Rounds);
+        int deaths = 0;
+        StgZombieBornDealer.zombieDieAct += _ => deaths++;
+        for (int round = 1; round <= 3; round++)
+        {
+            run.Until(() => Zombies.Count == 2);
+            Assert.All(Zombies, zombie => Assert.Equal(100 * round, zombie.hp));
+            Assert.False(StgZombieBornDealer.IsLastZombieEvent());
+            Zombies.ToList().ForEach(zombie => zombie.Kill());
+            run.Until(() => Zombies.Count == 0);
+        }
+        Assert.True(run.PlayToEnd(within: 5));
+        Assert.Equal(6, deaths);
+    }
+
+    [Fact]
+    public void Waves_without_a_kill_come_in_turn_and_stopping_their_node_calls_off_the_rest()
+    {
+        const string Wave = """<ZombieWave type="mswalker_grey" behaviour="WalkerSlow" count="2" gap="1" delay="1" at="35 0.3 0"/>""";
+        using var run = Playing($"""
+            <ZombieBornNode name="waves" isStartHere="true" next="after">{Wave}{Wave}</ZombieBornNode>
+            <ZombieCleanNode name="after"/>
+            """);
+        Assert.Equal(2, run.Until(() => Zombies.Count == 2), 1.1);
+        run.Play(1.5f);
+        Assert.Equal((3, false), (Zombies.Count, Node("after").isActive));
+        Node("waves").ForceStop();
+        run.Play(3);
+        Assert.Equal((3, 3), (Zombies.Count, StgZombieBornDealer.WaveZombieRemain()));
+    }
+
+    [Fact]
+    public void An_ambush_starts_anew_when_he_returns_and_those_who_had_not_appeared_yet_do_not_come()
+    {
+        using var run = Playing("""
+            <ZombieBornNode name="ambush" isStartHere="true" isTrigger="true" KillAllToNext="true" triggerInterval="2" next="won">
+              <ZombieWave type="mswalker_grey" behaviour="WalkerSlow" count="3" gap="6" at="60 0.3 0"/>
+            </ZombieBornNode>
+            <ZombieCleanNode name="beside" isStartHere="true" delayTime="99"/> <EndNode name="won"/>
+            """);
+        run.Until(() => Zombies.Count == 1);
+        foreach (float x in new[] { 30f, 0 })
+        {
+            (run.Hero.agent.On, run.Hero.Owner.Position) = (false, new Vector3(x, 0, 0));
+            run.Play(2.5f);
+        }
+        Assert.Equal((2, 4), (Zombies.Count, StgZombieBornDealer.WaveZombieRemain()));
+        run.Until(() =>
+        {
+            Zombies.ToList().ForEach(zombie => zombie.Kill());
+            return run.Hero.isLoaded;
+        });
+        Assert.True(Constants.IsMissionComplete);
+    }
+
+    [Fact]
+    public void A_spawn_node_without_zombies_finishes()
+    {
+        using var run = Playing("""
+            <ZombieBornNode name="none" isStartHere="true" KillAllToNext="true" next="won"/> <EndNode name="won"/>
+            """);
+        Assert.True(run.PlayToEnd(within: 5));
+    }
+
+    [Fact]
+    public void He_walks_as_near_as_he_can_and_then_looks_where_he_is_told()
+    {
+        using var run = Playing("""
+            <HeroMoveNode name="walk" isStartHere="true" heroMovePosition="12 0 400" isRun="true" next="look"/>
+            <HeroRotateNode name="look" lookTarget="-20 9 -30" next="wait"/>
+            <ZombieBornNode name="wait" isTrigger="true" triggerPosition="900 0 0"/>
+            """);
+        run.Until(() => Node("look").isActive);
+        Assert.True(GameMenu.INSTANCE!.gameController.canControlItem.IsOpen);
+        run.Play(1);
+        var camera = run.Rig.mainCameraTrans;
+        Assert.Near(Vector3.Normalize(new Vector3(-20, 9, -30) - camera.Position), camera.Forward, 0.02f);
+    }
+
+    [Fact]
+    public void A_dash_gives_back_the_controls_at_its_end_and_when_it_is_stopped()
+    {
+        using var run = Playing("""
+            <HeroSpecialMoveNode name="dash" isStartHere="true" heroMovePosition="20 0 0" next="return"/>
+            <HeroSpecialMoveNode name="return" heroMovePosition="0 0 0"/>
+            """);
+        var controls = GameMenu.INSTANCE!.gameController.canControl;
+        run.Until(() => !controls.IsOpen);
+        Assert.Equal(2, run.Until(() => controls.IsOpen), 0.1);
+        Assert.Equal(20, run.Hero.Owner.Position.X, 0.5);
+        run.Until(() => !controls.IsOpen);
+        run.Play(0.5f);
+        Node("return").ForceStop();
+        Assert.Equal((true, true, true), (controls.IsOpen, run.Rig.canMove.IsOpen, run.Hero.agent.On));
+        run.Play(1);
+        Assert.NotEqual(CEffect.HeroRun, ScreenEffect.INSTANCE!.PeekEffect);
+    }
+
+    [Fact]
+    public void A_death_in_a_dash_leads_to_the_result()
+    {
+        using var run = Playing("""<HeroSpecialMoveNode name="dash" isStartHere="true" heroMovePosition="20 0 0"/>""");
+        run.Until(() => !run.Rig.canMove.IsOpen);
+        run.Hero.Hit(9999, isRight: true);
+        Assert.False(run.PlayToEnd(within: 10));
+        Assert.True(IsOver("dash"));
+    }
+
+    [Fact]
+    public void A_scene_gives_bullets_places_things_breaks_glass_talks_and_gives_up_the_barricade()
+    {
+        using var run = Playing("""
+            <AddBulletNode name="bullets" isStartHere="true" delayTime="1" addBulletAmount="2.9" next="box"/>
+            <PrefabBornNode name="box" prefabName="Item/OilBox" behaviour="250,12" prefabPosition="30 0 0" next="glass"/>
+            <BreakGlassNode name="glass" triggerPosition="14 0 0" range="5" next="talk"/>
+            <ConversationNode name="talk" next="wall"> <Say who="talk_survivor" words="Town_00_07_talk1"/> </ConversationNode>
+            <ZombieTargetRemoveNode name="wall" triggerPosition="20.5 0 0" range="2" next="hard"/>
+            <SetHeroHpNode name="hard" HpScale="2" next="won"/>
+            <EndNode name="won"/>
+            """, Item("Barricade", "340", "20.5,0,0") + Item("ShopWindow", "", "14,0,0", blocks: false));
+        int bullets = run.Weapon.currentBullet;
+        Assert.True(ZombieTarget.isExist);
+        Assert.Contains(Scene.All<CShatterTool>(), pane => !pane.isAllRemoved);
+        Assert.True(run.PlayToEnd(within: 6));
+        Assert.Equal((bullets + 2, false, 2f), (run.Weapon.currentBullet, ZombieTarget.isExist, run.Hero.heroHPScale));
+        Assert.Single(Scene.All<GameItemOilBox>());
+        Assert.DoesNotContain(Scene.All<CShatterTool>(), pane => !pane.isAllRemoved && pane.Owner.Position.Length() < 19);
+    }
+}
