@@ -13,7 +13,7 @@ public sealed record BotOptions
           --monkey ACTIONS     lets a monkey click, drag and type in the menus instead, and checks all that it does
           --seed N             the (first) seed
           --seeds N            the number of seeds for each mission
-          --weapons M629,AK47  the weapons in hand
+          --weapons M629,AK47  the weapons in hand (the hero's first, or a sniper rifle where the mission asks for one)
           --idle               only stands there
           --pictures FOLDER    saves a screenshot to the folder every few seconds
           --drawn SECONDS      plays each for up to that long in real time with rendering; reports frame times and memory
@@ -27,13 +27,16 @@ public sealed record BotOptions
     public int Monkey { get; init; }
     public int Seed { get; init; } = 1;
     public int Seeds { get; init; } = 1;
-    public string[] Weapons { get; init; } = [Profile.FirstGun];
+    public string[] Weapons { get; init; } = [];
     public bool Idle { get; init; }
     public string? Pictures { get; init; }
     public int Drawn { get; init; }
 
     /// <summary>Set for the worker processes of a parallel run: this one plays every Of-th trial, starting at Number.</summary>
     public (int Number, int Of)? Share { get; init; }
+
+    public string[] WeaponsFor(MissionChoice mission) =>
+        Weapons is not [] ? Weapons : mission.Kind == CMissionName.Sniper ? ["M21"] : [Profile.FirstGun];
 
     /// <summary>Null if the arguments are invalid.</summary>
     public static BotOptions? Parse(ReadOnlySpan<string> args)

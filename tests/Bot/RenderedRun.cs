@@ -35,7 +35,7 @@ sealed class RenderedRun
     bool Play(MissionChoice mission, BotOptions options)
     {
         RunFrames(seconds: 1, until: () => false);
-        mission.Start(options.Weapons);
+        mission.Start(options.WeaponsFor(mission));
         var loading = RunFrames(LoadTimeout, until: () => Trial.HasBegun);
         if (HeroController.INSTANCE == null) return false;
 

@@ -20,7 +20,8 @@ public static class Trial
             {
                 Profile.LoadAll();
                 Constants.isTutorial = false;
-                MissionChoice.Named(mission).Start(options.Weapons);
+                var choice = MissionChoice.Named(mission);
+                choice.Start(options.WeaponsFor(choice));
             }
             return PlayLoading(run, mission, seed, options);
         }
