@@ -16,6 +16,7 @@ from .site import area
 from .skydome import LOWEST
 
 BRIGHTEST = 4
+LIGHT_MAP_QUALITY = 92                  # finer, and a second hour of the day takes more than 2 MB
 SMALLEST_SOLID = .25
 RAYS = 192
 PROBE_SPACING = .5
@@ -83,8 +84,10 @@ def _write_light(site, name, scenes, baker, layout, rooms, storeys):
     walls = map(np.concatenate, zip(*map(baker.reflections, rooms)))
     for (folder, hour), (light, glow), probe, wall in zip(scenes.items(), baker.fine_light(), probes, walls):
         stem = paths.content(f"{folder}/{name}_{hour.name}")
-        light_map = layout.image(baker.fine, np.where(glow.any(1, keepdims=True), glow, light * shades))
-        image_of(_encoded(light_map)).save(f"{stem}.jpg", quality=95, subsampling=0)
+        lit = light * shades
+        by_day = np.clip(hour.daylight - 1, 0, 1) * .35         # when signs and windows are no brighter than the walls
+        light_map = layout.image(baker.fine, np.where(glow.any(1, keepdims=True), glow + lit * by_day, lit))
+        image_of(_encoded(light_map)).save(f"{stem}.jpg", quality=LIGHT_MAP_QUALITY, subsampling=0)
         image_of(_encoded(probe)).save(f"{stem}_probes.png")
         image_of(np.dstack([_encoded(wall[..., :3]), wall[..., 3]])).save(f"{stem}_reflections.png")
         _write_atmosphere(f"{stem}_atmosphere.xml", f"{name}_{hour.name}", hour, (x0, z1, x1, z0), storeys)

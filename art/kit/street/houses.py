@@ -9,11 +9,11 @@ from ..level.rooms import pierced_wall
 from ..level.surfaces import (BRICK, BULB, CONCRETE, CORRUGATED, EXIT_GREEN, FLAME, GLASS_TAG, IRON, PAVING, PLANKS, Surface,
                               sprite)
 from . import fittings
+from .roofs import flat_roof
 
 STOREY, BAY, REVEAL = 6.0, 3.9, .45
 KERB = .3
 DEPTH = 14.0
-ROOFING = CONCRETE.tinted(.42, .42, .45)
 DARK_WINDOWS = ("window_bare", "window_curtains", "window_curtains", "window_blinds", "window_broken", "window_smashed")
 LIT_WINDOWS = ("lit_curtains", "lit_curtains", "lit_blinds", "lit_figure")
 
@@ -141,8 +141,8 @@ def _build(site, house):
         if house.burnt:
             _gutted_inside(site, house)
         else:
-            with site.detail(1):
-                site.slab(0, house.width, 0, DEPTH, house.height, ROOFING)
+            with site.at(y=house.height), site.random_stream("roof"):
+                flat_roof(site, house.width, DEPTH)
             site.box((0, house.width), (house.height - .45, house.height), (-.55, 0), CONCRETE, skip="Z")
         if not house.plain:
             _ornament(site, house)
@@ -211,13 +211,20 @@ def _ornament(site, house):
 def _back(site, house):
     """For flights. Above the ground floor only where the rooms of others may lie behind it."""
     bottom, top = STOREY * house.plain, house.height - STOREY * house.burnt
-    with site.detail(1, solid=False), site.at(house.width, 0, DEPTH, yaw=180):
+    with site.detail(2, solid=False), site.at(house.width, 0, DEPTH, yaw=180), site.random_stream("back"):
         site.panel(0, house.width, bottom, top, 0, house.wall.tinted(.6))
+        for y in np.arange(bottom + 1.5, top, STOREY):
+            for x in np.arange(1.6, house.width - 2.4, BAY):
+                lit = site.chance(.12)
+                window = sprite("lit_curtains").shining(1.2, (1.3, 1.1, .8)) if lit else sprite(site.pick(DARK_WINDOWS))
+                site.panel(x, x + 1.8, y, y + 2.8, -.05, window)
 
 
 def _gutted_inside(site, house):
     """No floors and no roof: through the windows one sees the glow on the walls, and rafters against the sky."""
     charred, top = BRICK.tinted(.5), house.height - 1
+    with site.detail(2, solid=False):                           # what flights see behind that
+        site.box((.1, house.width - .1), (STOREY + 1, top - 1), (6.2, DEPTH - .1), charred.tinted(.6), skip="Y", inward=True)
     site.box((.1, house.width - .1), (STOREY + 1, top - 1), (REVEAL, 6), charred, skip="zY", inward=True)
     edges = np.linspace(0, house.width, 22)
     for x0, x1 in zip(edges, edges[1:]):

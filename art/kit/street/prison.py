@@ -7,12 +7,12 @@ from ..level.rooms import pierced_wall
 from ..level.surfaces import (BRICK, BULB, CONCRETE, CORRUGATED, FLOODLIGHT, GLASS_TAG, IRON, METAL, METAL_TAG, PLANKS, sprite)
 from .fittings import aerial, bar, ladder
 
-CELL, STOREY = 3.2, 4.6
+CELL, GROUND_FLOOR, STOREY = 3.2, 5.4, 4.6
 WALL_HEIGHT = 9.0
 YELLOW_BRICK = BRICK.tinted(1, .92, .72)
 
 
-def cell_block(site, width, storeys, wall=YELLOW_BRICK, depth=14.0, openings=(), lit=(), ground=5.4):
+def cell_block(site, width, storeys, wall=YELLOW_BRICK, depth=14.0, openings=(), lit=(), ground=GROUND_FLOOR):
     """In a house's frame. Above the ground floor there is a row of barred windows for each storey. Bodies fit on its roof.
 
     `openings` are holes in the ground floor's front, `lit` the (storey, cell) pairs with a light."""

@@ -1,4 +1,6 @@
 """The folders of the first town's scenes, and the hour of each."""
-from kit.level.hours import DUSK, NIGHT
+from kit.level.hours import DUSK, NIGHT, hour_at
 
-SCENES = {"bundles/_SceneCity01Night": DUSK, "bundles/_SceneCity01Midnight": NIGHT}
+# The sun stands over the houses on the right, whose shade covers one pavement. What burns only by night is on that circuit.
+NOON = hour_at("day", 52, 36, fog_density=.0048, power_cuts=("night",))
+SCENES = {"bundles/_SceneCity01Night": DUSK, "bundles/_SceneCity01Midnight": NIGHT, "bundles/_SceneCity01Day": NOON}

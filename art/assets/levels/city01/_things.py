@@ -151,10 +151,11 @@ def refuse(_site, north, south):
 
 
 def lamps_and_cables(site, north, south):
-    for x, lit in ((0, True), (24, False), (48, True), (72, True), (96, False), (120, True)):
-        north.kerb(street_lamp, x, lit, out=.1)
-    for x, lit in ((-12, True), (12, True), (41, False), (62, True), (84, False), (107, True)):
-        south.kerb(street_lamp, x, lit, out=.1, lean=0 if lit else -6)
+    with site.circuit("night"):
+        for x, lit in ((0, True), (24, False), (48, True), (72, True), (96, False), (120, True)):
+            north.kerb(street_lamp, x, lit, out=.1)
+        for x, lit in ((-12, True), (12, True), (41, False), (62, True), (84, False), (107, True)):
+            south.kerb(street_lamp, x, lit, out=.1, lean=0 if lit else -6)
     for from_x, to_x, y in ((6, 2, 15), (6.4, 17, 15.5), (29, 33, 16), (29, 38, 14.5), (66, 64, 11.4), (79, 84, 11.5),
                             (97, 93, 16), (104, 107, 15)):
         with site.random_stream("cable", from_x):

@@ -4,7 +4,7 @@ import numpy as np
 from kit.level import grime
 from kit.level.rooms import pierced_wall
 from kit.level.surfaces import BRICK, CONCRETE, FLAME, GLAZED, IRON, PLANKS, PLASTER, TUNGSTEN, sprite
-from kit.street.blocks import YARD, blocks
+from kit.street.blocks import STREET, blocks
 from kit.street.fittings import awning, bed_sheet, posters, sign, wall_lamp
 from kit.street.houses import STOREY, House, Opening, boarded, door, empty, pane, passage, row, shop_window, shutter
 from kit.street.plaza import IRONWORK, SLATE, arcade, arches, lantern, round_arch, slate_roof
@@ -219,7 +219,7 @@ def beyond(site, width):
 
 def rest_of_town(site):
     with site.detail(.7, solid=False):
-        site.slab(-170, 240, -170, 170, -.06, YARD)
+        site.slab(-170, 240, -170, 170, -.06, STREET)
         for yaw, ends_at in ((0, (-170, 240)), (180, (-240, 170))):
             with site.at(yaw=yaw):
                 blocks(site, *ends_at, 78, 170)

@@ -2,7 +2,7 @@
 import numpy as np
 
 from kit.level import grime
-from kit.level.surfaces import CONCRETE, EARTH
+from kit.level.surfaces import CONCRETE, CORRUGATED, EARTH, IRON, METAL
 from kit.street.furniture import dead_tree, rubble, weeds
 from kit.street.road import stripe
 
@@ -45,6 +45,31 @@ def banks(site):
         site.put(dead_tree, x, z, lift=9)
 
 
+def gravel_works(site):
+    """On the far bank: a hopper on its legs, and the belt that filled it."""
+    steel, sheet = METAL.tinted(.5, .34, .22), CORRUGATED.tinted(.6, .5, .38)
+    with site.detail(2, solid=False):
+        with site.at(97, 8, 12):
+            for x, z in ((-4, -4), (-4, 4), (4, 4), (4, -4)):
+                site.pipe([(x, 0, z), (x * .9, 13, z * .9)], .3, steel, 5)
+                for y in (0, 6.5):
+                    site.pipe([(x, y, z), (z * .95, y + 6.5, -x * .95)], .14, steel, 4)
+            rings = [[(x * size, y, z * size) for x, z in ((-4, -4), (-4, 4), (4, 4), (4, -4))]
+                     for y, size in ((10, .35), (14, 1.05), (21, 1.05))]
+            site.skin(rings, sheet)
+            site.box((-4.6, 4.6), (21, 21.5), (-4.6, 4.6), steel)
+            site.box((-2, 2), (21.5, 25), (-2, 2), sheet, skip="y")
+        for side in (-1, 1):
+            site.pipe([(99, 3, -34 + side), (97, 30, 8 + side)], .2, steel, 4)
+        for share in np.linspace(.04, 1, 15):
+            x, y, z = np.array((99, 3, -34)) + np.array((-2, 27, 42)) * share
+            site.box((x - .15, x + .15), (y - .9, y + .9), (z - 1, z + 1), steel)
+            if share < .85 and round(share * 14) % 4 == 0:
+                site.pipe([(x, 0, z), (x, y, z)], .22, steel, 4)
+        site.face([(98.2, 3.2, -35), (96.2, 30.2, 7), (97.8, 30.2, 7), (99.8, 3.2, -35)], IRON.tinted(.7))
+        site.face([(99.8, 3.1, -35), (97.8, 30.1, 7), (96.2, 30.1, 7), (98.2, 3.1, -35)], IRON.tinted(.5))
+
+
 def floor_of_the_pit(site):
     for x in DISTANCES:
         stripe(site, x, 0, 23, .3, yaw=90)
@@ -65,6 +90,6 @@ def floor_of_the_pit(site):
 
 
 def build(site):
-    for part in (ground, banks, floor_of_the_pit):
+    for part in (ground, banks, gravel_works, floor_of_the_pit):
         with site.random_stream(part.__name__):
             part(site)

@@ -2,7 +2,7 @@
 import numpy as np
 
 from kit.level import grime
-from kit.level.surfaces import BULB, CORRUGATED, IRON, METAL, METAL_TAG, PLANKS, TUNGSTEN, sprite
+from kit.level.surfaces import BULB, CLOTH, CORRUGATED, IRON, METAL, METAL_TAG, PLANKS, TUNGSTEN, sprite
 from kit.street.army import container, crates, gabions, generator
 from kit.street.fittings import bar, bed_sheet, cable
 from kit.street.fleet import BLUE_VAN, BURNT_CAR, CITY_BUS
@@ -76,6 +76,19 @@ def targets(site):
             site.put(road_sign, distance, z, f"distance_{distance}", 1.7, 1.4, yaw=90)
 
 
+def bunting(site):
+    """Somebody wanted it to look like a fair."""
+    dyes = (.8, .2, .14), (.86, .66, .16), (.2, .42, .62), (.82, .8, .74), (.26, .5, .3)
+    for z in (-12.6, 12.6):
+        for x0, x1 in ((4.4, 18), (18, 30)):
+            path = cable(site, (x0, 6, z), (x1, 6.4, z), 1.1)
+            with site.detail(2, solid=False):
+                for index, start in enumerate(np.linspace(0, .94, 12)):
+                    a, b = (np.array([np.interp(share * 8, range(9), axis) for axis in path.T]) for share in (start, start + .05))
+                    tip = (a + b) / 2 - (0, .95, site.rng.normal() * .2)
+                    site.two_sided([a, b, tip], CLOTH.tinted(*dyes[index % len(dyes)]))
+
+
 def trap(site):
     """Sandbags before the far bank, and wrecks that were fired at until nothing of them was whole."""
     site.put(sandbags, 77.4, -7, 9, 7, yaw=90)
@@ -105,6 +118,6 @@ def sides(site):
 
 
 def build(site):
-    for part in (shelter, behind_the_line, targets, trap, sides):
+    for part in (shelter, behind_the_line, targets, bunting, trap, sides):
         with site.random_stream(part.__name__):
             part(site)

@@ -3,6 +3,8 @@ from dataclasses import replace
 
 from kit.level.hours import NIGHT, hour_at
 
-DAYLIGHT = hour_at("day", 44, 42, fog_density=.0045)
-STORM = replace(NIGHT, name="night", sun_direction=(.3, .6, -.5), sun=(.16, .20, .30), fog=(.022, .026, .040), fog_density=.008)
+# The sun stands low over the gate, so that towers, fences and wire throw their shadows across the yard.
+DAYLIGHT = hour_at("day", 34, 24, sun=(4.6, 3.2, 1.9), fog=(.33, .38, .43), fog_density=.0034)
+STORM = replace(NIGHT, name="night", sun_direction=(.3, .6, -.5), sun=(.20, .27, .42), fog=(.030, .038, .060), fog_density=.007,
+                exposure=4.4)
 SCENES = {"bundles/_ScenePrisonOutside01Day": DAYLIGHT, "bundles/_ScenePrisonOutside01Night": STORM}

@@ -2,12 +2,13 @@
 import numpy as np
 
 from kit.level import grime
-from kit.level.surfaces import BRICK, CONCRETE, CORRUGATED, EARTH, FLAME, IRON, METAL, METAL_TAG, sprite
-from kit.street.army import crates
+from kit.level.surfaces import BRICK, CONCRETE, CORRUGATED, EARTH, FLAME, FLOODLIGHT, IRON, METAL, METAL_TAG, sprite
+from kit.street.army import crates, generator, light_mast
 from kit.street.fittings import wall_lamp, water_tank
 from kit.street.fleet import AMBULANCE, ARMY_CAB, BLUE_VAN, BURNT_CAR, CITY_BUS, GREEN_CAR, POLICE_CAR, RED_CAR
 from kit.street.furniture import (bench, bin_bags, body_bag, carton, concrete_barrier, cone, dead_tree, dumpster, fire_drum,
                                   pallet, road_sign, rubble, sandbags, street_lamp, stretcher, tyre)
+from kit.street.plaza import tent
 from kit.street.prison import bar_fence, basketball_hoop, bleachers, weight_bench
 from kit.street.vehicles import lorry, vehicle
 
@@ -57,9 +58,8 @@ def riot(site):
     site.put(fire_drum, -24, -6)
     site.put(fire_drum, 30, 20)
     site.put(fire_drum, 9, -24)
-    for index in range(7):
-        site.put(body_bag, 28 + index * 1.5, -24.6 + index % 2 * .3, yaw=84 + index * 5)
-    site.put(stretcher, 25.4, -21.6, yaw=20)
+    for x, z, yaw in ((-21, 6.4, 24), (-23.4, 9, 66), (-26, 2.4, -12)):
+        site.put(_lockers, x, z, yaw=yaw)
     site.put(dumpster, -30, -25.6, .34, .42, .36, yaw=90)
     site.put(rubble, -5, 24, 5, 4, 20, 1.2)
     site.put(rubble, 36, 9, 5, 4, 16)
@@ -70,7 +70,36 @@ def riot(site):
     for x, z in ((-6, 2), (31, -3), (33, -4.4), (17, 21)):
         site.put(tyre, x, z)
     site.put(pallet, 40.8, 22.6, yaw=90, lean=9)
-    site.put(crates, 37.6, -27, 5)
+
+
+def infirmary(site):
+    """Tents for the first who were bitten, and what came of it."""
+    for x, yaw in ((31, 178), (40, 183)):
+        site.put(tent, x, -24.6, "red_cross", yaw=yaw)
+    for index in range(7):
+        site.put(body_bag, 27 + index * 1.5, -17.4 + index % 2 * .3, yaw=84 + index * 5)
+    site.put(stretcher, 31, -24, yaw=88)
+    site.put(stretcher, 40.4, -21.4, yaw=80)
+    site.put(light_mast, 41.6, -13, _floodlights, yaw=64)
+    site.put(generator, 42, -16.6, yaw=90)
+    site.put(light_mast, -31.4, 26.8, _floodlights, yaw=-140)
+    site.put(crates, 24.2, -27.4, 5)
+    for x, z in ((36, -18.6), (33.4, -20)):
+        site.put(carton, x, z)
+
+
+def _floodlights(site):
+    site.lamp((0, 0, -.4), FLOODLIGHT, 620, aim=(0, -.5, -1), cone=50, at_dusk=.3)
+
+
+def _lockers(site):
+    """Dragged out of the guardroom for a barricade."""
+    for index, x in enumerate((-1.7, -.55, .6, 1.75)):
+        fallen = index == site.rng.integers(4)
+        with site.at(x, .55 * fallen, site.rng.normal() * .12, yaw=site.rng.normal() * 5, pitch=82 * fallen):
+            site.block(1.1, 3.7, 1, METAL.tinted(*site.pick(((.3, .4, .42), (.34, .44, .38), (.5, .5, .46)))))
+            site.box((-.4, .4), (2.7, 3.3), (-.53, -.5), IRON, skip="Z")
+    site.obstacle(4.6, 1.2, 3)
 
 
 def writing_on_the_walls(site):
@@ -207,6 +236,6 @@ def _pylon(site):
 
 
 def build(site):
-    for part in (exercise, riot, writing_on_the_walls, arrivals, road, yard_lamps, roofs, countryside):
+    for part in (exercise, riot, infirmary, writing_on_the_walls, arrivals, road, yard_lamps, roofs, countryside):
         with site.random_stream(part.__name__):
             part(site)

@@ -5,11 +5,13 @@ import numpy as np
 
 from kit.level import grime
 from kit.level.rooms import Doorway, pierced_wall, railing, room, stair_run, stairs
-from kit.level.surfaces import (ASPHALT, BRICK, BULB, CONCRETE, CORRUGATED, EARTH, FLUORESCENT, IRON, METAL, NEON_RED,
+from kit.level.surfaces import (ASPHALT, BRICK, BULB, CLOTH, CONCRETE, CORRUGATED, EARTH, FLUORESCENT, IRON, METAL, NEON_RED,
                                 TUNGSTEN, sprite)
+from kit.sdf import step
 from kit.street.fittings import bed_sheet, posters, sign, wall_lamp
 from kit.street.houses import Opening, pane
-from kit.street.prison import YELLOW_BRICK, catwalk, cell_block, guard_tower, prison_wall
+from kit.street.prison import (CELL, GROUND_FLOOR, STOREY, YELLOW_BRICK, catwalk, cell_block, guard_tower,
+                                prison_wall)
 from kit.street.road import Road, stripe
 
 WEST, EAST, HALF = -34, 44, 30          # the yard's walls
@@ -62,6 +64,18 @@ def ground(site):
     site.floor(EAST + 1, ROAD_END, -16, 16)
 
 
+def _rags(site, width):
+    """Overalls, sheets and blankets that hang out of the cells since the riot."""
+    cells, dyes = int(width / CELL), ((1, .42, .12), (1, .42, .12), (.85, .83, .78), (.34, .42, .56), (.6, .2, .16))
+    with site.detail(5, solid=False):
+        for cell in site.rng.permutation(cells)[:12]:
+            x, top = (cell + .5) * width / cells, GROUND_FLOOR + site.rng.integers(3) * STOREY + 1.6
+            for left in site.rng.uniform(-1, .2, site.pick((1, 1, 2))) + x:
+                wide, drop, lean = site.rng.uniform((.7, 1.6, -.3), (1.2, 3, .3))
+                site.face([(left + lean, top - drop, -.5), (left, top, -.26), (left + wide, top, -.26),
+                           (left + wide + lean, top - drop * .9, -.42)], CLOTH.tinted(*site.pick(dyes)))
+
+
 def main_block(site):
     """The cell block to the west; from its roof one sees over the gate and along the road."""
     lit = [(0, 3), (1, 9), (2, 5), (1, 14), (2, 16)]
@@ -72,6 +86,7 @@ def main_block(site):
             wall_lamp(site, x + 2.4, 4.2, TUNGSTEN, 40)
         bed_sheet(site, 20, 14.6, "free")
         bed_sheet(site, 39, 10, "dead_inside")
+        _rags(site, 2 * HALF)
         for x in (17, 30, 43):
             grime.on_wall(site, x, 12, grime.streaks(site.rng), 9, 13, (.5, .47, .4))
         grime.on_wall(site, 14, 2.6, grime.writing("NO GUARDS\nNO GODS"), 9, 3.6, grime.RED_SPRAY)
@@ -184,8 +199,26 @@ def passage(site):
         site.panel(-PASSAGE_LENGTH / 2 - 1, PASSAGE_LENGTH / 2 + 4, 0, 8.4, 0, CONCRETE.tinted(.7))
 
 
+def _ring():
+    """A circle's line, for a mask."""
+    away = np.hypot(*np.mgrid[-1:1:96j, -1:1:96j])
+    return step(.1, .05, np.abs(away - .86))
+
+
+def _paint(site):
+    """What is left of the ball court's colours."""
+    green, red = (.66, 1.12, 1), (1.7, .74, .55)
+    grime.on_ground(site, 12, 5, grime.worn_stripe(site.rng), 28, 18, green)
+    for x in (0, 24):
+        grime.on_ground(site, x, 5, grime.worn_stripe(site.rng), 7, 7, np.divide(red, green))
+    grime.on_ground(site, 12, 5, _ring(), 7, 7, grime.WHITE_PAINT)
+    for x, yaw in ((3.6, 0), (20.4, 0)):
+        grime.on_ground(site, x, 5, _ring(), 7, 7, grime.WHITE_PAINT, yaw)
+
+
 def court(site):
     """Two courts and the lines on which the prisoners stood."""
+    _paint(site)
     for x, z, length, yaw in ((12, 13, 26, 0), (12, -3, 26, 0), (-1, 5, 16, 90), (25, 5, 16, 90), (12, 5, 16, 90)):
         stripe(site, x, z, length, .35, yaw=yaw)
     for x in (2.6, 21.4):
