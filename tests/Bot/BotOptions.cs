@@ -9,7 +9,7 @@ public sealed record BotOptions
           --first              the very first start instead: agreement and tutorial
           --all                every mission of the catalogue instead, on all cores
           --in-a-row N         that many missions in one game, by way of result and menu, reporting memory use
-          --menus              a new player's first evening instead: missions, a rifle, an upgrade, by mouse and keys alone
+          --menus              a new player's first evening and a later player's two days instead, by mouse and keys alone
           --monkey ACTIONS     lets a monkey click, drag and type in the menus instead, and checks all that it does
           --seed N             the (first) seed
           --seeds N            the number of seeds for each mission
@@ -36,7 +36,12 @@ public sealed record BotOptions
     public (int Number, int Of)? Share { get; init; }
 
     public string[] WeaponsFor(MissionChoice mission) =>
-        Weapons is not [] ? Weapons : mission.Kind == CMissionName.Sniper ? ["M21"] : [Profile.FirstGun];
+        Weapons is not [] ? Weapons : mission.Kind == CMissionName.Sniper ? [SniperRifleFor(mission)] : [Profile.FirstGun];
+
+    /// <summary>The cheapest that upgrades can bring to the score that the mission recommends.</summary>
+    static string SniperRifleFor(MissionChoice mission) => ProfileGunConfigs.SRifleArray
+        .OrderBy(gun => GunDeals.PriceOf(gun, MoneyType.Silver)?.Amount)
+        .First(gun => ProfileGunData.GetScore(gun, GunLevels.Full) >= mission.Config.GetRecommandWeaponScore());
 
     /// <summary>Null if the arguments are invalid.</summary>
     public static BotOptions? Parse(ReadOnlySpan<string> args)

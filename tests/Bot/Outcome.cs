@@ -12,11 +12,14 @@ public sealed record Outcome(string Mission, int Seed, Verdict Verdict)
     public float Health { get; init; }
     public int Score { get; init; }
 
+    /// <summary>The percentage of health left to whom or what the mission protects; null for nobody.</summary>
+    public float? Protected { get; init; }
+
     public bool ReachedItsEnd => Verdict is Verdict.Won or Verdict.Lost;
 
     public static string Word(Verdict verdict) => verdict.ToString().ToLowerInvariant();
 
     public override string ToString() =>
         $"{Mission} seed {Seed} {Word(Verdict)} seconds {Seconds:0.0} "
-        + $"kills {Kills} headshots {Headshots} shots {Shots} health {Health:0} score {Score}";
+        + $"kills {Kills} headshots {Headshots} shots {Shots} health {Health:0} score {Score}{(Protected is { } left ? $" protected {left:0}" : "")}";
 }

@@ -13,7 +13,7 @@ static class Program
         }
         bool passed = options switch
         {
-            { Menus: true } => Campaign.Run(options),
+            { Menus: true } => MenuRun.RunAll(options),
             { Monkey: > 0 } => MonkeyRun.Run(options),
             { Drawn: > 0, All: false } => RenderedRun.Run(options),
             { InARow: > 0 } => SoakTest.Run(options),

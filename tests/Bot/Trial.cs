@@ -61,6 +61,7 @@ public static class Trial
             Shots = player.Shots,
             Health = hero.hp,
             Score = StgZombieBornDealer.actScore,
+            Protected = ZombieTarget.targets.Min(target => 100 * Math.Max(0, target.blood) / target.maxBlood as float?),
         };
     }
 

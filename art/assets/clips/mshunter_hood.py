@@ -52,9 +52,10 @@ def ready(t):
                        hand_r=(.02 * wave(3 * t), 0, .03 * wave(2 * t)))
 
 
-LEAPING = STAND.but(at=(0, 0, 1.05), hips=(40, 0, 0), spine=(-4, 0, 0), chest=(-8, 0, 0), neck=(-16, 0, 0), head=(-24, 0, 0),
-                    jaw=34, limp=.8, foot_l=(.16, .02, .62), foot_r=(.18, -.70, .72), knee=14, hand_l=(.34, .36, .36),
-                    hand_r=(.42, -.10, .46), elbow=(0, -1, .4), wrist=(-34, 60))
+# Face and claws first, and low, since the hero sees it from below.
+LEAPING = STAND.but(at=(0, 0, .56), hips=(74, 0, 0), spine=(-6, 0, 0), chest=(-10, 0, 0), neck=(-24, 0, 0), head=(-32, 0, 0),
+                    jaw=34, limp=.8, foot_l=(.22, -.86, .62), foot_r=(.26, -.50, .40), knee=24, hand_l=(.34, .62, .06),
+                    hand_r=(.46, .44, .30), elbow=(.2, -1, .4), wrist=(-34, 60))
 
 
 def leap(t):

@@ -116,6 +116,28 @@ def claws():
     return wet(depth + specks * 2, smear * np.clip(.6 + noise(x * .15, y * 1.5, 8, .8) * .3, 0, 1), .93)
 
 
+def bite():
+    """Two rows of teeth that have closed: holes along an oval, drawn out where they tore, and the bruise between them."""
+    x, y = grid(320)
+    oval = np.hypot(x / .62, y / .78)
+    angle = np.arctan2(y / .78, x / .62)
+    depth = np.zeros_like(x)
+    chance = np.random.default_rng(5)
+    for jaw in (-1, 1):
+        for tooth in np.linspace(-1.15, 1.15, 9):
+            at = jaw * np.pi / 2 + tooth + chance.normal(0, .03)
+            fang = 1.7 if abs(abs(tooth) - .86) < .05 else 1
+            off = (angle - at + np.pi) % (2 * np.pi) - np.pi
+            across, along = off * .62, oval - 1 + chance.normal(0, .02)
+            tear = np.where(along > 0, .055, .13) * fang
+            depth += np.clip(1.2 - (across / (.042 * fang)) ** 2 - (along / tear) ** 2, 0, 1) * 9
+    depth *= np.exp(noise(x, y, 31, .5) * .2)
+    ring = np.exp(-((oval - 1) / .17) ** 2) * (abs(np.sin(angle)) > .2)
+    bruise = ndimage.gaussian_filter(ring, 4) * np.clip(.55 + noise(x, y, 32, .7) * .25, 0, 1)
+    drops = beads(x, y, spray(35, 40, .02, .7)) * step(.7, 1, oval)
+    return wet(depth + drops, bruise * .75, .95)
+
+
 def save_sequences(*sequences):
     frames, lines = [], []
     for draw in sequences:
@@ -135,3 +157,4 @@ if __name__ == "__main__":
     save("screen_blot", [stain(30, 448)])
     save("screen_drops", [wet(beads(*grid(448), spray(33, 46, .026, .9)), opacity=.8)])
     save("claws", [claws()])
+    save("bite", [bite()])

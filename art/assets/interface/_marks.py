@@ -7,6 +7,7 @@ from assets.interface._icons import sight, skull
 BRONZE = ("#ffd2a6", "#c9773a", "#6e3814")
 SILVER = ("#ffffff", "#b4c2d0", "#566270")
 GOLD = ("#fff4bd", "#ffb92e", "#99590a")
+BLOOD = ("#ffd0c0", "#e0442c", "#6a1008")
 
 
 def enemy_dir():
@@ -19,7 +20,45 @@ def enemy_dir():
     return c.paint(shape, c.gradient(c.y, (3, "#ff8a66"), (20, "#f5301e")))
 
 
-def medal(metal, feathers):
+def crystals(c):
+    """The polluter's: shards that grow from a drop."""
+    def shard(turn):
+        return c.polygon(around(64, 50, 33 - abs(turn) / 5, turn), around(64, 46, 15, turn + 22), (64, 52),
+                         around(64, 46, 15, turn - 22))
+
+    shards = [shard(turn) for turn in (-48, 0, 48)]
+    facets = [c.line(1.1, (64, 52), around(64, 50, 30 - abs(turn) / 5, turn)) for turn in (-48, 0, 48)]
+    return cut(union(*shards, c.disc(64, 53, 10)), *facets, c.disc(64, 54, 4.5))
+
+
+def visor(c):
+    """The iron man's: a riveted plate with a slit."""
+    plate = c.polygon((47, 22), (64, 17), (81, 22), (81, 44), (75, 60), (53, 60), (47, 44))
+    rivets = [c.disc(x, y, 1.7) for x, y in ((51, 26), (77, 26), (51, 42), (77, 42), (57, 56), (71, 56))]
+    return cut(plate, c.box(51, 31, 77, 36.5, 1.5), *[c.line(1.4, (x, 44), (x, 52)) for x in (59, 64, 69)], *rivets)
+
+
+def leap(c):
+    """The jumper's: three claws at the end of an arc."""
+    arc = c.line(4.5, *[(42 + 4 * step, 24 + (step - 4) ** 2 * 1.9) for step in range(8)])
+    claws = [c.polygon((tip - 8, 34), (tip - 2, 32), (tip, 61), (tip - 5, 48)) for tip in (68, 77, 86)]
+    return union(arc, c.disc(42, 54, 4.5), *claws)
+
+
+def scream(c):
+    """The screamer's: a long open mouth, and what comes out of it."""
+    waves = [c.ring(64, 42, radius, 2.6, start, start + 70) for radius in (22, 28) for start in (55, 235)]
+    face = c.disc(64, 40, 13.5, 20)
+    return union(cut(face, c.disc(64, 48, 6, 9.5), c.disc(58.5, 30, 3.2, 4.2), c.disc(69.5, 30, 3.2, 4.2)), *waves)
+
+
+def burst(c):
+    """The spoiler's: a belly that flies apart."""
+    drops = [c.disc(*around(64, 40, 25, angle), 2.6) for angle in range(15, 375, 45)]
+    return union(cut(c.star(64, 40, 22, 11, 9), c.disc(64, 40, 6.5)), *drops)
+
+
+def medal(metal, feathers, emblem=lambda c: skull(c, 64, 40, 1.15)):
     c = Canvas(128, 80)
     shine = c.gradient(c.y, *zip((6, 38, 76), metal))
     for side in (-1, 1):
@@ -31,7 +70,7 @@ def medal(metal, feathers):
     c.paint(c.grown(shield, 1.5), "#05070a")
     c.paint(shield, shine)
     c.paint(c.shrunk(shield, 3.5), c.gradient(c.y, (8, "#3a1210"), (72, "#0b0d12")))
-    return c.paint(skull(c, 64, 40, 1.15), shine).outline()
+    return c.paint(emblem(c), shine).outline()
 
 
 def headshot_stamp():
@@ -81,3 +120,5 @@ def bullet_hole():
 
 SPRITES = {draw.__name__: draw for draw in (enemy_dir, headshot_stamp, blood_edge, splat, claw, bullet_hole)}
 SPRITES |= {"medal_3": lambda: medal(BRONZE, 2), "medal_5": lambda: medal(SILVER, 3), "medal_10": lambda: medal(GOLD, 4)}
+SPRITES |= {f"icon_s_{name}": lambda emblem=emblem: medal(BLOOD, 3, emblem) for name, emblem in (
+    ("polluter", crystals), ("ironman", visor), ("jumper", leap), ("screamer", scream), ("spoiler", burst))}

@@ -1,4 +1,4 @@
-"""Draws all interface sprites and packs them into content/Atlas/Interface."""
+"""Draws all interface sprites and packs them into content/Atlas/Interface and its second texture, Pictures."""
 from pathlib import Path
 
 import numpy as np
@@ -8,10 +8,21 @@ from assets.interface import _flags, _frames, _goods, _icons, _map, _marks, _par
 from assets.interface._canvas import DENSITY
 from kit import paths
 
-ROOMS = _frames, _icons, _goods, _pictures, _parts, _map, _marks, _spins, _flags
 NAME = "Interface"
+
+# The game compresses all but the texture that bears the atlas's name, which is for shapes that must stay crisp.
+SHEETS = {
+    NAME: (_frames, _icons, _parts, _map, _flags),
+    "Pictures": (_goods, _pictures, _marks, _spins),
+}
 WIDTH = 1280
+BLOCK = 4  # pixels a side that are compressed as one, and so must not be shared
 MARGIN = 4  # repeats the sprite's edge, so that smaller mip levels don't mix neighbours
+
+
+def with_margin(pixels):
+    rows, columns = (MARGIN + -size % BLOCK for size in pixels.shape[:2])
+    return np.pad(pixels, ((MARGIN, rows), (MARGIN, columns), (0, 0)), "edge")
 
 
 def pack(sizes):
@@ -25,20 +36,29 @@ def pack(sizes):
     return corners, y + shelf
 
 
-def main():
-    canvases = {name: draw() for room in ROOMS for name, draw in room.SPRITES.items()}
-    tiles = {name: np.pad(c.pixels(), ((MARGIN, MARGIN), (MARGIN, MARGIN), (0, 0)), "edge") for name, c in canvases.items()}
-    corners, height = pack({name: tile.shape[:2] for name, tile in tiles.items()})
+def write_sheet(name, rooms):
+    """Saves one texture, and returns the lines of the atlas for its sprites."""
+    canvases = {sprite: draw() for room in rooms for sprite, draw in room.SPRITES.items()}
+    pixels = {sprite: canvas.pixels() for sprite, canvas in canvases.items()}
+    tiles = {sprite: with_margin(image) for sprite, image in pixels.items()}
+    corners, height = pack({sprite: tile.shape[:2] for sprite, tile in tiles.items()})
     sheet = np.zeros((height, WIDTH, 4), np.uint8)
-    lines = [f'<Atlas texture="{NAME}" density="{DENSITY}">']
-    for name, c in canvases.items():
-        (x, y), tile = corners[name], tiles[name]
-        rows, columns = np.subtract(tile.shape[:2], 2 * MARGIN)
+    texture = "" if name == NAME else f' texture="{name}"'
+    lines = []
+    for sprite, tile in tiles.items():
+        (x, y), border = corners[sprite], canvases[sprite].border
+        rows, columns = pixels[sprite].shape[:2]
         sheet[y:y + tile.shape[0], x:x + tile.shape[1]] = tile
-        border = f' border="{c.border * DENSITY}"' if c.border else ""
-        lines.append(f'  <Sprite name="{name}" rect="{x + MARGIN} {y + MARGIN} {columns} {rows}"{border}/>')
-    Image.fromarray(sheet).save(paths.content(f"Atlas/{NAME}.png"), optimize=True)
-    Path(paths.content(f"Atlas/{NAME}.atlas")).write_text("\n".join(lines + ["</Atlas>", ""]))
+        border = f' border="{border * DENSITY}"' if border else ""
+        lines.append(f'  <Sprite name="{sprite}"{texture} rect="{x + MARGIN} {y + MARGIN} {columns} {rows}"{border}/>')
+    Image.fromarray(sheet).save(paths.content(f"Atlas/{name}.png"), optimize=True)
+    return lines
+
+
+def main():
+    lines = [line for name, rooms in SHEETS.items() for line in write_sheet(name, rooms)]
+    lines = [f'<Atlas texture="{NAME}" density="{DENSITY}">', *lines, "</Atlas>", ""]
+    Path(paths.content(f"Atlas/{NAME}.atlas")).write_text("\n".join(lines))
 
 
 if __name__ == "__main__":

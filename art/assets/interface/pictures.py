@@ -16,7 +16,7 @@ from PIL import Image, ImageFilter
 from assets.interface._canvas import smoothstep
 from kit import paths
 
-DUSK, NIGHT, RANGE = "City01Night", "City01Midnight", "Practice01"
+DUSK, DAY, NIGHT, RANGE = "City01Night", "City01Day", "City01Midnight", "Practice01"
 SQUARE, BRIDGE, FREIGHT, PRISON = "City02Night", "City03Fog", "City05", "PrisonOutside01Night"
 TAKEN, BACKDROP, LOADING, CARD = (3360, 1440), (2240, 960), (1680, 720), (480, 296)
 TOWNSFOLK = "mswalker_grey msman_jacket fswoman_coat msman_shirt fswoman_dress mspolice_blue".split()
@@ -25,12 +25,15 @@ WALK, RUN = ("Walk", "Walk2"), ("Run", "Jog")
 
 @dataclass
 class Extra:
-    """A zombie, so far ahead of the camera and to its right, which it faces."""
+    """Somebody so far ahead of the camera and to its right, which he faces. A clip of another file is "mshunter_hood/Run"."""
     look: str
     ahead: float
     right: float
     clip: str = "Walk"
     height: float = 0
+    turned: float = 0       # degrees away from the camera
+    kind: str = "Zombie"
+    holds: str = ""         # what hangs on a living one
 
 
 def crowd(count, ahead, right, looks=TOWNSFOLK, clips=WALK):
@@ -57,11 +60,12 @@ class Shot:
     def template(self):
         def body(extra):
             x, z = self.place(extra.ahead, extra.right)
-            facing = degrees(atan2(self.eye[0] - x, self.eye[2] - z))
+            facing = degrees(atan2(self.eye[0] - x, self.eye[2] - z)) + extra.turned
             floor = 0 if abs(z) < 6.5 else 0.3
+            clips, clip = f"{extra.kind}/{extra.clip}".split("/")[-2:]
             return f"""<Object position="{x} {floor + extra.height} {z}" rotation="0 {facing} 0">
-                         <Model path="Zombie/{extra.look}"/> <BlobShadow size="1.9" opacity="0.5"/>
-                         <ClipPlayer clips="Clips/Zombie" first="{extra.clip}" loops="{extra.clip}"/>
+                         <Model path="{extra.kind}/{extra.look}"/> <BlobShadow size="1.9" opacity="0.5"/>
+                         <ClipPlayer clips="Clips/{clips}" first="{clip}" loops="{clip}"/> {extra.holds}
                        </Object>"""
         return f"<Object>{''.join(map(body, self.extras))}{self.props}</Object>"
 
@@ -92,6 +96,21 @@ def on_range(**things):
                    for name, places in things.items() for place in places)
 
 
+def alive(look, ahead, right, clip="Idle", turned=0, weapon="", load=""):
+    holds = f'<At name="Bip001 R Hand"> <Model path="Person/{weapon}"/> </At>' if weapon else ""
+    if load:
+        holds += f"""<At name="Bip001 Spine1"> <Object template="Item/Carry/{load}" active="true" position="0 -0.25 0.74"/> </At>"""
+    return Extra(look, ahead, right, clip, turned=turned, kind="Person", holds=holds)
+
+
+def hens(*flock):
+    """Running towards the camera: place, size and how far each has turned."""
+    return "".join(f"""<Object position="%s %s %s" rotation="0 {270 + turn} 0" scale="{size}">
+                         <Model path="Zombie/zchicken"/> <BlobShadow size="1.1" length="1.3" opacity="0.6" ground="Scene"/>
+                         <ClipPlayer clips="Clips/Chicken" first="{clip}" loops="{clip}"/>
+                       </Object>""" % place for place, size, turn, clip in flock)
+
+
 # The title and the agreement stand in the middle, the mission list on the left.
 TITLE = Shot(DUSK, (66, 2.2, -0.5), 88, 7, [
     Extra("mswalker_grey", 4.4, 2.45, "Walk2"), Extra("fswoman_coat", 8, -4.3, "Walk2"), *crowd(9, (13, 34), (-4, 4))])
@@ -105,13 +124,19 @@ MISSIONS = {
     "Town_00_04": Shot(DUSK, (37, 1.8, -0.5), 84, 8, crowd(6, (5, 17), (-1.2, 3), clips=RUN)),
     "Town_00_05": Shot(DUSK, (70, 2.2, -14), 180, 9, [
         Extra("fatguy_green", 5, 0.4, "FatWalk"), Extra("mffat_vest", 9, -1.7, "FatWalk"), *crowd(3, (12, 20), (-1.5, 2))]),
-    "Town_00_06": Shot(DUSK, (72, 1.3, -0.5), 82, 4, [
-        Extra("mscrawler_torn", 4.5, 0.5, "Crawl"), Extra("mscrawler_torn", 8, -1.6, "Crawl"), *crowd(3, (14, 24), (0, 4))]),
+    "Town_00_06": Shot(DUSK, (39, 2.1, -1.2), 86, 6, [
+        Extra("msman_jacket", 8.5, 2.4, "Run"), *crowd(9, (11, 26), (1, 6), clips=RUN)], """
+        <Object position="51.5 0 1.2" rotation="0 265 0">
+          <Model path="Props/Pickup"/> <BlobShadow size="6" length="14" opacity="0.85"/>
+          <ParticleSystem name="left" path="Vehicle/NavigationLamp" position="-1.3 1.48 5.1" tint="#ffe8c0"/>
+          <ParticleSystem name="right" path="Vehicle/NavigationLamp" position="1.3 1.48 5.1" tint="#ffe8c0"/>
+        </Object>"""),
     "Town_00_07": Shot(NIGHT, (11, 3.4, 0), 90, 1, crowd(10, (10, 22), (-2.3, 2.3)),
                        '<Model name="wall" path="Props/Barricade" position="18.5 0 0" rotation="0 90 0" scale="0.8 0.62 0.8"/>'),
     "Town_00_08": Shot(NIGHT, (68, 2, -1), 72, 15, [
         Extra("msman_shirt", 9, 1.2, "Fall", height=3.6), Extra("mswalker_grey", 6.5, -1.5)], RAIN % "72 3 0"),
-    "Town_00_09": Shot(DUSK, (14, 2.2, 0), 94, 8, crowd(12, (5.5, 20), (-2.4, 2.2))),
+    "Town_00_09": Shot(DAY, (36, 1.9, -1), 87, 13, crowd(10, (5.5, 20), (-3, 3), clips=RUN), """
+        <Object template="Item/Others/helicopter_1" active="true" position="53 7.6 1.5" rotation="4 238 -6"/>"""),
     "Town_00_10": Shot(NIGHT, (40, 2.4, 1.5), 255, 6, crowd(5, (4.5, 14), (-1.5, 3), ["mssoldier_camo"])),
     "Town_00_11": Shot(DUSK, (90, 2.4, 0), 88, 7, [Extra("mffat_vest", 6.5, 1.6, "FatWalk"), *crowd(8, (9, 18), (-3, 3))]),
     "Town_01_00": Shot(DUSK, (37, 2.2, -4.5), 196, 8, [
@@ -131,6 +156,31 @@ MISSIONS = {
     "sniper_007": Shot(BRIDGE, (94, 2.2, 1), 270, 8, crowd(8, (5, 22), (-3, 3), clips=RUN)),
     "sniper_008": Shot(SQUARE, (30, 2.4, -4), 272, 8, [Extra("mspolice_blue", 5, 1.1), *crowd(6, (8, 20), (-3, 2.4))]),
     "sniper_009": Shot(PRISON, (38, 2.4, 4), 268, 8, [Extra("mssoldier_camo", 5, -0.9), *crowd(9, (7, 20), (-2.2, 4))]),
+    "Siege_00_00": Shot(SQUARE, (-29.5, 2.3, 0), 90, 8, [
+        alive("gunner", 4.6, -1.2, "GunRest", 150, "machine_gun"), Extra("mswalker_grey", 9, 1.5), *crowd(7, (11, 22), (-4, 4))]),
+    "Siege_00_01": Shot(BRIDGE, (25.4, 2.5, 3.6), 112, 5, [*crowd(6, (11, 20), (-5, 4), clips=RUN)], """
+        <Object position="32.5 0 -2" rotation="0 62 0">
+          <Model name="shell" path="Props/StalledCar"/>
+          <Model name="door" path="Props/StalledCarDoor" position="-1.634 0 1.672"/>
+          <Model name="driver" path="Person/motorist" position="-0.72 0 -0.06">
+            <ClipPlayer clips="Clips/Person" first="Call" loops="Call"/>
+          </Model>
+        </Object>"""),
+    "Siege_00_02": Shot(FREIGHT, (4, 2.3, -24), 92, 7, [
+        alive("porter", 5, -.8, "Carry", 24, load="MedicineCase"), *crowd(6, (9, 20), (-3, 4), clips=RUN,
+                                                                          looks=["msman_jacket", "fswoman_coat", "mswalker_grey"])]),
+    "Siege_00_03": Shot("PrisonOutside01Day", (22, 2.3, 2), 270, 7, [
+        alive("patient", 4.6, .8, "Limp", -14), *crowd(7, (9, 20), (-3.4, 3))]),
+    "Siege_00_04": Shot(FREIGHT, (82, 1.7, 3.6), 93, 13, [
+        Extra("msironman_plate", 6.4, .2, "msironman_plate/Walk"), *crowd(3, (13, 18), (-1.6, 2.4))]),
+    "Siege_00_05": Shot(BRIDGE, (-45, 2.3, 2), 92, 8, [
+        Extra("mspolluter_crystal", 5.4, .8, "mspolluter_crystal/Spit"), *crowd(5, (10, 19), (-4, 3))]),
+    "Siege_00_06": Shot(SQUARE, (42, 2.4, 2), 90, 8, [
+        Extra("fsscreamer_pale", 5.2, 1.4, "fsscreamer_pale/Scream"), alive("volunteer", 4.4, -1.5, "RifleAim", 160, "rifle"),
+        *crowd(4, (12, 20), (-3, 3))]),
+    "Siege_00_07": Shot(PRISON, (16, 1.9, 2), 268, 7, [
+        Extra("msjumper_long", 6.4, 1.7, "msjumper_long/Crouch"), Extra("mshunter_hood", 8, -1.6, "mshunter_hood/Flight", 2),
+        *crowd(3, (14, 20), (-3, 3))]),
     "learn_0": Shot(RANGE, (5.4, 2.3, -1), 88, 5, [], on_range(
         RangeTarget=[(11, 0, .6), (16, 0, -3.4), (21, 0, 2.6)],
         WineBottle=[(13, 1.75, z) for z in (4.2, 5, 5.8, -4.4, -5.2)])),
@@ -145,6 +195,10 @@ MISSIONS = {
     "learn_4": Shot(RANGE, (6, 3, 0), 91, 4, [], on_range(
         RangeTarget=[(13 + abs(z) * .4, 0, z) for z in (-4.5, -3, -1.5, 0, 1.5, 3, 4.5)], StoneRed=[(18, 4, -2)],
         Stone=[(18, 4, 3)])),
+    "chicken_try": Shot("PrisonOutside01Day", (-9, 1.5, -1), 88, 9, [], hens(
+        ((-3.4, 0, -1.9), 1.7, 24, "Run"), ((-1, 0, .6), 2.8, -8, "Run"), ((1.6, 0, -3.6), 1.7, 12, "Walk"),
+        ((4, 0, 3.4), 1.7, -20, "Run"), ((5.4, 0, -1.2), 2.8, 14, "Run"), ((9, 0, -5), 1.1, 0, "Run"),
+        ((9.6, 0, 1.6), 1.7, -4, "Run"), ((13, 0, 4.6), 1.1, 6, "Run"))),
 }
 
 

@@ -266,3 +266,6 @@ for weapon, length in (("M249", 4), ("M60", 4.2)):
     write(f"bundles/{weapon}/{weapon}_Reload", lambda: belt_change(length), HANDLING, length=length)
 write("Sound/Gun/Special/shoot_slowmotion", slow_shot, SHOT - 2)
 write("Sound/Gun/block", dry_fire, HANDLING - 5)
+# What the people fire who fight beside the hero.
+write("Sound/Gun/fire_pistol", pistol_shot, SHOT, takes=3)
+write("Sound/Gun/fire_machinegun", machine_gun_shot, SHOT, takes=4)

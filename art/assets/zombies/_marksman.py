@@ -1,8 +1,8 @@
 """How a rifle is aimed, from which follows how it lies in the hand."""
 import numpy as np
 
-from kit.figure import skeleton
-from kit.figure.pose import UPRIGHT, solve
+from kit.figure.hold import where
+from kit.figure.pose import UPRIGHT
 
 AIMING = UPRIGHT.but(
     at=(.01, -.02, .90), hips=(3, 0, -34), spine=(3, 0, 6), chest=(6, 0, 8), neck=(8, -8, 6), head=(2, -12, 14), jaw=5,
@@ -11,19 +11,6 @@ AIMING = UPRIGHT.but(
     grip_l=(-.085, .560, 1.355, 1), elbow_l=(.35, -.1, -1), wrist_l=(10, -90))
 GRIP = -.125, -.295, 1.345
 
-
-def _rifle_in_hand():
-    """(rotation, place of its grip) in the hand's axes."""
-    bones = skeleton.humanoid()
-    position, turns = solve(AIMING, bones)
-    chain = ["R Hand"]
-    while bones[chain[0]].parent:
-        chain.insert(0, bones[chain[0]].parent)
-    turn = turns[chain[0]]
-    for bone in chain[1:]:
-        position = position + turn.apply(bones[bone].offset)
-        turn = turn * turns[bone]
-    return turn.inv(), turn.inv().apply(np.array(GRIP) - position)
-
-
-RIFLE_IN_HAND = _rifle_in_hand()
+# (rotation, place of its grip) in the hand's axes.
+_PLACE, _TURN = where(AIMING, "R Hand")
+RIFLE_IN_HAND = _TURN.inv(), _TURN.inv().apply(np.array(GRIP) - _PLACE)

@@ -5,7 +5,7 @@ in vec3 worldPosition;
 in vec3 normal;
 in vec2 uv;
 in vec4 tint;
-in vec4 fogColor;   // alpha: distance
+in vec4 fogColor;   // alpha: distance; for skinned meshes, the fog itself and what it lets through
 out vec4 result;
 
 uniform mat4 lightPositions;   // columns: x, y, z and 1 / squared range of up to four point lights
@@ -90,6 +90,10 @@ float sunVisibility() { return 1.0; }
 
 vec3 applyFog(vec3 light)
 {
+#ifdef SKINNED
+    return toneMap(light * fogColor.a + fogColor.rgb);
+#else
     float remaining = remainingLight(worldPosition);
     return toneMap(mix(fogColor.rgb, light, fogTransmittance(fogColor.a)) * remaining * remaining);
+#endif
 }

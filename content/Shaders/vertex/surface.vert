@@ -31,4 +31,9 @@ void main()
     flashAndDissolve = vertex.flashAndDissolve;
     gl_Position = worldToClip * vec4(worldPosition, 1);
     fogColor = vec4(fogTowards(normalize(worldPosition - cameraPosition)), gl_Position.w * 1.08);
+#ifdef SKINNED
+    // On such small triangles, fog and darkness can be interpolated.
+    float clear = fogTransmittance(fogColor.a), remaining = remainingLight(worldPosition);
+    fogColor = vec4(fogColor.rgb * (1.0 - clear), clear) * remaining * remaining;
+#endif
 }

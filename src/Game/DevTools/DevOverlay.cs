@@ -1,7 +1,8 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// The frame rate and the log, drawn on top of everything. F3 toggles it; Home and End scroll through the log.
+/// The frame rate, the log, running graphs and all paths, drawn on top of everything. F3 toggles it; Home and End scroll through
+/// the log.
 /// </summary>
 public sealed class DevOverlay : Component
 {
@@ -9,6 +10,7 @@ public sealed class DevOverlay : Component
 
     public SceneObject panel;
     public Label statsLabel, logLabel;
+    public PathLines paths;
 
     int scrollOffset;
     long lastFrameCount;
@@ -21,7 +23,7 @@ public sealed class DevOverlay : Component
 
     protected override void Step()
     {
-        if (Input.WentDown(Key.F3)) panel.Active = !panel.Active;
+        if (Input.WentDown(Key.F3)) panel.Active = paths.On = !panel.Active;
         int scroll = (Input.WentDown(Key.Home) ? 1 : 0) - (Input.WentDown(Key.End) ? 1 : 0);
         scrollOffset = Math.Clamp(scrollOffset + scroll * VisibleLines, 0, Math.Max(0, Log.Recent.Count - VisibleLines));
         if (!panel.Active) return;

@@ -69,12 +69,20 @@ public sealed class GameMenuInformation : Component
 
     void RunClock()
     {
-        if (GameMenu.IsUndecided) counter += Time.Delta;
+        if (GameMenu.IsUndecided && !CameraTakeover.IsRunning) counter += Time.Delta;
         int left = Math.Max(0, (int)(count - counter));
         if (left != shownProgress) descLabel.Text = CommonTools.FormatTime(left);
         shownProgress = left;
-        if (counter >= count) HeroController.INSTANCE?.MissionCompleted();
+        if (counter >= count) EndByClock();
         else if (counter >= count - LastSeconds) fireObj.Active = true;
+    }
+
+    // On a range time passes by itself, so whoever hit nothing has lost.
+    static void EndByClock()
+    {
+        bool hitNothing = GameStgLoader.missionName == CMissionName.WeaponLearn && StgZombieBornDealer.actScore == 0;
+        if (hitNothing) HeroController.INSTANCE?.MissionFailed();
+        else HeroController.INSTANCE?.MissionCompleted();
     }
 
     void CheckCount()

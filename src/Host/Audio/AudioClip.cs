@@ -6,14 +6,16 @@ public sealed class AudioClip : IAsset<AudioClip>, IDisposable
     const int StreamingThreshold = 1_000_000;
     const long MaxSeconds = 3600;
 
-    readonly Func<short[]> decode;
+    readonly Action<Span<short>> decode;
 
-    public AudioClip(string name, int channels, int rate, long frames, Func<short[]> decode)
+    /// <param name="decode">Fills a span of that length, which holds silence, with the interleaved samples.</param>
+    public AudioClip(string name, int channels, int rate, long frames, Action<Span<short>> decode)
     {
         Name = name;
         Channels = channels;
         Rate = rate;
         Length = (float)frames / rate;
+        SampleCount = checked((int)(frames * channels));
         this.decode = decode;
     }
 
@@ -24,6 +26,9 @@ public sealed class AudioClip : IAsset<AudioClip>, IDisposable
     public int Channels { get; }
     public int Rate { get; }
     public float Length { get; }
+
+    /// <summary>Of all channels together.</summary>
+    public int SampleCount { get; }
 
     /// <summary>Set for a long clip, which is streamed instead of decoded as a whole.</summary>
     internal Func<VorbisDecoder?>? OpenStream { get; private init; }
@@ -38,11 +43,11 @@ public sealed class AudioClip : IAsset<AudioClip>, IDisposable
     public static AudioClip StandIn(ContentFile file)
     {
         const int Rate = 8000, Frames = Rate / 10;
-        return new(file.Name, 1, Rate, Frames, () => new short[Frames]);
+        return new(file.Name, 1, Rate, Frames, _ => { });
     }
 
-    /// <summary>All samples, the channels interleaved.</summary>
-    public short[] Decode() => decode();
+    /// <summary>Writes all samples, the channels interleaved.</summary>
+    public void Decode(Span<short> samples) => decode(samples);
 
     /// <summary>Frees the decoded samples. Playing the clip again decodes it again.</summary>
     public void Dispose() => AudioMixer.Output?.Release(this);
@@ -54,19 +59,16 @@ public sealed class AudioClip : IAsset<AudioClip>, IDisposable
     {
         using var decoder = new VorbisDecoder(file, new MemoryStream(bytes));
         if (decoder.Frames < 0 || decoder.Frames > MaxSeconds * decoder.Rate) throw new FormatException("a sound of sane length");
-        return new AudioClip(file.Name, decoder.Channels, decoder.Rate, decoder.Frames, () => DecodeVorbis(file))
+        return new AudioClip(file.Name, decoder.Channels, decoder.Rate, decoder.Frames, samples => DecodeVorbis(file, samples))
         {
             OpenStream = decoder.Frames * decoder.Channels > StreamingThreshold ? () => OpenVorbis(file) : null,
         };
     }
 
-    static short[] DecodeVorbis(ContentFile file)
+    static void DecodeVorbis(ContentFile file, Span<short> samples)
     {
         using var decoder = OpenVorbis(file);
-        if (decoder == null) return [];
-        var samples = new short[decoder.Frames * decoder.Channels];
-        decoder.Read(samples);
-        return samples;
+        decoder?.Read(samples);
     }
 
     // The file was whole when the clip was read, but it may have changed or gone since.

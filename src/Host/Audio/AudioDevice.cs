@@ -17,7 +17,7 @@ public sealed unsafe class AudioDevice : IDisposable
     readonly Device* device;
     readonly Context* context;
     readonly Voice[] voices = new Voice[VoiceCount];
-    readonly Dictionary<AudioClip, Task<short[]>> decoding = [];
+    readonly Dictionary<AudioClip, Task<NativeBytes>> decoding = [];
     readonly Dictionary<AudioClip, uint> buffers = [];
     readonly Dictionary<AudioSource, (AudioClip Clip, float Time)> waiting = [];
 
@@ -104,7 +104,7 @@ public sealed unsafe class AudioDevice : IDisposable
         else
         {
             waiting[source] = (clip, source.Time);
-            if (!decoding.ContainsKey(clip)) decoding[clip] = Task.Run(clip.Decode);
+            if (!decoding.ContainsKey(clip)) decoding[clip] = Task.Run(() => Decode(clip));
         }
     }
 
@@ -127,6 +127,15 @@ public sealed unsafe class AudioDevice : IDisposable
         return new(name => NativeLibrary.GetExport(library, name));
     }
 
+    // Outside the managed heap, where so many large short-lived arrays would stay for minutes.
+    static NativeBytes Decode(AudioClip clip)
+    {
+        var memory = new NativeBytes(clip.SampleCount * sizeof(short));
+        memory.Span.Clear();
+        clip.Decode(MemoryMarshal.Cast<byte, short>(memory.Span));
+        return memory;
+    }
+
     Voice? VoiceOf(AudioSource? source)
     {
         foreach (var voice in voices)
@@ -146,7 +155,9 @@ public sealed unsafe class AudioDevice : IDisposable
             if (!task.IsCompleted) continue;
             decoding.Remove(clip);
             uint buffer = buffers[clip] = al.GenBuffer();
-            al.BufferData(buffer, clip.Channels == 1 ? BufferFormat.Mono16 : BufferFormat.Stereo16, task.Result, clip.Rate);
+            using var samples = task.Result;
+            var format = clip.Channels == 1 ? BufferFormat.Mono16 : BufferFormat.Stereo16;
+            fixed (byte* first = samples.Span) al.BufferData(buffer, format, first, samples.Span.Length, clip.Rate);
             foreach (var (source, start) in waiting)
             {
                 if (start.Clip != clip) continue;

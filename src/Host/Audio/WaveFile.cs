@@ -20,7 +20,8 @@ static class WaveFile
 
         var data = Chunk(file, "data"u8);
         long frames = data.Length / sizeof(short) / channels;
-        return new AudioClip(name, channels, rate, frames, () => MemoryMarshal.Cast<byte, short>(data.Span).ToArray());
+        return new AudioClip(name, channels, rate, frames, samples =>
+            MemoryMarshal.Cast<byte, short>(data.Span)[..samples.Length].CopyTo(samples));
     }
 
     static int Word(ReadOnlySpan<byte> bytes, int at) => BinaryPrimitives.ReadUInt16LittleEndian(bytes[at..]);

@@ -74,6 +74,7 @@ public static class Assets
     /// <summary>Frees assets not requested since <see cref="BeginUsageTracking"/>, unless they are still referenced.</summary>
     internal static void UnloadUnused()
     {
+        Lifetime.ForgetDestroyed();
         var unused = Files.Where(file => !file.IsUsed).Select(file => (file, file.ReleaseAssets())).ToList();
         ProcessMemory.CollectAndTrim();
         foreach (var (file, released) in unused)

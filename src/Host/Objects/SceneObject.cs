@@ -110,9 +110,10 @@ public sealed partial class SceneObject
     public void DestroyNow()
     {
         if (IsDestroyed) return;
+        // First, as a Disabled hook may still take something away from below it.
+        Active = false;
         using var doomed = Scratch<Component>.Borrow();
         GetAllBelow(doomed.Items);
-        Active = false;
         foreach (var component in doomed.Items)
             component.End();
         Siblings?.Remove(this);

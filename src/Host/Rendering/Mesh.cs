@@ -32,6 +32,9 @@ public sealed class Mesh(Vector3[] positions, int[] triangles) : GraphicsResourc
     /// <summary>Its light comes from the light map.</summary>
     internal bool IsBaked => LightMapUvs.Length > 0;
 
+    /// <summary>Whether simpler meshes stand in for it at a distance, with a simpler shader.</summary>
+    internal bool HasLods { get; set; }
+
     internal int ColorVersion { get; private set; }
 
     /// <summary>To be called after writing to <see cref="Colors"/>, which are then uploaded again before the next draw.</summary>

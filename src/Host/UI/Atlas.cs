@@ -3,8 +3,8 @@ namespace Linxi.Host;
 /// <summary>A sprite of an atlas, in UI units. With a border it is drawn nine-sliced.</summary>
 public sealed record AtlasSprite(Texture Texture, Rect Uv, Vector2 Size, float Border);
 
-/// <summary>Named sprites in one texture.</summary>
-public sealed class Atlas(Texture texture) : IAsset<Atlas>
+/// <summary>Named sprites, most of them in one texture.</summary>
+public sealed class Atlas : IAsset<Atlas>
 {
     readonly Dictionary<string, AtlasSprite> sprites = [];
     readonly HashSet<string> reported = [];
@@ -15,21 +15,21 @@ public sealed class Atlas(Texture texture) : IAsset<Atlas>
     /// <summary>The default atlas of sprites.</summary>
     public static Atlas? Interface => field ??= Assets.Get<Atlas>("Interface");
 
-    public Texture Texture => texture;
     public IReadOnlyCollection<string> Names => sprites.Keys;
 
     public static Atlas Read(ContentFile file)
     {
         var root = file.ReadXml(nameof(Atlas));
         var sheet = file.Fill(new Sheet(), root);
-        var texture = sheet.Texture ?? throw new FormatException("a texture");
-        texture.Repeats = false;
-        if (file.Name == nameof(Interface)) texture.Role = TextureRole.Uncompressed;
+        var main = sheet.Texture ?? throw new FormatException("a texture");
+        if (file.Name == nameof(Interface)) main.Role = TextureRole.Uncompressed;
 
-        var atlas = new Atlas(texture);
+        var atlas = new Atlas();
         foreach (var element in root.Elements("Sprite"))
         {
             var entry = file.Fill(new Entry(), element);
+            var texture = entry.Texture ?? main;
+            texture.Repeats = false;
             var size = new Vector2(entry.Rect.Z, entry.Rect.W);
             var uv = Rect.OfPixels(entry.Rect.AsVector2(), size, new Vector2(texture.Width, texture.Height));
             var sprite = new AtlasSprite(texture, uv, size / sheet.Density, entry.Border / sheet.Density);
@@ -62,6 +62,10 @@ public sealed class Atlas(Texture texture) : IAsset<Atlas>
     sealed class Entry
     {
         public string Name = "";
+
+        /// <summary>If it isn't in the atlas's own.</summary>
+        public Texture? Texture = null;
+
         public Vector4 Rect = default;
         public float Border = 0;
     }

@@ -17,12 +17,25 @@ public sealed class Player(int seed)
     public void Act()
     {
         if (HeroController.INSTANCE is not { IsPlaying: true, weaponController.nowWeapon: GameWeaponGun gun } hero) return;
+        if (CameraTakeover.IsRunning)
+        {
+            WatchView();
+            return;
+        }
         if (subscribed.Add(gun)) gun.Fired += () => NoteShot(gun);
         if (Time.Real >= thinksAt || target is { IsGone: true }) Think(hero, gun);
 
         bool onTarget = target != null && aim.Follow(target.Point);
         bool canHit = !TargetFinder.HasScope || gun.isAimed || target?.Distance < SightsBeyond;
         aim.SetTrigger(isDown: onTarget && canHit && Time.Real >= firesFrom && gun.canFire);
+    }
+
+    void WatchView()
+    {
+        aim.SetTrigger(isDown: false);
+        if (CameraFocusUI.INSTANCE is not { clickToContinue.ActiveInScene: true } || Time.Real < keysRestUntil) return;
+        MouseAim.Tap(Key.Space);
+        keysRestUntil = Time.Real + 2 * ThinksEvery;
     }
 
     void NoteShot(GameWeapon gun)

@@ -12,10 +12,13 @@ sealed record Target(Component Entity, Collider Collider)
 /// <summary>Chooses the next target among all that are in line of sight.</summary>
 static class TargetFinder
 {
-    const float Range = 22, ShotgunRange = 15, ScopeRange = 160, HeadRange = 14, SafeDistance = 11, BarrelReach = 6;
+    const float Range = 22, RideRange = 45, ShotgunRange = 15, ScopeRange = 160, HeadRange = 14, SafeDistance = 11, BarrelReach = 6;
 
     // Enemies out of view are only noticed within this range, or when there is no other target.
     const float ViewAngle = 40, NoticeRange = 7;
+
+    // From a vehicle some are too far below to aim at.
+    const float SteepestAim = 52;
 
     // Half-hidden enemies are overlooked beyond this range.
     const float GlimpseRange = 11;
@@ -23,17 +26,25 @@ static class TargetFinder
     // The target is kept until another one is this much nearer.
     const float SwitchDistance = 3;
 
+    // A special enemy counts as this much nearer than it is.
+    const float DangerDistance = 8;
+    const int CommonDanger = 5;
+
+    // A rifleman needs to come no nearer.
+    const float RiflemanDistance = 15;
+
     public static SceneObject Camera => GameCameraController.INSTANCE!.mainCameraTrans;
     public static Vector3 Position => Camera.Position;
 
     /// <summary>A sniper rifle is in hand.</summary>
     public static bool HasScope => GameWeapon.Current is { gunType: GunType.Sniper };
 
-    static float SightRange => HasScope ? ScopeRange : Range;
+    static float SightRange => HasScope ? ScopeRange : HeroSeat.Taken != null ? RideRange : Range;
 
     public static Target? BestTarget(HeroController hero, GameWeapon weapon, Target? current)
     {
         float range = weapon.gunType == GunType.Shotgun ? ShotgunRange : SightRange;
+        if (ThrownThing(range) is { } thrown) return thrown;
         var enemy = StgZombieBornDealer.zombies
             .Where(zombie => zombie is { noHurt: false, isLogicKilled: false })
             .Select(TargetOn)
@@ -54,8 +65,15 @@ static class TargetFinder
         Urgency(target) + (target.Entity == current?.Entity ? -SwitchDistance : IsNoticed(target) ? 0 : Range);
 
     // Through a scope it watches over whomever they go for.
-    static float Urgency(Target target) =>
-        HasScope && target.Entity is ZombieAbs zombie ? zombie.DistanceToGoal : target.Distance;
+    static float Urgency(Target target) => target.Entity is not ZombieAbs zombie ? target.Distance
+        : zombie is ZombieSodierSniper ? RiflemanDistance
+        : (HasScope ? zombie.DistanceToGoal : target.Distance) - (zombie.dangerLevel > CommonDanger ? DangerDistance : 0);
+
+    /// <summary>Spit or a grenade on its way.</summary>
+    static Target? ThrownThing(float range) => Scene.All<GameItemZombieThrow>()
+        .Where(thing => thing.Owner.Parent == null && !thing.isExploded)
+        .Select(thing => Visible(thing, thing.Owner.Get<Collider>()))
+        .FirstOrDefault(target => target?.Distance < range);
 
     static bool IsNoticed(Target target) =>
         target.Distance < NoticeRange || Camera.Forward.AngleTo(target.Point - Position) < ViewAngle;
@@ -71,16 +89,23 @@ static class TargetFinder
 
     static Target? TargetOn(ZombieAbs zombie)
     {
+        if (WeakSpot(zombie) is { } spot && Visible(zombie, spot) is { } weakness) return weakness;
         var (head, body) = (Visible(zombie, zombie.zombieHeadCollider), Visible(zombie, zombie.zombieBodyCollider));
         if (head == null || body == null) return (head ?? body) is { } glimpse && (HasScope || glimpse.Distance < GlimpseRange) ? glimpse : null;
         bool needsHeads = HeroController.INSTANCE!.stgData.dataHead.stgType == StgType.THeadshot;
         return needsHeads || head.Distance < HeadRange ? head : body;
     }
 
+    static Collider? WeakSpot(ZombieAbs zombie) => zombie is ZombieCrystalPolluter { isFrenzyd: false }
+        ? zombie.Owner.GetAllBelow<Collider>().Find(static collider => collider.Owner.Tag == "EnemySpecial")
+        : null;
+
     static Target? Visible(Component entity, Collider? collider)
     {
         if (collider is not { IsRunning: true }) return null;
-        var hit = Physics.Raycast(Position, (collider.Bounds.Center - Position).Normalized, 2 * SightRange, LayerMask.Except("2DUI", "Breaks"));
+        var way = collider.Bounds.Center - Position;
+        if (way.Pitch > SteepestAim) return null;
+        var hit = Physics.Raycast(Position, way.Normalized, 2 * SightRange, LayerMask.Except("2DUI", "Breaks"));
         return hit?.Object.Root == entity.Owner ? new Target(entity, collider) : null;
     }
 }

@@ -49,7 +49,9 @@ public sealed class SoundFileTests
         const int Nearby = 200, Inaudible = 50;
         using var run = new GameRun();
         var clip = ClipManager.GetClip(name)!;
-        int[] left = [.. clip.Decode().Where((_, i) => i % clip.Channels == 0)];
+        var samples = new short[clip.SampleCount];
+        clip.Decode(samples);
+        int[] left = [.. samples.Where((_, i) => i % clip.Channels == 0)];
 
         static int LargestStep(int[] samples) => samples.Zip(samples.Skip(1), (a, b) => Math.Abs(a - b)).Max();
         int usual = Math.Max(LargestStep(left[..Nearby]), LargestStep(left[^Nearby..]));

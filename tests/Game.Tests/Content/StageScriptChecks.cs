@@ -5,8 +5,9 @@ static class StageScriptChecks
 {
     public static IEnumerable<string> Mistakes(StgData script) =>
     [
-        .. BeginsWithTheHero(script), .. GoalIsHonest(script),
+        .. BeginsWithTheHero(script), .. GoalIsHonest(script), .. WaitsForThoseOnTheirWay(script),
         .. script.evtList.SelectMany(NamesExist), .. script.evtList.SelectMany(PositionsAreWalkable),
+        .. WavesCanCome(script),
     ];
 
     static IEnumerable<string> BeginsWithTheHero(StgData script)
@@ -37,6 +38,13 @@ static class StageScriptChecks
         if (!outlastsGoal) yield return "the script can end before its goal is reached";
     }
 
+    // Their events end as they appear, and the end of the list wins any mission.
+    static IEnumerable<string> WaitsForThoseOnTheirWay(StgData script)
+    {
+        bool isEscort = script.evtList.Any(move => move is StgEventNPCMove { name: "ZombieTargetPersonPorter" or "ZombieTargetPersonWounded" });
+        if (isEscort && Waits(script.evtList[^1]) < 120) yield return "the script can end before somebody has arrived";
+    }
+
     static float Waits(StgEventAbs stgEvent) =>
         stgEvent is StgEventPrefabBorn { name: "EventDelay", isBlock: true } delay ? float.Parse(delay.behaviour) : 0;
 
@@ -61,8 +69,7 @@ static class StageScriptChecks
 
     static IEnumerable<string> PositionsAreWalkable(StgEventAbs stgEvent)
     {
-        var positions = stgEvent.Waves
-            .Select(wave => wave.behaviour is >= Fight.Faller and <= Fight.FallStander ? wave.position.Flat : wave.position);
+        var positions = stgEvent.Waves.Select(Landing);
         if (stgEvent is StgEventPrefabBorn { Graph.Owner: { } graph })
         {
             positions = positions.Concat(graph.GetAllBelow<HeroMoveNode>().Select(node => node.heroMovePosition))
@@ -74,8 +81,51 @@ static class StageScriptChecks
         if (stgEvent is StgEventHeroBorn born)
             return Navigation.Nearest(born.position, within: 0.6f) == null ? [$"nobody can stand on {born.position}"] : [];
         return positions
-            .Where(position => Navigation.Nearest(position, within: 0.6f) == null
-                || Navigation.Path(Vector3.Zero, position) is not { Partial: false })
+            .Where(position => Navigation.Nearest(position, within: 0.6f) == null || !CanBeReached(position))
             .Select(position => $"nobody can walk to {position}");
     }
+
+    // Zombies that can't come are removed in the end, so a marksman on a roof would win by waiting.
+    static IEnumerable<string> WavesCanCome(StgData script)
+    {
+        List<Vector3> targets = [];
+        var hero = Vector3.Zero;
+        foreach (var stgEvent in script.evtList)
+        {
+            if (stgEvent is StgEventHeroBorn born) hero = born.position;
+            if (stgEvent is StgEventHeroMove move) hero = move.position;
+            if (stgEvent is StgEventPlacing placing && PrefabResources.Get(placing.TemplatePath)?.Get<ZombieTarget>() != null)
+            {
+                targets.Add(placing.position);
+                if (!CanBeReached(hero) && !CanBeGuarded(placing.position, hero))
+                    yield return $"from {hero} nobody sees who comes to {placing.position}";
+            }
+            foreach (var position in stgEvent.Waves.Select(Landing))
+            {
+                var goal = targets.Count == 0 ? hero : targets.MinBy(target => Vector3.Distance(target, position));
+                if (Navigation.Path(position, goal) is not { Partial: false }) yield return $"from {position} nobody can come to {goal}";
+            }
+        }
+    }
+
+    /// <summary>Whether a marksman sees half of the places from which his charge can be struck.</summary>
+    static bool CanBeGuarded(Vector3 target, Vector3 post)
+    {
+        const int Places = 8;
+        const float EyeHeight = 3.3f, ChestHeight = 2.2f, Reach = 1.8f;
+        var eye = post + EyeHeight * Vector3.UnitY;
+        return 2 * Enumerable.Range(0, Places).Count(IsSeen) >= Places;
+
+        bool IsSeen(int place)
+        {
+            var (sin, cos) = MathF.SinCos(place * MathF.Tau / Places);
+            var way = target + new Vector3(Reach * cos, ChestHeight, Reach * sin) - eye;
+            return Physics.Raycast(eye, way.Normalized, way.Length(), LayerMask.Parse("Scene")) == null;
+        }
+    }
+
+    static bool CanBeReached(Vector3 position) => Navigation.Path(Vector3.Zero, position) is { Partial: false };
+
+    static Vector3 Landing(StgZombieWave wave) =>
+        wave.behaviour is >= Fight.Faller and <= Fight.FallStander ? wave.position.Flat : wave.position;
 }

@@ -21,7 +21,7 @@ public sealed class StageScriptTests
     public void Every_mission_of_the_catalogue_has_a_sound_script_and_its_words()
     {
         using var run = new GameRun();
-        Assert.Equal(30, MissionChoice.All.Count());
+        Assert.Equal(38, MissionChoice.All.Count());
         Assert.All(MissionChoice.All, mission =>
         {
             var script = Read(mission.Name);
@@ -55,6 +55,7 @@ public sealed class StageScriptTests
         { Zombies(Wave("20,0,0")), Goal(StgType.THeadshot, 1), "can end before" },
         { Zombies(Wave("20,0,0")), Goal(StgType.TKill, 1) + "<DK>Town_00_01</DK>", "another number" },
         { Move("20,0,40"), NoGoal, "nobody can walk" },
+        { Event(31, "<P>9,0,0</P><A>0,0,0</A><T>20,0,0</T><N>ZombieTargetPersonWounded</N><B/>"), NoGoal, "before somebody has arrived" },
         { Item("Nothing"), NoGoal, "no template" },
         { Talk("||3|talk_radio|misspelt"), NoGoal, "no words" },
     };
@@ -64,6 +65,17 @@ public sealed class StageScriptTests
     {
         using var run = new GameRun((MissionRun.ScriptFile, Whole(events, goal)));
         Assert.Contains(mistake, Assert.Single(StageScriptChecks.Mistakes(Read("Test"))));
+    }
+
+    [Theory]
+    [InlineData("", "nobody can come")]
+    [InlineData("12.5,0.3,45", "nobody sees")]
+    public void A_marksman_on_a_roof_needs_somebody_whom_he_sees_and_the_zombies_can_reach(string survivor, string mistake)
+    {
+        string post = Event(0, "<P>-37.4,14,0.5</P><A>0,90,0</A>"), wave = Zombies(Wave("56,0.3,-18"));
+        string person = survivor == "" ? "" : Item("ZombieTargetPerson", at: survivor);
+        using var run = new GameRun((MissionRun.ScriptFile, Whole(post + person + wave, level: "City02Night")));
+        Assert.Contains(StageScriptChecks.Mistakes(Read("Test")), found => found.Contains(mistake));
     }
 
     [Fact]

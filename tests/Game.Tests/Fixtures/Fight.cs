@@ -4,6 +4,8 @@ namespace Linxi.Game.Tests;
 static class Fight
 {
     public const int Walker = 1, Runner = 2, Sprinter = 4, FatWalker = 5, Wanderer = 9, Eater = 11, Sleeper = 12, BehindDoor = 13;
+    public const int Dog = 19, Jumper = 20, Screamer = 21, Spoiler = 22, IronMan = 23, Reborn = 24, Spanner = 25, Polluter = 26;
+    public const int Thrower = 27;
     public const int Crawler = 14, Croucher = 15, Faller = 16, FallCrawler = 17, FallStander = 18;
 
     public static readonly Vector2 Head = new(0, 1), Trunk = Vector2.Zero;

@@ -8,6 +8,6 @@ static class Silence
     public static void StandIn(float seconds, params string[] names)
     {
         foreach (string name in names)
-            ClipManager.AddClip(name, new AudioClip(name, channels: 1, Rate, frames: (long)(seconds * Rate), () => []));
+            ClipManager.AddClip(name, new AudioClip(name, channels: 1, Rate, frames: (long)(seconds * Rate), _ => { }));
     }
 }

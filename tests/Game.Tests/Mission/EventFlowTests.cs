@@ -51,7 +51,6 @@ public sealed class EventFlowTests
         Event(50, ""),
         Event(77, ""),
         Item("NoSuchThing"),
-        Item("CameraDragFocus"),
         Item("ZombieClean"),
         Trap("NoSuchThing", "", "9,0,0", Wave("20,0,0")),
         Move("5,0,300"),

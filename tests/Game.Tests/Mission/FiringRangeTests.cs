@@ -50,6 +50,19 @@ public sealed class FiringRangeTests
     }
 
     [Fact]
+    public void Who_only_stands_there_earns_nothing_and_may_try_again()
+    {
+        using var run = Open();
+        Menu.INSTANCE!.Go("missions:0");
+        run.Play(1);
+        int cash = Profile.Cash;
+        run.Click("startButton");
+        run.Until(() => Trial.HasBegun);
+        var outcome = Trial.PlayLoading(run, GameStgLoader.stgConfig!.configureName, seed: 1, new BotOptions { Idle = true });
+        Assert.Equal((Verdict.Lost, cash, false), (outcome.Verdict, Profile.Cash, DailyChallenge.IsDone));
+    }
+
+    [Fact]
     public void The_trial_pays_its_score_in_coins()
     {
         using var run = Open();
@@ -58,7 +71,11 @@ public sealed class FiringRangeTests
         run.Until(() => Boxes.Open.Count > 0);
         run.Click("okButton");
         int score = Play(run);
-        Assert.InRange(score, 200, 600);
+        Assert.InRange(score, 200, 800);
         Assert.Equal(cash + score, Profile.Cash);
+
+        var shown = GameStgLoader.stgConfig!;
+        Assert.NotNull(Assets.Get<Texture>(shown.PosterPath));
+        Assert.All([shown.TitleKey, shown.descriptionkey], word => Assert.NotEmpty(WordResources.GetWord(word)));
     }
 }

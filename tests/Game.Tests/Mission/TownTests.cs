@@ -10,6 +10,7 @@ public sealed class TownTests
     [Theory]
     [InlineData("City01Night")]
     [InlineData("City01Midnight")]
+    [InlineData("City01Day")]
     public void Whoever_walks_stands_on_the_ground_and_in_light(string scene)
     {
         using var run = Open(scene);

@@ -119,7 +119,7 @@ public sealed class CameraTests
     [Fact]
     public void The_script_goes_on_after_each_flight_of_the_camera()
     {
-        using var run = new MissionRun(Script.Item("CameraDragFocus") + Script.Item("CameraDragFocus"));
-        Assert.True(run.PlayToEnd(within: 5));
+        using var run = new MissionRun(Script.Item("Views/TwoAlleys") + Script.Item("Views/TwoAlleys"));
+        Assert.True(run.PlayToEnd(within: 30));
     }
 }

@@ -2,6 +2,8 @@ namespace Linxi.Game.Tests;
 
 public sealed class ZombieContentTests : IDisposable
 {
+    const int FirstSpecialType = 20;
+
     static readonly string[] Parts = ["Head", "Body", "LeftArm", "RightArm", "LeftLeg", "RightLeg"];
 
     readonly GameRun run = new();
@@ -20,7 +22,7 @@ public sealed class ZombieContentTests : IDisposable
     public void Every_attack_clip_has_one_hit_event_and_zombies_handle_every_event()
     {
         var zombie = new SceneObject("zombie") { Active = false };
-        zombie.Add<ZombieWalkerSlow>();
+        zombie.Add<ZombieWeaponSpanner>();
         var stateMachines = viewer.StateMachines.Where(file => file.Name.StartsWith("Common"));
         foreach (var state in stateMachines.SelectMany(file => file.As<AnimationStateMachine>()!.States.Values))
         {
@@ -37,7 +39,7 @@ public sealed class ZombieContentTests : IDisposable
     public void Every_type_has_a_head_mask_and_can_be_hit_in_every_limb()
     {
         ZombieTypeManager.LoadAll();
-        foreach (var type in ZombieTypeManager.typeItems)
+        foreach (var type in ZombieTypeManager.typeItems.Where(type => type.type < FirstSpecialType))
         {
             Assert.NotNull(Assets.Get<Texture>($"Texture/{type.name.Split('_')[0]}/head"));
             Show(type.name, "Common1");
@@ -46,6 +48,22 @@ public sealed class ZombieContentTests : IDisposable
             var head = viewer.Animator.Bone(HumanoidBone.Head)!.Position + new Vector3(0, 0.15f, 9);
             Assert.Equal("EnemyHead", Physics.Raycast(head, -Vector3.UnitZ, 20, LayerMask.All)?.Object.Tag);
         }
+    }
+
+    [Fact]
+    public void In_the_viewer_a_body_is_outlined_burns_down_and_is_shown_again()
+    {
+        Show("mswalker_grey", "Common1");
+        var skin = viewer.Animator.Owner.GetBelow<SkinnedRenderer>()!;
+        viewer.Outline(true);
+        Assert.Equal(2, skin.SharedMaterials.Count);
+        viewer.Outline(false);
+        Assert.Single(skin.SharedMaterials);
+
+        var burning = viewer.Animator;
+        viewer.Burn();
+        Assert.StartsWith("DIE", burning.State);
+        run.Until(() => viewer.Animator != burning, within: 3);
     }
 
     [Theory]

@@ -20,7 +20,7 @@ public sealed class AudioTests : IDisposable
 
     static AudioSource Play(AudioSource source, Vector3 position = default)
     {
-        source.Clip = new AudioClip("hum", 1, Rate, Rate, () => SineWave(Rate));
+        source.Clip = new AudioClip("hum", 1, Rate, Rate, samples => SineWave(Rate).CopyTo(samples));
         new SceneObject("source") { Position = position }.Add(source).Play();
         return source;
     }
@@ -118,7 +118,9 @@ public sealed class AudioTests : IDisposable
         ];
         var clip = WaveFile.Read("tick", file);
         Assert.Equal((2, 0.5f), (clip.Channels, clip.Length));
-        Assert.Equal([1, 2, 3, -1], clip.Decode());
+        var samples = new short[clip.SampleCount];
+        clip.Decode(samples);
+        Assert.Equal([1, 2, 3, -1], samples);
         Assert.Throws<InvalidDataException>(() => WaveFile.Read("cut", file[..30]));
     }
 }

@@ -30,6 +30,16 @@ public abstract partial class AbsTween : Component
     /// <summary>Whether there and back are eased as one curve, rather than each half by itself.</summary>
     protected virtual bool EasesRoundTrip => false;
 
+    /// <summary>Starts the tween of that kind that the object has.</summary>
+    public static T Begin<T>(SceneObject obj, float duration, float delay = 0) where T : AbsTween
+    {
+        var tween = obj.Require<T>();
+        tween.duration = duration;
+        tween.delay = delay;
+        tween.begin();
+        return tween;
+    }
+
     public virtual void begin()
     {
         easing = tweenFunction;

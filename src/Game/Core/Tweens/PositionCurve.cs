@@ -8,7 +8,6 @@ public sealed class PositionCurve
     const float StepTangent = 100;
 
     public readonly List<Vector3> posKeyFrame = [];
-    public readonly List<Vector3> normalKeyFrame = [];
 
     /// <summary>Eases in and out of the last segment before a gap or the end.</summary>
     public bool isSmoothStartEnd;
@@ -17,6 +16,8 @@ public sealed class PositionCurve
     VectorCurve normals = new();
     Curve indexCurve = new();
     IReadOnlyList<bool>? connectStatus;
+
+    readonly List<float> segmentEnds = [];
 
     /// <summary>Gets the index of the point reached, at every evaluation.</summary>
     public Action<int>? SetIndexAction { get; set; }
@@ -34,26 +35,43 @@ public sealed class PositionCurve
         SetIndexAction(index - whole >= 0.1f ? whole + 1 : whole);
     }
 
+    /// <summary>The parameter itself or, within the jump from one segment to the next, the start of the next.</summary>
+    public float BeyondJump(float p)
+    {
+        foreach (float end in segmentEnds)
+            if (p < end && p > end - JumpTime) return end;
+        return p;
+    }
+
     public void Clear()
     {
         posKeyFrame.Clear();
-        normalKeyFrame.Clear();
         positions = new VectorCurve();
         normals = new VectorCurve();
         indexCurve = new Curve();
         percentCurve = new Curve();
+        segmentEnds.Clear();
     }
 
     public bool IsConnect(int index) => connectStatus == null || index >= connectStatus.Count || connectStatus[index];
+
+    /// <summary>A smooth path as content writes it: "time x y z", parted by "|".</summary>
+    public static PositionCurve Parse(string text)
+    {
+        var curve = new PositionCurve();
+        var keys = Values.Items(text).Select(VectorCurve.ParseKey).ToList();
+        if (keys.Zip(keys.Skip(1)).Any(pair => pair.First.Time >= pair.Second.Time))
+            throw new FormatException("keys in order of time");
+        curve.positions.AddSmooth(keys);
+        return curve;
+    }
 
     /// <summary>Every segment takes the same time, whatever its length.</summary>
     public void AddKey(IReadOnlyList<Vector3> pos, IReadOnlyList<Vector3>? normal = null)
     {
         posKeyFrame.AddRange(pos);
         positions.AddPolyline(pos);
-        if (normal == null) return;
-        normalKeyFrame.AddRange(normal);
-        normals.AddPolyline([.. normal.Take(pos.Count)]);
+        if (normal != null) normals.AddPolyline([.. normal.Take(pos.Count)]);
     }
 
     /// <summary>Replaces the path by one at constant speed that skips unconnected segments. Returns its length.</summary>
@@ -77,6 +95,7 @@ public sealed class PositionCurve
             inTangent = continues ? velocity : Vector3.Zero;
             MarkSegment(i, start, fraction);
             start += fraction;
+            segmentEnds.Add(start);
         }
         return total;
 

@@ -7,6 +7,15 @@ public sealed class RotationCurve
 
     public readonly List<RotationKey> keyList = [];
 
+    /// <summary>As content writes it: "time pitch yaw roll", parted by "|".</summary>
+    public static RotationCurve Parse(string text)
+    {
+        var curve = new RotationCurve();
+        foreach (var (time, angles) in Values.Items(text).Select(VectorCurve.ParseKey))
+            curve.AddKey(new(time, Quaternion.FromEuler(angles)));
+        return curve;
+    }
+
     /// <summary>Keys may come in any order.</summary>
     public void AddKey(RotationKey key) => keyList.Insert(keyList.FindLastIndex(other => other.time <= key.time) + 1, key);
 

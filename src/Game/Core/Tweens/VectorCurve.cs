@@ -13,6 +13,22 @@ internal sealed class VectorCurve
             axes[axis].Add(new(time, value[axis], inTangent[axis], outTangent[axis]));
     }
 
+    public static (float Time, Vector3 Value) ParseKey(string text) => Values.Numbers(text) is [var time, var x, var y, var z]
+        ? (time, new Vector3(x, y, z))
+        : throw new FormatException("keys of the form \"time x y z\"");
+
+    /// <summary>At each key, in order of time, the curve runs parallel to the line between its neighbours.</summary>
+    public void AddSmooth(IReadOnlyList<(float Time, Vector3 Value)> keys)
+    {
+        for (int i = 0; i < keys.Count; i++)
+        {
+            var slope = Vector3.Zero;
+            if (i > 0 && i < keys.Count - 1)
+                slope = (keys[i + 1].Value - keys[i - 1].Value) / (keys[i + 1].Time - keys[i - 1].Time);
+            Add(keys[i].Time, keys[i].Value, slope, slope);
+        }
+    }
+
     /// <summary>Linear segments from point to point, each of equal duration within 0 to 1.</summary>
     public void AddPolyline(IReadOnlyList<Vector3> points)
     {

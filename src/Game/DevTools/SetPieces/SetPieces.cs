@@ -1,41 +1,78 @@
 namespace Linxi.Game;
 
-/// <summary>The scene "_setpieces": a key for each thing that enemies throw. The hero cannot die there.</summary>
-public sealed class SetPieces : StgPrefabAbs
+/// <summary>
+/// The scene "_setpieces": a key for everything that waits for bosses, special zombies or activities. The hero cannot die there.
+/// </summary>
+public sealed partial class SetPieces : StgPrefabAbs
 {
     const float Distance = 34, Height = 5;
 
-    /// <summary>Key, template, arc and speed.</summary>
-    static readonly (Key Key, string Name, float Arc, float Speed)[] throws =
+    /// <summary>What enemies throw, with the arc and the speed.</summary>
+    static readonly (string Name, float Arc, float Speed)[] throws =
     [
-        (Key.G, "ZombieGrenade", -20, 20), (Key.H, "ZombieSpitBall", -7, 20), (Key.J, "BossBrick", -20, 40),
-        (Key.K, "BossFireHose", -20, 40), (Key.L, "BossRock", -20, 20),
+        ("ZombieGrenade", -20, 20), ("ZombieSpitBall", -7, 20),
+        ("BossBrick", -20, 40), ("BossFireHose", -20, 40), ("BossRock", -20, 20),
     ];
 
-    public Label help;
+    /// <summary>The columns of the legend.</summary>
+    public Label[] help;
+
+    readonly Dictionary<string, SceneObject> placed = [];
+    (Key Key, string What, Action Do)[] pieces = [];
 
     static HeroController Hero => HeroController.INSTANCE!;
+    static SceneObject Eye => GameCameraController.INSTANCE!.mainCameraTrans;
 
     /// <summary>From down the street, as its thrower would.</summary>
     public static GameItemZombieThrow Throw(string name)
     {
-        var (_, _, arc, speed) = Array.Find(throws, entry => entry.Name == name);
-        var eye = GameCameraController.INSTANCE!.mainCameraTrans;
-        var from = Hero.Owner.Position + eye.Forward.Flat.Normalized * Distance + Vector3.UnitY * Height;
+        var (_, arc, speed) = Array.Find(throws, entry => entry.Name == name);
+        var from = Hero.Owner.Position + Eye.Forward.Flat.Normalized * Distance + Vector3.UnitY * Height;
         var thrown = PrefabResources.Spawn($"Add/{name}", from)!.Require<GameItemZombieThrow>();
         if (thrown is GameItemBossProp) thrown.ThrowTrace(Hero.Owner, from, Hero.Owner, new(0, 3, 0), arc, speed);
-        else thrown.Throw(Hero.Owner, from, eye.Position + (from - eye.Position).Normalized, arc, speed);
+        else thrown.Throw(Hero.Owner, from, Eye.Position + (from - Eye.Position).Normalized, arc, speed);
         return thrown;
     }
 
-    protected override void Started() =>
-        help.Text = string.Join("    ", throws.Select(entry => $"{entry.Key}: {entry.Name}"));
+    protected override void Started()
+    {
+        pieces =
+        [
+            (Key.G, "grenade", () => Throw("ZombieGrenade")),
+            (Key.H, "spit ball", () => Throw("ZombieSpitBall")),
+            (Key.J, "brick", () => Throw("BossBrick")),
+            (Key.K, "fire hose", () => Throw("BossFireHose")),
+            (Key.L, "rock", () => Throw("BossRock")),
+            (Key.B, "a brick knocks him off the roof", KnockOffRoof),
+            (Key.M, "scripted move, to the next point", Move),
+            (Key.N, "the boss lands before him", () => Land(3)),
+            (Key.V, "behind him", () => Land(-3)),
+            (Key.C, "the five styles of shot", ShowShots),
+            (Key.X, "the six easings of a flight", Fly),
+            (Key.O, "a way round a blocked edge", () => Place("Route")),
+            (Key.P, "clears the edge", ClearEdge),
+            (Key.U, "up a wall", () => Place("Wall")),
+            (Key.T, "the five tweens", PlayTweens),
+            (Key.Y, "a graph turns to a boss, scores, sorts", StartGraph),
+        ];
+        foreach (var (column, part) in help.Zip(pieces.Chunk(pieces.Length / help.Length)))
+            column.Text = string.Join('\n', part.Select(piece => $"{piece.Key}   {piece.What}"));
+    }
 
     protected override void Step()
     {
         if (Time.Stopped) return;
         Hero.hp = HeroController.maxHp;
-        foreach (var (key, name, _, _) in throws)
-            if (Input.WentDown(key)) Throw(name);
+        foreach (var (key, _, act) in pieces)
+            if (Input.WentDown(key)) act();
+    }
+
+    /// <summary>Places a piece, in place of the same one from before.</summary>
+    SceneObject Place(string name)
+    {
+        placed.GetValueOrDefault(name).Alive()?.DestroyNow();
+        var piece = placed[name] = PrefabResources.Spawn($"Dev/SetPieces/{name}")!;
+        piece.Get<StgPrefabAbs>()?.Show();
+        return piece;
     }
 }

@@ -29,6 +29,15 @@ public sealed class AnimationViewer : Component
 
     public void NextStateMachine() => Show(model, stateMachine + 1);
 
+    public void Burn() => Animator.Owner.Get<ViewedZombie>()!.BurnToDie();
+
+    public void Outline(bool shown)
+    {
+        var zombie = Animator.Owner.Get<ViewedZombie>()!;
+        if (shown) zombie.AddIFEffect();
+        else zombie.RemoveIFEffect();
+    }
+
     public void Turn(float fraction) => orbit.Euler = new Vector3(0, fraction * 360, 0);
 
     public void ShowBones(bool shown) => gizmos.ShowsBones = shown;
@@ -49,6 +58,7 @@ public sealed class AnimationViewer : Component
         Animator = subject.GetOrAdd<Animator>();
         Animator.StateMachine = StateMachines[stateMachine].As<AnimationStateMachine>();
         Animator.EventFired += LogEvent;
+        subject.Add(new ViewedZombie { typeName = Models[model].Name, BurntDown = () => Show(model, stateMachine) });
         CreateControls();
     }
 

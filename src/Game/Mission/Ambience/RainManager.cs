@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Moves the rain with the camera, and smoothly adapts the pitch of its sound to the time scale.</summary>
+/// <summary>Moves the rain with whatever camera shows the mission, and smoothly adapts the pitch of its sound to the time scale.</summary>
 public sealed class RainManager : Component
 {
     const float PitchRate = 0.5f, MinPitch = 0.1f;
@@ -17,7 +17,7 @@ public sealed class RainManager : Component
 
     protected override void LateStep()
     {
-        if (GameCameraController.INSTANCE?.mainCameraTrans is not { } camera) return;
+        if (ScreenEffect.INSTANCE?.includeCams.FirstOrDefault().Alive()?.Owner is not { } camera) return;
         Owner.Position = camera.Position.Flat;
         Owner.Euler = new Vector3(0, camera.Euler.Y, 0);
     }

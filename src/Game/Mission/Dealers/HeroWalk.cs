@@ -7,20 +7,20 @@ sealed class HeroWalk
     const float StuckTimeout = 3, MinProgress = 0.05f;
 
     readonly Vector3 position;
+    readonly float speed;
     float shortestPath = float.MaxValue, stuckTime;
+    bool isUnderWay;
 
     public HeroWalk(Vector3 position, float speed, bool isRun)
     {
         this.position = position;
-        Hero.agent.On = true;
-        Hero.agent.Speed = speed;
-        Hero.agent.Destination = position;
+        this.speed = speed;
+        if (!HeroFall.IsFalling) SetOff();
         if (isRun)
         {
             GameWeapon.Current?.SetRun();
             Rig.cameraShake.StartShake(0, 0.05f, 0, 0.45f);
         }
-        GameSlowMotion.INSTANCE.Clear();
         GameMenu.INSTANCE!.gameController.canControlItem.Hold(Hero);
     }
 
@@ -43,8 +43,29 @@ sealed class HeroWalk
         GameMenu.INSTANCE!.gameController.canControlItem.Release(Hero);
     }
 
-    /// <summary>To be asked in every step. He has also arrived when he doesn't get any nearer.</summary>
-    public bool HasArrived() => (position - Hero.Owner.Position).Flat.Length() <= ArriveDistance || IsStuck();
+    /// <summary>
+    /// To be asked in every step. He has also arrived when he doesn't get any nearer. He waits while a camera has his view, and
+    /// goes on when he has been knocked down.
+    /// </summary>
+    public bool HasArrived()
+    {
+        if (HeroFall.IsFalling)
+        {
+            isUnderWay = false;
+            return false;
+        }
+        if (!isUnderWay) SetOff();
+        Hero.agent.Stopped = CameraTakeover.IsRunning;
+        return !Hero.agent.Stopped && ((position - Hero.Owner.Position).Flat.Length() <= ArriveDistance || IsStuck());
+    }
+
+    void SetOff()
+    {
+        isUnderWay = true;
+        Hero.agent.On = true;
+        Hero.agent.Speed = speed;
+        Hero.agent.Destination = position;
+    }
 
     bool IsStuck()
     {

@@ -5,6 +5,7 @@ static class StgHeroBornDealer
 {
     public static void Place(HeroController hero, StgEventHeroBorn born)
     {
+        HeroSeat.Leave();
         hero.agent.On = false;
         hero.Owner.Position = born.position;
         hero.Owner.Euler = new Vector3(0, born.eulerAngles.Y, 0);

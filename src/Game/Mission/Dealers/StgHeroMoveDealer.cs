@@ -19,6 +19,7 @@ sealed class StgHeroMoveDealer(StgEventHeroMove move) : StgEventDealer
             GameWeapon.Current?.ReleaseAim();
         }
         walk = new HeroWalk(move.position, move.speed, move.isRun);
+        GameSlowMotion.INSTANCE.Clear();
     }
 
     protected override void Tick()

@@ -87,7 +87,7 @@ public sealed partial class StgZombieBornDealer : StgEventDealer
         if ((testZombiePosTimer += Time.RealDelta) < testZombiePosInterval) return;
         testZombiePosTimer = 0;
         ResetLostZombies();
-        if ((BlocksScript || IsBlocking) && stallDetector.HasStalled(living)) ResolveStall();
+        if ((BlocksScript || IsBlocking) && !CameraTakeover.IsRunning && stallDetector.HasStalled(living)) ResolveStall();
     }
 
     void Spawn()

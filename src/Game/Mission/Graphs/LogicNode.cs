@@ -23,6 +23,9 @@ public abstract class LogicNode : GraphPart
     /// <summary>Seconds since it began or, once it acts, since then.</summary>
     public float timer { get; private set; }
 
+    /// <summary>It takes something from the player, which he gets back even if the graph ends before it.</summary>
+    public virtual bool HoldsHero => false;
+
     /// <summary>All nodes that it can lead to.</summary>
     public virtual IEnumerable<LogicNode> Followers => next;
 

@@ -8,9 +8,8 @@ public sealed partial class LogicRoot
 
     public RunTimePathConnection GetConnection()
     {
-        if (!freeConnections.TryPop(out var connection)) connection = new RunTimePathConnection();
-        connection.from = connection.to = null!;
-        connection.next = connection.pre = null;
+        if (freeConnections.TryPop(out var connection)) connection.Clear();
+        else connection = new RunTimePathConnection();
         usedConnections.Add(connection);
         return connection;
     }

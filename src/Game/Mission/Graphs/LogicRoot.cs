@@ -16,10 +16,21 @@ public sealed partial class LogicRoot : StgPrefabAbs
         set;
     }
 
+    /// <summary>The helicopter that was placed last.</summary>
+    public static Helicopter? helicopter
+    {
+        get => field.Alive();
+        set;
+    }
+
     /// <summary>Boss nodes add their end to it. The boss calls it once, when its walk or attack has ended, and clears it.</summary>
     public Action? NotifyBossMoveAttackEnd { get; set; }
 
     public bool isActive { get; private set; }
+
+    /// <summary>It is over, not only stopped for a while.</summary>
+    public bool HasEnded { get; private set; }
+
     public Blackboard blackBoard => field ??= new Blackboard(Owner);
     public List<LogicNode> nodeList => field ??= Owner.GetAllBelow<LogicNode>();
 
@@ -29,7 +40,7 @@ public sealed partial class LogicRoot : StgPrefabAbs
     /// <summary>Its running nodes with their seconds, and its variables, for developers.</summary>
     public string Status => $"{Owner.Name}: "
         + string.Join("  ", nodeList.Where(node => node.isActive).Select(node => $"{node.Owner.Name} {node.timer:0.0}"))
-        + " | " + string.Join("  ", blackBoard.Names.Select(name => $"{name} {blackBoard[name]!.number:0.##}"));
+        + " | " + string.Join("  ", blackBoard.Names.Select(name => $"{name} {blackBoard[name]!.Shown}"));
 
     public override void Show()
     {
@@ -46,12 +57,18 @@ public sealed partial class LogicRoot : StgPrefabAbs
         processList.AddRange(nodeList.Where(node => node.isStartHere));
         processList.ForEach(node => node.Begin(null));
         isActive = true;
+        HasEnded = false;
     }
 
-    /// <summary>Ends the graph at once and reports it, the first time only. Its nodes are left as they are.</summary>
+    /// <summary>
+    /// Ends the graph at once and reports it, the first time only. Of its nodes only those are stopped that hold the hero.
+    /// </summary>
     public void Finish()
     {
         isActive = false;
+        HasEnded = true;
+        foreach (var node in nodeList)
+            if (node is { isActive: true, HoldsHero: true }) node.ForceStop();
         var end = endDelegate;
         endDelegate = null;
         end?.Invoke();
@@ -67,7 +84,8 @@ public sealed partial class LogicRoot : StgPrefabAbs
 
     /// <summary>Whether nodes that have not begun to act yet can still spawn zombies.</summary>
     public bool HasWavesToCome() => isActive && Reached(
-        nodeList.Where(node => node.isActive).SelectMany(node => node.isWaiting ? [node] : node.Followers))
+        nodeList.Where(node => node.isActive)
+            .SelectMany(node => node.isWaiting || node is TriggerNode { IsLyingInWait: true } ? [node] : node.Followers))
         .Exists(node => node.Owner.Get<ZombieWave>() != null);
 
     /// <summary>These nodes and all that can follow them.</summary>
@@ -134,6 +152,7 @@ public sealed partial class LogicRoot : StgPrefabAbs
     void StopNodes()
     {
         isActive = false;
+        HasEnded = true;
         foreach (var node in nodeList)
             if (node.isActive) node.ForceStop();
     }

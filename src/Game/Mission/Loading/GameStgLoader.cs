@@ -47,8 +47,8 @@ public sealed class GameStgLoader : Component
         .. BloodVariants("Effect/ZombieAttackedPus"),
         "Effect/Blood/PusSplatLarge", "Effect/BloodBoxEffect", "Effect/GrenadeNormalBoom", "Effect/OilBox_Explosion",
         "UI/AimPointNormal", "UI/GameContinuousKill3", "UI/GameContinuousKill5", "UI/GameContinuousKill10",
-        "UI/GameGetScoreEffect", "UI/GameHeadshotEffect", "UI/GameModeHeadshotEffect", "UI/GameModeKillEffect",
-        "UI/GameUIGoldBoomEffect", "Add/GrenadeNormal", "Weapon/Bullet/BulletBoomSand", "Weapon/Bullet/BulletBoomMetal",
+        "UI/GameGetScoreEffect", "UI/GameHeadshotEffect", "UI/GameKillSpecialEffect", "UI/GameModeHeadshotEffect",
+        "UI/GameModeKillEffect", "UI/GameUIGoldBoomEffect", "Add/GrenadeNormal", "Weapon/Bullet/BulletBoomSand", "Weapon/Bullet/BulletBoomMetal",
         "Weapon/Bullet/BulletBoomSandNoHole", "Weapon/Bullet/BulletBoomMetalNoHole", "Weapon/shell", "Weapon/shellShotgun", "Effect/FireSmoke", "Effect/HitGround",
         "Effect/BoxBrokenEffect", "Effect/GiftBoxBoom", "Effect/BottleBrokenEffect", "Item/StoneBreakEffect",
         "UI/GameAddCoin", "UI/TalkView",
@@ -140,7 +140,7 @@ public sealed class GameStgLoader : Component
             yield break;
         }
         yield return null;
-        if (!PreloadZombies() || Bullets.Any(path => PrefabResources.Get(path) == null))
+        if (!ScriptEnemies().TrueForAll(enemy => enemy.Preload()) || Bullets.Any(path => PrefabResources.Get(path) == null))
         {
             failure = "The animations or the bullets are damaged";
             yield break;
@@ -194,17 +194,19 @@ public sealed class GameStgLoader : Component
 
     static IEnumerable<StgZombieWave> ScriptWaves() => stgData!.evtList.SelectMany(stgEvent => stgEvent.Waves);
 
-    static bool PreloadZombies()
+    /// <summary>One of each kind of enemy that the script brings, to ask for its needs.</summary>
+    static List<ZombieAbs> ScriptEnemies()
     {
         ZombieTypeManager.LoadAll();
-        return ScriptWaves().Select(wave => (wave.type, wave.behaviour)).Distinct().ToList()
-            .TrueForAll(kind => ZombieBornPool.Preload(kind.type, kind.behaviour));
+        var spawned = ScriptWaves().Select(wave => (wave.type, wave.behaviour)).Distinct()
+            .Select(kind => ZombieBornPool.Sample(kind.type, kind.behaviour));
+        var placed = ScriptTemplates().Select(path => Assets.Get<Template>(path)?.Root.Get<ZombieAbs>());
+        return [.. spawned.Concat(placed).OfType<ZombieAbs>()];
     }
 
     static void PreloadSounds()
     {
-        var voices = ScriptWaves().Select(wave => ZombieTypeManager.GetZombieType(wave.type)?.name ?? "")
-            .Select(ZombieAbs.TypeSuffix).ToHashSet();
+        var voices = ScriptEnemies().SelectMany(enemy => enemy.Voices).ToHashSet();
         ClipManager.Preload(clip => ZombieVoice.IsHeardAmong(voices, clip));
     }
 

@@ -20,6 +20,14 @@ public sealed class RunTimePathConnection
     /// <summary>The walker stops at the end of this edge.</summary>
     public bool isStopOnEnd { get; set; }
 
+    public void Clear()
+    {
+        from = to = null!;
+        next = pre = null;
+        isJump = isPathNormalUp = haveObstacle = isStopOnEnd = false;
+        distance = realDistance = 0;
+    }
+
     /// <summary>Becomes the way back along another edge, or along itself.</summary>
     public void ReverseClone(RunTimePathConnection pconn)
     {

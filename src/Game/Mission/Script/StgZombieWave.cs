@@ -16,6 +16,9 @@ public sealed class StgZombieWave
     /// <summary>Half the side length of the square.</summary>
     public float range;
 
+    /// <summary>A node of a logic graph has released it.</summary>
+    public bool isFromGraph;
+
     public static List<StgZombieWave> ReadAll(ScriptNode stgEvent) => [.. stgEvent["WS"].Children.Select(Read)];
 
     static StgZombieWave Read(ScriptNode node) => new()

@@ -22,6 +22,9 @@ public sealed class SniperBulletAdvance : SniperBulletBase
 
     public LineRenderer bulletLineFog;
     public MeshFogControl bulletFog;
+
+    /// <summary>The air that the bullet tears open streams past the camera.</summary>
+    public MeshFogControl airLine;
     public MeshRenderer hotAirObj;
 
     BulletFlight course;
@@ -88,6 +91,7 @@ public sealed class SniperBulletAdvance : SniperBulletBase
         bool showsGun = state < SniperBulletState.AnimatMove_2;
         mainCam.Layers = showsGun ? LayerMask.Except("2DUI", "Water") : LayerMask.Except("2DUI", "Water", "Weapon");
         hotAirObj.Owner.Active = state is SniperBulletState.AnimatMove_2 or SniperBulletState.Camera_Slow_Stop_3;
+        airLine.SetRun(state == SniperBulletState.AnimatMove_2);
         if (state == SniperBulletState.AnimatMove_2) ScreenEffect.INSTANCE?.ChangeEffect(CEffect.ScreenNoise0);
         if (state == SniperBulletState.ZombieDieFast_4) Strike();
     }

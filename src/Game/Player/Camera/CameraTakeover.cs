@@ -3,25 +3,38 @@ namespace Linxi.Game;
 /// <summary>Lets other cameras show the mission for a while. Meanwhile the player has no weapon, HUD or controls.</summary>
 public sealed class CameraTakeover
 {
-    readonly Component holder;
-    readonly Camera[] own, replaced;
-    readonly GameWeapon? weapon = GameWeapon.Current;
+    static CameraTakeover? current;
 
-    /// <param name="cameras">The first is the one that the air and the focus follow.</param>
+    readonly Component holder;
+    readonly GameWeapon? weapon = GameWeapon.Current;
+    Camera[] own = [], replaced = [];
+
+    /// <param name="cameras">See <see cref="Show"/>; until then the hero's own cameras go on.</param>
     public CameraTakeover(Component holder, params Camera[] cameras)
     {
         this.holder = holder;
-        own = cameras;
-        replaced = [.. ScreenEffect.INSTANCE?.includeCams ?? []];
-        Switch(replaced, own);
+        current = this;
+        if (cameras.Length > 0) Show(cameras);
         weapon?.On = false;
         GameMenu.INSTANCE?.SetControllerVisible(false);
         GameMenu.INSTANCE?.status.Alpha = 0;
         GameCameraController.INSTANCE?.canMove.Hold(holder);
     }
 
+    /// <summary>The hero has lost the view, or is about to. His script waits meanwhile.</summary>
+    public static bool IsRunning => current is { holder.IsDestroyed: false };
+
+    /// <param name="cameras">The first is the one that the air and the focus follow.</param>
+    public void Show(params Camera[] cameras)
+    {
+        own = cameras;
+        replaced = [.. ScreenEffect.INSTANCE?.includeCams ?? []];
+        Switch(replaced, own);
+    }
+
     public void GiveBack()
     {
+        if (current == this) current = null;
         Switch(own, replaced);
         weapon.Alive()?.On = true;
         GameCameraController.INSTANCE?.canMove.Release(holder);

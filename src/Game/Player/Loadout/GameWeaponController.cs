@@ -110,6 +110,14 @@ public sealed class GameWeaponController : Component
         nowWeapon?.StandDown();
     }
 
+    /// <summary>Ends aiming, an injection and its slow motion, before something else takes the view.</summary>
+    public void LeaveSightsAndInjection()
+    {
+        GameSlowMotion.INSTANCE.Clear();
+        StandDown();
+        if (isInjectionAsked) InjectEnd();
+    }
+
     protected override void Step()
     {
         doubleDmg.CountDown();

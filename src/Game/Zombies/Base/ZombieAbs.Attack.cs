@@ -3,9 +3,10 @@ namespace Linxi.Game;
 // Melee: code only starts the attack state. The hit lands on an animation event of the clip, so a flinch can cancel it.
 public abstract partial class ZombieAbs
 {
-    const float minAttackInterval = 0.5f;
+    protected const float minAttackInterval = 0.5f;
     const float CrawlAttackDelay = 0.25f;
     const float AttackPauseAfterLure = 4;
+    const float FaceHeight = 3.3f, ThrowSpeed = 20;
 
     /// <summary>The camera kick of a hit that the hero takes.</summary>
     static readonly Vector3 attackForce = new(300, 400, 300);
@@ -14,10 +15,24 @@ public abstract partial class ZombieAbs
     static readonly Vector2 ClawMarkArea = new(0.3f, 0.2f);
 
     /// <summary>The game time of the last attack that landed.</summary>
-    public double lastAttackTime { get; private set; } = double.NegativeInfinity;
+    public double lastAttackTime { get; protected set; } = double.NegativeInfinity;
+
+    /// <summary>How often it has spat, thrown or screamed: what a fight is made of besides blows.</summary>
+    public int specialAttacks { get; protected set; }
+
+    /// <summary>False while it leaps, roars or rises: no noise distracts it then.</summary>
+    public virtual bool CanBeLured => true;
 
     /// <summary>The animation state in which it stands and moves.</summary>
     protected virtual string LocomotionState => "IDLE";
+
+    /// <summary>The state from which it begins its chase anew.</summary>
+    protected virtual int ChaseState => STATE_IDLE;
+
+    /// <summary>The animation state of its blows.</summary>
+    protected virtual string AttackState => "ATTACK";
+
+    protected bool HasJustAttacked => Time.Now - lastAttackTime < minAttackInterval;
 
     public virtual void AnimationFrontAttack(float angle)
     {
@@ -39,12 +54,12 @@ public abstract partial class ZombieAbs
     /// <summary>Cancels its attack; for some seconds none of its hits lands.</summary>
     public virtual void AttackToWalk()
     {
-        if (isDead) return;
+        if (isDead || !CanBeLured) return;
         anim.Speed = 1;
         lastAttackTime = Time.Now + AttackPauseAfterLure;
         anim.SetBool("Attack", false);
         anim.CrossFade(LocomotionState, 0.05f);
-        state = STATE_IDLE;
+        state = ChaseState;
     }
 
     /// <summary>It has come within attack distance of its goal and stopped.</summary>
@@ -55,7 +70,7 @@ public abstract partial class ZombieAbs
         if (startAttackInterval > 0) return;
         timer = 0;
         BeginAttack();
-        anim.CrossFade("ATTACK", 0.2f);
+        anim.CrossFade(AttackState, 0.2f);
     }
 
     protected void ArriveCrawling(int attackState)
@@ -80,24 +95,28 @@ public abstract partial class ZombieAbs
     protected virtual void ShowAttackBlood(int dir, bool isMirror, float angle)
     {
         int side = isMirror ? -dir : dir;
-        if (GameCameraController.INSTANCE is not { } rig
-            || anim.Bone(HumanoidBone.LeftHand) is not { } left || anim.Bone(HumanoidBone.RightHand) is not { } right)
-            return;
-        var viewport = rig.sceneCamera.WorldToViewport(Vector3.Lerp(right.Position, left.Position, (side + 1) / 2f));
+        if (anim.Bone(HumanoidBone.LeftHand) is { } left && anim.Bone(HumanoidBone.RightHand) is { } right)
+            ShowMarks("Effect/ZombieAttack", Vector3.Lerp(right.Position, left.Position, (side + 1) / 2f), side, angle);
+    }
+
+    /// <summary>Shows the marks of an attack on the screen, where a point of the scene appears.</summary>
+    protected static void ShowMarks(string effect, Vector3 point, int side, float angle)
+    {
+        if (GameCameraController.INSTANCE is not { } rig) return;
+        var viewport = rig.sceneCamera.WorldToViewport(point);
         // This close to the camera the hand itself is mostly off-screen.
         var offCentre = Vector2.Clamp(viewport.AsVector2() - new Vector2(0.5f), -ClawMarkArea, ClawMarkArea);
-        var position = new Vector3(offCentre * UICamera.Size, 0);
-        ZombieAttackBlood.Show("Effect/ZombieAttack", position, side, angle);
+        ZombieAttackBlood.Show(effect, new Vector3(offCentre * UICamera.Size, 0), side, angle);
     }
 
     /// <summary>Turns towards the goal, resumes the chase when it has moved away, and returns whether an attack is due.</summary>
-    bool UpdateAttackTimer()
+    protected bool UpdateAttackTimer()
     {
         timer += Time.Delta;
         if (GoalHasMoved)
         {
             anim.SetBool("Attack", false);
-            state = STATE_IDLE;
+            state = ChaseState;
         }
         TurnTowards(Goal - Owner.Position, rate: 1);
         if (timer < attackInterval) return false;
@@ -105,26 +124,43 @@ public abstract partial class ZombieAbs
         return true;
     }
 
-    void BeginAttack()
+    protected virtual void BeginAttack()
     {
         anim.SetFloat("AttackBlend", Rng.Gameplay.Range(0.05f, 0.95f));
         anim.SetBool("Attack", true);
     }
 
-    /// <returns>Whether it hit the hero.</returns>
-    bool LandAttack(bool pushedRight, bool isRight)
+    /// <summary>Throws what it holds at the goal's face.</summary>
+    /// <param name="arc">A negative number lifts the middle of the way by a quarter of it.</param>
+    protected void ThrowAtVictim(SceneObject? held, float arc)
     {
-        if (Time.Now - lastAttackTime < minAttackInterval) return false;
+        if (held.Alive() is not { } hand || hand.Get<GameItemZombieThrow>() is not { } thrown) return;
+        Vector3 start = hand.Position, face = Victim.Position + Vector3.UnitY * FaceHeight;
+        thrown.Throw(Victim, start, face - (face - start).Normalized, arc, ThrowSpeed);
+        specialAttacks++;
+    }
+
+    /// <summary>For the event of a clip in which a blow lands.</summary>
+    /// <returns>Whether it hit the hero.</returns>
+    protected bool LandAttack(bool pushedRight = true, bool isRight = false, float factor = 1)
+    {
+        if (HasJustAttacked) return false;
         lastAttackTime = Time.Now;
         anim.SetBool("Attack", false);
         Speak("attack", ZombieAudioType.ATTACK);
+        return HurtVictim(attackDmg * factor, pushedRight, isRight);
+    }
+
+    /// <returns>Whether that was the hero.</returns>
+    protected bool HurtVictim(float damage, bool pushedRight = true, bool isRight = false)
+    {
         if (Victim != Hero)
         {
-            ZombieTarget.Get(Owner)?.Hit(attackDmg);
+            ZombieTarget.Get(Owner)?.Hit(damage);
             return false;
         }
         GameCameraController.INSTANCE?.ApplyForce(attackForce with { Y = pushedRight ? attackForce.Y : -attackForce.Y });
-        HeroController.INSTANCE?.Hit(attackDmg, isRight);
+        HeroController.INSTANCE?.Hit(damage, isRight);
         return true;
     }
 }

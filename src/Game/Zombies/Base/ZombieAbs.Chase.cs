@@ -8,6 +8,7 @@ public abstract partial class ZombieAbs
     const float RunThreshold = 2.5f, WalkThreshold = 0.2f, ApproachSpeed = 1;
     const float WalkBraking = 3, MaxDeceleration = 14;
     const float MaxRageSpeed = 5;
+    const float MaxFallHeight = 100;
 
     // Avoidance priorities: attackers hold their position, or the crowd behind would push them into the camera.
     const int AttackerPriority = 40, ChaserPriority = 50;
@@ -38,14 +39,21 @@ public abstract partial class ZombieAbs
     /// <summary>Runners turn along the desired velocity faster than their agent alone would turn them.</summary>
     protected virtual bool SteersIntoTurns => false;
 
-    SceneObject Victim => target.Alive() ?? Hero;
-    Vector3 Goal => Victim.Get<ZombieTarget>()?.PointFor(Owner.Position) ?? Victim.Position;
-    bool GoalHasMoved => target.Alive() == null || Vector3.Distance(Goal, agentDestination) > repathDistance;
+    /// <summary>The cry by which it is heard before its first attack.</summary>
+    protected virtual string? ApproachCry => "born";
+
+    /// <summary>The limit of the present gait.</summary>
+    protected virtual float TopSpeed => desireSpeed;
+
+    protected SceneObject Victim => target.Alive() ?? Hero;
+    protected Vector3 Goal => Victim.Get<ZombieTarget>()?.PointFor(Owner.Position) ?? Victim.Position;
+    protected bool GoalHasMoved => target.Alive() == null || Vector3.Distance(Goal, agentDestination) > repathDistance;
 
     public void SetAgentDestination(Vector3 p) => agent.Destination = agentDestination = p;
 
     public void LureTo(SceneObject lure)
     {
+        if (!CanBeLured) return;
         target = lure;
         WakeUp();
     }
@@ -68,10 +76,7 @@ public abstract partial class ZombieAbs
     {
         if (!agent.On) return;
         anim.SetFloat("Hunting", 1);
-        bool needsGoal = target.Alive() == null;
-        if (needsGoal) target = (Gait.SeeksTargets ? ZombieTarget.Get(Owner)?.Owner : null) ?? Hero;
-        if (needsGoal || GoalHasMoved || agent.Stopped) SetAgentDestination(Goal);
-
+        FollowGoal();
         float distance = DistanceToGoal;
         bool withinReach = distance <= attackDistance + Gait.ExtraReach;
         agent.Priority = withinReach ? AttackerPriority : ChaserPriority;
@@ -83,10 +88,8 @@ public abstract partial class ZombieAbs
         }
         else if (distance <= slowdownDistance)
             SlowDown();
-        else if (agent.IsOnSurface && !agent.HasPath)
-            currentSpeed = 0; // The path ends here: it would only walk against the wall.
         else
-            currentSpeed = Math.Min(currentSpeed + acc * Time.Delta, desireSpeed);
+            Accelerate();
         LimitSpeedByAvoidance();
         if (SteersIntoTurns) TurnTowards(agent.DesiredVelocity, rate: 2);
         UpdateGroans();
@@ -94,12 +97,33 @@ public abstract partial class ZombieAbs
 
     protected static float RandomRunSpeed() => Rng.Gameplay.Range(MinRunSpeed, MaxRunSpeed);
 
-    /// <summary>To be called after the animation: crawling clips have no root motion.</summary>
-    protected void CrawlForward() => Owner.Position += Owner.Forward * (currentSpeed * Gait.Crawling.SpeedFactor * Time.Delta);
+    /// <summary>To be called after the animation, for clips without root motion.</summary>
+    protected void MoveForward(float factor) => Owner.Position += Owner.Forward * (currentSpeed * factor * Time.Delta);
+
+    /// <summary>Of whatever lies below it.</summary>
+    protected float GroundHeight =>
+        (Physics.Raycast(Owner.Position, -Vector3.UnitY, MaxFallHeight, LayerMask.Of("Scene"))?.Point ?? Owner.Position).Y;
 
     protected virtual void Groan() => Speak("wander", ZombieAudioType.WALK);
 
-    void SlowDown()
+    /// <summary>Chooses a goal if it has none, and finds a new path when the goal has moved.</summary>
+    protected void FollowGoal()
+    {
+        bool needsGoal = target.Alive() == null;
+        if (needsGoal) target = (Gait.SeeksTargets ? ZombieTarget.Get(Owner)?.Owner : null) ?? Hero;
+        if (needsGoal || GoalHasMoved || agent.Stopped) SetAgentDestination(Goal);
+    }
+
+    protected void Accelerate()
+    {
+        if (agent.IsOnSurface && !agent.HasPath)
+            currentSpeed = 0; // The path ends here: it would only walk against the wall.
+        else
+            currentSpeed = Math.Min(currentSpeed + acc * Time.Delta, TopSpeed);
+    }
+
+    /// <summary>Eases off within the slowdown distance.</summary>
+    protected virtual void SlowDown()
     {
         PlayApproachCry();
         currentSpeed += Time.Delta * currentSpeed switch
@@ -110,21 +134,21 @@ public abstract partial class ZombieAbs
         };
     }
 
-    void PlayApproachCry()
+    protected void PlayApproachCry()
     {
-        if (!isSlowDownThreatened) Speak("born", ZombieAudioType.APPROACH);
+        if (!isSlowDownThreatened && ApproachCry != null) Speak(ApproachCry, ZombieAudioType.APPROACH);
         isSlowDownThreatened = true;
     }
 
     // The animation follows what the agent can really walk, or a blocked zombie would walk on the spot.
-    void LimitSpeedByAvoidance()
+    protected void LimitSpeedByAvoidance()
     {
-        agent.Speed = desireSpeed * Gait.SpeedFactor;
+        agent.Speed = TopSpeed * Gait.SpeedFactor;
         float unobstructedSpeed = Math.Max(agent.FreeSpeed / Gait.SpeedFactor, currentSpeed - MaxDeceleration * Time.Delta);
         currentSpeed = Math.Min(currentSpeed, unobstructedSpeed);
     }
 
-    void UpdateGroans()
+    protected void UpdateGroans()
     {
         groanTimer = (groanTimer ?? Rng.Cosmetic.Range(0.5f, 3f)) - Time.Delta;
         if (groanTimer > 0) return;
@@ -132,9 +156,22 @@ public abstract partial class ZombieAbs
         Groan();
     }
 
-    void TurnTowards(Vector3 direction, float rate)
+    protected void TurnTowards(Vector3 direction, float rate) => TurnBy(direction, rate * Time.Delta);
+
+    /// <summary>Turns by a fraction of the way to the direction.</summary>
+    protected void TurnBy(Vector3 direction, float fraction)
     {
         if (direction.Flat != Vector3.Zero)
-            Owner.Rotation = Quaternion.Slerp(Owner.Rotation, Quaternion.LookRotation(direction.Flat), rate * Time.Delta);
+            Owner.Rotation = Quaternion.Slerp(Owner.Rotation, Quaternion.LookRotation(direction.Flat), Math.Min(fraction, 1));
+    }
+
+    /// <summary>1 when it looks at the point, 0 with the point at its side.</summary>
+    protected float Facing(Vector3 point) => Vector3.Dot(Owner.Forward, (point - Owner.Position).Flat.Normalized);
+
+    /// <summary>Whether no wall stands between heights above itself and above another object.</summary>
+    protected bool HasClearLine(float height, SceneObject to, float toHeight)
+    {
+        Vector3 eye = Owner.Position + Vector3.UnitY * height, line = to.Position + Vector3.UnitY * toHeight - eye;
+        return Physics.Raycast(eye, line.Normalized, line.Length(), LayerMask.Of("Scene")) == null;
     }
 }

@@ -7,34 +7,33 @@ public abstract partial class ZombieAbs
     const float attackedSeedMax = 0.8f;
     const float HitSlowdown = 1.1f, MinSpeedAfterHit = 0.15f;
     const float HeadBurstForce = 2;
-    const float HeadshotStagger = 0.5f, IgnoredHitStagger = 0.2f;
-    const float HitFlashSeconds = 0.1f, HeadshotKillFlashSeconds = 0.5f;
+    const float HeadshotStagger = 0.5f;
+    protected const float HitFlashSeconds = 0.1f, HeadshotKillFlashSeconds = 0.5f;
 
     /// <summary>The values of "DieBlendY" for which there are death clips.</summary>
     static readonly float[] attackedApprox = [-1, -0.2f, 0.2f, 1];
 
-    double lastAttackedTime = double.NegativeInfinity;
+    /// <summary>The game time of its last flinch.</summary>
+    protected double lastAttackedTime { get; set; } = double.NegativeInfinity;
 
-    public bool isHeadExist { get; private set; } = true;
+    public bool isHeadExist { get; protected set; } = true;
 
     /// <summary>The chance that it ignores the next hit instead of flinching. Every ignored hit lowers it.</summary>
     public float attackedSeed { get; protected set; } = 0.6f;
 
     protected virtual bool CanFlinch => true;
 
+    /// <summary>How much an ignored hit lowers <see cref="attackedSeed"/>.</summary>
+    protected virtual float IgnoredHitStagger => 0.2f;
+
     /// <param name="attackedBlend">(0, 1) head, (0, 0) body, (∓1, 1) arms, (∓1, −1) legs, (2, 0) a special part.</param>
     /// <param name="attackedForce">The push in the zombie's local space: x to its right, y backwards.</param>
     /// <param name="basePower">The weapon's knock-back; the higher, the likelier a head bursts.</param>
     public virtual void Hit(float dmg, Vector2 attackedBlend, Vector2 attackedForce, float basePower)
     {
-        hp -= dmg;
-        if (isDead || MissionHasEnded)
-        {
-            SetMultiImage(HitFlashSeconds);
-            return;
-        }
+        if (!TakeDamage(dmg)) return;
         SetHitParameters(attackedBlend, attackedForce);
-        if (currentSpeed > desireSpeed / 2) currentSpeed = Math.Max(MinSpeedAfterHit, currentSpeed / HitSlowdown);
+        LoseSpeed(HitSlowdown, above: desireSpeed / 2);
 
         bool isHeadshot = attackedBlend.Y >= 0.8f && Math.Abs(attackedBlend.X) < 0.2f;
         if (isHeadshot) attackedSeed -= HeadshotStagger;
@@ -65,7 +64,39 @@ public abstract partial class ZombieAbs
             renderer.Owner.Active = false;
     }
 
-    void SetHitParameters(Vector2 part, Vector2 force)
+    /// <summary>Takes away the part of the body that its mask hides, with the colliders of these tags.</summary>
+    /// <returns>Where those colliders were.</returns>
+    protected List<Vector3> BurstBody(Predicate<string> isGone)
+    {
+        isHeadExist = false;
+        return body.Burst(isGone);
+    }
+
+    /// <summary>Splashes the screen, if the wound is near enough.</summary>
+    /// <param name="distance">The real one unless given.</param>
+    protected static void ShowSplashes(Vector3 wound, float? distance = null)
+    {
+        if (GameCameraController.INSTANCE?.mainCameraTrans is not { } eye) return;
+        float seen = distance ?? Vector3.Distance(wound, eye.Position);
+        ZombieAttackedBlood.Show("Effect/ZombieAttacked", seen);
+        ZombieAttackedBlood.Show("Effect/ZombieAttacked2", seen);
+    }
+
+    /// <returns>False when a flash is all the reaction there is, as it is dead or the mission has ended.</returns>
+    protected bool TakeDamage(float dmg)
+    {
+        hp -= dmg;
+        if (!isDead && !MissionHasEnded) return true;
+        SetMultiImage(HitFlashSeconds);
+        return false;
+    }
+
+    protected void LoseSpeed(float divisor, float above)
+    {
+        if (currentSpeed > above) currentSpeed = Math.Max(MinSpeedAfterHit, currentSpeed / divisor);
+    }
+
+    protected void SetHitParameters(Vector2 part, Vector2 force)
     {
         float side = isMirror ? -1 : 1;
         anim.SetFloat("AttackedBlendX", part.X * side);
@@ -74,7 +105,7 @@ public abstract partial class ZombieAbs
         anim.SetFloat("DieBlendY", CommonTools.Approximate(force.Y + Rng.Gameplay.Range(-0.35f, 0.35f), attackedApprox));
     }
 
-    void TryFlinch()
+    protected void TryFlinch()
     {
         if (!CanFlinch || Rng.Gameplay.Value <= attackedSeed || Time.Now - lastAttackedTime <= minAttackedInterval)
         {
@@ -83,9 +114,11 @@ public abstract partial class ZombieAbs
         }
         lastAttackedTime = Time.Now;
         attackedSeed = attackedSeedMax;
-        anim.CrossFade("ATTACKED", 0.05f);
+        Flinch();
         Speak("attacked", ZombieAudioType.HIT);
     }
+
+    protected virtual void Flinch() => anim.CrossFade("ATTACKED", 0.05f);
 
     void ShowHeadBlood(Vector3 head)
     {

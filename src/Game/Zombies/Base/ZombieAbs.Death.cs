@@ -5,7 +5,7 @@ namespace Linxi.Game;
 // The last hit chooses the death animation; the corpse lies for a while and then dissolves.
 public abstract partial class ZombieAbs
 {
-    const float bodyFadeTime = 3;
+    const float bodyFadeTime = 3, BurnSeconds = 2;
     const int deadBodyAgentPriority = 30;
     const float MinHeadlessWalkSpeed = 1.5f;
     const float LegDeathChance = 0.35f;
@@ -14,6 +14,15 @@ public abstract partial class ZombieAbs
     protected string DefaultDeathState => isHeadExist ? "DIE_BODY" : "DIE_NOHEAD";
 
     public virtual void BodyFadeEnd() => Owner.Destroy();
+
+    /// <summary>Dies in flames: the body burns away while it falls.</summary>
+    public virtual void BurnToDie()
+    {
+        if (isDead) return;
+        hp = 0;
+        PlayDieAnim();
+        LeaveFight(Burn());
+    }
 
     protected virtual void PlayDieAnim() => PlayDeath(isHeadExist ? DeathStateForHit() : HeadlessDeathState());
 
@@ -35,16 +44,33 @@ public abstract partial class ZombieAbs
         BodyFadeEnd();
     }
 
-    void Die()
+    /// <summary>Called in the first step without health.</summary>
+    protected virtual void Die()
+    {
+        PlayDieAnim(); // Its choice depends on the current speed.
+        if (anim.Bone(HumanoidBone.Head) is { } head) Owner.Add(new CorpseAlignment(agent, head));
+        LeaveFight();
+    }
+
+    /// <summary>Counts it as dead, whatever becomes of it, and removes the body after a while.</summary>
+    protected void LeaveFight() => LeaveFight(BodyFade());
+
+    void LeaveFight(IEnumerator fade)
     {
         isDead = true;
         agent.Priority = deadBodyAgentPriority;
         agent.Stopped = true;
-        PlayDieAnim(); // Its choice depends on the current speed.
         currentSpeed = 0;
-        if (anim.Bone(HumanoidBone.Head) is { } head) Owner.Add(new CorpseAlignment(agent, head));
-        StartCoroutine(BodyFade());
+        StartCoroutine(fade);
         zombieDieDelegate?.Invoke(this);
+    }
+
+    IEnumerator Burn()
+    {
+        agent.On = false;
+        body.Dissolve(BurnSeconds, isBurning: true);
+        yield return Wait.Seconds(BurnSeconds);
+        BodyFadeEnd();
     }
 
     /// <summary>By the body part last hit, as the blend parameters hold it.</summary>

@@ -1,7 +1,8 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// The base of all enemies: their stats and states. The other partial files hold the chase, attack, damage and death.
+/// The base of all enemies: their stats and states. The other partial files hold the chase, attack, damage and death,
+/// each as steps that a behaviour can replace or combine anew.
 /// A behaviour initializes itself in <see cref="SetProp"/> and numbers its own states from 10.
 /// </summary>
 public abstract partial class ZombieAbs : Component
@@ -38,6 +39,7 @@ public abstract partial class ZombieAbs : Component
     public event Action<ZombieAbs>? zombieDieDelegate;
 
     public int state { get; protected set; }
+    /// <summary>It has left the fight, by its death or otherwise.</summary>
     public bool isDead { get; private set; }
 
     /// <summary>It is invulnerable now, so no shot may be counted as a kill.</summary>
@@ -59,14 +61,29 @@ public abstract partial class ZombieAbs : Component
     public IReadOnlyList<SkinnedRenderer> zombieRenderers => body.Renderers;
     public SkinnedRenderer? zombieBodyRenderer => zombieRenderers.FirstOrDefault();
 
+    /// <summary>On the ground or on four legs, so that those who shoot at it aim lower.</summary>
+    public virtual bool IsLow => false;
+
     /// <summary>It doesn't chase anybody until it is woken.</summary>
     public virtual bool IsWaiting => false;
 
-    /// <summary>The name of its animation state machine. The default suits the build of its type.</summary>
-    public virtual string StateMachine =>
+    /// <summary>
+    /// The name of its animation state machine; null for the one that its template brings. The default suits the build of
+    /// its type.
+    /// </summary>
+    public virtual string? StateMachine =>
         typeName.Contains("fat", StringComparison.OrdinalIgnoreCase) ? "CommonFat1"
         : typeName.Contains("nurse", StringComparison.OrdinalIgnoreCase) ? "CommonNurse1"
         : "Common1";
+
+    /// <summary>The folder below "Zombie/" with a voice of its own; null for the voice of its type.</summary>
+    public virtual string? VoiceFolder => null;
+
+    /// <summary>The templates that it brings into the fight, loaded before the mission begins.</summary>
+    public virtual IEnumerable<string> Templates => [];
+
+    /// <summary>The suffixes and folders of its cries.</summary>
+    public IEnumerable<string> Voices => VoiceFolder is { } folder ? [TypeSuffix(typeName), folder] : [TypeSuffix(typeName)];
 
     /// <summary>Seconds since the last attack; behaviours use it for their own delays as well.</summary>
     protected float timer { get; set; }
@@ -76,10 +93,10 @@ public abstract partial class ZombieAbs : Component
 
     protected static SceneObject Hero => HeroController.INSTANCE!.Owner;
 
-    static bool MissionHasEnded => HeroController.INSTANCE is not { isLoaded: false };
+    protected static bool MissionHasEnded => HeroController.INSTANCE is not { isLoaded: false };
 
     ZombieBody body => field ??= new ZombieBody(Owner, typeName);
-    ZombieVoice voice => field ??= ZombieVoice.Of(TypeSuffix(typeName));
+    ZombieVoice voice => field ??= VoiceFolder is { } folder ? ZombieVoice.In(folder) : ZombieVoice.Of(TypeSuffix(typeName));
 
     /// <summary>The suffix of this type's voice clips.</summary>
     public static string TypeSuffix(string zombieTypeName) => zombieTypeName switch
@@ -89,6 +106,17 @@ public abstract partial class ZombieAbs : Component
         ['f', 'f', ..] => "_ff",
         _ => "_ms",
     };
+
+    /// <summary>Loads all that its kind needs, before the fight. False if the animations are damaged.</summary>
+    public bool Preload()
+    {
+        if (PrefabResources.Get(ZombieTypeItem.Folder + typeName) is { } template)
+            new ZombieBody(template, typeName).PrewarmMaterials();
+        foreach (string path in Templates)
+            PrefabResources.Load(path);
+        if (FestiveHat.Template is { } hat) PrefabResources.Load(hat);
+        return StateMachine == null || LocomotionResources.Preload(StateMachine);
+    }
 
     /// <summary>
     /// Initializes the behaviour. A spawner calls it last, so that the zombie is posed and can be shot, woken or lured in
@@ -109,6 +137,8 @@ public abstract partial class ZombieAbs : Component
     /// <summary>Outlines it, even through walls.</summary>
     public virtual void AddIFEffect() => body.Outline();
 
+    public virtual void RemoveIFEffect() => body.RemoveOutline();
+
     protected override void Created()
     {
         if (typeName == "") Log.Warning($"{Owner.Name} has no type name");
@@ -116,14 +146,19 @@ public abstract partial class ZombieAbs : Component
         agent.Stopped = true;
     }
 
-    protected override void Enabled() => preAgentPos = Owner.Position;
+    protected override void Enabled()
+    {
+        preAgentPos = Owner.Position;
+        FestiveHat.PutOn(Owner);
+    }
 
     protected override void Started() => SetUp();
 
     protected override void Step()
     {
+        if (isDead) return;
         if (hp > 0) ProcessState();
-        else if (!isDead && !MissionHasEnded) Die();
+        else if (!MissionHasEnded) Die();
     }
 
     /// <summary>Runs before the first step, after the spawner has set the stats.</summary>
@@ -154,7 +189,8 @@ public abstract partial class ZombieAbs : Component
     protected void SetStateMachine(bool mirrored)
     {
         isMirror = mirrored;
-        anim.StateMachine = LocomotionResources.Get(mirrored ? StateMachine + LocomotionResources.MirrorSuffix : StateMachine);
+        if (StateMachine is { } name)
+            anim.StateMachine = LocomotionResources.Get(mirrored ? name + LocomotionResources.MirrorSuffix : name);
         anim.SetFloat("MoveType", Rng.Gameplay.Value);
         desireSpeed = Rng.Gameplay.Range(MinWalkSpeed, MaxWalkSpeed);
         acc = Rng.Gameplay.Range(2f, 3f);

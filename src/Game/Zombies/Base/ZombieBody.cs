@@ -6,7 +6,10 @@ sealed class ZombieBody
     const string SkinTag = "EnemyBody", HeadTag = "EnemyHead";
     const float FlashBrightness = 1.5f;
 
-    static readonly Color Red = new(1, 0, 0);
+    /// <summary>The shaders of the skin, and of what is worn or held.</summary>
+    static readonly string[] dissolvable = [ShaderData.Character, ShaderData.Prop];
+
+    static readonly Color Red = new(1, 0, 0), Embers = new(1, 0.7f, 0.4f);
 
     readonly SceneObject root;
     readonly List<Collider> colliders;
@@ -58,20 +61,41 @@ sealed class ZombieBody
             renderer.SharedMaterials = [renderer.Material, outline];
     }
 
-    public void LoseHead()
+    public void RemoveOutline()
     {
-        foreach (var renderer in Skin.Where(HasCharacterShader))
-            MakeHeadless(renderer.Material);
-        foreach (var head in colliders.Where(collider => collider.Owner.Tag == HeadTag))
-            head.On = false;
+        foreach (var renderer in Skin)
+            renderer.SharedMaterials = [renderer.Material];
     }
 
-    public void Dissolve(float seconds)
+    public void LoseHead() => Burst(tag => tag == HeadTag);
+
+    /// <summary>Hides what its mask covers, usually the head, with the colliders of these tags.</summary>
+    /// <returns>Where those colliders were.</returns>
+    public List<Vector3> Burst(Predicate<string> isGone)
+    {
+        if (headTexture != null)
+        {
+            foreach (var renderer in Skin.Where(HasCharacterShader))
+                MakeHeadless(renderer.Material);
+        }
+        var lost = colliders.FindAll(collider => collider.On && isGone(collider.Owner.Tag));
+        var centers = lost.ConvertAll(static collider => collider.Bounds.Center);
+        lost.ForEach(static collider => collider.On = false);
+        return centers;
+    }
+
+    public void Dissolve(float seconds, bool isBurning = false)
     {
         colliders.ForEach(collider => collider.On = false);
-        foreach (var renderer in Renderers.Where(HasCharacterShader))
+        foreach (var renderer in root.GetAllBelow<Renderer>())
         {
-            renderer.SharedMaterials = [MakeDissolving(renderer.Material)];
+            if (dissolvable.FirstOrDefault(shader => HasShader(renderer, shader)) is not { } shader) continue;
+            renderer.SharedMaterials = [MakeDissolving(renderer.Material, shader)];
+            if (isBurning)
+            {
+                renderer.Material.SetColor("_MainColor", Embers);
+                renderer.Material.SetFloat("_SHLightingScale", 2);
+            }
             TweenMatDissolve.Begin(renderer.Owner, seconds, 1).ignoreTimeScale = false;
         }
         foreach (var shadow in root.GetAllBelow<BlobShadow>())
@@ -85,8 +109,8 @@ sealed class ZombieBody
         {
             if (renderer is not { SharedMaterial: { } material, Mesh: { } mesh }) continue;
             Graphics.WarmUp(MakeHeadless(new Material(material)), mesh);
-            Graphics.WarmUp(MakeDissolving(new Material(material)), mesh);
-            Graphics.WarmUp(MakeDissolving(MakeHeadless(new Material(material))), mesh);
+            Graphics.WarmUp(MakeDissolving(new Material(material), ShaderData.Character), mesh);
+            Graphics.WarmUp(MakeDissolving(MakeHeadless(new Material(material)), ShaderData.Character), mesh);
         }
     }
 
@@ -97,15 +121,17 @@ sealed class ZombieBody
         return material;
     }
 
-    static Material MakeDissolving(Material material)
+    static Material MakeDissolving(Material material, string shader)
     {
-        ShaderData.MakeDissolving(material, ShaderData.Character);
+        ShaderData.MakeDissolving(material, shader);
         material.SetFloat("_StartAmount", 0.1f);
         material.SetFloat("_Tile", 0.3f);
         material.SetColor("_DissColor", Red);
         return material;
     }
 
-    static bool HasCharacterShader(Renderer renderer) =>
-        renderer.SharedMaterial?.Shader.Name.StartsWith(ShaderData.Character, StringComparison.Ordinal) ?? false;
+    static bool HasCharacterShader(Renderer renderer) => HasShader(renderer, ShaderData.Character);
+
+    static bool HasShader(Renderer renderer, string name) =>
+        renderer.SharedMaterial?.Shader.Name.StartsWith(name, StringComparison.Ordinal) ?? false;
 }

@@ -11,9 +11,7 @@ public sealed class ZombieTargetBreaks : ZombieTarget
 
     public override void Show()
     {
-        float health = 0;
-        Parameters.Read(ref health);
-        if (health > 0) maxBlood = health;
+        Parameters.ReadPositive(ref maxBlood);
         Glasses.ForEach(glass => glass.vertexColor = Parameters.ColorIfCountIs(4));
         base.Show();
     }

@@ -12,7 +12,7 @@ public sealed class ZombieTargetNull : ZombieTarget
 
     public override void Show()
     {
-        if (Parameters.Count == 1) Parameters.Read(ref maxBlood);
+        if (Parameters.Count == 1) Parameters.ReadPositive(ref maxBlood);
         base.Show();
     }
 }

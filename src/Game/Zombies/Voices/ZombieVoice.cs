@@ -1,24 +1,34 @@
 namespace Linxi.Game;
 
-/// <summary>The clip names of one voice variant, cached so that a cry allocates no string.</summary>
-sealed class ZombieVoice(string suffix)
+/// <summary>The clip names of one voice, cached so that a cry allocates no string.</summary>
+sealed class ZombieVoice(string prefix, string suffix)
 {
     const string Folder = "Zombie/";
 
     static readonly string[] suffixes = ["_ms", "_mf", "_fs", "_ff"];
-    static readonly Dictionary<string, ZombieVoice> variants = [];
+    static readonly Dictionary<string, ZombieVoice> voices = [];
 
     readonly Dictionary<string, string> clips = [];
 
     public string this[string action] =>
-        clips.TryGetValue(action, out string? clip) ? clip : clips[action] = $"{Folder}{action}{suffix}";
+        clips.TryGetValue(action, out string? clip) ? clip : clips[action] = prefix + action + suffix;
 
-    /// <summary>False for the voices of absent types, and for those of special enemies, which have folders of their own.</summary>
-    public static bool IsHeardAmong(IReadOnlySet<string> voices, string clip) =>
-        !clip.StartsWith(Folder, StringComparison.OrdinalIgnoreCase)
-        || clip.LastIndexOf('/') < Folder.Length
-        && (voices.Any(clip.Contains) || !suffixes.Any(clip.Contains));
-
+    /// <summary>The voice of a type, by its suffix.</summary>
     public static ZombieVoice Of(string suffix) =>
-        variants.TryGetValue(suffix, out var voice) ? voice : variants[suffix] = new(suffix);
+        voices.TryGetValue(suffix, out var voice) ? voice : voices[suffix] = new(Folder, suffix);
+
+    /// <summary>The voice of a special enemy, by its folder.</summary>
+    public static ZombieVoice In(string folder) =>
+        voices.TryGetValue(folder, out var voice) ? voice : voices[folder] = new($"{Folder}{folder}/", "");
+
+    /// <summary>False for the voices of absent types and of absent special enemies.</summary>
+    /// <param name="present">The suffixes and folders of those that come.</param>
+    public static bool IsHeardAmong(IReadOnlySet<string> present, string clip)
+    {
+        if (!clip.StartsWith(Folder, StringComparison.OrdinalIgnoreCase)) return true;
+        string name = clip[Folder.Length..];
+        return name.Split('/') is [var folder, _]
+            ? present.Contains(folder)
+            : present.Any(name.Contains) || !suffixes.Any(name.Contains);
+    }
 }

@@ -9,7 +9,8 @@ sealed class StallDetector
     readonly Dictionary<ZombieAbs, Snapshot> snapshots = [];
     double lastProgressTime;
 
-    readonly record struct Snapshot(float Health, double LastAttackTime, Vector3 Destination, float PathLength)
+    readonly record struct Snapshot(
+        float Health, double LastAttackTime, int SpecialAttacks, Vector3 Destination, float PathLength)
     {
         public bool HasProgressedSince(Snapshot last) =>
             PathLength < last.PathLength - MinApproach || this with { PathLength = last.PathLength } != last;
@@ -18,7 +19,8 @@ sealed class StallDetector
     /// <summary>To be polled about once a second. Returning true restarts the timeout.</summary>
     public bool HasStalled(List<ZombieAbs> living)
     {
-        bool progressed = living.Count == 0;
+        // Those who cannot reach him in a vehicle come later.
+        bool progressed = living.Count == 0 || HeroSeat.Taken != null;
         foreach (var zombie in living)
             progressed |= HasProgressed(zombie);
         foreach (var zombie in snapshots.Keys)
@@ -32,8 +34,9 @@ sealed class StallDetector
     bool HasProgressed(ZombieAbs zombie)
     {
         // The path of a wandering zombie is no progress.
-        var current = new Snapshot(zombie.hp, zombie.lastAttackTime, zombie.IsWaiting ? Vector3.Zero : zombie.agentDestination,
-            zombie.agent.HasPath && !zombie.IsWaiting ? zombie.agent.RemainingDistance : float.PositiveInfinity);
+        var destination = zombie.IsWaiting ? Vector3.Zero : zombie.agentDestination;
+        float pathLength = zombie.agent.HasPath && !zombie.IsWaiting ? zombie.agent.RemainingDistance : float.PositiveInfinity;
+        var current = new Snapshot(zombie.hp, zombie.lastAttackTime, zombie.specialAttacks, destination, pathLength);
         if (snapshots.TryGetValue(zombie, out var last) && !current.HasProgressedSince(last)) return false;
         snapshots[zombie] = current;
         return true;

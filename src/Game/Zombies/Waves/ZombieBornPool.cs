@@ -25,16 +25,13 @@ public sealed class ZombieBornPool
     public int count { get; }
     public int nowCount { get; private set; }
 
-    /// <summary>Loads body and animations before the fight. False if the animations are damaged.</summary>
-    public static bool Preload(int type, int behaviour)
+    /// <summary>An enemy of this kind without a body, which tells what such a one needs. Null for an unknown kind.</summary>
+    public static ZombieAbs? Sample(int type, int behaviour)
     {
-        if (ZombieTypeManager.GetZombieType(type) is not { } typeItem) return true;
-        if (PrefabResources.Get(typeItem.TemplatePath) is { } template)
-            new ZombieBody(template, typeItem.name).PrewarmMaterials();
         var behaviourItem = ZombieTypeManager.behaviourItems.FirstOrDefault(item => item.behaviour == behaviour);
-        if (ZombieFactory.Create(behaviourItem?.name ?? "") is not { } zombie) return true;
-        zombie.typeName = typeItem.name;
-        return LocomotionResources.Preload(zombie.StateMachine);
+        var zombie = ZombieFactory.Create(behaviourItem?.name ?? "");
+        zombie?.typeName = ZombieTypeManager.GetZombieType(type)?.name ?? "";
+        return zombie;
     }
 
     public void Update(StgZombieBornDealer zombieDealer)
@@ -49,9 +46,13 @@ public sealed class ZombieBornPool
         zombieDealer.CountAsDead();
     }
 
+    // In the toned-down mode only graphs, which count on it, let a zombie rise again.
+    string KindOf(ZombieBehaviourItem item) =>
+        item.name == "Reborn" && Profile.isRiverCrab && !wave.isFromGraph ? "WalkerSlow" : item.name;
+
     ZombieAbs? CreateZombie(StgZombieBornDealer zombieDealer)
     {
-        if (typeItem == null || behaviourItem == null || ZombieFactory.Create(behaviourItem.name) is not { } zombie
+        if (typeItem == null || behaviourItem == null || ZombieFactory.Create(KindOf(behaviourItem)) is not { } zombie
             || PrefabResources.Get(typeItem.TemplatePath) is not { } template)
             return null;
 

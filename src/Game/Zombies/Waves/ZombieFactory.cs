@@ -23,14 +23,22 @@ public static class ZombieFactory
         ["Fall"] = () => new ZombieFall(),
         ["FallCrawl"] = () => new ZombieFallCrawl(),
         ["FallStand"] = () => new ZombieFallStand(),
+        ["DogWeak"] = () => new ZombieDogWeak(),
+        ["Jumper"] = () => new ZombieJumper(),
+        ["Screamer"] = () => new ZombieScreamer(),
+        ["Spoiler"] = () => new ZombieSpoiler(),
+        ["IronMan"] = () => new ZombieIronMan(),
+        ["Reborn"] = () => new ZombieReborn(),
+        ["WeaponSlowSpanner"] = () => new ZombieWeaponSpanner(),
+        ["crystalPolluter_walk"] = () => new ZombieCrystalPolluter(),
+        ["Boss1"] = () => new ZombieBoss1(),
     };
 
     /// <summary>
-    /// Special enemies and bosses that don't exist yet. A walker replaces them, so that any script can be played.
+    /// Bosses that don't exist yet. A walker replaces them, so that any script can be played.
     /// </summary>
     static readonly string[] planned =
     [
-        "DogWeak", "Jumper", "Screamer", "Spoiler", "IronMan", "Reborn", "WeaponSlowSpanner", "crystalPolluter_walk", "Boss1",
         "werewolf", "BossButcher", "prisonboss", "jiayeziboss", "doctorboss", "chineseboss", "duanwuboss", "BossFirehose",
     ];
 

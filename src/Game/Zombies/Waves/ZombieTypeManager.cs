@@ -4,7 +4,9 @@ namespace Linxi.Game;
 public sealed record ZombieTypeItem(
     int type, string name, float baseHp, float baseDmg, float attackStartInterval, float attackInterval)
 {
-    public string TemplatePath => "Zombie/" + name;
+    public const string Folder = "Zombie/";
+
+    public string TemplatePath => Folder + name;
 }
 
 /// <summary>A zombie's behaviour: the name of its class in <see cref="ZombieFactory"/>, and factors on the base stats.</summary>

@@ -59,12 +59,14 @@ sealed class ModelImporter(Source.ModelRoot file, ContentFile source)
     {
         var joints = Enumerable.Range(0, skin.JointsCount).Select(skin.GetJoint).ToArray();
         Matrix4x4[] inverseBind = [.. joints.Select(joint => Gltf.Matrix(joint.InverseBindMatrix))];
+        var (mid, far) = (MeshOf(FindSkinned(node.Name + MidLod)), MeshOf(FindSkinned(node.Name + FarLod)));
+        mesh.HasLods = mid != null || far != null;
         return node with
         {
             Skin = new(inverseBind, BoneRadius(mesh, inverseBind)),
             Bones = [.. joints.Select(joint => nodes.IndexOf(joint.Joint))],
-            MidMesh = MeshOf(FindSkinned(node.Name + MidLod)),
-            FarMesh = MeshOf(FindSkinned(node.Name + FarLod)),
+            MidMesh = mid,
+            FarMesh = far,
         };
     }
 

@@ -6,30 +6,29 @@ namespace Linxi.Host;
 /// <summary>A mesh's vertex and index buffers. Missing attributes get defaults, so that any shader can draw any mesh.</summary>
 sealed class GpuMesh : VertexArray
 {
-    static readonly (VertexInput, int)[] Rigid =
+    static readonly VertexAttribute[] Common =
     [
-        (VertexInput.Position, 3), (VertexInput.Normal, 3), (VertexInput.Uv, 2), (VertexInput.LightMapUv, 2),
-        (VertexInput.Color, 4),
+        new(VertexInput.Position, 3), new(VertexInput.Normal, 4, VertexAttribPointerType.Int2101010Rev), new(VertexInput.Uv, 2),
+        new(VertexInput.Color, 4, VertexAttribPointerType.HalfFloat),
     ];
 
-    static readonly (VertexInput, int)[] Skinned = [.. Rigid, (VertexInput.Bones, 4), (VertexInput.Weights, 4)];
+    static readonly VertexAttribute[] Rigid = [.. Common, new(VertexInput.LightMapUv, 2)];
+
+    static readonly VertexAttribute[] Skinned =
+    [
+        .. Common, new(VertexInput.Bones, 4, VertexAttribPointerType.UnsignedShort),
+        new(VertexInput.Weights, 4, VertexAttribPointerType.UnsignedShort),
+    ];
 
     int colorVersion;
     int[]? sources;
     Vector4[] colors = [];
 
-    public GpuMesh(GL gl, Mesh mesh) : base(gl, LayoutOf(mesh))
+    public GpuMesh(GL gl, Mesh mesh) : base(gl, mesh.Weights.Length > 0 ? Skinned : Rigid)
     {
         var (indices, vertexOrder) = VertexCacheOptimizer.Optimize(mesh);
-        int stride = LayoutOf(mesh).Sum(input => input.Floats) * sizeof(float);
-        using var vertices = new NativeBytes(vertexOrder.Count * stride);
-        foreach (var (i, source) in vertexOrder.Index())
-        {
-            var vertex = new Vertex(mesh.Positions[source], At(mesh.Normals, source, Vector3.UnitY), At(mesh.Uvs, source),
-                At(mesh.LightMapUvs, source), At(mesh.Colors, source, Vector4.One), At(mesh.Weights, source));
-            MemoryMarshal.AsBytes([vertex])[..stride].CopyTo(vertices.Span[(i * stride)..]);
-        }
-        SetVertices<byte>(vertices.Span, BufferUsageARB.StaticDraw);
+        if (mesh.Weights.Length > 0) Upload(vertexOrder, source => SkinnedVertexOf(mesh, source));
+        else Upload(vertexOrder, source => new RigidVertex(VertexOf(mesh, source), At(mesh.LightMapUvs, source)));
         SetIndices(indices);
         colorVersion = mesh.ColorVersion;
     }
@@ -48,10 +47,47 @@ sealed class GpuMesh : VertexArray
         SetSeparately(VertexInput.Color, colors);
     }
 
-    static (VertexInput Input, int Floats)[] LayoutOf(Mesh mesh) => mesh.Weights.Length > 0 ? Skinned : Rigid;
-
     static T At<T>(T[] values, int index, T fallback = default) where T : struct => values.Length == 0 ? fallback : values[index];
 
-    readonly record struct Vertex(
-        Vector3 Position, Vector3 Normal, Vector2 Uv, Vector2 LightMapUv, Vector4 Color, BoneWeights Weights);
+    unsafe void Upload<T>(List<int> order, Func<int, T> read) where T : unmanaged
+    {
+        using var memory = new NativeBytes(order.Count * sizeof(T));
+        var vertices = MemoryMarshal.Cast<byte, T>(memory.Span);
+        for (int i = 0; i < vertices.Length; i++)
+            vertices[i] = read(order[i]);
+        SetVertices<T>(vertices, BufferUsageARB.StaticDraw);
+    }
+
+    static Vertex VertexOf(Mesh mesh, int source) => new(mesh.Positions[source], Packed(At(mesh.Normals, source, Vector3.UnitY)),
+        At(mesh.Uvs, source), Shorts.Halves(At(mesh.Colors, source, Vector4.One)));
+
+    static SkinnedVertex SkinnedVertexOf(Mesh mesh, int source)
+    {
+        var (bones, weights) = mesh.Weights[source];
+        return new(VertexOf(mesh, source), Shorts.Rounded(bones), Shorts.Rounded(weights * ushort.MaxValue));
+    }
+
+    static uint Packed(Vector3 normal)
+    {
+        const int Max = 511, Mask = 1023;
+        var rounded = Vector3.Round(Vector3.Clamp(normal, -Vector3.One, Vector3.One) * Max);
+        return (uint)((int)rounded.X & Mask | ((int)rounded.Y & Mask) << 10 | ((int)rounded.Z & Mask) << 20);
+    }
+
+    // Packed, vertices take half of what they do as floats: in software that is main memory.
+    readonly record struct Vertex(Vector3 Position, uint Normal, Vector2 Uv, Shorts Color);
+
+    readonly record struct RigidVertex(Vertex Common, Vector2 LightMapUv);
+
+    readonly record struct SkinnedVertex(Vertex Common, Shorts Bones, Shorts Weights);
+
+    readonly record struct Shorts(ushort X, ushort Y, ushort Z, ushort W)
+    {
+        public static Shorts Rounded(Vector4 values) =>
+            new((ushort)(values.X + 0.5f), (ushort)(values.Y + 0.5f), (ushort)(values.Z + 0.5f), (ushort)(values.W + 0.5f));
+
+        public static Shorts Halves(Vector4 values) => new(Half(values.X), Half(values.Y), Half(values.Z), Half(values.W));
+
+        static ushort Half(float value) => BitConverter.HalfToUInt16Bits((Half)value);
+    }
 }

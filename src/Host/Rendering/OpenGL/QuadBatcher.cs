@@ -7,7 +7,8 @@ sealed class QuadBatcher(GraphicsDevice device) : IDisposable
 {
     const int IndicesPerQuad = 6;
 
-    readonly VertexArray vertexArray = new(device.Gl, (VertexInput.Position, 3), (VertexInput.Uv, 2), (VertexInput.Color, 4));
+    readonly VertexArray vertexArray = new(device.Gl,
+        new(VertexInput.Position, 3), new(VertexInput.Uv, 2), new(VertexInput.Color, 4));
     int capacity;
 
     public QuadBatch Batch { get; } = new();

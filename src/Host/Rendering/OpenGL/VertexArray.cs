@@ -5,14 +5,26 @@ namespace Linxi.Host;
 /// <summary>The attribute locations of the vertex shaders.</summary>
 enum VertexInput : uint { Position, Normal, Uv, LightMapUv, Color, Bones, Weights }
 
-/// <summary>A vertex buffer of interleaved floats, and its index buffer.</summary>
+/// <summary>How a vertex buffer stores one input of the vertex shader. Integers are normalised, except for bone indices.</summary>
+readonly record struct VertexAttribute(VertexInput Input, int Count, VertexAttribPointerType Type = VertexAttribPointerType.Float)
+{
+    public int Size => Type switch
+    {
+        VertexAttribPointerType.Int2101010Rev => sizeof(uint),
+        VertexAttribPointerType.UnsignedByte => Count,
+        VertexAttribPointerType.UnsignedShort or VertexAttribPointerType.HalfFloat => Count * sizeof(ushort),
+        _ => Count * sizeof(float),
+    };
+}
+
+/// <summary>A buffer of interleaved vertices, and its index buffer.</summary>
 unsafe class VertexArray : GpuResource
 {
     readonly GL gl;
     readonly uint array, vertexBuffer, indexBuffer;
     uint separateBuffer;
 
-    public VertexArray(GL gl, params ReadOnlySpan<(VertexInput Input, int Floats)> layout)
+    public VertexArray(GL gl, params ReadOnlySpan<VertexAttribute> layout)
     {
         this.gl = gl;
         array = gl.GenVertexArray();
@@ -22,13 +34,14 @@ unsafe class VertexArray : GpuResource
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer);
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indexBuffer);
         int stride = 0, offset = 0;
-        foreach (var (_, floats) in layout)
-            stride += floats * sizeof(float);
-        foreach (var (input, floats) in layout)
+        foreach (var attribute in layout)
+            stride += attribute.Size;
+        foreach (var attribute in layout)
         {
+            var (input, count, type) = attribute;
             gl.EnableVertexAttribArray((uint)input);
-            gl.VertexAttribPointer((uint)input, floats, VertexAttribPointerType.Float, false, (uint)stride, (void*)offset);
-            offset += floats * sizeof(float);
+            gl.VertexAttribPointer((uint)input, count, type, input != VertexInput.Bones, (uint)stride, (void*)offset);
+            offset += attribute.Size;
         }
     }
 

@@ -65,9 +65,8 @@ sealed class WarmUp(GraphicsDevice device, QuadBatcher quadBatcher)
         else device.Get(scratchTarget).BeginDrawing();
         if (use.Mesh is { } mesh)
         {
-            bool isSkinned = mesh.Weights.Length > 0;
-            DrawTriangle(use, mesh, isSkinned, isLowLod: false);
-            if (isSkinned) DrawTriangle(use, mesh, isSkinned, isLowLod: true);
+            DrawTriangle(use, mesh, isLowLod: false);
+            if (mesh.HasLods) DrawTriangle(use, mesh, isLowLod: true);
             return true;
         }
         quadBatcher.Batch.Use(use.Material, use.MainTexture);
@@ -76,9 +75,9 @@ sealed class WarmUp(GraphicsDevice device, QuadBatcher quadBatcher)
         return true;
     }
 
-    void DrawTriangle(in ShaderUse use, Mesh mesh, bool isSkinned, bool isLowLod)
+    void DrawTriangle(in ShaderUse use, Mesh mesh, bool isLowLod)
     {
-        device.Use(use.Material, isSkinned, isLowLod, use.MainTexture);
+        device.Use(use.Material, skinned: mesh.Weights.Length > 0, isLowLod, use.MainTexture);
         device.Draw(mesh, mesh.Parts[0] with { Count = Math.Min(3, mesh.Triangles.Length) });
     }
 }

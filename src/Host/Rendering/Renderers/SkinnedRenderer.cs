@@ -17,7 +17,7 @@ public sealed class SkinnedRenderer : ModelRenderer
     const float HiddenScale = 0.001f;
 
     // LOD thresholds, as heights in pixels.
-    const float MidLodBelow = 340, FarLodBelow = 125;
+    const float MidLodBelow = 440, FarLodBelow = 125;
 
     public override Bounds Bounds
     {

@@ -23,7 +23,7 @@ public sealed class Sprite : TexturedWidget, IValidatable, IPreloadsGraphics
 
     AtlasSprite? Found => Image.Length == 0 ? null : (Atlas ?? Atlas.Interface)?.Find(Image);
 
-    void IPreloadsGraphics.PreloadGraphics() => PreloadGraphics((Atlas ?? Atlas.Interface)?.Texture);
+    void IPreloadsGraphics.PreloadGraphics() => PreloadGraphics(Found?.Texture);
 
     internal override void Draw(UIRenderer renderer)
     {

@@ -17,6 +17,7 @@ public sealed class GraphContentTests
     [InlineData("""<ConversationNode name="talk" isStartHere="true"> <Say who="talk_survivor" words="misspelt"/> </ConversationNode>""", "there is no word \"misspelt\"")]
     [InlineData("""<ZombieBornNode name="wave" isStartHere="true"> <ZombieWave type="mswalker_gray" behaviour="WalkerSlow"/> </ZombieBornNode>""", "nearest: \"mswalker_grey\"")]
     [InlineData("""<ConditionNode name="if" isStartHere="true"/>""", "it needs a condition")]
+    [InlineData("""<CameraDragFocusNode name="view" isStartHere="true"/>""", "it needs a ZombiePath")]
     public void Each_mistake_is_found(string node, string mistake)
     {
         using var run = new GameRun(("Prefabs/Item/Faulty.xml", $"<LogicRoot>\n<Variable id=\"round\"/>\n{node}\n</LogicRoot>"));

@@ -85,6 +85,22 @@ public sealed class GraphPlayTests
     }
 
     [Fact]
+    public void An_ambush_that_lies_in_wait_is_still_to_come()
+    {
+        using var run = Playing("""
+            <ZombieBornNode name="ambush" isStartHere="true" isTrigger="true" KillAllToNext="true" triggerPosition="60 0 0">
+              <ZombieWave type="mswalker_grey" behaviour="WalkerSlow" at="80 0.3 0"/>
+            </ZombieBornNode>
+            <ZombieCleanNode name="beside" isStartHere="true" delayTime="99"/>
+            """);
+        run.Play(1);
+        Assert.False(StgZombieBornDealer.IsLastZombieEvent());
+        (run.Hero.agent.On, run.Hero.Owner.Position) = (false, new Vector3(60, 0, 0));
+        run.Until(() => Zombies.Count == 1);
+        Assert.True(StgZombieBornDealer.IsLastZombieEvent());
+    }
+
+    [Fact]
     public void A_spawn_node_without_zombies_finishes()
     {
         using var run = Playing("""
@@ -125,6 +141,35 @@ public sealed class GraphPlayTests
         Assert.Equal((true, true, true), (controls.IsOpen, run.Rig.canMove.IsOpen, run.Hero.agent.On));
         run.Play(1);
         Assert.NotEqual(CEffect.HeroRun, ScreenEffect.INSTANCE!.PeekEffect);
+    }
+
+    [Theory]
+    [InlineData("HeroMoveNode", "isRun=\"true\"")]
+    [InlineData("HeroSpecialMoveNode", "")]
+    public void The_end_of_a_graph_gives_the_hero_back(string node, string more)
+    {
+        using var run = Playing($"<{node} name=\"move\" isStartHere=\"true\" heroMovePosition=\"90 0 0\" {more}/>");
+        var controls = GameMenu.INSTANCE!.gameController;
+        run.Until(() => !controls.canControl.IsOpen);
+        run.Play(0.5f);
+        Scene.All<LogicRoot>().Single().Finish();
+        run.Until(() => controls.canControl.IsOpen && controls.canControlItem.IsOpen && run.Rig.canMove.IsOpen, within: 1);
+        Assert.False(run.Weapon.isRunning);
+    }
+
+    [Fact]
+    public void A_talk_that_is_begun_again_is_heard_to_its_own_end()
+    {
+        using var run = Playing("""
+            <ConversationNode name="talk" isStartHere="true">
+              <Say who="talk_survivor" words="Town_00_07_talk1"/> <Say who="talk_survivor" words="Town_00_07_talk2"/>
+            </ConversationNode>
+            <ForceStopNode name="break" isStartHere="true" delayTime="0.5" stopNodes="talk" next="again"/>
+            <ActionNode name="again" next="talk"/>
+            """);
+        run.Until(() => Node("again").isActive);
+        run.Step(3);
+        Assert.Equal(3.5, run.Until(() => IsOver("talk")), 0.3);
     }
 
     [Fact]

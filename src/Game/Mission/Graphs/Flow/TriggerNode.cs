@@ -23,6 +23,9 @@ public abstract class TriggerNode : LogicNode
     double lastTriggerTime = double.NegativeInfinity;
     bool isTestDue;
 
+    /// <summary>He hasn't come yet.</summary>
+    public bool IsLyingInWait => isTrigger && triggerState == TRIGGER_STATE.NO_TRIGGER;
+
     float TriggerDistance => Vector3.Distance(triggerPosition, Hero.Owner.Position);
 
     /// <summary>To be called in each step: looks for him in every second one.</summary>

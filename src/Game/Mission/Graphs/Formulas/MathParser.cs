@@ -41,7 +41,9 @@ public static class MathParser
     /// <summary>Reads on for as long as the operators have a priority above the given one.</summary>
     static BCalTree? Expression(Queue<string> tokens, int above, bool begins)
     {
-        var left = begins && Priority(tokens) > 0 ? BCalTree.Leaf("0") : Operand(tokens);
+        bool hasNothingBefore = begins && Priority(tokens) > 0;
+        if (hasNothingBefore && tokens.Peek() != "-") Log.Warning($"treeNode error:{tokens.Peek()}");
+        var left = hasNothingBefore ? BCalTree.Leaf("0") : Operand(tokens);
         while (left != null && Priority(tokens) is var priority && priority > above)
         {
             char operation = tokens.Dequeue()[0];

@@ -1,12 +1,13 @@
 namespace Linxi.Game;
 
-/// <summary>Puts the hero somewhere else.</summary>
+/// <summary>Puts the hero somewhere else, also from a seat in a vehicle.</summary>
 public sealed class HeroBornNode : LogicNode
 {
     public Vector3 heroBornPosition, heroEular;
 
     protected override void OnUpdateStart()
     {
+        HeroSeat.Leave();
         Hero.agent.On = false;
         (Hero.Owner.Position, Hero.Owner.Euler) = (heroBornPosition, heroEular);
         Hero.agent.On = true;

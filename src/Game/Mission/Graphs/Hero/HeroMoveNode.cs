@@ -23,6 +23,8 @@ public sealed class HeroMoveNode : LogicNode
     HeroWalk? walk;
     float preheroYRotate;
 
+    public override bool HoldsHero => true;
+
     public override void ForceStop()
     {
         if (isActive && !isWaiting) HeroWalk.Stop();
@@ -35,6 +37,7 @@ public sealed class HeroMoveNode : LogicNode
         preheroYRotate = Hero.Owner.LocalEuler.Y;
         GameWeapon.Current?.ReleaseAim();
         walk = new HeroWalk(heroMovePosition, speed, isRun);
+        GameSlowMotion.INSTANCE.StopAllExcept(GameSlowMotion.Inject);
     }
 
     protected override void OnUpdate()

@@ -14,6 +14,8 @@ public sealed class HeroSpecialMoveNode : LogicNode
 
     static GameMenu Hud => GameMenu.INSTANCE!;
 
+    public override bool HoldsHero => true;
+
     public override void ForceStop()
     {
         if (isActive && !isWaiting) End();

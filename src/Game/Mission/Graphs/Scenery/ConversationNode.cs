@@ -3,8 +3,19 @@ namespace Linxi.Game;
 /// <summary>Shows the lines on its object, and finishes when the last one has appeared.</summary>
 public sealed class ConversationNode : LogicNode
 {
+    int talks;
+
     protected override string? Mistake => Owner.Get<Say>() == null ? "it needs a line to Say" : base.Mistake;
 
-    protected override void OnUpdateStart() =>
-        GameMenu.INSTANCE!.talkController.SetConversation(Owner.GetAllBelow<Say>().ConvertAll(line => line.ToTalkLine()), DoFinish);
+    protected override void OnUpdateStart()
+    {
+        int talk = ++talks;
+        GameMenu.INSTANCE!.talkController.SetConversation(Owner.GetAllBelow<Say>().ConvertAll(line => line.ToTalkLine()), End);
+
+        // Stopped and begun again, it is told of the end of its first talk, too.
+        void End()
+        {
+            if (talk == talks) DoFinish();
+        }
+    }
 }

@@ -11,7 +11,8 @@ public sealed class SortListByDistance : ActionTask
     public override void Execute()
     {
         if (targetList.In(blackBoard) is not { } targets || saveAs.In(blackBoard) is not { } result) return;
-        var sorted = targets.objects.OrderBy(target => Vector3.Distance(target.Position, root.Owner.Position)).ToList();
+        var sorted = targets.objects.Where(target => !target.IsDestroyed)
+            .OrderBy(target => Vector3.Distance(target.Position, root.Owner.Position)).ToList();
         if (reverse) sorted.Reverse();
         result.objects = sorted;
     }

@@ -7,6 +7,12 @@ public sealed class Variable : Component
     public string text = "";
     public List<SceneObject> objects = [];
 
+    /// <summary>Its value, for developers.</summary>
+    public string Shown =>
+        objects.Count > 0 ? string.Join('|', objects.Select(found => found.Name))
+        : text != "" ? text
+        : $"{number:0.##}";
+
     [Setting]
     public float number
     {

@@ -37,7 +37,7 @@ public sealed class ZombieBornNode : TriggerNode
         dealer = StgZombieBornDealer.StartFromGame(Owner.GetAllBelow<ZombieWave>().ConvertAll(wave => wave.ToStgWave()), hardValue);
         dealer.IsBlocking = KillAllToNext;
         dealer.isInTurn = !KillAllToNext;
-        dealer.canSpawn = () => isActive && root.isActive;
+        dealer.canSpawn = () => isActive && !root.HasEnded;
         dealer.deathEnd = FightEnded;
         if (!KillAllToNext) dealer.spawnEnd = DoFinish;
         earlier?.StopSpawning();

@@ -41,5 +41,6 @@ public sealed class ZombieWave : Component, IValidatable
         maxInterval = gap.Max,
         position = at,
         range = range,
+        isFromGraph = true,
     };
 }

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>A lump of masonry that shatters.</summary>
+/// <summary>A lump of masonry that shatters, and knocks the hero off his height where the level has a place to land.</summary>
 public sealed class GameItemBossBreak : GameItemBossProp
 {
     const float ShardSeconds = 6;
@@ -11,11 +11,16 @@ public sealed class GameItemBossBreak : GameItemBossProp
 
     protected override void BoomOnTarget()
     {
-        tool.RemoveAllPoly();
+        BoomOnAir();
         HurtTarget();
+        if (Scene.All<GameItemHeroFall>() is [var landing, ..]) HeroFall.INSTANCE.DoFall(landing);
     }
 
-    protected override void BoomOnAir() => tool.RemoveAllPoly();
+    protected override void BoomOnAir()
+    {
+        tool.RemoveAllPoly();
+        Owner.Get<ParticleSystem>()?.Emitting = false;
+    }
 
     protected override void Step()
     {

@@ -8,6 +8,9 @@ public abstract class GameItemZombieThrow : GameItemInteractive
     public float hp = 1;
     public float dmgToHero = 1;
 
+    /// <summary>Degrees a second about its own axes while it flies.</summary>
+    public Vector3 tumble;
+
     SceneObject? target, targetTrans;
     Vector3 startPos, offset;
     float funA, time, timer;
@@ -55,6 +58,7 @@ public abstract class GameItemZombieThrow : GameItemInteractive
         timer += Time.Delta;
         float t = timer < time ? timer / time : 1;
         Owner.Position = Vector3.Lerp(startPos, targetPos, t) + Vector3.UnitY * (funA * t * (t - 1));
+        Owner.Rotation *= Quaternion.FromEuler(tumble * Time.Delta);
         if (t >= 1) Burst(BoomOnTarget);
     }
 

@@ -16,11 +16,14 @@ public sealed class StgDataConfigure
     public int _recommandWeaponScore;
     public int _weaponDamageReduce;
 
-    public string TitleKey => configureName + "_title";
+    public string TitleKey => Name + "_title";
 
     /// <summary>The textures of its loading screen and of its card in the list.</summary>
-    public string PosterPath => "Missions/" + configureName;
+    public string PosterPath => "Missions/" + Name;
     public string CardPath => PosterPath + "_card";
+
+    // Many scripts outside the catalogue are called "data".
+    string Name => descriptionkey != "" ? descriptionkey : configureName;
 
     public void SetRewardSafe() => baseRewardSafe = baseReward;
 

@@ -42,7 +42,7 @@ public abstract class ZombieCrawler : ZombieAbs
 
     protected override void Moved()
     {
-        if (!isZombieStand) CrawlForward();
+        if (!isZombieStand) MoveForward(Gait.Crawling.SpeedFactor);
     }
 
     protected override void PlayDieAnim() => PlayDeath(isZombieStand ? DefaultDeathState : "DIE_GROUND");

@@ -19,7 +19,7 @@ public sealed class ZombieFallCrawl : ZombieFlatFaller
 
     protected override void Moved()
     {
-        if (state == STATE_MOVE) CrawlForward();
+        if (state == STATE_MOVE) MoveForward(Gait.Crawling.SpeedFactor);
     }
 
     protected override void PlayDieAnim() => PlayDeath("DIE_GROUND");

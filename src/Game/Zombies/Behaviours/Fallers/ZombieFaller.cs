@@ -6,7 +6,6 @@ public abstract class ZombieFaller : ZombieAbs
     public const int STATE_FALL = 10;
 
     const float Gravity = 25;
-    const float MaxFallHeight = 100;
 
     float fallSpeed;
     float groundHeight;
@@ -24,8 +23,7 @@ public abstract class ZombieFaller : ZombieAbs
         SetStateMachine(mirrored: false);
         anim.Speed = Rng.Gameplay.Range(0.9f, 1.1f);
         state = STATE_FALL;
-        var ground = Physics.Raycast(Owner.Position, -Vector3.UnitY, MaxFallHeight, LayerMask.Of("Scene"));
-        groundHeight = (ground?.Point ?? Owner.Position).Y;
+        groundHeight = GroundHeight;
     }
 
     protected override void Step()

@@ -1,0 +1,57 @@
+namespace Linxi.Game;
+
+/// <summary>Leads a body up and down between the ends of the path on its object, over ground and walls, as a boss goes.</summary>
+public sealed class PathWalker : Component
+{
+    const float Speed = 7, Turn = 0.15f;
+
+    public SceneObject body;
+
+    ZombiePath path;
+    PointKind goal = PointKind.Dest;
+    float walked;
+
+    protected override void Started()
+    {
+        path = Owner.Require<ZombiePath>();
+        path.currentPathNode = path.GetStartPosition((int)PointKind.Start);
+        body.Position = path.currentPathNode!.position;
+        body.Get<Animator>()?.SetFloat("Speed", Speed / body.LocalScale.Y);
+        SetOff();
+    }
+
+    protected override void Step()
+    {
+        if (path.currentConnection is not { } edge) return;
+        walked = Math.Min(walked + Speed * Time.Delta, edge.realDistance);
+        path.curve.Evaluate(walked / edge.realDistance, out var position, out var normal);
+        Face(position - body.Position, normal);
+        body.Position = position;
+        if (walked < edge.realDistance) return;
+        path.currentPathNode = edge.to;
+        path.currentConnection = edge.next;
+        if (edge.next == null) SetOff();
+        else BeginEdge();
+    }
+
+    void SetOff()
+    {
+        if (path.RePath((int)goal, isType: true)) BeginEdge();
+        goal = goal == PointKind.Dest ? PointKind.Start : PointKind.Dest;
+    }
+
+    void BeginEdge()
+    {
+        walked = 0;
+        path.CalculateNormalAndPosition();
+    }
+
+    void Face(Vector3 way, Vector3 normal)
+    {
+        var axis = Vector3.Cross(Vector3.UnitY, normal).Normalized;
+        float lean = Vector3.UnitY.AngleTo(normal) * Geometry.ToRadians;
+        var upright = axis == Vector3.Zero ? Quaternion.Identity : Quaternion.CreateFromAxisAngle(axis, lean);
+        var ahead = Quaternion.Conjugate(upright).Rotate(way).Flat;
+        if (ahead != Vector3.Zero) body.Rotation = AbsTween.SLerp(body.Rotation, upright * Quaternion.LookRotation(ahead), Turn);
+    }
+}

@@ -1,0 +1,58 @@
+namespace Linxi.Game;
+
+/// <summary>Roams beyond the walk mesh of a level, for looks only: it notices nobody and can't be killed.</summary>
+public sealed class ZombieWanderShow : ZombieAbs
+{
+    public const int STATE_WANDER = 10;
+
+    const float wanderTimeMax = 10, Range = 5, ArrivalDistance = 1;
+
+    float rewanderTime, wanderSpeed, wanderAcc;
+    Vector3 targetPos;
+
+    public ZombieWanderShow() => noHurt = true;
+
+    // The level brings it, as it is there before the animations of the mission are.
+    public override string? StateMachine => null;
+
+    protected override bool StartsOnGround => false;
+
+    protected override void Step()
+    {
+        timer += Time.Delta;
+        if (state == STATE_WANDER) ProcessWander();
+        else ProcessIdle();
+    }
+
+    protected override void SetProp()
+    {
+        anim.SetFloat("MoveType", Rng.Cosmetic.Value);
+        anim.Speed = 0.75f;
+        rewanderTime = Rng.Cosmetic.Range(1f, 8f);
+    }
+
+    protected override void ProcessIdle()
+    {
+        if (timer < rewanderTime) return;
+        timer = 0;
+        state = STATE_WANDER;
+        rewanderTime = Rng.Cosmetic.Range(1f, 6f);
+        wanderSpeed = Rng.Cosmetic.Range(0.4f, 0.8f);
+        wanderAcc = Rng.Cosmetic.Range(0.4f, 1f);
+        targetPos = preAgentPos + new Vector3(Rng.Cosmetic.Range(-Range, Range), 0, Rng.Cosmetic.Range(-Range, Range));
+    }
+
+    void ProcessWander()
+    {
+        var way = targetPos - Owner.Position;
+        if (timer < wanderTimeMax && way.Length() > ArrivalDistance)
+        {
+            currentSpeed = Math.Min(currentSpeed + wanderAcc * Time.Delta, wanderSpeed);
+            TurnTowards(way, rate: 1);
+            return;
+        }
+        timer = 0;
+        state = STATE_IDLE;
+        currentSpeed = 0;
+    }
+}

@@ -1,0 +1,12 @@
+namespace Linxi.Game;
+
+/// <summary>Fits the plate of a person's speech bubble to his words.</summary>
+public sealed class SpeechBubble : Component
+{
+    static readonly Vector2 Padding = new(28, 18);
+
+    public Sprite plate;
+    public Label words;
+
+    protected override void Enabled() => plate.Size = words.PrintedSize * words.Size + Padding;
+}

@@ -1,0 +1,60 @@
+namespace Linxi.Game;
+
+/// <summary>A person on the way somewhere. The agent steers, and the root motion of the walking states moves the body.</summary>
+public abstract class WalkingPerson : ProtectedPerson
+{
+    const float arriveDistance = 1, UnreachedDistance = 3, acc = 1;
+
+    /// <summary>The top speed; what that means in units a second depends on the walk.</summary>
+    public float desireSpeed = 1;
+
+    Vector3? goal;
+
+    public NavAgent agent => field ??= Owner.Require<NavAgent>();
+
+    protected float currentSpeed
+    {
+        get;
+        set => anim.SetFloat("Speed", field = value);
+    }
+
+    /// <summary>Goes on to the destination, and returns whether he has arrived.</summary>
+    protected bool Walk(Vector3 destination)
+    {
+        if (agent.Stopped || goal != destination) SetOut(destination);
+        if (Vector3.Distance(Owner.Position, destination) < arriveDistance || IsAtEndOfPath(destination))
+        {
+            Stop();
+            return true;
+        }
+        currentSpeed = Math.Min(currentSpeed + acc * Time.Delta, desireSpeed);
+        return false;
+    }
+
+    protected void Stop()
+    {
+        agent.Stopped = true;
+        currentSpeed = 0;
+    }
+
+    protected override void PlayDieAnim()
+    {
+        agent.Stopped = true;
+        base.PlayDieAnim();
+    }
+
+    void SetOut(Vector3 destination)
+    {
+        goal = destination;
+        agent.Destination = destination;
+    }
+
+    // Waiting for a way that never opens would keep the mission from ending.
+    bool IsAtEndOfPath(Vector3 destination)
+    {
+        if (agent.HasPath || !agent.IsOnSurface) return false;
+        if (Vector3.Distance(Owner.Position, destination) > UnreachedDistance)
+            Log.Warning($"{Owner.Name} cannot reach {destination}, and stops at {Owner.Position}");
+        return true;
+    }
+}

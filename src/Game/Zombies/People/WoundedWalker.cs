@@ -1,0 +1,52 @@
+namespace Linxi.Game;
+
+/// <summary>Somebody who limps to his destination, and cowers for a while when shot at. Parameters: health, top speed.</summary>
+public abstract class WoundedWalker : WalkingPerson
+{
+    public const int STATE_MOVE = 1, STATE_SCARED = 2, STATE_ARRIVED = 3;
+
+    const float scaredTime = 5, scaredInterval = 2, RespiteAfterScare = 0.5f;
+
+    double lastScaredTime = double.NegativeInfinity;
+
+    protected WoundedWalker() => state = STATE_MOVE;
+
+    /// <summary>The hero has shot at him. It does no harm.</summary>
+    public void HitByHero()
+    {
+        if (isDead || MissionHasEnded || Time.Now - lastScaredTime <= scaredInterval) return;
+        lastScaredTime = Time.Now;
+        Stop();
+        Enter(STATE_SCARED, "SCARED", 0.15f);
+        Say();
+    }
+
+    protected override void ReadParameters(ParameterReader parameters) =>
+        parameters.ReadPositive(ref maxBlood).ReadPositive(ref desireSpeed);
+
+    protected override void ProcessState()
+    {
+        timer += Time.Delta;
+        switch (state)
+        {
+            case STATE_MOVE when Walk(targetPos): Enter(STATE_ARRIVED, "IDLE", 0.2f); break;
+            case STATE_SCARED when timer >= scaredTime: Recover(); break;
+            case STATE_ARRIVED: ProcessArrived(); break;
+        }
+    }
+
+    protected virtual void ProcessArrived() { }
+
+    void Recover()
+    {
+        lastScaredTime = Time.Now - scaredInterval + RespiteAfterScare;
+        Enter(STATE_MOVE, "MOVE", 0.4f);
+    }
+
+    void Enter(int newState, string animationState, float fade)
+    {
+        state = newState;
+        timer = 0;
+        anim.CrossFade(animationState, fade);
+    }
+}

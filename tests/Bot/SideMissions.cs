@@ -1,0 +1,55 @@
+namespace Linxi.Bot;
+
+/// <summary>
+/// Two days of somebody who is far in the story: he buys his first sniper rifle for a mission from the roofs, takes up the
+/// challenge of each day, and tries the weapon that is lent to him.
+/// </summary>
+sealed class SideMissions(Func<EngineOptions> options) : MenuRun(options)
+{
+    const string Rifle = "M21";
+    const int ClearedStories = 9;
+
+    protected override void Play()
+    {
+        SavePlayer();
+        Restart(after: TimeSpan.Zero);
+        BuyWeapon(Rifle, "snipers");
+        WinAndEarn(() => Profile.Silver, CMissionName.Sniper);
+        WinAndEarn(() => Profile.Cash, CMissionName.WeaponLearn);
+        string lent = GameWeaponController.gun1Name;
+
+        Restart(after: TimeSpan.FromDays(1));
+        WinAndEarn(() => Profile.Cash, CMissionName.WeaponLearn);
+        Demand(GameWeaponController.gun1Name != lent, $"The {lent} is lent on both days");
+
+        Open("main");
+        Click("trial");
+        run.Until(() => Boxes.TakeKeys);
+        Click("okButton");
+        Demand(PlayMission().Score > 0, "The trial has no score");
+    }
+
+    static void SavePlayer()
+    {
+        Profile.LoadAll();
+        Profile.isUserLicensed = true;
+        Profile.UpdateBase();
+        ProfileStgData.firstEnterList.Add(0);
+        Profile.UpdateFirstEnter();
+        ProfileStgData.GetStgData(0).mainMissionIndex = ClearedStories;
+        Profile.UpdateStg(0);
+    }
+
+    /// <summary>Tries again until it is won.</summary>
+    void WinAndEarn(Func<int> money, CMissionName kind)
+    {
+        int before;
+        do
+        {
+            before = money();
+            StartMission(kind);
+        }
+        while (PlayMission().Verdict != Verdict.Won);
+        Demand(money() > before, $"{kind} has paid nothing");
+    }
+}

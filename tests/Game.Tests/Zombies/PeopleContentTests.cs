@@ -1,0 +1,47 @@
+namespace Linxi.Game.Tests;
+
+public sealed class PeopleContentTests
+{
+    [Theory]
+    [InlineData("ZombieTargetPersonPistol", "SHOOT HURT_SHOOT ATTACKED HURT_ATTACKED DIE", "ShootReady IsHurt")]
+    [InlineData("ZombieTargetPersonMachineGun", "SHOOT RELOAD ATTACKED DIE", "ShootReady")]
+    [InlineData("ZombieTargetPersonCallInCar", "CALL SCARE", "")]
+    [InlineData("ZombieTargetPersonPorter", "PICKUP MOVE_CARRY PUTDOWN ATTACKED CARRY_ATTACKED DIE", "Speed IsCarry")]
+    [InlineData("ZombieTargetPersonWounded", "IDLE MOVE SCARED DIE", "Speed")]
+    [InlineData("ZombieTargetPersonWoundedNPC", "IDLE MOVE SCARED DIE", "Speed")]
+    [InlineData("GamePersonAR", "SHOOT RELOAD", "FireType VAngle ShootReady")]
+    [InlineData("GamePersonSR", "SHOOT RELOAD", "FireType VAngle ShootReady")]
+    public void Every_person_can_do_what_is_asked_of_it(string item, string states, string parameters)
+    {
+        using var run = new GameRun();
+        var person = PrefabResources.Get("Item/" + item)!;
+        var machine = person.GetBelow<Animator>()!.StateMachine!;
+        Assert.Empty(states.Split(' ').Except(machine.States.Keys));
+        Assert.Empty(parameters.Split(' ', StringSplitOptions.RemoveEmptyEntries).Except(machine.Parameters.Keys));
+        if (person.GetBelow<ProtectedPerson>() is not { } target) return;
+        Assert.All(["call", "hurt", "die"], cry => Assert.NotNull(ClipManager.GetClip($"Person/{cry}{target.voice}")));
+    }
+
+    [Theory]
+    [InlineData("Porter", 1, 2)]
+    [InlineData("WoundedPerson", 3, 1.2f)]
+    public void Planted_feet_do_not_slide(string stateMachine, float speed, float pace)
+    {
+        using var run = new GameRun();
+        var person = PrefabResources.Spawn("Item/Person")!;
+        var animator = person.Require<Animator>();
+        animator.StateMachine = Assets.Get<AnimationStateMachine>("Machines/" + stateMachine);
+        animator.SetFloat("Speed", speed);
+        run.Play(1);
+        var foot = person.Find("Bip001 L Foot")!;
+        var (start, slips) = (person.Position.Z, new List<float>());
+        for (int i = 0; i < 180; i++)
+        {
+            float before = foot.Position.Z;
+            run.Step();
+            slips.Add((foot.Position.Z - before) / Time.Delta / pace);
+        }
+        Assert.Equal(pace, (person.Position.Z - start) / 3, 0.05);
+        Assert.InRange(slips.Order().ElementAt(slips.Count / 8), -0.15f, 0.15f);
+    }
+}
