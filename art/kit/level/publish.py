@@ -16,7 +16,7 @@ from .site import area
 from .skydome import LOWEST
 
 BRIGHTEST = 4
-LIGHT_MAP_QUALITY = 92                  # finer, and a second hour of the day takes more than 2 MB
+LIGHT_MAP_QUALITY = 91                  # finer, and a second hour of the day takes more than 2 MB
 SMALLEST_SOLID = .25
 RAYS = 192
 PROBE_SPACING = .5

@@ -6,9 +6,8 @@ import numpy as np
 
 from ..level import grime
 from ..level.canvas import BLOCK
-from ..level.surfaces import (BRICK, BULB, CLOTH, CONCRETE, CORRUGATED, GLASS_TAG, IRON, METAL, METAL_TAG, PLANKS, TUNGSTEN,
-                              sprite)
-from .fittings import bar, washing
+from ..level.surfaces import BRICK, BULB, CLOTH, CONCRETE, GLASS_TAG, IRON, METAL, METAL_TAG, PLANKS, TUNGSTEN, sprite
+from .fittings import bar, posters, washing
 
 COVERINGS = [CONCRETE.tinted(*tint) for tint in ((.60, .61, .65), (.70, .65, .58), (.50, .52, .56), (.64, .50, .43))]
 PLEAS = "HELP", "SOS", "ALIVE"
@@ -16,10 +15,30 @@ SPACING, EAVES = 4.3, 4.4               # of the places for things, and how far 
 TENTS = (.22, .42, .62), (.62, .3, .14), (.34, .42, .28)
 
 
+def _meter(site):
+    """A fuse box with its cables."""
+    site.box((-.4, .3), (1.1, 2), (-.2, 0), METAL.tinted(.6, .64, .6), skip="Z")
+    site.pipe([(-.05, 0, -.08), (-.05, 1.1, -.08)], .06, IRON, 3)
+    site.pipe([(.1, 2, -.08), (.1, 2.8, -.08)], .05, IRON, 3)
+    site.panel(-.4, .3, .8, .95, -.03, sprite("stripes_yellow"))
+
+
+def _small_window(site):
+    site.panel(-.5, .5, 1, 2.3, -.03, sprite(site.pick(("window_broken", "window_bare", "window_smashed"))))
+    site.box((-.6, .6), (.88, 1), (-.14, 0), CONCRETE, skip="Z")
+
+
+def _notices(site):
+    posters(site, -.7, 2, .8)
+
+
 def stair_hut(site):
     site.block(3, 2.8, 3.4, site.pick((BRICK.tinted(.7), CONCRETE.tinted(.8))), skip="yY")
     site.box((-1.7, 1.7), (2.8, 3), (-1.95, 1.9), IRON.tinted(.9))
     site.panel(-.7, .7, .05, 2.5, -1.74, sprite(site.pick(("door_red", "door_green"))))
+    for yaw, away in ((90, 1.5), (180, 1.7), (-90, 1.5)):       # flights come so close that bare walls would show
+        with site.at(yaw=yaw), site.at(z=-away):
+            site.pick((_meter, _small_window, _notices))(site)
     if site.chance(.5):
         site.box((-.2, .2), (2.55, 2.75), (-1.95, -1.7), BULB.shining(3, TUNGSTEN), skip="YZ")
         site.lamp((0, 2.4, -2.4), TUNGSTEN, 26)
@@ -27,7 +46,8 @@ def stair_hut(site):
 
 def skylight(site):
     site.block(2.5, .5, 3.2, CONCRETE.tinted(.7), skip="yY")
-    glass = sprite("lit_blinds", GLASS_TAG).shining(1.3, (1.3, 1.1, .8)) if site.chance(.3) else sprite("window_bare", GLASS_TAG)
+    is_lit = site.chance(.3)
+    glass = sprite("lit_blinds", GLASS_TAG).shining(1.3, (1.3, 1.1, .8)) if is_lit else sprite("window_bare", GLASS_TAG)
     for side in (1, -1):
         site.face([(side * 1.3, .45, -side * 1.6), (0, 1.3, -side * 1.6), (0, 1.3, side * 1.6),
                    (side * 1.3, .45, side * 1.6)], glass)
@@ -39,7 +59,7 @@ def cooler(site):
     fan = sprite("air_conditioner", METAL_TAG)
     for x in (-.95, .95):
         with site.at(x):
-            site.block(1.6, 1.2, 1.7, METAL.tinted(.85), skip="yY")
+            site.block(1.6, 1.2, 1.7, METAL.tinted(.7, .72, .7), skip="yY", front=fan)
             site.slab(-.8, .8, -.85, .85, 1.2, fan)
     site.pipe([(0, .5, .8), (0, .5, 1.9), (2, .5, 1.9)], .34, METAL.tinted(.7), 4)
 
@@ -98,7 +118,9 @@ LOW, TALL = (skylight, vents, vents, cooler, rain_buckets, boards), (tank, cloth
 def _worn(site, width, depth):
     for _ in range(5):
         x, z = site.rng.uniform((1, 1), (width - 1, depth - 1))
-        grime.on_ground(site, x, z, grime.cloud(site.rng), *site.rng.uniform(3, 8, 2), site.pick(((.45, .44, .42), (1.5, 1.5, 1.45))))
+        length, breadth = site.rng.uniform(3, 8, 2)
+        tone = site.pick(((.45, .44, .42), (1.5, 1.5, 1.45)))
+        grime.on_ground(site, x, z, grime.cloud(site.rng), length, breadth, tone)
     for x in np.arange(2.4, width, 2.4):                        # where the strips of felt meet
         grime.on_ground(site, x, depth / 2, grime.worn_stripe(site.rng), depth, .5, (.5, .5, .5), yaw=90)
 
@@ -112,7 +134,8 @@ def flat_roof(site, width, depth):
         site.box((0, width), (0, .8), (depth - .35, depth), BRICK.tinted(.7), skip="y")
         _worn(site, width, depth)
         columns = max(1, int(width / SPACING))
-        places = [((column + .5) * width / columns, EAVES + row * 3.8, row > 0) for column in range(columns) for row in range(2)]
+        places = [((column + .5) * width / columns, EAVES + row * 3.8, row > 0)
+                  for column in range(columns) for row in range(2)]
         if is_plea:
             places = [place for place in places if place[2]]
             grime.on_ground(site, width / 2, EAVES - .6, grime.writing(site.pick(PLEAS), BLOCK), 10.5, 4.6, grime.WHITE_PAINT)

@@ -84,7 +84,8 @@ def bunting(site):
             path = cable(site, (x0, 6, z), (x1, 6.4, z), 1.1)
             with site.detail(2, solid=False):
                 for index, start in enumerate(np.linspace(0, .94, 12)):
-                    a, b = (np.array([np.interp(share * 8, range(9), axis) for axis in path.T]) for share in (start, start + .05))
+                    a, b = (np.array([np.interp(share * 8, range(9), axis) for axis in path.T])
+                            for share in (start, start + .05))
                     tip = (a + b) / 2 - (0, .95, site.rng.normal() * .2)
                     site.two_sided([a, b, tip], CLOTH.tinted(*dyes[index % len(dyes)]))
 

@@ -1,0 +1,143 @@
+"""The settling basins: four pools below catwalks, in a hall of pillars."""
+import numpy as np
+
+from kit.level import grime
+from kit.level.rooms import Doorway, railing, room
+from kit.level.surfaces import CONCRETE, CORRUGATED, IRON, METAL, NEON_RED
+from kit.level.tunnels import channel
+from kit.street.fittings import sign, wall_lamp
+from kit.street.furniture import bin_bags, body_bag, carton, pallet
+from kit.street.houses import Opening
+
+from assets.levels.sewer import _weir
+from assets.levels.sewer._walls import (DARK_BRICK, FLAGS, LOWER, OLD_BRICK, SLIME, STONE, chemical_drum, eggs, glow,
+                                        hanging_lamp, lamp, main_pipe, spill, wall, web)
+
+WEST, EAST, HALF, HEIGHT = 100, 148, 20, 10.5
+POOLS = ((104, 121), (127, 144)), ((-16, -3), (3, 16))
+PILLARS = (102, -18), (102, 0), (102, 18), (124, -18), (124, 0), (146, -18), (146, 0), (146, 18)
+DOOR, CORRIDOR = 124, 10                # to the pump hall, in the left wall
+
+
+def shell(site):
+    length, middle = EAST - WEST, (WEST + EAST) / 2
+    with site.at(WEST, yaw=-90):
+        wall(site, -HALF, HALF, 0, HEIGHT, [Opening(_weir.DOOR - 2.2, _weir.DOOR + 2.2, 0, 4.6, None)])
+        lamp(site, _weir.DOOR, 5.2)
+        sign(site, -6, -1, "basins", y=4, height=.9)
+    with site.at(EAST, yaw=90):
+        wall(site, -HALF, HALF, 0, HEIGHT)
+        lamp(site, -9, 5, 60)
+        lamp(site, 9, 5, 60)
+        grime.on_wall(site, 0, 5, grime.writing("DO NOT DRINK"), 16, 2.4, grime.PALE_SPRAY)
+    with site.at(middle, 0, HALF):
+        wall(site, -length / 2, length / 2, 0, HEIGHT, [Opening(DOOR - middle - 2.2, DOOR - middle + 2.2, 0, 4.6, None)])
+        for x in (-18, 4.4, 18):
+            lamp(site, x, 5, 60)
+        sign(site, -8, -3, "pumps", y=4, height=.9)
+    with site.at(middle, 0, -HALF, yaw=180):
+        wall(site, -length / 2, length / 2, 0, HEIGHT)
+        for x in (-18, 0, 18):
+            lamp(site, x, 5, 60)
+    with site.detail(5):
+        for x0 in np.arange(WEST, EAST, 12):
+            site.face([(x0, HEIGHT, HALF), (x0, HEIGHT, -HALF), (x0 + 12, HEIGHT, -HALF), (x0 + 12, HEIGHT, HALF)],
+                      CONCRETE.tinted(.34, .4, .3))
+        for x in (102, 113, 124, 135, 146):
+            site.box((x - .5, x + .5), (HEIGHT - 1.1, HEIGHT), (-HALF, HALF), STONE.tinted(.7), skip="YzZ")
+
+
+def floors(site):
+    (west, east), (right, left) = POOLS
+    with site.detail(11):
+        for xs in ((WEST, west[0]), (west[1], east[0]), (east[1], EAST)):
+            site.slab(*xs, -HALF, HALF, 0, FLAGS)
+            site.floor(*xs, -HALF, HALF)
+        for zs in ((-HALF, right[0]), (right[1], left[0]), (left[1], HALF)):
+            for xs in (west, east):
+                site.slab(*xs, *zs, 0, FLAGS)
+            site.floor(WEST, EAST, *zs)
+    for xs in POOLS[0]:
+        for zs in POOLS[1]:
+            with site.random_stream("pool", xs, zs):
+                _pool(site, xs, zs)
+
+
+def _pool(site, xs, zs):
+    with site.detail(4):
+        channel(site, *xs, *zs, 2.2, SLIME)
+        for x, order in ((xs[0], 1), (xs[1], -1)):
+            site.face([(x, -2.2, zs[1]), (x, 0, zs[1]), (x, 0, zs[0]), (x, -2.2, zs[0])][::-order], STONE)
+            site.box(sorted((x, x - order * .5)), (0, .14), zs, STONE, skip="y")
+    middle, across = sum(zs) / 2, (zs[1] - zs[0]) / 2
+    glow(site, [(x, .8, middle) for x in np.linspace(*xs, 4)[1:3]], 34)
+    x = xs[0] + 6 + site.rng.random() * 5                       # the scraper, which runs on both banks
+    with site.at(x, 0, middle):
+        steel = METAL.tinted(.62, .52, .2)
+        site.box((-1, 1), (1.5, 1.65), (-across - .6, across + .6), CORRUGATED.tinted(.5))
+        for side in (-1, 1):
+            site.box((side - .1, side + .1), (1.1, 1.7), (-across - .6, across + .6), steel, skip="zZ")
+            site.box((-1.3, 1.3), (.1, 1.1), sorted((side * (across + .2), side * (across + .8))), steel.tinted(.7), skip="y")
+            railing(site, [(side, 1.65, -across), (side, 1.65, across)], steel)
+        for z in np.linspace(-across + 1, across - 1, 5):
+            site.pipe([(0, 1.5, z), (0, -1.6, z)], .08, IRON, 4)
+        site.box((-.1, .1), (-1.6, -.7), (-across + .4, across - .4), IRON.tinted(.8))
+        with site.at(0, 0, across + .5):
+            site.obstacle(2.6, .8)
+        with site.at(0, 0, -across - .5):
+            site.obstacle(2.6, .8)
+
+
+def pillars(site):
+    for x, z in PILLARS:
+        with site.at(x, 0, z), site.detail(7):
+            site.block(1.5, HEIGHT, 1.5, OLD_BRICK, skip="yY")
+            site.block(2, .9, 2, STONE, skip="y")
+            site.box((-1, 1), (HEIGHT - 1.9, HEIGHT - 1.1), (-1, 1), STONE)
+            site.obstacle(1.9, 1.9, HEIGHT)
+    for x, z in ((113, 0), (135, 0), (124, -9.5), (124, 9.5), (102, -9), (102, 9), (146, -9), (146, 9)):
+        with site.at(x, HEIGHT, z):
+            hanging_lamp(site, 3.6, 105)
+    main_pipe(site, [(WEST, 8.4, -1.9), (EAST, 8.4, -1.9)], .5)
+    main_pipe(site, [(WEST, 8.2, 2), (EAST, 8.2, 2)], .3, (.5, .34, .24))
+    for x in (112, 136):
+        main_pipe(site, [(x, 8.4, -1.9), (x, 8.4, -9), (x, -1, -9)], .4)
+
+
+def left_behind(site):
+    site.put(chemical_drum, 125.8, -17)
+    site.put(chemical_drum, 127.2, -18.4)
+    site.put(spill, 129.6, -18, yaw=200)
+    site.put(body_bag, 110, 18.4, yaw=4)
+    site.put(body_bag, 113.8, 18.1, yaw=-6)
+    site.put(bin_bags, 101.2, -12, 2, yaw=90)
+    site.put(pallet, 139, 19.6, lean=12)
+    for x, z in ((141, 19), (142.6, 18.6), (101.4, 5)):
+        site.put(carton, x, z)
+    for x, z, count in ((146.4, -12, 6), (146.2, 11, 5), (104, -18.6, 4)):
+        with site.at(x, 0, z):
+            eggs(site, count)
+    with site.at(124.8, .4, .2, yaw=0):
+        web(site, 20.4, 8)
+    with site.at(146, .4, -17.2, yaw=-90):
+        web(site, 16.4, 8)
+    with site.at(EAST - .2, 3.4, 0, yaw=90):
+        wall_lamp(site, 0, 0, NEON_RED, 50)
+    for x, z, size in ((124, 1, 5), (102, 8, 4), (145, 2, 5), (116, 0, 4)):
+        grime.on_ground(site, x, z, grime.splash(site.rng), size, size, grime.BLOOD)
+    grime.on_ground(site, 118, -1, grime.smear(site.rng), 13, 2, grime.BLOOD, yaw=-4)
+
+
+def way_on(site):
+    with site.at(DOOR, 0, HALF + .5 + CORRIDOR / 2):
+        with site.detail(8):
+            room(site, 4.8, CORRIDOR, 5, DARK_BRICK, FLAGS.tinted(.8), DARK_BRICK, [Doorway("z"), Doorway("Z")])
+        with site.at(2.4, 3.4, 0, yaw=90):
+            wall_lamp(site, 0, 0, NEON_RED, 14)
+
+
+def build(site):
+    with site.at(y=LOWER):
+        for part in (shell, floors, pillars, left_behind, way_on):
+            with site.random_stream(part.__name__):
+                part(site)

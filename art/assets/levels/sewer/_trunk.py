@@ -1,0 +1,131 @@
+"""The trunk sewer: a long vault with a walkway on both sides of the stream, and vaults where people hid."""
+import numpy as np
+
+from kit.level import grime
+from kit.level.rooms import Doorway, room
+from kit.level.surfaces import BULB, CLOTH, IRON, TUNGSTEN, sprite
+from kit.level.tunnels import Arch, channel, end_wall, grating, rib, vault
+from kit.street.fittings import posters, sign
+from kit.street.furniture import bin_bags, body_bag, carton, fire_drum, pallet, sandbags, tyre
+from kit.street.houses import Opening
+
+from assets.levels.sewer._walls import (DARK_BRICK, FLAGS, OLD_BRICK, SLIME, STONE, chemical_drum, eggs, glow, lamp,
+                                        main_pipe, plank_bridge, spill, wall, web)
+
+LENGTH, HALF, STREAM = 56, 8, 2.8
+ARCH = Arch(2 * HALF, 4.8, 4.8)
+BRIDGES = 8, 29, 50
+SHAFT = 29                              # where the day falls in
+# From the left end as one faces the wall, and between two ribs: the middles of the side vaults on both sides.
+NORTH_VAULTS, SOUTH_VAULTS = (10.25, 47.75), (20.5,)
+VAULT_SIZE = 4.4, 10
+
+
+def _side_wall(site, vaults):
+    wall(site, 0, LENGTH, 0, ARCH.spring, [Opening(x - 2, x + 2, 0, 4, None) for x in vaults])
+    for x in vaults:
+        with site.at(x, 0, .5 + VAULT_SIZE[1] / 2):
+            with site.detail(6):
+                room(site, *VAULT_SIZE, 4.4, DARK_BRICK, FLAGS.tinted(.8), DARK_BRICK, [Doorway("z", 0, 4, 4)])
+    for x in np.arange(4, LENGTH, 8):
+        if min(abs(x - place) for place in vaults) > 3:
+            lamp(site, x, 3.9)
+
+
+def shell(site):
+    with site.detail(7):
+        vault(site, LENGTH, ARCH, OLD_BRICK)
+        for x in np.arange(4, LENGTH, 12.5):
+            rib(site, x, ARCH, STONE)
+        with site.at(yaw=-90):
+            end_wall(site, ARCH, DARK_BRICK, -1.8)
+    with site.at(z=HALF):
+        _side_wall(site, NORTH_VAULTS)
+    with site.at(LENGTH, 0, -HALF, yaw=180):
+        _side_wall(site, SOUTH_VAULTS)
+    with site.detail(12):
+        for z0, z1 in ((-HALF, -STREAM), (STREAM, HALF)):
+            for x in np.arange(0, LENGTH, 8):
+                site.slab(x, x + 8, z0, z1, 0, FLAGS)
+            site.floor(0, LENGTH + 4, z0, z1)
+    with site.detail(3):
+        channel(site, 0, LENGTH, -STREAM, STREAM, 1.8, SLIME)
+    glow(site, [(x, 1.2, 0) for x in np.arange(5, LENGTH, 9)], 13)
+    for x in BRIDGES:
+        site.put(plank_bridge, x, 0, 0, -STREAM, STREAM)
+
+
+def inlet(site):
+    """Where the stream comes from: a grating as high as the vault."""
+    with site.at(.5, yaw=-90):
+        for x in np.arange(-HALF + .5, HALF, .8):
+            top = ARCH.spring + (ARCH.top - ARCH.spring) * np.sqrt(max(0, 1 - (x / HALF) ** 2))
+            site.pipe([(x, -1.6, 0), (x, top, 0)], .09, IRON, 4)
+        for y in (1.4, 4.2, 7):
+            site.box((-HALF, HALF), (y - .12, y + .12), (-.08, .08), IRON, skip="xX")
+    with site.at(0, 0, 0, yaw=-90):
+        site.obstacle(2 * HALF, 2)
+
+
+def shaft(site):
+    """A street gully high above: the only daylight."""
+    with site.at(SHAFT, ARCH.top - .14):
+        grating(site, 3, 3)
+        site.slab(-1.5, 1.5, -1.5, 1.5, -.2, BULB.tinted(.2))
+        site.face([(-1.4, -.1, 1.4), (-1.4, -.1, -1.4), (1.4, -.1, -1.4), (1.4, -.1, 1.4)], BULB.shining(3, (.8, .95, 1)))
+        site.lamp((0, -.5, 0), (.78, .92, 1), 520, aim=(0, -1, 0), cone=34, at_dusk=1)
+
+
+def pipes(site):
+    main_pipe(site, [(0, 6.6, 6.9), (LENGTH, 6.6, 6.9)], .42)
+    main_pipe(site, [(0, 7.4, 5.9), (LENGTH, 7.4, 5.9)], .22, (.5, .34, .24))
+    for x, side in ((13, -1), (35, 1), (46, -1)):                # outfalls that still run
+        with site.at(x, 2.6, side * HALF, yaw=0 if side > 0 else 180):
+            site.pipe([(0, 0, .2), (0, 0, -1.1)], .8, STONE.tinted(.7), 10)
+            site.face([(np.sin(angle) * .72, np.cos(angle) * .72, -1.08) for angle in np.arange(10) * np.pi / 5],
+                      IRON.tinted(.2))
+            grime.on_wall(site, 0, -1.6, grime.streaks(site.rng), 2.4, 3.2, (.3, .9, .16))
+
+
+def refuge(site):
+    """Those who went down when the street was lost."""
+    with site.at(NORTH_VAULTS[0], 0, HALF):
+        for x, z, yaw in ((-1.3, 5, 88), (1.4, 7.4, 95)):
+            with site.at(x, 0, z, yaw):
+                site.box((-1.5, 1.5), (0, .35), (-.6, .6), CLOTH.tinted(.6, .58, .5), skip="y")
+        site.lamp((0, 3.4, 6), TUNGSTEN, 24)
+        site.put(carton, 1.3, 4)
+        with site.at(0, 0, 10.45):
+            grime.on_wall(site, 0, 2.4, grime.writing("DAY 31"), 3.4, 1.4, grime.PALE_SPRAY)
+    site.put(sandbags, 21.6, 5.4, 3, 3, yaw=90)
+    site.put(fire_drum, 23.6, 7)
+    site.put(pallet, 26, 7.7, lean=12)
+    site.put(bin_bags, 35.4, 7.2, 3)
+    site.put(body_bag, 14.6, -6.6, yaw=8)
+    site.put(body_bag, 18.2, -6.9, yaw=-4)
+    site.put(chemical_drum, 23, -7)
+    site.put(chemical_drum, 24.4, -7.2)
+    site.put(spill, 27.6, -6.8, yaw=30)
+    site.put(tyre, 45, 4)
+    with site.at(LENGTH - SOUTH_VAULTS[0], 0, -HALF - 9):
+        eggs(site, 6)
+    with site.at(NORTH_VAULTS[1], 0, HALF + 9):
+        eggs(site, 5)
+    with site.at(NORTH_VAULTS[1] - 2, 0, HALF + .2):
+        web(site, 2.2, 4)
+    with site.at(0, 0, HALF):
+        sign(site, 25.6, 31, "trunk", y=3, height=.9)
+        posters(site, 42.9, 2)
+        grime.on_wall(site, 36.6, 2.4, grime.writing("SHE HEARS\nYOU WALK"), 6, 2.4, grime.RED_SPRAY)
+    with site.at(LENGTH, 0, -HALF, yaw=180):
+        grime.on_wall(site, 28, 2.6, grime.writing("KEEP TO\nTHE LIGHT"), 6, 2.4, grime.PALE_SPRAY)
+        site.panel(9, 11, 1.9, 3, -.06, sprite("gas"))
+    for x, z, size in ((12, 5, 4), (31, 0, 3), (40, -5, 5), (52, 5, 4)):
+        grime.on_ground(site, x, z, grime.splash(site.rng), size, size, grime.BLOOD)
+    grime.on_ground(site, 46, 5.4, grime.smear(site.rng), 12, 2, grime.BLOOD, yaw=4)
+
+
+def build(site):
+    for part in (shell, inlet, shaft, pipes, refuge):
+        with site.random_stream(part.__name__):
+            part(site)
