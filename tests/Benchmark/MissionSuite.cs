@@ -11,17 +11,27 @@ sealed class MissionSuite : ISuite
         ["slowest frame of a hundred"] = 1000 / 30.0,
         ["mean render scale"] = 0.75,
         ["peak of memory"] = 400,
+        ["memory at the end"] = 400,
     };
 
     public IEnumerable<Measurement> Measure()
     {
-        var run = ProgramRun.Of(typeof(Trial).Assembly, "Town_00_11", "--weapons", "AK47,M21", "--drawn", "60");
+        foreach (var row in Play("a minute of the last mission", "--drawn", "60")) yield return row;
+
+        // Looking at them all takes more than a mission, but nothing of it may stay.
+        foreach (var row in Play("after all weapons were shown in the arsenal", "--drawn", "20", "--arsenal"))
+            if (row.Name.EndsWith("memory at the end")) yield return row;
+    }
+
+    static IEnumerable<Measurement> Play(string what, params string[] options)
+    {
+        var run = ProgramRun.Of(typeof(Trial).Assembly, ["Town_00_11", "--weapons", "AK47,M21", .. options]);
         if (run.ExitCode != 0) throw new InvalidOperationException(run.Errors);
         foreach (string line in run.Output.Split('\n', StringSplitOptions.TrimEntries))
         {
             if (line.Split(": ") is not [var name, var value] || value.Split(' ') is not [var amount, var unit]) continue;
             double? budget = Budgets.GetValueOrDefault(name);
-            yield return new($"a minute of the last mission: {name}", double.Parse(amount), Bytes: null, budget, unit)
+            yield return new($"{what}: {name}", double.Parse(amount), Bytes: null, budget, unit)
             {
                 IsMinimum = unit == "x",
             };

@@ -15,7 +15,8 @@ sealed class SpecialZombieSuite : ISuite
         Release(30, _ => (1, 1));
         Release(6, _ => (21, 19));
         Release(Kinds.Length, index => Kinds[index]);
-        run.Play(3);
+        // A mission would have loaded all that they need; here each first blow does.
+        run.Play(25);
         yield return Measurement.Of("a step with 30 walkers, 6 dogs, one of each special kind and 4 people", () =>
         {
             run.Hero.hp = HeroController.maxHp;

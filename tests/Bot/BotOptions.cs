@@ -17,6 +17,7 @@ public sealed record BotOptions
           --idle               only stands there
           --pictures FOLDER    saves a screenshot to the folder every few seconds
           --drawn SECONDS      plays each for up to that long in real time with rendering; reports frame times and memory
+          --arsenal            looks at every weapon in the arsenal before that
         """;
 
     public string Mission { get; init; } = "";
@@ -31,6 +32,7 @@ public sealed record BotOptions
     public bool Idle { get; init; }
     public string? Pictures { get; init; }
     public int Drawn { get; init; }
+    public bool Arsenal { get; init; }
 
     /// <summary>Set for the worker processes of a parallel run: this one plays every Of-th trial, starting at Number.</summary>
     public (int Number, int Of)? Share { get; init; }
@@ -61,6 +63,7 @@ public sealed record BotOptions
                 ["--seeds", var text, ..] when int.TryParse(text, out int n) && n > 0 => (options with { Seeds = n }, 2),
                 ["--weapons", var names, ..] => (options with { Weapons = names.Split(',') }, 2),
                 ["--drawn", var text, ..] when int.TryParse(text, out int time) => (options with { Drawn = time }, 2),
+                ["--arsenal", ..] => (options with { Arsenal = true }, 1),
                 ["--pictures", var folder, ..] => (options with { Pictures = folder }, 2),
                 ["--share", var number, var of, ..] => (options with { Share = (int.Parse(number), int.Parse(of)) }, 3),
                 [var name, ..] when !name.StartsWith('-') => (options with { Mission = name }, 1),

@@ -13,7 +13,7 @@ sealed class Campaign(Func<EngineOptions> options) : MenuRun(options)
 
     protected override void Play()
     {
-        Trial.AgreeAndEnter(run);
+        Trial.AgreeAndEnter(Run);
         PlayMission();
         FollowHints();
         PlayMission();
@@ -39,7 +39,7 @@ sealed class Campaign(Func<EngineOptions> options) : MenuRun(options)
     float DamageInMission()
     {
         StartMission();
-        run.Until(() => Trial.HasBegun);
+        Run.Until(() => Trial.HasBegun);
         float divisor = GameWeaponController.dmgReduce * GameWeaponController.gun1Reduce;
         float damage = GameWeapon.Current!.Stats.baseDmg * divisor;
         PlayMission();
@@ -47,10 +47,10 @@ sealed class Campaign(Func<EngineOptions> options) : MenuRun(options)
     }
 
     /// <summary>Enter does what each hint asks for. The last one starts a mission.</summary>
-    void FollowHints() => run.Until(() =>
+    void FollowHints() => Run.Until(() =>
     {
-        run.Tap(Key.Enter);
-        run.Play(0.3f);
+        Run.Tap(Key.Enter);
+        Run.Play(0.3f);
         return !Trial.IsInMenu;
     }, within: 90);
 

@@ -10,16 +10,16 @@ abstract class MenuRun : IDisposable
     protected MenuRun(Func<EngineOptions> options)
     {
         this.options = options;
-        run = Start(after: TimeSpan.Zero);
+        Run = Start(after: TimeSpan.Zero);
     }
 
-    protected HeadlessRun run { get; private set; }
+    protected HeadlessRun Run { get; private set; }
 
     public static bool RunAll(BotOptions options)
     {
-        return Run("A first evening", () => new Campaign(WithServer))
-            && Run("The same without a server", () => new Campaign(Alone))
-            && Run("Two days beside the story", () => new SideMissions(WithServer));
+        return Succeeds("A first evening", () => new Campaign(WithServer))
+            && Succeeds("The same without a server", () => new Campaign(Alone))
+            && Succeeds("Two days beside the story", () => new SideMissions(WithServer));
 
         EngineOptions WithServer() => HeadlessGame.Options() with { Seed = options.Seed };
         EngineOptions Alone() => GameSetup.Options() with { Seed = options.Seed };
@@ -27,7 +27,7 @@ abstract class MenuRun : IDisposable
 
     public void Dispose()
     {
-        run.Dispose();
+        Run.Dispose();
         save.Dispose();
     }
 
@@ -36,21 +36,21 @@ abstract class MenuRun : IDisposable
     /// <summary>Closes the game, and starts it again after that time.</summary>
     protected void Restart(TimeSpan after)
     {
-        run.Dispose();
-        run = Start(after);
-        run.LoadScene(GameSetup.FirstScene);
-        run.Until(() => Trial.IsInMenu);
+        Run.Dispose();
+        Run = Start(after);
+        Run.LoadScene(GameSetup.FirstScene);
+        Run.Until(() => Trial.IsInMenu);
     }
 
     /// <summary>Plays what is being loaded, and comes back to the menu.</summary>
     protected Outcome PlayMission()
     {
-        run.Until(() => Trial.HasBegun);
-        run.Warnings.Clear();
-        var outcome = Trial.PlayLoading(run, GameStgLoader.stgConfig!.configureName, Engine.Options.Seed, new BotOptions());
+        Run.Until(() => Trial.HasBegun);
+        Run.Warnings.Clear();
+        var outcome = Trial.PlayLoading(Run, GameStgLoader.stgConfig!.configureName, Engine.Options.Seed, new BotOptions());
         Console.WriteLine(outcome);
-        Trial.ReturnToMenu(run);
-        run.Play(1);
+        Trial.ReturnToMenu(Run);
+        Run.Play(1);
         return outcome;
     }
 
@@ -59,7 +59,7 @@ abstract class MenuRun : IDisposable
     {
         Open("missions");
         if (kind != null) Click(On($"point{kind}")!.Find("pin")!);
-        run.Until(() => On("startButton")!.Require<Button>().Usable);
+        Run.Until(() => On("startButton")!.Require<Button>().Usable);
         Click("startButton");
         if (Boxes.TakeKeys) Click("okButton");
     }
@@ -80,7 +80,7 @@ abstract class MenuRun : IDisposable
     protected void Open(string way)
     {
         var screen = MenuScreens.Find(way);
-        run.Until(IsThere);
+        Run.Until(IsThere);
 
         bool IsThere()
         {
@@ -107,8 +107,8 @@ abstract class MenuRun : IDisposable
 
     protected void Press(Key key)
     {
-        run.Tap(key);
-        run.Play(0.6f);
+        Run.Tap(key);
+        Run.Play(0.6f);
     }
 
     HeadlessRun Start(TimeSpan after)
@@ -117,7 +117,7 @@ abstract class MenuRun : IDisposable
         return new(game with { SaveFolder = save.Path, StartDate = game.StartDate + after });
     }
 
-    static bool Run(string title, Func<MenuRun> begin)
+    static bool Succeeds(string title, Func<MenuRun> begin)
     {
         Console.WriteLine(title);
         using var player = begin();
@@ -137,7 +137,7 @@ abstract class MenuRun : IDisposable
 
     void Click(SceneObject widget)
     {
-        run.Click(widget);
-        run.Play(0.6f);
+        Run.Click(widget);
+        Run.Play(0.6f);
     }
 }

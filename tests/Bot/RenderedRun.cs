@@ -27,9 +27,20 @@ sealed class RenderedRun
         Constants.isTutorial = false;
 
         var renderedRun = new RenderedRun(window, audio);
+        if (options.Arsenal) renderedRun.LookAtWeapons();
         foreach (var (index, mission) in SoakTest.Missions(options).Index())
             if (!renderedRun.Play(mission, options with { Seed = options.Seed + index })) return false;
         return true;
+    }
+
+    void LookAtWeapons()
+    {
+        RunFrames(seconds: 1, until: () => false);
+        foreach (string gun in Enumerable.Range(0, 5).SelectMany(ProfileGunConfigs.GetGunArray))
+        {
+            Menu.INSTANCE!.Go($"gun:{gun}");
+            RunFrames(LoadTimeout, until: () => !MenuTurntable.Current!.IsLoading);
+        }
     }
 
     bool Play(MissionChoice mission, BotOptions options)

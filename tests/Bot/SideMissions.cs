@@ -24,7 +24,7 @@ sealed class SideMissions(Func<EngineOptions> options) : MenuRun(options)
 
         Open("main");
         Click("trial");
-        run.Until(() => Boxes.TakeKeys);
+        Run.Until(() => Boxes.TakeKeys);
         Click("okButton");
         Demand(PlayMission().Score > 0, "The trial has no score");
     }

@@ -33,8 +33,8 @@ READY = PISTOL.both(STANCE.but(hips=(0, 0, -12), chest=(2, 0, 4), head=(-4, 0, 8
                                wrist_r=(4, 20), elbow_l=(.8, -.6, -.6), wrist_l=(0, 10)))
 # One hand on the wound, the pistol in the other.
 BENT = STANCE.but(at=(.03, -.05, .84), hips=(14, -4, -18), spine=(10, -4, 4), chest=(10, -4, 6), neck=(-8, 0, 4), head=(-14, 4, 6),
-                  knee=10, jaw=6, hand_l=(-.10, .17, -.30), elbow_l=(1, -.3, -.4), wrist_l=(20, 30))
-HURT_AIM = BENT.but(grip_r=(.10, .50, 1.27, 1), elbow_r=(.6, 0, -1), wrist_r=(2, 8))
+                  knee=10, jaw=6, hand_l=(-.13, -.02, -.36), elbow_l=(1, -.3, -.2), wrist_l=(20, 30))
+HURT_AIM = BENT.but(grip_r=(.10, .54, 1.14, 1), elbow_r=(.6, 0, -1), wrist_r=(-14, 20))
 HURT_REST = BENT.plus(spine=(5, 0, 0), head=(8, 0, 0)).but(grip_r=(.20, .28, .92, 1), elbow_r=(1, -.5, -.4), wrist_r=(6, 20))
 
 # The rifle across the chest.

@@ -18,9 +18,10 @@ def peck(t):
 
 
 def walk(t):
-    """The head stays behind and catches up, twice in each cycle."""
+    """The head stays behind and catches up, twice in each cycle. The wings of the dead never rest."""
     nod = wave(2 * t, .1)
-    return pose(at=(.012 * wave(t), 0, .008 * wave(2 * t)), body=3 * nod, neck=-6 + 13 * nod, head=4 - 10 * nod, wings=(5, 4),
+    return pose(at=(.012 * wave(t), 0, .008 * wave(2 * t)), body=3 * nod, neck=-6 + 13 * nod, head=4 - 10 * nod,
+                wings=(40 + 12 * wave(2 * t, .25), 16 + 30 * wave(2 * t)),
                 left=leg(t, 30, 38), right=leg(t + .5, 30, 38))
 
 

@@ -53,9 +53,9 @@ def ready(t):
 
 
 # Face and claws first, and low, since the hero sees it from below.
-LEAPING = STAND.but(at=(0, 0, .56), hips=(74, 0, 0), spine=(-6, 0, 0), chest=(-10, 0, 0), neck=(-24, 0, 0), head=(-32, 0, 0),
-                    jaw=34, limp=.8, foot_l=(.22, -.86, .62), foot_r=(.26, -.50, .40), knee=24, hand_l=(.34, .62, .06),
-                    hand_r=(.46, .44, .30), elbow=(.2, -1, .4), wrist=(-34, 60))
+LEAPING = STAND.but(at=(0, 0, .38), hips=(78, 0, 0), spine=(-6, 0, 0), chest=(-10, 0, 0), neck=(-20, 0, 0), head=(-16, 0, 0),
+                    jaw=34, limp=.8, foot_l=(.22, -.86, .46), foot_r=(.26, -.50, .26), knee=24, hand_l=(.20, .62, -.20),
+                    hand_r=(.30, .50, -.02), elbow=(.2, -1, .4), wrist=(-34, 60))
 
 
 def leap(t):

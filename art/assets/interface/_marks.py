@@ -10,14 +10,23 @@ GOLD = ("#fff4bd", "#ffb92e", "#99590a")
 BLOOD = ("#ffd0c0", "#e0442c", "#6a1008")
 
 
-def enemy_dir():
+def direction(top, bottom, glow, horns=()):
     """An arc for a circle of radius 150 round the crosshair, with a point that shows outwards."""
     c = Canvas(112, 32)
     along = smoothstep(56, 8, abs(c.x - 56))
     arc = (abs(c.distance(56, 168) - 150) < 0.6 + 2.6 * along) * along
-    shape = union(arc, c.polygon((56, 3), (66, 17), (46, 17)))
-    c.paint(np.minimum(c.blurred(shape, 1.6) * 1.3, 1), "#4a0502")
-    return c.paint(shape, c.gradient(c.y, (3, "#ff8a66"), (20, "#f5301e")))
+    shape = union(arc, c.polygon((56, 3), (66, 17), (46, 17)), *[c.polygon(*horn) for horn in horns])
+    c.paint(np.minimum(c.blurred(shape, 1.6) * 1.3, 1), glow)
+    return c.paint(shape, c.gradient(c.y, (3, top), (20, bottom)))
+
+
+def enemy_dir():
+    return direction("#ff8a66", "#f5301e", "#4a0502")
+
+
+def wolf_dir():
+    """Between two ears."""
+    return direction("#f4e8ff", "#a05cff", "#2a0a55", (((38, 5), (46, 18), (33, 20)), ((74, 5), (79, 20), (66, 18))))
 
 
 def crystals(c):
@@ -118,7 +127,7 @@ def bullet_hole():
     return c.paint((ragged < 11).astype(np.float32), "#020304")
 
 
-SPRITES = {draw.__name__: draw for draw in (enemy_dir, headshot_stamp, blood_edge, splat, claw, bullet_hole)}
+SPRITES = {draw.__name__: draw for draw in (enemy_dir, wolf_dir, headshot_stamp, blood_edge, splat, claw, bullet_hole)}
 SPRITES |= {"medal_3": lambda: medal(BRONZE, 2), "medal_5": lambda: medal(SILVER, 3), "medal_10": lambda: medal(GOLD, 4)}
 SPRITES |= {f"icon_s_{name}": lambda emblem=emblem: medal(BLOOD, 3, emblem) for name, emblem in (
     ("polluter", crystals), ("ironman", visor), ("jumper", leap), ("screamer", scream), ("spoiler", burst))}

@@ -12,8 +12,8 @@ NAME = "Interface"
 
 # The game compresses all but the texture that bears the atlas's name, which is for shapes that must stay crisp.
 SHEETS = {
-    NAME: (_frames, _icons, _parts, _map, _flags),
-    "Pictures": (_goods, _pictures, _marks, _spins),
+    NAME: (_frames, _icons),
+    "Pictures": (_goods, _pictures, _marks, _spins, _parts, _map, _flags),
 }
 WIDTH = 1280
 BLOCK = 4  # pixels a side that are compressed as one, and so must not be shared

@@ -111,6 +111,10 @@ def hens(*flock):
                        </Object>""" % place for place, size, turn, clip in flock)
 
 
+CLEAVERS = "".join(f"""<At name="Bip001 {side} Hand">
+                         <Model name="cleaver" path="Zombie/butcher_cleaver" position="{x} -0.46 0" rotation="35 0 0"/>
+                       </At>""" for side, x in (("L", 0.17), ("R", -0.17)))
+
 # The title and the agreement stand in the middle, the mission list on the left.
 TITLE = Shot(DUSK, (66, 2.2, -0.5), 88, 7, [
     Extra("mswalker_grey", 4.4, 2.45, "Walk2"), Extra("fswoman_coat", 8, -4.3, "Walk2"), *crowd(9, (13, 34), (-4, 4))])
@@ -118,11 +122,11 @@ TITLE = Shot(DUSK, (66, 2.2, -0.5), 88, 7, [
 MISSIONS = {
     "Town_00_00": Shot(DUSK, (4, 2.6, -1), 88, 7, [Extra("mswalker_grey", 7, 1.4), *crowd(3, (14, 24), (-2.5, 1))]),
     "Town_00_01": Shot(DUSK, (35, 2.6, 9), 0, 5, [Extra("fswoman_dress", 5.5, 0.9), *crowd(5, (9, 22), (-1.8, 1))]),
-    "Town_00_02": Shot(DUSK, (52, 2.9, -1), 290, 3, [Extra("mspolice_blue", 3.4, 0.5), *crowd(2, (9, 13), (-3, 3))]),
+    "Town_00_02": Shot(DAY, (52, 2.9, -1), 290, 3, [Extra("mspolice_blue", 3.4, 0.5), *crowd(2, (9, 13), (-3, 3))]),
     "Town_00_03": Shot(DUSK, (53, 2.4, -1), 10, 7, [
         Extra("fsnurse_white", 6, 1.2, "NurseWalk"), Extra("msman_shirt", 9.5, -1.6, "Feed"), Extra("fsnurse_white", 14, -0.4)]),
     "Town_00_04": Shot(DUSK, (37, 1.8, -0.5), 84, 8, crowd(6, (5, 17), (-1.2, 3), clips=RUN)),
-    "Town_00_05": Shot(DUSK, (70, 2.2, -14), 180, 9, [
+    "Town_00_05": Shot(DAY, (70, 2.2, -14), 180, 9, [
         Extra("fatguy_green", 5, 0.4, "FatWalk"), Extra("mffat_vest", 9, -1.7, "FatWalk"), *crowd(3, (12, 20), (-1.5, 2))]),
     "Town_00_06": Shot(DUSK, (39, 2.1, -1.2), 86, 6, [
         Extra("msman_jacket", 8.5, 2.4, "Run"), *crowd(9, (11, 26), (1, 6), clips=RUN)], """
@@ -145,8 +149,11 @@ MISSIONS = {
     "Town_01_01": Shot(DUSK, (94.6, 2.7, 2.5), 188, 6, crowd(9, (5.5, 15), (-1.8, 2.4))),
     "Town_01_02": Shot(NIGHT, (70, 2.1, -10), 180, 6, [Extra("mswalker_grey", 3.6, 0.5), *crowd(4, (7, 20), (-1.5, 1.6))]),
 
+    "Town_03_00": Shot(DUSK, (62, 1.9, 0), 89, 14, [
+        Extra("ms_butcher", 12.5, 1.5, "ms_butcher/Walk", holds=CLEAVERS), *crowd(4, (17, 26), (-4, 4))]),
+
     "sniper_000": Shot(SQUARE, (-28, 2.4, -1), 88, 7, [Extra("fswoman_coat", 5.5, 1.2), *crowd(5, (9, 19), (-4, 3))]),
-    "sniper_001": Shot(FREIGHT, (90, 2.4, -4), 270, 8, [Extra("msman_jacket", 5.5, 0.9), *crowd(5, (8, 22), (-1.6, 1.8))]),
+    "sniper_001": Shot(FREIGHT, (78, 2.4, -4), 270, 8, [Extra("msman_jacket", 5.5, 0.9), *crowd(5, (8, 22), (-1.6, 1.8))]),
     "sniper_002": Shot(BRIDGE, (24, 2.4, 1), 90, 8, [Extra("mswalker_grey", 4.2, 0.6), *crowd(6, (8, 26), (-3, 3))]),
     "sniper_003": Shot("PrisonOutside01Day", (-30, 2.2, -2), 90, 8, crowd(7, (5, 20), (-3, 3.4), clips=RUN)),
     "sniper_004": Shot(SQUARE, (12.5, 2.4, 37), 180, 6, crowd(6, (7.4, 13), (-2.4, 2.4)),

@@ -17,7 +17,8 @@ def clench(anatomy, handle=.020):
         return anatomy.wrist + (along * lower + front * ahead + inwards * inner) * size
 
     def bone(start, end, thick, thin, softness):
-        return Loft(start, end, [(0, thick * size, thick * size), (1, thin * size, thin * size)], front=front, cap=thin * size), softness
+        return Loft(start, end, [(0, thick * size, thick * size), (1, thin * size, thin * size)], front=front,
+                    cap=thin * size), softness
 
     def around(degrees, ahead, reach):
         angle = np.radians(degrees)
@@ -25,7 +26,8 @@ def clench(anatomy, handle=.020):
 
     reach = handle / size + .009
     anatomy.palm = Loft(at(-.01, 0, 0), at(.080, 0, -.002),
-                        [(0, .018 * size, .027 * size), (.5, .018 * size, .041 * size), (1, .014 * size, .043 * size)], front=front)
+                        [(0, .018 * size, .027 * size), (.5, .018 * size, .041 * size), (1, .014 * size, .043 * size)],
+                        front=front)
     anatomy.fingers = []
     for across in (.034, .0115, -.0115, -.033):
         bend = [around(degrees, across, reach) for degrees in (38, 100, 165, 235)]

@@ -6,6 +6,10 @@ from .pose import solve
 
 BONES = skeleton.humanoid()
 
+# The middle of the right fist, from the wrist of a hanging arm; and that of a weapon's handle, from its origin.
+FIST = np.array((.026, 0, -.076))
+HANDLE = np.array((0, .008, -.015))
+
 
 def where(pose, bone):
     """(place, rotation) of a bone in the world."""
@@ -27,15 +31,15 @@ def gripped(place):
 
 
 class Hold:
-    """A weapon in the right hand, which follows from the pose in which it is level.
+    """A weapon in the right fist, which follows from the pose in which it is level.
 
-    grip: where its grip is then; fore_end: where the left wrist goes, from the grip along the weapon's own axes.
-    Both count left, ahead and up, like a pose."""
+    fore_end: where the left wrist goes, from the weapon's origin along its own axes; left, ahead and up."""
 
-    def __init__(self, aim, grip, fore_end):
-        place, turn = where(aim, "R Hand")
+    def __init__(self, aim, fore_end):
+        _, turn = where(aim, "R Hand")
         self.fore_end = np.array(fore_end) * (1, -1, 1)
-        self.turn, self.grip = turn.inv(), turn.inv().apply(np.array(grip) * (1, -1, 1) - place)
+        self.turn = turn.inv()
+        self.grip = FIST - self.turn.apply(HANDLE)
         self.aim = self.both(aim)
 
     def both(self, pose):

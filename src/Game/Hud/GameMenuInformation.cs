@@ -11,7 +11,7 @@ public sealed class GameMenuInformation : Component
 
     public Label label, descLabel, scoreLabel;
     public Sprite goalIcon, back;
-    public SceneObject fireObj, countBack;
+    public SceneObject fireObj, countBack, scoreBack;
     public UITweener countTweener;
 
     string? actType;
@@ -27,8 +27,6 @@ public sealed class GameMenuInformation : Component
     /// <summary>The middle of the counter, in world space.</summary>
     public Vector3 CounterPosition => descLabel.Owner.ToWorld(new Vector3(descLabel.Rect.Center, 0));
 
-    static bool IsActivity => GameStgLoader.missionName == CMissionName.ACTIVITY;
-
     public void SetStageHead(StgDataHead dataHead)
     {
         stgType = dataHead.stgType;
@@ -37,7 +35,8 @@ public sealed class GameMenuInformation : Component
         label.Word = WordResources.GetWord(dataHead.describeKey) == "" ? PlainGoalWord : dataHead.describeKey;
         back.Size = back.Size with { X = label.PrintedSize.X * label.Size * BackWidthFactor + BackPadding };
         countBack.Active = stgType != StgType.TEvent;
-        if (IsActivity) actType = MissionActDatas.Get(GameStgLoader.mapIndex)?.ACT_TYPE;
+        scoreBack.Active = MissionRules.IsForScore(GameStgLoader.missionName);
+        if (GameStgLoader.missionName == CMissionName.ACTIVITY) actType = MissionActDatas.Get(GameStgLoader.mapIndex)?.ACT_TYPE;
         goalIcon.Image = stgType switch
         {
             StgType.TTime => "icon_clock",
@@ -64,7 +63,7 @@ public sealed class GameMenuInformation : Component
     {
         if (stgType == StgType.TTime) RunClock();
         else if (stgType != StgType.TEvent) CheckCount();
-        if (IsActivity) ShowScore();
+        if (scoreBack.Active) ShowScore();
     }
 
     void RunClock()

@@ -105,14 +105,15 @@ public sealed class HeroController : Component
 
     public void MissionFailed() => End(won: false);
 
-    public void Hit(float dmg, bool isRight)
+    /// <param name="isFelt">False for each further moment of something that goes on hurting him.</param>
+    public void Hit(float dmg, bool isRight, bool isFelt = true)
     {
         if (isLoaded) return;
         hp -= dmg / heroHPScale;
         isAttackedFromRight = isRight;
         if (hp <= 0 && !isDead && !Constants.isTutorial) PlayHeroDie();
-        else Hud.colorFlash.FlashTo(HitFlash, 0.25f);
-        HeroSounds.PlayHurt();
+        else if (isFelt) Hud.colorFlash.FlashTo(HitFlash, 0.25f);
+        if (isFelt) HeroSounds.PlayHurt();
     }
 
     /// <summary>For quitting: loses the mission and shows its result at once.</summary>
@@ -127,6 +128,7 @@ public sealed class HeroController : Component
     static void ClearZombieInfomation()
     {
         StgZombieBornDealer.Clear();
+        ZombieBoss.Clear();
         ZombieAudioManager.INSTANCE.ClearAll();
         ZombieTarget.Clear();
         EndSlowMotion();

@@ -14,7 +14,8 @@ public sealed class Mesh(Vector3[] positions, int[] triangles) : GraphicsResourc
     /// <summary>Three vertex indices for each triangle.</summary>
     public int[] Triangles => triangles;
 
-    public Bounds Bounds { get; } = Bounds.Around(positions);
+    /// <summary>Of all positions, unless its shader moves them.</summary>
+    public Bounds Bounds { get; init; } = Bounds.Around(positions);
 
     // Each vertex attribute is empty or as long as Positions.
     public Vector3[] Normals { get; init; } = [];
@@ -45,6 +46,7 @@ public sealed class Mesh(Vector3[] positions, int[] triangles) : GraphicsResourc
     {
         "quad" => Shapes.Quad(),
         "cube" => Shapes.Cube(),
-        _ => throw new FormatException("quad or cube"),
+        "streak" => Shapes.Streak(),
+        _ => throw new FormatException("quad, cube or streak"),
     };
 }

@@ -8,6 +8,13 @@ public static class Shapes
     /// <summary>Upright, facing -z.</summary>
     public static Mesh Quad() => Faces([Quaternion.Identity], depth: 0);
 
+    /// <summary>A quad for shaders that lay it along z and turn it to the camera.</summary>
+    public static Mesh Streak()
+    {
+        var quad = Quad();
+        return new(quad.Positions, quad.Triangles) { Normals = quad.Normals, Uvs = quad.Uvs, Bounds = Bounds.Around(default, Vector3.One) };
+    }
+
     public static Mesh Cube()
     {
         Vector3[] rotations = [new(0, 0, 0), new(0, 90, 0), new(0, 180, 0), new(0, 270, 0), new(90, 0, 0), new(-90, 0, 0)];

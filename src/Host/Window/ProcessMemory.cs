@@ -32,7 +32,7 @@ static class ProcessMemory
     public static void TuneFor(bool loading)
     {
         if (!HasGlibc) return;
-        SetMallocOption(MmapThreshold, loading ? 64 * Kilobyte : Megabyte);
+        SetMallocOption(MmapThreshold, (loading ? 24 : 256) * Kilobyte);
         SetMallocOption(TrimThreshold, loading ? 128 * Kilobyte : 16 * Megabyte);
     }
 

@@ -3,7 +3,7 @@ namespace Linxi.Bot;
 /// <summary>Plays like a decent beginner, through mouse and keys only, with a reaction time and an aiming error.</summary>
 public sealed class Player(int seed)
 {
-    const float ReactionSeconds = 0.75f, SecondsBetweenClicks = 0.5f, ThinksEvery = 0.25f;
+    const float ReactionSeconds = 0.75f, ExpectedSeconds = 0.2f, SecondsBetweenClicks = 0.5f, ThinksEvery = 0.25f;
     const float SightsBeyond = 13, FightRange = 8, CalmBeforeReload = 0.8f;
 
     readonly MouseAim aim = new(new Rng(seed));
@@ -51,7 +51,8 @@ public sealed class Player(int seed)
         var next = TargetFinder.BestTarget(hero, gun, target) ?? ScoreTargets.Best(target);
         if (next?.Entity != target?.Entity)
         {
-            firesFrom = Time.Real + ReactionSeconds;
+            // It has seen the boss reach for it.
+            firesFrom = Time.Real + (next?.Entity is GameItemBossProp ? ExpectedSeconds : ReactionSeconds);
             aim.ResetError();
         }
         target = next;
@@ -68,6 +69,7 @@ public sealed class Player(int seed)
         var controls = GameMenu.INSTANCE!.gameController;
         if (IsWorthUsing(controls.item1View, hero)) return Key.Digit1;
         if (IsWorthUsing(controls.item2View, hero)) return Key.Digit2;
+        if (target == null && LogicRoot.bossInstance != null && HasEnemyBehind) return Key.F;
         if (!gun.canReload) return null;
         if (gun.currentBullet <= 0 && hero.weaponController.weapons.Any(other => other.currentBullet > 0)) return Key.Q;
 
@@ -76,6 +78,8 @@ public sealed class Player(int seed)
         bool wantsSights = target != null && target.Distance > (gun.isAimed ? FightRange : SightsBeyond);
         return wantsSights != gun.isAimed && gun.gunType != GunType.Shotgun ? Key.MouseRight : null;
     }
+
+    static bool HasEnemyBehind => GameMenu.INSTANCE!.Owner.GetBelow<GameMenuEnemyDirection>() is { turnButtonObj.Active: true };
 
     static bool IsWorthUsing(GameMenuItemView item, HeroController hero) =>
         item is { IsRunning: true, isCooling: false } && ProfileItemConfigs.GetItemData(item.itemName) is { countSafe: > 0 }

@@ -17,6 +17,9 @@ static class TargetFinder
     // Enemies out of view are only noticed within this range, or when there is no other target.
     const float ViewAngle = 40, NoticeRange = 7;
 
+    // Nobody waits for a boss to come nearer.
+    const float BossRange = 70;
+
     // From a vehicle some are too far below to aim at.
     const float SteepestAim = 52;
 
@@ -48,7 +51,7 @@ static class TargetFinder
         var enemy = StgZombieBornDealer.zombies
             .Where(zombie => zombie is { noHurt: false, isLogicKilled: false })
             .Select(TargetOn)
-            .Where(target => target?.Distance < range)
+            .Where(target => target?.Distance < (target?.Entity is ZombieBoss ? BossRange : range))
             .MinBy(target => Priority(target!, current));
         if (enemy?.Distance < SafeDistance) return enemy;
 
@@ -72,8 +75,8 @@ static class TargetFinder
     /// <summary>Spit or a grenade on its way.</summary>
     static Target? ThrownThing(float range) => Scene.All<GameItemZombieThrow>()
         .Where(thing => thing.Owner.Parent == null && !thing.isExploded)
-        .Select(thing => Visible(thing, thing.Owner.Get<Collider>()))
-        .FirstOrDefault(target => target?.Distance < range);
+        .Select(thing => Visible(thing, thing.Owner.GetBelow<Collider>()))
+        .FirstOrDefault(target => target?.Distance < (target?.Entity is GameItemBossProp ? BossRange : range));
 
     static bool IsNoticed(Target target) =>
         target.Distance < NoticeRange || Camera.Forward.AngleTo(target.Point - Position) < ViewAngle;
@@ -105,7 +108,7 @@ static class TargetFinder
         if (collider is not { IsRunning: true }) return null;
         var way = collider.Bounds.Center - Position;
         if (way.Pitch > SteepestAim) return null;
-        var hit = Physics.Raycast(Position, way.Normalized, 2 * SightRange, LayerMask.Except("2DUI", "Breaks"));
+        var hit = Physics.Raycast(Position, way.Normalized, 2 * way.Length(), LayerMask.Except("2DUI", "Breaks"));
         return hit?.Object.Root == entity.Owner ? new Target(entity, collider) : null;
     }
 }

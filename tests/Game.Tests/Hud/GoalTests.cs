@@ -38,6 +38,20 @@ public sealed class GoalTests
     }
 
     [Theory]
+    [InlineData(CMissionName.MainLine, "")]
+    [InlineData(CMissionName.WeaponLearn, "Score 40")]
+    [InlineData(CMissionName.ACTIVITY, "Score 40")]
+    public void The_score_is_shown_where_it_is_played_for(CMissionName kind, string text)
+    {
+        using var run = new MissionRun(Script.LongWait);
+        GameStgLoader.missionName = kind;
+        Goal.SetStageHead(run.Hero.stgData.dataHead);
+        StgZombieBornDealer.actScore = 40;
+        run.Play(0.1f);
+        Assert.Equal((text != "", text), (Goal.scoreBack.Active, Goal.scoreLabel.Text));
+    }
+
+    [Theory]
     [InlineData(1024, 768)]
     [InlineData(2560, 1080)]
     public void Its_mark_lands_on_the_counter_in_any_window(int width, int height)

@@ -38,6 +38,17 @@ public sealed class ResultScreenTests : IDisposable
         Assert.Equal(isWon || kind == ACTIVITY, screen.succeedObj.IsRunning);
     }
 
+    [Theory]
+    [InlineData(MainLine, "Kills × 40")]
+    [InlineData(WeaponLearn, "Score 250")]
+    public void It_counts_kills_or_the_score_that_was_played_for(CMissionName kind, string line)
+    {
+        screen.Show(Won with { Kind = kind });
+        game.Run.Play(1);
+        var lines = screen.succeedObj.rewardLines;
+        Assert.Equal(line, $"{WordResources.GetWord(lines.killsCaption.Word)} {lines.killsLabel.Text}");
+    }
+
     [Fact]
     public void A_second_opening_neither_pays_again_nor_turns_a_win_into_a_loss()
     {

@@ -62,16 +62,23 @@ public sealed class FiringRangeTests
         Assert.Equal((Verdict.Lost, cash, false), (outcome.Verdict, Profile.Cash, DailyChallenge.IsDone));
     }
 
-    [Fact]
-    public void The_trial_pays_its_score_in_coins()
+    [Theory]
+    [InlineData("Dragon")]
+    [InlineData("Cakra")]
+    [InlineData("Death")]
+    [InlineData("Elune")]
+    public void The_trial_pays_its_score_in_coins(string weapon)
     {
         using var run = Open();
         int cash = Profile.Cash;
+        Profile.capMissionIndex = Array.IndexOf(Constants.capMissionGuns, weapon);
+        Profile.refreshMissionIndexTime = TimeData.Utc;
         Click(run, "trial");
         run.Until(() => Boxes.Open.Count > 0);
         run.Click("okButton");
         int score = Play(run);
-        Assert.InRange(score, 200, 800);
+        Assert.Equal(weapon, GameWeaponController.gun1Name);
+        Assert.InRange(score, 250, 700);
         Assert.Equal(cash + score, Profile.Cash);
 
         var shown = GameStgLoader.stgConfig!;

@@ -81,10 +81,12 @@ public sealed class HeroMoveTests
         KnockDown(run, new(20, 0, 2));
         run.Play(0.4f);
         Assert.InRange(run.Hero.Owner.Position.Y, 3, 40);
-        Assert.False(Controls.IsOpen);
+        Assert.Equal((false, false), (Controls.IsOpen, run.Weapon.isRunning));
         run.Until(() => !HeroFall.IsFalling, within: 7);
         Assert.Near(new(20, 0, 2), run.Hero.Owner.Position, 0.3f);
         Assert.Near(Vector3.UnitY, run.Rig.mainCameraTrans.Up, 0.02f);
+        run.Play(0.5f);
+        Assert.True(run.Weapon.isRunning);
         run.Until(() => run.Hero.Owner.Position.X > 59, within: 6);
         run.Play(1);
         Assert.Equal((true, true), (Controls.IsOpen, Items.IsOpen));

@@ -82,6 +82,18 @@ public sealed class CameraTests
     }
 
     [Fact]
+    public void A_clip_moves_the_eye_beside_the_players_own_look_and_brings_it_back()
+    {
+        using var range = new ShootingRange();
+        GameCameraAnimation.INSTANCE!.Play("LookRound");
+        range.Play(1);
+        Assert.Equal(90 + 52, View(range).Yaw, 3f);
+        range.Send(InputEvent.MouseMoved(new(500, 0)));
+        range.Play(3);
+        Assert.Equal(90 + 30, View(range).Yaw, 0.1f);
+    }
+
+    [Fact]
     public void A_counted_shake_is_quiet_for_a_cycle_and_ends_at_rest()
     {
         using var range = new ShootingRange();

@@ -23,6 +23,23 @@ public sealed class PeopleContentTests
     }
 
     [Theory]
+    [InlineData("ZombieTargetPersonPistol", "AIM")]
+    [InlineData("ZombieTargetPersonPistol", "HURT_AIM")]
+    [InlineData("ZombieTargetPersonMachineGun", "IDLE")]
+    [InlineData("GamePersonAR", "AIM")]
+    [InlineData("GamePersonSR", "AIM")]
+    public void Who_aims_points_the_weapon_ahead(string item, string state)
+    {
+        using var run = new GameRun();
+        var person = PrefabResources.Spawn("Item/" + item)!;
+        var animator = person.GetBelow<Animator>()!;
+        animator.SetBool("ShootReady", true);
+        animator.Play(state);
+        run.Play(0.5f);
+        Assert.InRange(person.Find("muzzle")!.Forward.AngleTo(person.Forward), 0, 15);
+    }
+
+    [Theory]
     [InlineData("Porter", 1, 2)]
     [InlineData("WoundedPerson", 3, 1.2f)]
     public void Planted_feet_do_not_slide(string stateMachine, float speed, float pace)

@@ -106,6 +106,19 @@ public sealed class PeopleTests
     }
 
     [Fact]
+    public void The_porter_minds_no_blow_while_he_lifts_a_load()
+    {
+        using var run = Mission(Walker(Porter, "200,1.5", "6,0,0", "9,0,0", "14,0,0"));
+        var porter = Person<ZombieTargetPersonPorter>();
+        run.Until(() => porter.state == ZombieTargetPersonPorter.STATE_PICKUP);
+        porter.Hit(150);
+        Assert.Equal((50, false), (porter.blood, porter.isHurt));
+        run.Until(() => porter.state == ZombieTargetPersonPorter.STATE_MOVE_CARRY);
+        porter.Hit(1);
+        Assert.True(porter.isHurt);
+    }
+
+    [Fact]
     public void The_heros_shot_scares_the_wounded_who_then_goes_on_and_wins()
     {
         using var run = Mission(Walker(Wounded, "200,3", "8,0,0", "12,0,0"));
@@ -116,6 +129,7 @@ public sealed class PeopleTests
             return person.state == WoundedWalker.STATE_SCARED;
         }, within: 3);
         Assert.Equal((200, "SCARED"), (person.blood, person.anim.State));
+        Assert.Equal(WordResources.GetWord("person_dontshoot"), Scene.All<SpeechBubble>().Single().words.Shown);
         Assert.Equal(5, run.Until(() => person.state == WoundedWalker.STATE_MOVE), 0.1);
         person.HitByHero();
         Assert.Equal(WoundedWalker.STATE_MOVE, person.state);

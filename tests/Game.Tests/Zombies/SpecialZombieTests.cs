@@ -69,10 +69,16 @@ public sealed class SpecialZombieTests
     [InlineData(Reborn, 26, "Bip001 L Foot")]
     [InlineData(Spanner, 27, "Bip001 L Foot")]
     [InlineData(Thrower, 28, "Bip001 L Foot")]
-    public void Planted_feet_do_not_slide(int behaviour, int type, string foot)
+    [InlineData(Polluter, 20, "Bip001 L Foot", 0.3f, 4)]
+    [InlineData(IronMan, 22, "Bip001 L Foot", 0.6f, 5)]
+    [InlineData(Screamer, 24, "Bip001 L Foot", 0.6f, 6)]
+    [InlineData(Reborn, 26, "Bip001 L Foot", 0.8f, 12)]
+    public void Planted_feet_do_not_slide(int behaviour, int type, string foot, float wound = 0, float after = 3)
     {
         using var run = Against(behaviour, out var zombie, "78,0,0", type);
-        run.Play(3);
+        run.Play(0.1f);
+        if (wound > 0) zombie.Shoot(behaviour == Polluter ? Sac : Trunk, wound * zombie.hp);
+        run.Play(after);
         var (sole, from) = (zombie.Owner.Find(foot)!, zombie.Owner.Position);
         var track = Enumerable.Range(0, 180).Select(_ =>
         {
@@ -83,6 +89,27 @@ public sealed class SpecialZombieTests
         var slips = track.Zip(track.Skip(1), (a, b) => (b - a) / Time.Delta / speed).Order().ToList();
         Assert.InRange(speed, -12, -0.8f);
         Assert.InRange(slips[slips.Count / 8], -0.2f, 0.2f);
+    }
+
+    [Theory]
+    [InlineData(Jumper, 23)]
+    [InlineData(Screamer, 24)]
+    [InlineData(Spoiler, 25)]
+    public void Who_stands_after_a_flinch_does_not_walk_on_the_spot(int behaviour, int type)
+    {
+        using var run = Against(behaviour, out var zombie, "60,0,0", type);
+        run.Play(2);
+        for (int shots = 0; shots < 9 && zombie.anim.State != "ATTACKED"; shots++)
+            zombie.Shoot(Trunk, 1);
+        run.Play(1.2f);
+        var (foot, body) = (zombie.Owner.Find("Bip001 L Foot")!, zombie.Owner.Position);
+        var steps = Enumerable.Range(0, 40).Select(_ =>
+        {
+            run.Step();
+            return foot.Position.X;
+        }).ToList();
+        Assert.Equal((body, "IDLE"), (zombie.Owner.Position, zombie.anim.State));
+        Assert.InRange(steps.Max() - steps.Min(), 0, 0.1f);
     }
 
     [Fact]
@@ -142,7 +169,9 @@ public sealed class SpecialZombieTests
         Assert.Equal(330, zombie.hp);
         Assert.True(zombie.Owner.Position.Y > 2);
 
-        zombie.Shoot(Trunk, 500);
+        zombie.hp = 150;
+        GameGrenadeNormal.Throw(zombie.Owner.Position, Vector3.UnitX, 0, "Add/GrenadeNormal")!.Boom(); // Of 100 damage.
+        Assert.Equal(1, StgZombieBornDealer.specialKillCount);
         run.Play(2);
         Assert.Equal("JUMP_DIE", zombie.anim.State);
         Assert.Equal(0, zombie.Owner.Position.Y, 0.1);
@@ -231,6 +260,19 @@ public sealed class SpecialZombieTests
         var standing = zombie.Owner.GetAllBelow<Collider>().Where(collider => collider.On);
         Assert.All(standing, collider => Assert.EndsWith("Leg", collider.Owner.Tag));
         Assert.Equal(isShot, Scene.Find("GameKillSpecialEffect") != null);
+    }
+
+    [Fact]
+    public void No_hat_hangs_in_the_air_where_a_spoiler_has_burst()
+    {
+        using var run = new MissionRun(Script.Zombies(Script.Wave("20,0,0", 1, 25, Spoiler), delay: 1) + Script.LongWait,
+            beforeLoading: () => ChinaConfigure.data.DecorateType = Constants.DecType_Christmas);
+        run.Until(() => Zombies.Count > 0);
+        var hat = Zombies[0].Owner.Find("christmas_hat")!.GetBelow<Renderer>()!;
+        Assert.True(hat.Owner.ActiveInScene);
+        Zombies[0].Kill();
+        run.Play(1.5f);
+        Assert.False(hat.Owner.ActiveInScene);
     }
 
     [Fact]
@@ -335,9 +377,12 @@ public sealed class SpecialZombieTests
     {
         using var run = new MissionRun(Script.Item("ZombieSodierSniper", at: "30,0,0"));
         run.Until(() => Zombies.Count > 0);
+        var sniper = (ZombieSodierSniper)Zombies[0];
         run.Until(() => run.Hero.hp < 100, within: 8);
-        Zombies[0].Kill();
+        run.Until(() => sniper.glint!.Active, within: 3);
+        sniper.Kill();
         run.Step(2);
+        Assert.False(sniper.glint!.Active);
         Assert.Empty(Zombies);
         Assert.True(run.PlayToEnd());
     }

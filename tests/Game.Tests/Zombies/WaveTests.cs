@@ -50,9 +50,9 @@ public sealed class WaveTests
     [Fact]
     public void A_behaviour_that_does_not_exist_yet_is_replaced_by_a_walker()
     {
-        using var run = Against(behaviour: 28, out var zombie);
+        using var run = Against(behaviour: 31, out var zombie);
         Assert.IsType<ZombieWalkerSlow>(zombie);
-        Assert.Contains(run.Warnings, warning => warning.Contains("werewolf"));
+        Assert.Contains(run.Warnings, warning => warning.Contains("jiayeziboss"));
     }
 
     [Fact]

@@ -2,11 +2,11 @@ namespace Linxi.Game;
 
 /// <summary>
 /// The scene "_range": all weapons, also those that are not for sale, one after another. The hero cannot die there, and
-/// keys throw a grenade with a fuse, follow a bullet with either of its cameras, or outline the zombies.
+/// keys throw a grenade with a fuse, follow a bullet with either of its cameras, outline the zombies, or look round.
 /// </summary>
 public sealed class WeaponRange : StgPrefabAbs
 {
-    const string Help = "Arrows: next weapon    G: grenade    B, N: bullet cameras    O: outline";
+    const string Help = "Arrows: next weapon    G: grenade    B, N: bullet cameras    O: outline    L: look round";
     const float BulletDamage = 500;
 
     public Label help;
@@ -52,5 +52,6 @@ public sealed class WeaponRange : StgPrefabAbs
         if (Input.WentDown(Key.B)) Follow("Weapon/Bullet/SniperBulletAdvanced");
         if (Input.WentDown(Key.N)) Follow("Weapon/Bullet/SniperBulletNormal");
         if (Input.WentDown(Key.O)) PrefabResources.Spawn("Item/IFEffect");
+        if (Input.WentDown(Key.L)) GameCameraAnimation.INSTANCE?.Play("LookRound");
     }
 }

@@ -48,10 +48,6 @@ public sealed class PathWalker : Component
 
     void Face(Vector3 way, Vector3 normal)
     {
-        var axis = Vector3.Cross(Vector3.UnitY, normal).Normalized;
-        float lean = Vector3.UnitY.AngleTo(normal) * Geometry.ToRadians;
-        var upright = axis == Vector3.Zero ? Quaternion.Identity : Quaternion.CreateFromAxisAngle(axis, lean);
-        var ahead = Quaternion.Conjugate(upright).Rotate(way).Flat;
-        if (ahead != Vector3.Zero) body.Rotation = AbsTween.SLerp(body.Rotation, upright * Quaternion.LookRotation(ahead), Turn);
+        if (BossRoute.Facing(way, normal) is { } rotation) body.Rotation = AbsTween.SLerp(body.Rotation, rotation, Turn);
     }
 }

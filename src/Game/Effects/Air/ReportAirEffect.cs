@@ -37,7 +37,9 @@ public sealed class ReportAirEffect : Component, IPreloadsGraphics
 
     bool IsInSight(Camera eye)
     {
-        var way = render.Bounds.Center - eye.Owner.Position;
+        // Of a long line the middle may be hidden while its end is near.
+        var (from, bounds) = (eye.Owner.Position, render.Bounds);
+        var way = Vector3.Clamp(from, bounds.Min, bounds.Max) - from;
         float distance = way.Length();
         return distance < HidingDistance
             || distance < farthest && Physics.Raycast(eye.Owner.Position, way / distance, distance, Walls) == null;

@@ -38,7 +38,7 @@ public abstract class GameMenuEndPanel : Component
         if (Reaches(countShowTime))
         {
             rewardLines.Owner.Active = true;
-            rewardLines.ShowKills(Result);
+            rewardLines.ShowCounts(Result);
             ShowCount();
         }
         RevealOutcome();

@@ -4,7 +4,7 @@ namespace Linxi.Game;
 public sealed class GameMenuEndRewards : Component
 {
     public TweenLabelNumber missionCountTweener, killCountTweener, headshotCountTweener, totalCountTweener;
-    public Label killsLabel, headshotsLabel;
+    public Label killsCaption, killsLabel, headshotsLabel;
 
     public static void CountUp(TweenLabelNumber line, int amount, string glyph)
     {
@@ -15,8 +15,15 @@ public sealed class GameMenuEndRewards : Component
 
     public static void Write(TweenLabelNumber line, string text) => line.cachedLabel.Text = text;
 
-    public void ShowKills(MissionResult result)
+    /// <summary>The kills, or the score where only that one counts.</summary>
+    public void ShowCounts(MissionResult result)
     {
+        if (MissionRules.IsForScore(result.Kind))
+        {
+            killsCaption.Word = "29022";
+            killsLabel.Text = result.Score.ToString();
+            return;
+        }
         killsLabel.Text = $"× {result.Kills + result.SpecialKills}";
         headshotsLabel.Text = $"× {result.Headshots + result.SpecialHeadshots}";
     }

@@ -1,6 +1,9 @@
 namespace Linxi.Game;
 
-/// <summary>An off-screen indicator: an arrow around the crosshair that points to one enemy out of view.</summary>
+/// <summary>
+/// An off-screen indicator: an arrow around the crosshair that points to one enemy out of view. The Wolf King's shows through
+/// walls, from any distance.
+/// </summary>
 public sealed class GameMenuEnemyDirectionView : Component
 {
     const float maxDist = 40, minDist = 5, minAngle = 55, EaseRate = 10, DepthsPerUnit = 100;
@@ -22,7 +25,7 @@ public sealed class GameMenuEnemyDirectionView : Component
     {
         Measure(zombie);
         Owner.Active = targetAngle >= minAngle;
-        if (Owner.Active) Point(isNew: zombie != currentZombie);
+        if (Owner.Active) Point(isWolf: zombie is ZombieWereWolf, isNew: zombie != currentZombie);
         currentZombie = Owner.Active ? zombie : null;
     }
 
@@ -36,18 +39,21 @@ public sealed class GameMenuEnemyDirectionView : Component
         var toZombie = (zombie.Owner.Position - hero).Flat;
         float length = toZombie.Length();
         float offAxis = eye.Forward.AngleTo(toZombie);
-        if (length >= maxDist || offAxis < minAngle) return;
-        if (Physics.Raycast(hero with { Y = eye.Position.Y }, toZombie.Normalized, length, LayerMask.Of("Scene")) != null) return;
+        if (offAxis < minAngle || zombie is not ZombieWereWolf && IsHidden(hero with { Y = eye.Position.Y }, toZombie)) return;
         targetAngle = Cross(eye.Forward, toZombie) < 0 ? 360 - offAxis : offAxis;
         dist = length;
     }
 
-    void Point(bool isNew)
+    static bool IsHidden(Vector3 eye, Vector3 toZombie) => toZombie.Length() >= maxDist
+        || Physics.Raycast(eye, toZombie.Normalized, toZombie.Length(), LayerMask.Of("Scene")) != null;
+
+    void Point(bool isWolf, bool isNew)
     {
         angle = isNew ? targetAngle : float.Lerp(angle, targetAngle, EaseRate * Time.RealDelta);
         float nearness = 1 - Math.Clamp((dist - minDist) / (maxDist - minDist), 0, 1);
         sprite.Depth = (int)((maxDist - dist) * DepthsPerUnit);
-        sprite.Alpha = nearness * nearness;
+        sprite.Alpha = isWolf ? 1 : nearness * nearness;
+        if (isNew) sprite.Image = isWolf ? "wolf_dir" : "enemy_dir";
         rootTrans.LocalEuler = new Vector3(0, 0, angle);
     }
 }

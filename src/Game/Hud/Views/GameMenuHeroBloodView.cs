@@ -1,31 +1,20 @@
 namespace Linxi.Game;
 
-/// <summary>The hero's health bar, with a second bar that lags behind to show recent damage.</summary>
-public sealed class GameMenuHeroBloodView : Component
+/// <summary>The hero's health bar, with a percentage that rides at its end.</summary>
+public sealed class GameMenuHeroBloodView : HealthBarView
 {
     const float BarWidth = 550;
 
-    public Sprite bottomSprite, bottomFillSprite, fillSprite;
     public Label hpLabel;
     public Color healthyColor, lowColor;
 
-    float currentPercent = 1, targetPercent = 1;
     int? shownPercent;
 
-    public void ResetPercent() => targetPercent = HeroController.INSTANCE?.hp / HeroController.maxHp ?? 1;
-
-    protected override void Started()
-    {
-        ResetPercent();
-        currentPercent = targetPercent;
-    }
+    protected override float targetPercent => HeroController.INSTANCE?.hp / HeroController.maxHp ?? 1;
 
     protected override void Step()
     {
-        ResetPercent();
-        currentPercent = float.Lerp(currentPercent, targetPercent, Time.RealDelta);
-        fillSprite.FillAmount = targetPercent;
-        bottomFillSprite.FillAmount = currentPercent;
+        base.Step();
         hpLabel.Owner.LocalPosition = new Vector3(targetPercent * BarWidth, 11, -10);
         hpLabel.Color = fillSprite.Color = HeroController.INSTANCE?.hp <= HeroController.lowHp ? lowColor : healthyColor;
 

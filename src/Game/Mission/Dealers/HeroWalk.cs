@@ -8,20 +8,14 @@ sealed class HeroWalk
 
     readonly Vector3 position;
     readonly float speed;
+    readonly bool isRun;
     float shortestPath = float.MaxValue, stuckTime;
     bool isUnderWay;
 
     public HeroWalk(Vector3 position, float speed, bool isRun)
     {
-        this.position = position;
-        this.speed = speed;
+        (this.position, this.speed, this.isRun) = (position, speed, isRun);
         if (!HeroFall.IsFalling) SetOff();
-        if (isRun)
-        {
-            GameWeapon.Current?.SetRun();
-            Rig.cameraShake.StartShake(0, 0.05f, 0, 0.45f);
-        }
-        GameMenu.INSTANCE!.gameController.canControlItem.Hold(Hero);
     }
 
     static HeroController Hero => HeroController.INSTANCE!;
@@ -65,6 +59,10 @@ sealed class HeroWalk
         Hero.agent.On = true;
         Hero.agent.Speed = speed;
         Hero.agent.Destination = position;
+        GameMenu.INSTANCE!.gameController.canControlItem.Hold(Hero);
+        if (!isRun) return;
+        GameWeapon.Current?.SetRun();
+        Rig.cameraShake.StartShake(0, 0.05f, 0, 0.45f);
     }
 
     bool IsStuck()

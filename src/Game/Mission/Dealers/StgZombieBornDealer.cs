@@ -118,6 +118,8 @@ public sealed partial class StgZombieBornDealer : StgEventDealer
                 zombie.WakeUp();
                 continue;
             }
+            // His graph may keep him waiting for as long as it likes.
+            if (zombie is ZombieBoss) continue;
             Log.Warning($"{zombie.typeName} at {zombie.Owner.Position} cannot come, and counts as dead");
             living.Remove(zombie);
             zombies.Remove(zombie);

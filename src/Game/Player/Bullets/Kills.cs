@@ -3,11 +3,11 @@ namespace Linxi.Game;
 /// <summary>Counts the hero's kills, each once, just before the lethal damage is dealt, and shows their pop-ups.</summary>
 static class Kills
 {
-    const int BossDanger = 1000, CommonDanger = 5;
+    const int CommonDanger = 5;
     const int LongestStreak = 10;
 
     /// <summary>Whether this damage would count. A boss may survive it.</summary>
-    public static bool Counts(ZombieAbs enemy, float dmg) => IsLethal(enemy, dmg) && enemy.dangerLevel < BossDanger;
+    public static bool Counts(ZombieAbs enemy, float dmg) => IsLethal(enemy, dmg) && enemy.dangerLevel < ZombieBoss.Danger;
 
     /// <returns>Whether this damage is a kill.</returns>
     public static bool Count(ZombieAbs enemy, float dmg)
@@ -49,7 +49,7 @@ static class Kills
     }
 
     static bool IsLethal(ZombieAbs enemy, float dmg) =>
-        !enemy.noHurt && !enemy.isLogicKilled && enemy.hp > 0 && dmg >= enemy.hp;
+        !enemy.noHurt && !enemy.isLogicKilled && enemy.hp > 0 && dmg * enemy.DamageFactor >= enemy.hp;
 
     static void ExtendStreak()
     {

@@ -5,7 +5,7 @@ public sealed class SniperBulletAdvance : SniperBulletBase
 {
     const float FarShot = 100, FarSeconds = 6, NearSeconds = 3;
     const float SpinSpeed = 1_000_000;
-    const float HazeWidth = 0.6f, HazeModelLength = 20;
+    const float HazeWidth = 0.6f, HazeModelLength = 20, HazeStrength = 0.45f;
 
     // What share of the real time each state takes, and how fast the game goes on meanwhile.
     static readonly (float Share, float Speed)[] phases =
@@ -164,6 +164,6 @@ public sealed class SniperBulletAdvance : SniperBulletBase
         bulletLineFog.From = -Vector3.UnitZ * length;
         hotAirObj.Owner.LocalPosition = -Vector3.UnitZ * length / 2;
         hotAirObj.Owner.LocalScale = new(HazeWidth, HazeWidth, length);
-        hotAirObj.Material.SetVector("_Control", new(length / HazeModelLength, 1, 0, 1));
+        hotAirObj.Material.SetVector("_Control", new(length / HazeModelLength, 1, 0, HazeStrength));
     }
 }

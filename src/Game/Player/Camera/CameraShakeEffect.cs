@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Camera shake along a curve, on real time, with a strength that ramps up and decays.</summary>
+/// <summary>Camera shake along a curve, on real time but for pauses, with a strength that ramps up and decays.</summary>
 public sealed class CameraShakeEffect : Component
 {
     const float FadeRate = 5;
@@ -52,13 +52,13 @@ public sealed class CameraShakeEffect : Component
 
     protected override void Step()
     {
-        shakeMul = Math.Min(1, shakeMul + acc * Time.RealDelta * dir);
+        shakeMul = Math.Min(1, shakeMul + acc * Time.UnpausedDelta * dir);
         if (shakeMul < 0)
         {
             On = false;
             return;
         }
-        timer += Time.RealDelta;
+        timer += Time.UnpausedDelta;
         if (timer > MaxTime) NextCycle();
         Owner.LocalPosition = originPos + ShakeCurve.Evaluate(timer / MaxTime) * moveTrans;
     }

@@ -34,6 +34,9 @@ public sealed record MissionRules(MoneyType Money, float WeakDivisor, string[] W
         _ => story,
     };
 
+    /// <summary>Whether such a mission is played for points.</summary>
+    public static bool IsForScore(CMissionName kind) => kind is CMissionName.ACTIVITY or CMissionName.WeaponLearn;
+
     public bool Allows(string gun) => gun != "" && Array.Exists(Weapons, asked => ProfileGunConfigs.isGunOK(gun, asked, out _));
 
     /// <summary>Halves are rounded to the even neighbour.</summary>

@@ -29,9 +29,6 @@ public abstract partial class ZombieAbs
     /// <summary>The state from which it begins its chase anew.</summary>
     protected virtual int ChaseState => STATE_IDLE;
 
-    /// <summary>The animation state of its blows.</summary>
-    protected virtual string AttackState => "ATTACK";
-
     protected bool HasJustAttacked => Time.Now - lastAttackTime < minAttackInterval;
 
     public virtual void AnimationFrontAttack(float angle)
@@ -67,10 +64,6 @@ public abstract partial class ZombieAbs
     {
         state = STATE_ATTACK;
         timer = attackInterval - startAttackInterval;
-        if (startAttackInterval > 0) return;
-        timer = 0;
-        BeginAttack();
-        anim.CrossFade(AttackState, 0.2f);
     }
 
     protected void ArriveCrawling(int attackState)

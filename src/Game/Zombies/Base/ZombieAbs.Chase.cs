@@ -90,9 +90,7 @@ public abstract partial class ZombieAbs
             SlowDown();
         else
             Accelerate();
-        LimitSpeedByAvoidance();
-        if (SteersIntoTurns) TurnTowards(agent.DesiredVelocity, rate: 2);
-        UpdateGroans();
+        FollowPath();
     }
 
     protected static float RandomRunSpeed() => Rng.Gameplay.Range(MinRunSpeed, MaxRunSpeed);
@@ -148,7 +146,15 @@ public abstract partial class ZombieAbs
         currentSpeed = Math.Min(currentSpeed, unobstructedSpeed);
     }
 
-    protected void UpdateGroans()
+    /// <summary>What all who walk do in each step, whatever their speed.</summary>
+    protected void FollowPath()
+    {
+        LimitSpeedByAvoidance();
+        if (SteersIntoTurns) TurnTowards(agent.DesiredVelocity, rate: 2);
+        UpdateGroans();
+    }
+
+    void UpdateGroans()
     {
         groanTimer = (groanTimer ?? Rng.Cosmetic.Range(0.5f, 3f)) - Time.Delta;
         if (groanTimer > 0) return;

@@ -4,7 +4,7 @@ namespace Linxi.Game;
 public abstract partial class ZombieAbs
 {
     const float minAttackedInterval = 1.5f;
-    const float attackedSeedMax = 0.8f;
+    protected const float attackedSeedMax = 0.8f;
     const float HitSlowdown = 1.1f, MinSpeedAfterHit = 0.15f;
     const float HeadBurstForce = 2;
     const float HeadshotStagger = 0.5f;
@@ -20,6 +20,9 @@ public abstract partial class ZombieAbs
 
     /// <summary>The chance that it ignores the next hit instead of flinching. Every ignored hit lowers it.</summary>
     public float attackedSeed { get; protected set; } = 0.6f;
+
+    /// <summary>By how much more a hit hurts it now than it hurts others.</summary>
+    public virtual float DamageFactor => 1;
 
     protected virtual bool CanFlinch => true;
 
@@ -85,7 +88,7 @@ public abstract partial class ZombieAbs
     /// <returns>False when a flash is all the reaction there is, as it is dead or the mission has ended.</returns>
     protected bool TakeDamage(float dmg)
     {
-        hp -= dmg;
+        hp -= dmg * DamageFactor;
         if (!isDead && !MissionHasEnded) return true;
         SetMultiImage(HitFlashSeconds);
         return false;

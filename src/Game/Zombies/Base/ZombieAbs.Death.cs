@@ -21,7 +21,7 @@ public abstract partial class ZombieAbs
         if (isDead) return;
         hp = 0;
         PlayDieAnim();
-        LeaveFight(Burn());
+        LeaveFight(Vanish(BurnSeconds, isBurning: true));
     }
 
     protected virtual void PlayDieAnim() => PlayDeath(isHeadExist ? DeathStateForHit() : HeadlessDeathState());
@@ -55,7 +55,7 @@ public abstract partial class ZombieAbs
     /// <summary>Counts it as dead, whatever becomes of it, and removes the body after a while.</summary>
     protected void LeaveFight() => LeaveFight(BodyFade());
 
-    void LeaveFight(IEnumerator fade)
+    protected void LeaveFight(IEnumerator fade)
     {
         isDead = true;
         agent.Priority = deadBodyAgentPriority;
@@ -65,11 +65,12 @@ public abstract partial class ZombieAbs
         zombieDieDelegate?.Invoke(this);
     }
 
-    IEnumerator Burn()
+    /// <summary>Dissolves it at once instead of leaving a corpse.</summary>
+    protected IEnumerator Vanish(float seconds, bool isBurning = false)
     {
         agent.On = false;
-        body.Dissolve(BurnSeconds, isBurning: true);
-        yield return Wait.Seconds(BurnSeconds);
+        body.Dissolve(seconds, isBurning);
+        yield return Wait.Seconds(seconds);
         BodyFadeEnd();
     }
 

@@ -43,7 +43,7 @@ public abstract partial class ZombieAbs : Component
     public bool isDead { get; private set; }
 
     /// <summary>It is invulnerable now, so no shot may be counted as a kill.</summary>
-    public bool noHurt { get; protected set; }
+    public bool noHurt { get; set; }
 
     /// <summary>Its kill has been counted, though it may not have died yet.</summary>
     public bool isLogicKilled { get; set; }

@@ -128,7 +128,7 @@ public class GamePersonAR : Component
     {
         anim.Speed = ReloadClipLength / reloadTime;
         anim.CrossFade("RELOAD", 0.2f);
-        Enter(STATE_RELOAD);
+        state = STATE_RELOAD;
     }
 
     void EndReload()

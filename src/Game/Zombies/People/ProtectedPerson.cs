@@ -34,6 +34,9 @@ public abstract class ProtectedPerson : ZombieTarget
     protected double SecondsSinceFlinch => Time.Now - lastAttackedTime;
     protected static bool MissionHasEnded => HeroController.INSTANCE is not { isLoaded: false };
 
+    /// <summary>Whether a blow does more now than take health.</summary>
+    protected virtual bool ShowsBlows => true;
+
     float hurtHp => maxBlood / 2;
 
     public override void Show()
@@ -57,7 +60,7 @@ public abstract class ProtectedPerson : ZombieTarget
 
     protected sealed override void PlayHitFeedback()
     {
-        if (isDead || MissionHasEnded) return;
+        if (isDead || MissionHasEnded || !ShowsBlows) return;
         bool isFirstWound = !isHurt && blood <= hurtHp;
         isHurt |= isFirstWound;
         base.PlayHitFeedback();

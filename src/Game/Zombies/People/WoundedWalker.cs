@@ -11,6 +11,8 @@ public abstract class WoundedWalker : WalkingPerson
 
     protected WoundedWalker() => state = STATE_MOVE;
 
+    protected override bool ShowsBlows => state != STATE_ARRIVED;
+
     /// <summary>The hero has shot at him. It does no harm.</summary>
     public void HitByHero()
     {

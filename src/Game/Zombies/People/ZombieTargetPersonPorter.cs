@@ -28,6 +28,8 @@ public sealed class ZombieTargetPersonPorter : WalkingPerson
 
     public int alreadyFinished { get; private set; }
 
+    protected override bool ShowsBlows => state is STATE_MOVE or STATE_MOVE_CARRY;
+
     string DropWord => alreadyFinished >= targetItemCount - 1 ? "13059" : alreadyFinished == 0 ? "13061" : "13060";
 
     protected override void ReadParameters(ParameterReader parameters)
@@ -53,7 +55,6 @@ public sealed class ZombieTargetPersonPorter : WalkingPerson
 
     protected override void TakeBlow(bool isFirstWound)
     {
-        if (state is not (STATE_MOVE or STATE_MOVE_CARRY)) return;
         base.TakeBlow(isFirstWound);
         TryFlinch(state == STATE_MOVE ? "ATTACKED" : "CARRY_ATTACKED");
         Remark(BlowRemarkChance, Rng.Gameplay.Pick(BlowWords));

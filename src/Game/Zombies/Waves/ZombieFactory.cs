@@ -32,6 +32,10 @@ public static class ZombieFactory
         ["WeaponSlowSpanner"] = () => new ZombieWeaponSpanner(),
         ["crystalPolluter_walk"] = () => new ZombieCrystalPolluter(),
         ["Boss1"] = () => new ZombieBoss1(),
+        ["BossButcher"] = () => new ZombieBossButcher(),
+        ["werewolf"] = () => new ZombieWereWolf(),
+        ["prisonboss"] = () => new ZombiePrisonBoss(),
+        ["doctorboss"] = () => new ZombieDoctorBoss(),
     };
 
     /// <summary>
@@ -39,7 +43,7 @@ public static class ZombieFactory
     /// </summary>
     static readonly string[] planned =
     [
-        "werewolf", "BossButcher", "prisonboss", "jiayeziboss", "doctorboss", "chineseboss", "duanwuboss", "BossFirehose",
+        "jiayeziboss", "chineseboss", "duanwuboss", "BossFirehose",
     ];
 
     /// <summary>Returns a component that is not attached to any object yet, or null for an unknown name.</summary>

@@ -38,10 +38,12 @@ sealed class WarmUp(GraphicsDevice device, QuadBatcher quadBatcher)
         if (IsDone) return;
         long start = Stopwatch.GetTimestamp();
         device.Gl.Viewport(0, 0, 1, 1);
+        ProcessMemory.TuneFor(loading: true);
         while (Stopwatch.GetElapsedTime(start) < BudgetPerFrame)
         {
             if (!UploadNext() && !DrawNext()) break;
         }
+        ProcessMemory.TuneFor(loading: Graphics.IsLevelCovered);
     }
 
     bool UploadNext()

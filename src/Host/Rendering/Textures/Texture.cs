@@ -15,7 +15,7 @@ public enum TextureRole { Uncompressed, Color, NormalMap, Surface, Gradient }
 /// <summary>An image file, decoded on demand, or an image made at run time. Uv (0, 0) is its top left corner.</summary>
 public class Texture : GraphicsResource, IAsset<Texture>
 {
-    const int MinPixelsToCompress = 100_000, MaxSide = 8192;
+    const int MinPixelsToCompress = 60_000, MaxSide = 8192;
 
     readonly ContentFile? source;
     readonly Func<byte[]>? reopen;

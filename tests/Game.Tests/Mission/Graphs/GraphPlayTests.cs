@@ -39,6 +39,7 @@ public sealed class GraphPlayTests
             Assert.False(StgZombieBornDealer.IsLastZombieEvent());
             Zombies.ToList().ForEach(zombie => zombie.Kill());
             run.Until(() => Zombies.Count == 0);
+            Assert.Equal(Time.Real, StgZombieBornDealer.lastDieTime, 0.1);
         }
         Assert.True(run.PlayToEnd(within: 5));
         Assert.Equal(6, deaths);
@@ -113,11 +114,13 @@ public sealed class GraphPlayTests
     public void He_walks_as_near_as_he_can_and_then_looks_where_he_is_told()
     {
         using var run = Playing("""
-            <HeroMoveNode name="walk" isStartHere="true" heroMovePosition="12 0 400" isRun="true" next="look"/>
+            <HeroMoveNode name="walk" isStartHere="true" delayTime="0.5" heroMovePosition="12 0 400" isRun="true" next="look"/>
             <HeroRotateNode name="look" lookTarget="-20 9 -30" next="wait"/>
             <ZombieBornNode name="wait" isTrigger="true" triggerPosition="900 0 0"/>
             """);
+        run.Hero.agent.On = false;
         run.Until(() => Node("look").isActive);
+        Assert.InRange(run.Hero.Owner.Position.Length(), 8, 60);
         Assert.True(GameMenu.INSTANCE!.gameController.canControlItem.IsOpen);
         run.Play(1);
         var camera = run.Rig.mainCameraTrans;

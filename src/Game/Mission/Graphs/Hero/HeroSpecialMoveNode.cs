@@ -3,7 +3,9 @@ namespace Linxi.Game;
 /// <summary>A dash: the hero shoots to a point in a straight line, through everything.</summary>
 public sealed class HeroSpecialMoveNode : LogicNode
 {
-    const float LeadIn = 0.5f, SearchRadius = 10, ShakeCycle = 0.05f, ShakeRate = 2, EffectFade = 0.1f;
+    const float LeadIn = 0.5f, SearchRadius = 10, EffectFade = 0.1f;
+    static readonly Vector3 ViewShake = new(0.1f, 0.1f, 0.2f);
+    static readonly Vector2 DisplayShake = new(7, 4);
 
     public Vector3 heroMovePosition;
     public float speed = 10;
@@ -59,9 +61,7 @@ public sealed class HeroSpecialMoveNode : LogicNode
         ScreenEffect.INSTANCE?.PlayHeroRunAirEffect(duration + EffectFade);
         Hud.gameController.canControl.Hold(this);
         Rig.canMove.Hold(this);
-        Rig.cameraShake.StartShake(0.1f, 0.1f, 0.2f, ShakeCycle, ShakeRate);
-        Hud.camShake.StartShake(7, 4, 0, ShakeCycle, ShakeRate);
-        Rig.gunShake.StartShake(0.015f, 0.015f, 0.01f, ShakeCycle, ShakeRate);
+        HeroShake.Start(ViewShake, DisplayShake);
     }
 
     void End()
@@ -72,7 +72,6 @@ public sealed class HeroSpecialMoveNode : LogicNode
         ScreenEffect.INSTANCE?.PopEffect(CEffect.HeroRun, EffectFade);
         Hud.gameController.canControl.Release(this);
         Rig.canMove.Release(this);
-        foreach (var shake in new[] { Rig.cameraShake, Hud.camShake, Rig.gunShake })
-            shake.StopShake(ShakeRate);
+        HeroShake.Stop();
     }
 }

@@ -95,7 +95,7 @@ public sealed class ChickenRun : GameItemInteractive
 
     bool HasStalled()
     {
-        float distance = Vector3.Distance(targetPosition, Owner.Position);
+        float distance = agent.RemainingDistance;
         stalledSeconds += Time.Delta;
         if (distance < nearest - Progress) (nearest, stalledSeconds) = (distance, 0);
         return stalledSeconds >= Patience;

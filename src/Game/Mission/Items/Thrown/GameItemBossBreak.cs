@@ -13,7 +13,11 @@ public sealed class GameItemBossBreak : GameItemBossProp
     {
         BoomOnAir();
         HurtTarget();
-        if (Scene.All<GameItemHeroFall>() is [var landing, ..]) HeroFall.INSTANCE.DoFall(landing);
+        if (Scene.All<GameItemHeroFall>() is not [var landing, ..]) return;
+        HeroFall.INSTANCE.DoFall(landing);
+
+        // From there he can't fall any farther.
+        landing.Owner.Destroy();
     }
 
     protected override void BoomOnAir()

@@ -5,7 +5,7 @@ public sealed class ZombieJumper : ZombieLeaper
 {
     const float jumpDelay = 5, LandsShort = 4, LandingSeconds = 0.2f;
     const float JumpFacing = 0.95f, ChestHeight = 1.5f, FaceHeight = 3.3f;
-    const float BlowInterval = 5, Reach = 8, SmallBlow = 0.5f, DamageInAir = 2;
+    const float BlowInterval = 5, HeadStart = 1 / 6f, Reach = 8, SmallBlow = 0.5f;
     static readonly Gait Stalking = Striding(1);
 
     bool isAttackStart;
@@ -13,6 +13,7 @@ public sealed class ZombieJumper : ZombieLeaper
     public override string StateMachine => "sp.jumper";
     public override string VoiceFolder => "zjumper";
     public override bool IsLow => true;
+    public override float DamageFactor => state == STATE_JUMP ? 2 : 1;
 
     protected override string Medal => "jumper";
     protected override Gait Gait => Stalking;
@@ -36,9 +37,6 @@ public sealed class ZombieJumper : ZombieLeaper
 
     public void AnimatorRightAttackSmall() => Claw(SmallBlow);
 
-    public override void Hit(float dmg, Vector2 attackedBlend, Vector2 attackedForce, float basePower) =>
-        base.Hit(state == STATE_JUMP ? DamageInAir * dmg : dmg, attackedBlend, attackedForce, basePower);
-
     protected override void SetProp()
     {
         base.SetProp();
@@ -59,8 +57,7 @@ public sealed class ZombieJumper : ZombieLeaper
             return;
         }
         Accelerate();
-        LimitSpeedByAvoidance();
-        UpdateGroans();
+        FollowPath();
     }
 
     protected override void ProcessJumpReady()
@@ -88,7 +85,7 @@ public sealed class ZombieJumper : ZombieLeaper
         base.ProcessJump();
     }
 
-    protected override void Land() => timer = 0;
+    protected override void Land() => timer = HeadStart;
 
     protected override void ProcessAttack()
     {

@@ -47,6 +47,12 @@ public sealed class ZombieSodierSniper : ZombieAbs
         anim.CrossFade("ATTACK", 0.05f);
     }
 
+    protected override void PlayDieAnim()
+    {
+        glint?.Active = false;
+        base.PlayDieAnim();
+    }
+
     /// <summary>The upper body follows the hero, on top of the animation.</summary>
     protected override void Moved()
     {

@@ -10,7 +10,7 @@ public sealed class ZombieBoss1 : ZombieSpecial
     const float throwDistanceMin = 10, throwDistanceMax = 45, ThrowFacing = 0.85f, ThrowArc = -5;
     const float throwAnimationTime = 1.5f, SpeedAfterThrow = 0.15f;
     const float FootHeight = 0.1f, FaceHeight = 3.3f;
-    static readonly Gait Stomping = Striding(2.5f, maxGroanInterval: 4);
+    static readonly Gait Stomping = Gait.Walking with { SpeedFactor = 2.5f };
 
     SceneObject? rightHandTrans, grenadeTrans;
     int throwTimes;

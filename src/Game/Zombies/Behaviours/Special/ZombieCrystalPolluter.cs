@@ -25,7 +25,11 @@ public sealed class ZombieCrystalPolluter : ZombieSpecial
     protected override Gait Gait => isFrenzyd ? Raging : Burdened;
     protected override float TopSpeed => isFrenzyd ? FrenzySpeedFactor * desireSpeed : desireSpeed;
     protected override float FlinchPause => 1.5f;
-    protected override bool IsAdvancing => state is STATE_MOVE or STATE_FRENZY_WALK;
+    protected override bool SteersIntoTurns => true;
+
+    // It walks to a halt before it spits.
+    protected override bool IsAdvancing => state is STATE_MOVE or STATE_LITTLE_ATTACK or STATE_FRENZY_WALK;
+
     protected override int ChaseState => isFrenzyd ? STATE_FRENZY_WALK : STATE_IDLE;
     protected override string LocomotionState => isFrenzyd ? "FRENZY_RUN" : "IDLE";
     protected override string DeathState => isFrenzyd ? "frenzy_die" : "death";
@@ -97,7 +101,6 @@ public sealed class ZombieCrystalPolluter : ZombieSpecial
 
     protected override void Flinch()
     {
-        currentSpeed = 0;
         if (canbeHit) anim.CrossFade(isFrenzyd ? "frenzy_hurt" : "hurt", 0.05f);
     }
 
@@ -105,9 +108,7 @@ public sealed class ZombieCrystalPolluter : ZombieSpecial
     {
         FollowGoal();
         Accelerate();
-        LimitSpeedByAvoidance();
-        TurnTowards(agent.DesiredVelocity, rate: 2);
-        UpdateGroans();
+        FollowPath();
     }
 
     bool IsCheckDue(float interval)

@@ -8,7 +8,7 @@ public sealed class ZombieDogWeak : ZombieSpecial
     public const int STATE_THREATENED = 10, STATE_RUNAWAY = 11;
 
     const float threatenedRate = 0.5f, FleeChance = 0.5f;
-    const float ChargeSpeed = 6;
+    const float ChargeSpeed = 6, FadeSeconds = 1;
     static readonly Gait Loping = Striding(2);
 
     float threatenedTime, runAwayTime;
@@ -24,7 +24,6 @@ public sealed class ZombieDogWeak : ZombieSpecial
     protected override bool SteersIntoTurns => true;
     protected override bool IsAdvancing => !isDead && state is STATE_MOVE or STATE_THREATENED or STATE_RUNAWAY;
     protected override string LocomotionState => "MOVE";
-    protected override string AttackState => Rng.Gameplay.Value >= 0.5f ? "ATTACK1" : "ATTACK2";
     protected override string DeathState => Rng.Gameplay.Value >= 0.5f ? "DIE1" : "DIE2";
     protected override string? ApproachCry => null;
 
@@ -68,7 +67,7 @@ public sealed class ZombieDogWeak : ZombieSpecial
 
     protected override void BeginAttack()
     {
-        anim.CrossFade(AttackState, 0.05f);
+        anim.CrossFade(Rng.Gameplay.Value >= 0.5f ? "ATTACK1" : "ATTACK2", 0.05f);
         Speak("attack", ZombieAudioType.ATTACK);
     }
 
@@ -100,11 +99,9 @@ public sealed class ZombieDogWeak : ZombieSpecial
     {
         timer += Time.Delta;
         Accelerate();
-        LimitSpeedByAvoidance();
-        TurnTowards(agent.DesiredVelocity, rate: 2);
-        UpdateGroans();
+        FollowPath();
         if (timer < runAwayTime) return;
         noHurt = true; // Who has fled can't be killed while it fades.
-        LeaveFight();
+        LeaveFight(Vanish(FadeSeconds));
     }
 }

@@ -8,8 +8,9 @@ public sealed class ZombieScreamer : ZombieSpecial
 {
     public const int STATE_ROAR = 10;
 
-    const float roarTime = 3.5f, RampRate = 2, ShakeCycle = 0.05f;
-    static readonly Vector3 ViewShake = new(0.2f, 0.2f, 0.5f), HudShake = new(12, 6, 0), GunShake = new(0.015f, 0.015f, 0.01f);
+    const float roarTime = 3.5f;
+    static readonly Vector3 ViewShake = new(0.2f, 0.2f, 0.5f);
+    static readonly Vector2 DisplayShake = new(12, 6);
     static readonly Gait Tripping = Striding(1.7f, braking: 0.5f, maxGroanInterval: 4);
 
     float roarHp;
@@ -28,11 +29,6 @@ public sealed class ZombieScreamer : ZombieSpecial
     protected override bool CanFlinch => state != STATE_ROAR;
     protected override float IgnoredHitStagger => 0.1f;
 
-    static IEnumerable<(CameraShakeEffect Shake, Vector3 Size)> Shakes =>
-        GameMenu.INSTANCE is { } hud && GameCameraController.INSTANCE is { } rig
-            ? [(rig.cameraShake, ViewShake), (hud.camShake, HudShake), (rig.gunShake, GunShake)]
-            : [];
-
     public void AnimatorRightAttack()
     {
         if (LandAttack()) ShowAttackBlood(-1, false, Rng.Cosmetic.Range(45f, 60f));
@@ -47,8 +43,7 @@ public sealed class ZombieScreamer : ZombieSpecial
         anim.SetBool("Roar", false);
         hud.gameController.canControl.Hold(this);
         GameCameraController.INSTANCE!.canMove.Hold(this);
-        foreach (var (shake, size) in Shakes)
-            shake.StartShake(size.X, size.Y, size.Z, ShakeCycle, RampRate);
+        HeroShake.Start(ViewShake, DisplayShake);
         AudioManager.INSTANCE.Play("Zombie/reborn_roar");
         AudioManager.INSTANCE.Play("Zombie/zscreamer/roar", pitch: 1.3f);
         hud.talkController.Talk(WordResources.GetWord("hero_frozen"));
@@ -111,8 +106,6 @@ public sealed class ZombieScreamer : ZombieSpecial
         isRoaring = false;
         GameMenu.INSTANCE?.gameController.canControl.Release(this);
         GameCameraController.INSTANCE?.canMove.Release(this);
-        if (StgZombieBornDealer.zombies.Exists(static other => other is ZombieScreamer { isRoaring: true })) return;
-        foreach (var (shake, _) in Shakes)
-            shake.StopShake(RampRate);
+        if (!StgZombieBornDealer.zombies.Exists(static other => other is ZombieScreamer { isRoaring: true })) HeroShake.Stop();
     }
 }

@@ -12,6 +12,7 @@ public abstract class ZombieSpecial : ZombieAbs
     /// <summary>The medal for its kill, which also makes that a special kill.</summary>
     protected virtual string? Medal => null;
 
+    /// <summary>How long it stands after a flinch, in seconds.</summary>
     protected virtual float FlinchPause => 2;
     protected virtual bool IsAdvancing => state == STATE_MOVE && !isDead;
     protected virtual string DeathState => "DIE";
@@ -28,7 +29,9 @@ public abstract class ZombieSpecial : ZombieAbs
 
     protected override void Moved()
     {
-        if (IsAdvancing && Time.Now - lastAttackedTime >= FlinchPause) MoveForward(Gait.SpeedFactor);
+        if (!IsAdvancing) return;
+        if (Time.Now - lastAttackedTime < FlinchPause) currentSpeed = 0;
+        else MoveForward(Gait.SpeedFactor);
     }
 
     protected override void PlayDieAnim()

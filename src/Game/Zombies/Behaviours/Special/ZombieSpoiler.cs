@@ -64,6 +64,7 @@ public sealed class ZombieSpoiler : ZombieSpecial
         hasBurst = true;
         AudioManager.INSTANCE.PlayAt("Zombie/zspoiler/boom", Owner.Position);
         var trunk = zombieBodyCollider?.Bounds.Center ?? Owner.Position;
+        HideHeadAddition();
         BurstBody(part => !part.EndsWith("Leg", StringComparison.Ordinal));
         if (Profile.isNoBlood)
         {

@@ -1,0 +1,58 @@
+namespace Linxi.Game;
+
+// His agent finds the way. He turns by himself, and moves by a velocity that follows his clips.
+public abstract partial class ZombieBoss
+{
+    protected const float TurnShare = 0.05f;
+    const float EyeHeight = 2, Braking = 8, RepathDistance = 2.5f;
+
+    bool isWalking;
+
+    /// <summary>He takes longer steps as he grows.</summary>
+    public float Scale => Owner.LocalScale.Y;
+
+    public float VictimDistance => Vector3.Distance(Victim.Position, Owner.Position);
+
+    /// <summary>The speed at which his walking clip plays at its own pace.</summary>
+    protected abstract float StrideSpeed { get; }
+
+    /// <summary>The curve by which his walking clip moves him; null if it does so evenly.</summary>
+    protected virtual string? StrideCurve => null;
+
+    internal bool SeesVictim => HasClearLine(EyeHeight, Victim, EyeHeight);
+
+    /// <summary>To be called in every step on the way. He has arrived within his usual distance, or where his way ends.</summary>
+    internal bool WalkTo(Vector3 place, float speed)
+    {
+        agent.On = true;
+        if (!isWalking || Vector3.Distance(place, agentDestination) > RepathDistance * Scale) SetAgentDestination(place);
+        isWalking = true;
+        currentSpeed = Math.Min(currentSpeed + acc * Time.Delta, speed);
+        anim.Speed = Math.Max(currentSpeed / StrideSpeed, 1);
+        bool isThere = Vector3.Distance(place, Owner.Position) < slowdownDistance * Scale || agent is { IsOnSurface: true, HasPath: false };
+        if (isThere) Stand();
+        return isThere;
+    }
+
+    internal bool WalkToVictim(float speed) => WalkTo(Victim.Position, speed);
+
+    internal void Stand()
+    {
+        if (!isWalking) return;
+        isWalking = false;
+        agent.Stopped = true;
+        anim.Speed = 1;
+    }
+
+    internal void Brake(float rate = Braking) => currentSpeed = Math.Max(0, currentSpeed - rate * Time.Delta);
+
+    internal void FaceVictim(float share = TurnShare) => TurnBy(Victim.Position - Owner.Position, share);
+
+    protected override void Moved()
+    {
+        var way = agent.DesiredVelocity.Flat;
+        if (!isWalking || stunnedFor > 0 || way == Vector3.Zero) return;
+        agent.Velocity = way.Normalized * (Scale * currentSpeed * (StrideCurve == null ? 1 : anim.GetFloat(StrideCurve)));
+        TurnBy(way, TurnShare);
+    }
+}

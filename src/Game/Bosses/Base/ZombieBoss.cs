@@ -1,0 +1,226 @@
+namespace Linxi.Game;
+
+/// <summary>
+/// Base of the bosses. The graph of the fight gives him one <see cref="BossAct"/> after the other; between them he stands and
+/// growls. His death ends that graph, unless one of its nodes has asked for more.
+/// </summary>
+public abstract partial class ZombieBoss : ZombieAbs, BossInterface
+{
+    public const int Danger = 1000;
+
+    const int Coins = 50;
+    const float CoinHeight = 75, HeadRoom = 2;
+    const float CorpseSeconds = 4;
+    const int MinSilence = 10, MaxSilence = 17;
+    const float MinDeflectPitch = 0.75f, MaxDeflectPitch = 1.25f, DeflectVolume = 0.6f;
+    const float MinMarkAngle = 25, MaxMarkAngle = 35;
+
+    readonly HpCutEvent hpCut = new();
+    BossAct? act;
+    LogicNode? driver;
+    LogicRoot? root;
+    LoopAudioAssist? throat;
+    float stunnedFor, idleTimeCount = 2;
+
+    /// <summary>He died before any graph had driven him. The first node that looks for him ends its graph in his stead.</summary>
+    public static bool DiedUndriven { get; private set; }
+
+    public override bool CanBeLured => false;
+    public override IEnumerable<string> Templates => [BossHpUI.Template];
+
+    /// <summary>The sounds that he makes in idleness, and at his death.</summary>
+    protected abstract string IdleCry { get; }
+    protected abstract string DeathCry { get; }
+
+    /// <summary>The most that one hit can take from him now. Without any it doesn't flash, and rings.</summary>
+    protected virtual float MaxLoss => float.PositiveInfinity;
+
+    /// <summary>The states of his machine in which he stands, and dies.</summary>
+    protected virtual string StandState => "IDLE";
+    protected virtual string DeathState => "DIE";
+
+    /// <summary>Whether those who wait for his losses hear of them.</summary>
+    public virtual bool ReportsHits => true;
+
+    /// <summary>He has called zombies that are still to come.</summary>
+    public virtual bool IsRaisingZombies => false;
+
+    protected BossAct? Act => act;
+
+    /// <summary>At the start of a mission: nobody is left of the last one.</summary>
+    public static void Clear()
+    {
+        LogicRoot.bossInstance = null;
+        DiedUndriven = false;
+    }
+
+    public Vector3 BossPosition() => Owner.Position;
+
+    public virtual Vector3 BossUpPosition() =>
+        (anim.Bone(HumanoidBone.Head) ?? Owner).Position + Vector3.UnitY * HeadRoom * Scale;
+
+    public float BossHpPercent() => totalHp > 0 ? Math.Clamp(hp / totalHp, 0, 1) : 0;
+
+    public virtual void SetBossPower(float hp, float damage, float score, float size)
+    {
+        if (hp <= 0)
+        {
+            Log.Error($"{this}: a boss with {hp} health would neither live nor die");
+            return;
+        }
+        this.hp = totalHp = hp;
+        attackDmg = damage;
+        Owner.LocalScale = new(size > 0 ? size : 1);
+    }
+
+    public virtual void RegistHpCut(Action<float> hpAmount, Action<float> hpPercent, GetMinHpDmg? getMinHpDmg = null) =>
+        hpCut.Add(hpAmount, hpPercent);
+
+    public virtual void ClearHpCutEvent(Action<float> hpAmount, Action<float> hpPercent) => hpCut.Remove(hpAmount, hpPercent);
+
+    public override void Hit(float dmg, Vector2 attackedBlend, Vector2 attackedForce, float basePower)
+    {
+        if (hp <= 0 || MissionHasEnded) return;
+        float lost = Math.Min(Math.Min(Math.Abs(dmg), MaxLoss), hp);
+        if (lost <= 0)
+        {
+            AudioManager.INSTANCE.Play("Bow/hit_metal", DeflectVolume, Rng.Cosmetic.Range(MinDeflectPitch, MaxDeflectPitch));
+            return;
+        }
+        hp -= lost;
+        SetMultiImage(HitFlashSeconds);
+        if (ReportsHits) hpCut.Report(lost, totalHp);
+        act?.NoteLoss(lost, lost / totalHp);
+        if (hp <= 0) Fall();
+    }
+
+    /// <summary>For the event of a clip in which a blow lands.</summary>
+    public void AnimatorEventAttackEnd()
+    {
+        if (hp <= 0) return;
+        lastAttackTime = Time.Now;
+        var hand = anim.Bone(HumanoidBone.RightHand) ?? Owner;
+        if (HurtVictim(attackDmg, isRight: isMirror))
+            ShowMarks("Effect/ZombieAttack", hand.Position, 0, Rng.Cosmetic.Range(MinMarkAngle, MaxMarkAngle));
+        act?.Landed();
+    }
+
+    /// <summary>What he does now is abandoned if a node stops that has asked for it.</summary>
+    public void ForceStop(LogicNode node)
+    {
+        if (!Serves(node)) return;
+        Leave();
+        anim.CrossFade(StandState, 0.2f);
+    }
+
+    /// <summary>Whether he is still busy with what this node has asked for.</summary>
+    public bool Serves(LogicNode node) => driver == node;
+
+    /// <summary>Does this for a node instead of what he is doing. The node finishes with it.</summary>
+    internal void Do(BossAct next, LogicNode node)
+    {
+        Leave();
+        (act, driver, root) = (next, node, node.root);
+        next.Begin();
+    }
+
+    internal void Done()
+    {
+        var node = driver;
+        Leave();
+        node?.DoFinish();
+    }
+
+    /// <summary>He reels under a hit, and his act waits.</summary>
+    internal void Stun(float seconds) => stunnedFor = seconds;
+
+    internal void Cry(string sound, ZombieAudioType type) => Speak(sound, type);
+
+    /// <summary>A cry that may have to end early, or go on.</summary>
+    internal void Bellow(string sound, bool loop = false)
+    {
+        throat ??= Owner.Add<LoopAudioAssist>();
+        throat.Play($"Zombie/{VoiceFolder}/{sound}", loop);
+    }
+
+    internal void FallSilent(float seconds = 0)
+    {
+        if (seconds > 0) throat?.Stop(seconds);
+        else throat?.ForceStop();
+    }
+
+    protected override void SetProp()
+    {
+        if (StateMachine is { } machine) anim.StateMachine = LocomotionResources.Get(machine);
+
+        // Whom he goes for is up to his graph.
+        target = null;
+        dangerLevel = Danger;
+        totalHp = hp;
+        dieTime = CorpseSeconds;
+        agent.Turns = false;
+        FaceVictim(1);
+        DiedUndriven = false;
+        LogicRoot.bossInstance = this;
+        BossHpUI.INSTANCE?.SetBoss(Owner);
+    }
+
+    protected override void Step()
+    {
+        if (MissionHasEnded) Leave();
+        base.Step();
+    }
+
+    protected override void ProcessState()
+    {
+        if (stunnedFor > 0)
+        {
+            stunnedFor -= Time.Delta;
+            Brake();
+        }
+        else if (act != null) act.Step();
+        else Idle();
+    }
+
+    /// <summary>What his death means for the fight.</summary>
+    protected virtual void EndFight()
+    {
+        BossHpUI.INSTANCE?.Dismiss();
+        if (bossKilledContinue) return;
+        DiedUndriven = root == null;
+        root?.Finish();
+    }
+
+    protected override void PlayDieAnim()
+    {
+        anim.CrossFade(DeathState, 0.15f);
+        anim.Speed = Rng.Gameplay.Range(0.8f, 1f);
+        if (GameMenu.INSTANCE?.effect2PanelTrans is { } panel) GameUIGoldBoomEffect.Show(panel, Coins, Vector3.UnitY * CoinHeight);
+    }
+
+    protected override void Disabled() => Leave();
+
+    void Fall()
+    {
+        Leave();
+        Speak(DeathCry, ZombieAudioType.HIT);
+        EndFight();
+    }
+
+    void Leave()
+    {
+        var left = act;
+        (act, driver, stunnedFor) = (null, null, 0);
+        left?.Leave();
+        Stand();
+    }
+
+    void Idle()
+    {
+        Brake();
+        idleTimeCount -= Time.Delta;
+        if (idleTimeCount > 0) return;
+        idleTimeCount = Rng.Cosmetic.Range(MinSilence, MaxSilence + 1);
+        if (Rng.Cosmetic.Value < 0.5f) Speak(IdleCry, ZombieAudioType.WANDER);
+    }
+}

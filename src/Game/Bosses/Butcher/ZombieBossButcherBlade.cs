@@ -1,0 +1,43 @@
+namespace Linxi.Game;
+
+/// <summary>A cleaver that has left the Butcher's hand. It flies at the hero's face, too fast to be shot, or falls.</summary>
+public sealed class ZombieBossButcherBlade : GameItemZombieThrow
+{
+    const float HitDamage = 3, minSpeed = 100, maxSpeed = 150, destroyTime = 5;
+    const float FaceHeight = 3.3f, Scatter = 0.2f;
+    static readonly Vector3 Spin = new(1080, 0, 0);
+    static readonly Vector3 Center = new(0, -0.1f, 0.7f), Size = new(0.1f, 0.5f, 1.6f);
+
+    protected override bool CanBeHit => false;
+
+    public void Throw(SceneObject victim)
+    {
+        var random = Rng.Gameplay;
+        var face = victim.Position + Vector3.UnitY * FaceHeight;
+        dmgToHero = HitDamage;
+        tumble = Spin;
+        Throw(victim, Owner.Position, face + Scatter * new Vector3(random.Range(-1f, 1f), random.Range(-1f, 0.5f), random.Range(-1f, 1f)),
+            arc: 0, random.Range(minSpeed, maxSpeed));
+    }
+
+    public void Drop()
+    {
+        var random = Rng.Cosmetic;
+        Owner.SetParent(null, keepWorldPose: true);
+        Owner.Add(new BoxCollider { Center = Center, Size = Size });
+        Owner.Add(new RigidBody
+        {
+            Velocity = new(random.Range(-3f, 3f), random.Range(4f, 8f), random.Range(-3f, 3f)),
+            AngularVelocity = new(random.Range(-8f, 8f), random.Range(-4f, 4f), random.Range(-8f, 8f)),
+        });
+        Owner.Destroy(destroyTime);
+    }
+
+    protected override void BoomOnTarget()
+    {
+        HurtTarget();
+        Owner.Destroy();
+    }
+
+    protected override void BoomOnAir() { }
+}

@@ -1,0 +1,50 @@
+namespace Linxi.Game;
+
+/// <summary>A ball of light that swells, and pulses until it is let go.</summary>
+public sealed class BossBall : Component
+{
+    const float maxAmp = 3, minAmp = 1.2f, SwellRate = 2, SinkRate = 1, MinHideSpeed = 0.1f, MaxHideSpeed = 10;
+
+    public MeshRenderer meshRender;
+
+    float amp, hideSpeed;
+    bool isIncreate, isHiding;
+    Action? dismissAction;
+
+    public void Show()
+    {
+        Owner.Active = true;
+        (amp, isIncreate, isHiding) = (0, true, false);
+        Write();
+    }
+
+    /// <param name="act">Called when it has gone out.</param>
+    public void Hide(Action? act = null, float fhideSpeed = 4)
+    {
+        (isHiding, dismissAction) = (true, act);
+        hideSpeed = Math.Clamp(fhideSpeed, MinHideSpeed, MaxHideSpeed);
+    }
+
+    protected override void Step()
+    {
+        if (isHiding) Dwindle();
+        else Pulse();
+        Write();
+    }
+
+    void Pulse()
+    {
+        amp = isIncreate ? Math.Min(amp + SwellRate * Time.Delta, maxAmp) : Math.Max(amp - SinkRate * Time.Delta, minAmp);
+        if (amp is maxAmp or minAmp) isIncreate = amp == minAmp;
+    }
+
+    void Dwindle()
+    {
+        amp = Math.Max(amp - hideSpeed * Time.Delta, 0);
+        if (amp > 0) return;
+        Owner.Active = false;
+        dismissAction?.Invoke();
+    }
+
+    void Write() => meshRender.Material.SetFloat("_Amp", amp);
+}

@@ -1,0 +1,9 @@
+namespace Linxi.Game;
+
+/// <summary>The Doctor walks to a place. Nothing hurts him on the way.</summary>
+public sealed class DoctorMoveNode : BossNode<ZombieDoctorBoss>
+{
+    public Vector3 bossPosition;
+
+    protected override void Drive(ZombieDoctorBoss doctor) => doctor.MoveTo(this);
+}

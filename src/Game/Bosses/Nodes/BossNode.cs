@@ -1,0 +1,34 @@
+namespace Linxi.Game;
+
+/// <summary>
+/// Has the boss do something, and finishes when he has done it. Without a living boss of this kind it finishes at once, so that no
+/// graph waits for the dead.
+/// </summary>
+public abstract class BossNode<T> : LogicNode where T : ZombieBoss
+{
+    T? boss;
+
+    /// <summary>Whether he abandons it when this node is stopped.</summary>
+    protected virtual bool StopsBoss => true;
+
+    public override void ForceStop()
+    {
+        if (StopsBoss) boss?.ForceStop(this);
+        base.ForceStop();
+    }
+
+    protected override void OnUpdateStart()
+    {
+        boss = LogicRoot.bossInstance as T;
+        if (boss is { hp: > 0 }) Drive(boss);
+        else if (ZombieBoss.DiedUndriven && !ZombieAbs.bossKilledContinue) root.Finish();
+        else DoFinish();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (boss?.Serves(this) != true) DoFinish();
+    }
+
+    protected abstract void Drive(T boss);
+}

@@ -1,0 +1,74 @@
+namespace Linxi.Game;
+
+/// <summary>Goes to his stand and hurls masonry from there, with a roar after each throw if there is time.</summary>
+sealed class PrisonThrows(ZombiePrisonBoss convict, Func<BossRoute> setOff, int count) : BossAct
+{
+    const float StartInterval = 2, RoarDelay = 4, Braking = 10;
+    const int MinInterval = 5, MaxInterval = 7;
+
+    readonly float interval = Rng.Gameplay.Range(MinInterval, MaxInterval + 1);
+    BossRoute? route;
+    float timer, roarTimer = float.PositiveInfinity;
+    bool isBusy;
+
+    public override void Begin() => route = setOff();
+
+    public override void Step()
+    {
+        if (route != null)
+        {
+            Go(route);
+            return;
+        }
+        convict.Brake(Braking);
+        convict.FaceVictim();
+        if (isBusy) return;
+        timer += Time.Delta;
+        roarTimer -= Time.Delta;
+        if (timer > interval) Throw();
+        else if (roarTimer <= 0) Roar();
+    }
+
+    public override void NoteLoss(float points, float fraction)
+    {
+        if (route == null && !isBusy) convict.Wince();
+    }
+
+    public void EndThrow()
+    {
+        isBusy = false;
+        if (--count <= 0) convict.Done();
+    }
+
+    public void EndRoar()
+    {
+        isBusy = false;
+        convict.Relax();
+    }
+
+    public override void Leave()
+    {
+        route?.Leave();
+        convict.Relax();
+    }
+
+    void Go(BossRoute way)
+    {
+        if (!way.Step()) return;
+        way.Leave();
+        route = null;
+        timer = interval - StartInterval;
+    }
+
+    void Throw()
+    {
+        (isBusy, timer, roarTimer) = (true, 0, RoarDelay);
+        convict.BeginThrow();
+    }
+
+    void Roar()
+    {
+        (isBusy, roarTimer) = (true, float.PositiveInfinity);
+        convict.BeginRoar();
+    }
+}

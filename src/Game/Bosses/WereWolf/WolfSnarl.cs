@@ -1,0 +1,112 @@
+namespace Linxi.Game;
+
+/// <summary>
+/// Howls under a moon of his own, in the dark. Nothing hurts him then: he heals, may grow, and enrages all others. A red moon also
+/// drains the hero.
+/// </summary>
+sealed class WolfSnarl : BossAct
+{
+    const float MinSeconds = 0.01f, DrainInterval = 0.2f, HurtInterval = 1, EndSeconds = 0.7f, EffectFade = 0.1f, AirAmount = 4;
+    const float LightRange = 20, LightStrength = 3, LightLeft = 0.2f;
+    static readonly Vector3 ViewShake = new(0.2f, 0.2f, 0.5f);
+    static readonly Vector2 DisplayShake = new(15, 8);
+
+    enum Phase { Rearing, Howling, Ending }
+
+    readonly ZombieWereWolf wolf;
+    readonly float duration, totalHp, percent, size, damage, healRate, startScale;
+
+    Phase phase;
+    float timer, drainTimer;
+    double feltAt = double.NegativeInfinity;
+    BossFaceAir? faceAir;
+    WolfMoon? moon;
+
+    public WolfSnarl(ZombieWereWolf wolf, WereWolfSnarlNode node)
+    {
+        this.wolf = wolf;
+        duration = Math.Max(node.Duration, MinSeconds);
+        damage = node.Damage;
+        startScale = wolf.Scale;
+        size = node.Size > 0 ? node.Size : startScale;
+        totalHp = node.TotalHp > 0 ? node.TotalHp : wolf.totalHp;
+        percent = Math.Max(node.Percent, wolf.BossHpPercent());
+        healRate = (percent * wolf.totalHp - wolf.hp) / duration;
+    }
+
+    public bool IsRunning => phase == Phase.Howling;
+
+    CEffect Effect => damage > 0 ? CEffect.ScreenNoise1 : CEffect.ScreenBlur0;
+
+    public override void Begin() => wolf.anim.CrossFade("roarstart", 0.1f);
+
+    /// <summary>For the event of the clip in which he opens his mouth.</summary>
+    public void Start()
+    {
+        if (phase != Phase.Rearing) return;
+        (phase, timer) = (Phase.Howling, 0);
+        wolf.snarlCount++;
+        wolf.Bellow("snarl");
+        moon = WolfMoon.Rise(wolf, Math.Max(size, startScale), isRed: damage > 0);
+        DarkenScene.INSTANCE?.SetLight(LightRange, LightStrength, LightLeft);
+        DarkenScene.INSTANCE?.TurnBlack(wolf.Owner.Position);
+        ScreenEffect.INSTANCE?.ChangeQuality(ScreenQuality.High);
+        ScreenEffect.INSTANCE?.PushEffect(Effect, EffectFade);
+        if (damage <= 0) return;
+        HeroShake.Start(ViewShake, DisplayShake);
+        faceAir = ScreenEffect.INSTANCE?.PlayBossFaceAirEffect(duration, AirAmount);
+    }
+
+    public override void Step()
+    {
+        wolf.Brake();
+        wolf.FaceVictim();
+        float before = timer;
+        timer += Time.Delta;
+        if (phase == Phase.Howling) Howl(isNewSecond: (int)timer != (int)before);
+        else if (phase == Phase.Ending && timer > EndSeconds)
+        {
+            (wolf.totalHp, wolf.hp) = (totalHp, totalHp * percent);
+            wolf.Done();
+        }
+    }
+
+    public override void Leave()
+    {
+        if (phase != Phase.Howling) return;
+        phase = Phase.Ending;
+        wolf.FallSilent(EndSeconds);
+        moon.Alive()?.Set();
+        DarkenScene.INSTANCE?.ReturnNormal();
+        ScreenEffect.INSTANCE?.PopEffect(Effect, EffectFade);
+        if (damage <= 0) return;
+        HeroShake.Stop();
+        faceAir.Alive()?.Stop();
+    }
+
+    void Howl(bool isNewSecond)
+    {
+        if (isNewSecond)
+        {
+            foreach (var zombie in StgZombieBornDealer.zombies)
+                if (zombie != wolf) zombie.CallToRage();
+        }
+        wolf.hp += healRate * Time.Delta;
+        wolf.Owner.LocalScale = new(float.Lerp(startScale, size, Math.Min(timer / duration, 1)));
+        if (damage > 0) Drain();
+        if (timer < duration) return;
+        Leave();
+        timer = 0;
+        wolf.anim.CrossFade("roarend", 0.1f);
+    }
+
+    void Drain()
+    {
+        drainTimer += Time.Delta;
+        if (drainTimer < DrainInterval) return;
+        bool isFelt = Time.Now - feltAt >= HurtInterval;
+        if (isFelt) feltAt = Time.Now;
+        HeroController.INSTANCE?.Hit(damage / duration * drainTimer, isRight: false, isFelt);
+        drainTimer = 0;
+    }
+}

@@ -1,0 +1,125 @@
+namespace Linxi.Game;
+
+/// <summary>
+/// Runs on all fours, over roofs too, and claws the hero or bites a survivor. Under his moon nothing hurts him: there he heals,
+/// grows, and enrages his pack.
+/// </summary>
+public sealed class ZombieWereWolf : ZombieBoss
+{
+    const string Howl = "snarl", Claw = "attack", Bite = "bite", TakeOff = "jumpstart", Landing = "jumpend";
+    const float RunSpeed = 14, StopDistance = 7, PersonReach = 0.6f, ClawCryDelay = 0.3f, BiteCryDelay = 0.4f, LandingDelay = 0.1f;
+    const int FirstShadowSnarl = 2;
+
+    static readonly PathGait gait = new(TopSpeed: RunSpeed, Acceleration: 22, LeapSpeed: 60, MinLeapSeconds: 0.6f, MaxLeapSeconds: 1.5f,
+        Gravity: -40, HeavyGravity: -40, LightPart: 1, LandingLead: 0.13f);
+
+    GetMinHpDmg? getDmg;
+    double floorEndsAt = double.PositiveInfinity;
+    List<Material> normalMat, shadowMat;
+
+    public override string? StateMachine => null;
+    public override string VoiceFolder => "zwerewolf";
+    public override IEnumerable<string> Templates => [.. base.Templates, BossFaceAir.Template, WolfMoon.Template];
+
+    /// <summary>How often he has howled.</summary>
+    public int snarlCount { get; set; }
+
+    protected override bool StartsOnGround => false;
+    protected override string StandState => "idle";
+    protected override string DeathState => "die";
+    protected override string IdleCry => Claw;
+    protected override string DeathCry => Howl;
+    protected override float StrideSpeed => RunSpeed;
+
+    protected override float MaxLoss =>
+        noHurt || Act is WolfSnarl ? 0
+        : getDmg is { } floor && Time.Now < floorEndsAt ? floor((int)totalHp, (int)hp, int.MaxValue)
+        : float.PositiveInfinity;
+
+    public override void RegistHpCut(Action<float> hpAmount, Action<float> hpPercent, GetMinHpDmg? getMinHpDmg = null)
+    {
+        base.RegistHpCut(hpAmount, hpPercent, getMinHpDmg);
+        if (getMinHpDmg != null) (getDmg, floorEndsAt) = (getMinHpDmg, double.PositiveInfinity);
+    }
+
+    /// <summary>He keeps to the floor for a while, so that a burst of hits can't rob him of his howl.</summary>
+    public override void ClearHpCutEvent(Action<float> hpAmount, Action<float> hpPercent)
+    {
+        base.ClearHpCutEvent(hpAmount, hpPercent);
+        if (getDmg?.Target == hpAmount.Target) floorEndsAt = Time.Now + BossHpCutNode.currentDelayRemove;
+    }
+
+    public void MoveToPoint(WereWolfMoveNode node) => Do(new BossWalk(this, node.bossPosition, RunSpeed), node);
+
+    public void MoveOnLineTo(WereWolfMoveOnPointNode node) =>
+        Do(new BossPathWalk(this, () => new(this, node.root, node.path, gait, node.startAtLastPosition)), node);
+
+    public void MoveToHero(WereWolfMoveToHeroNode node) => Hunt(node, null);
+
+    /// <summary>Without anybody to protect, he has nothing to do there.</summary>
+    public void MoveToNPC(WereWolfMoveToNpcNode node)
+    {
+        if (ZombieTarget.Get(Owner)?.Owner is { } person) Hunt(node, person);
+        else node.DoFinish();
+    }
+
+    public void Snarl(WereWolfSnarlNode node) => Do(new WolfSnarl(this, node), node);
+
+    public void AnimatorEventJumpStart() => anim.CrossFade("jumpair", 0.05f);
+
+    public void AnimatorEventSnarlStart() => (Act as WolfSnarl)?.Start();
+
+    public void AnimatorEventBitEnd() => AnimatorEventAttackEnd();
+
+    internal override void BeginLeap()
+    {
+        anim.CrossFade("jumpstart", 0.1f);
+        Cry(TakeOff, ZombieAudioType.ATTACK);
+    }
+
+    internal override void BeginLanding()
+    {
+        anim.CrossFade("jumpend", 0.1f);
+        AudioManager.INSTANCE.PlayDelay($"Zombie/{VoiceFolder}/{Landing}", LandingDelay);
+    }
+
+    protected override void SetProp()
+    {
+        base.SetProp();
+        acc = Rng.Gameplay.Range(20f, 25f);
+        slowdownDistance = StopDistance;
+        normalMat = [.. zombieBodyRenderer!.SharedMaterials];
+        shadowMat = [.. normalMat, Assets.Get<Material>("Materials/ShadowSkin")!];
+    }
+
+    protected override void ProcessState()
+    {
+        base.ProcessState();
+        anim.SetFloat("speed", currentSpeed);
+        bool isShadow = snarlCount >= FirstShadowSnarl && (noHurt || Act is WolfSnarl { IsRunning: true });
+        var skin = isShadow ? shadowMat : normalMat;
+        if (zombieBodyRenderer!.SharedMaterials.Count != skin.Count) zombieBodyRenderer.SharedMaterials = skin;
+    }
+
+    protected override void PlayDieAnim()
+    {
+        zombieBodyRenderer!.SharedMaterials = normalMat;
+        base.PlayDieAnim();
+        StartCoroutine(FallDown());
+    }
+
+    void Hunt(WereWolfHuntNode node, SceneObject? prey)
+    {
+        target = prey;
+        slowdownDistance = prey == null ? StopDistance : StopDistance * PersonReach;
+        attackDmg = node.Damage;
+        Do(new BossBlows(this, node.Count, RunSpeed, node.StartInterval, node.Interval, () => Strike(node.isBite)), node);
+    }
+
+    bool Strike(bool isBite)
+    {
+        anim.CrossFade(isBite ? "bite" : "attack", 0.2f);
+        AudioManager.INSTANCE.PlayDelay($"Zombie/{VoiceFolder}/{(isBite ? Bite : Claw)}", isBite ? BiteCryDelay : ClawCryDelay);
+        return true;
+    }
+}

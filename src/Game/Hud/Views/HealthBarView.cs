@@ -1,0 +1,24 @@
+namespace Linxi.Game;
+
+/// <summary>A health bar with a second bar that lags behind to show recent damage. It doesn't slow down with the game.</summary>
+public abstract class HealthBarView : Component
+{
+    public Sprite bottomSprite, bottomFillSprite, fillSprite;
+
+    float currentPercent = 1;
+
+    /// <summary>From 0 to 1.</summary>
+    protected abstract float targetPercent { get; }
+
+    /// <summary>The lagging bar catches up at once.</summary>
+    protected void ResetPercent() => currentPercent = targetPercent;
+
+    protected override void Started() => ResetPercent();
+
+    protected override void Step()
+    {
+        currentPercent = float.Lerp(currentPercent, targetPercent, Time.RealDelta);
+        fillSprite.FillAmount = targetPercent;
+        bottomFillSprite.FillAmount = currentPercent;
+    }
+}

@@ -1,0 +1,37 @@
+namespace Linxi.Game;
+
+/// <summary>Plays clips on the hero's eye. They move it relative to where he looks, and he can look around meanwhile.</summary>
+public sealed class GameCameraAnimation : Component
+{
+    public SceneObject eye;
+
+    /// <summary>What the clips move, for they would take the weapon's bones for their own.</summary>
+    public SceneObject camera;
+
+    public ClipPlayer anim;
+
+    Vector3 eyePosition;
+
+    public static GameCameraAnimation? INSTANCE { get => field.Alive(); private set; }
+
+    public void Play(string clipName)
+    {
+        if (AnimationClipResources.Get(clipName) is not { } clips) return;
+        anim.Clips = clips;
+        anim.CrossFade(clipName);
+        GameCameraController.INSTANCE?.ExchangeCameraAngleY();
+    }
+
+    protected override void Created()
+    {
+        INSTANCE = this;
+        eyePosition = eye.LocalPosition;
+    }
+
+    protected override void LateStep()
+    {
+        if (anim.Clips == null) return;
+        eye.LocalPosition = eyePosition + camera.LocalPosition;
+        eye.LocalRotation = camera.LocalRotation;
+    }
+}

@@ -1,0 +1,44 @@
+namespace Linxi.Game.Tests;
+
+/// <summary>A mission whose graph has born a boss and goes on with the nodes of a test.</summary>
+static class BossFight
+{
+    static readonly Dictionary<string, string> bodies =
+        new() { ["BossButcher"] = "ms_butcher", ["doctorboss"] = "ms_doctor", ["prisonboss"] = "ms_prison", ["werewolf"] = "ms_werewolf" };
+
+    public static ZombieBoss Boss => (ZombieBoss)LogicRoot.bossInstance!;
+
+    /// <summary>Nothing holds the hero or is left on his screen and in his ear.</summary>
+    public static bool IsCalm(this MissionRun run) =>
+        ScreenEffect.INSTANCE!.PeekEffect == CEffect.NoEffect
+        && new[] { run.Rig.cameraShake, run.Rig.gunShake, GameMenu.INSTANCE!.camShake }.All(shake => !shake.On)
+        && GameMenu.INSTANCE.gameController.canControl.IsOpen && run.Rig.canMove.IsOpen
+        && Scene.All<BossFaceAir>().TrueForAll(air => !air.meshRender.Owner.Active)
+        && Scene.All<BossBall>().Count == 0
+        && Scene.All<LoopAudioAssist>().TrueForAll(loop => loop.Owner.Get<AudioSource>() is not { IsPlaying: true, Loop: true });
+
+    /// <param name="nodes">The first of them is called "first".</param>
+    public static MissionRun Begin(string nodes, string behaviour = "BossButcher", int at = 30)
+    {
+        string graph = $"""
+            <LogicRoot>
+              <ZombieBornNode name="born" isStartHere="true" next="first">
+                <ZombieWave type="{bodies[behaviour]}" behaviour="{behaviour}" at="{at} 0 0"/>
+              </ZombieBornNode>
+              {nodes}
+            </LogicRoot>
+            """;
+        var run = new MissionRun(Script.Item("Graph") + Script.Item("EventDelay", "6"), files: ("Prefabs/Item/Graph.xml", graph));
+        run.Until(() => LogicRoot.bossInstance != null);
+        return run;
+    }
+
+    public static LogicNode Node(string name) => Scene.Find(name)!.Require<LogicNode>();
+
+    /// <summary>No single hit can.</summary>
+    public static void KillBoss(this ZombieBoss boss)
+    {
+        for (int hits = 0; boss.hp > 0 && hits < 100; hits++)
+            boss.Shoot(Fight.Trunk, 9999);
+    }
+}
