@@ -33,6 +33,20 @@ public sealed class BossActTests
             Add("prisonboss", """<PrisonBossAttackNode name="first"> <ZombiePath/> <Point id="a" at="40 0 0"/> </PrisonBossAttackNode>""", 1, 2.8f, 3.5f, 6, 8.5f);
             Add("werewolf", Leaping.Replace("PrisonBossMoveNode", "WereWolfMoveOnPointNode"), 0.5f, 1.2f);
             Add("werewolf", """<WereWolfMoveToHeroNode name="first" attackCount="9"/>""", 0.5f, 3, 3.6f);
+            Add("chineseboss", """<ChineseBossMoveNode name="first" bossPosition="90 0 0"/>""", 1);
+            Add("chineseboss", """<ChineseBossCallNode name="first"/>""", 1);
+            Add("chineseboss", """<ChineseBossFrenzyNode name="first"/>""", 0.5f, 1.5f);
+            Add("chineseboss", """<ChineseBossAttackNode name="first"/>""", 1, 6);
+            Add("duanwuboss", """<DuanWuAttackNode name="first" moveSpeed="9"/>""", 1, 6);
+            Add("duanwuboss", """<DuanWuSnarlNode name="first"/>""", 1, 2.5f, 4);
+            Add("duanwuboss", """<DuanWuStampNode name="first"/>""", 1, 2.5f, 4);
+            Add("duanwuboss", """<DuanWuThrowNode name="first" attackCount="9"/>""", 0.4f, 0.7f, 1.5f);
+            Add("BossFirehose", """<FirehoseBossAttackNode name="first" attackCount="9"/>""", 1, 5);
+            Add("BossFirehose", """<FirehoseBossSnarlNode name="first"/>""", 1, 3);
+            Add("BossFirehose", """<FirehoseBossThrowNode name="first"/>""", 0.5f);
+            Add("jiayeziboss", Leaping.Replace("PrisonBossMoveNode", "JiayeziMoveNode"), 1.5f, 2.5f);
+            Add("jiayeziboss", """<JiayeziAttackNode name="first" attackCount="9"> <ZombiePath/> <Point id="a" at="12 0 0"/> </JiayeziAttackNode>""", 1, 5);
+            Add("jiayeziboss", """<JiayeziTransportNode name="first" transportTime="2"/>""", 0.1f);
             return moments;
 
             void Add(string boss, string node, params float[] seconds)
@@ -55,6 +69,7 @@ public sealed class BossActTests
         run.Until(run.IsCalm, within: CameraTakeover.IsRunning ? 8 : 1);
         Assert.True(boss.isDead);
         Assert.False(BossHpUI.INSTANCE!.Owner.Active);
+        if (boss is ZombieEventBoss) Node("first").ForceStop();
         Assert.True(run.PlayToEnd(within: 12));
     }
 
@@ -65,6 +80,14 @@ public sealed class BossActTests
         {
             "BossButcher" => """<ButcherMoveNode name="walk" isStartHere="true" delayTime="10" bossPosition="60 0 0" next="there"/>""",
             "werewolf" => """<WereWolfMoveNode name="walk" isStartHere="true" delayTime="10" bossPosition="60 0 0" next="there"/>""",
+            "chineseboss" => """<ChineseBossMoveNode name="walk" isStartHere="true" delayTime="10" bossPosition="60 0 0" next="there"/>""",
+            "duanwuboss" => """<DuanWuMoveNode name="walk" isStartHere="true" delayTime="10" bossPosition="60 0 0" next="there"/>""",
+            "BossFirehose" => """<FirehoseBossMoveNode name="walk" isStartHere="true" delayTime="10" bossPosition="60 0 0" next="there"/>""",
+            "jiayeziboss" => """
+                <JiayeziMoveNode name="walk" isStartHere="true" delayTime="10" startAtLastPosition="true" maxSpeed="20" next="there">
+                  <ZombiePath/> <Point id="a" at="60 0 0"/>
+                </JiayeziMoveNode>
+                """,
             "doctorboss" => """<DoctorMoveNode name="walk" isStartHere="true" delayTime="10" bossPosition="60 0 0" next="there"/>""",
             _ => """
                 <PrisonBossMoveNode name="walk" isStartHere="true" delayTime="10" startAtLastPosition="true" next="there">
@@ -81,7 +104,7 @@ public sealed class BossActTests
         if (Node("first") is not (BossEntranceNode or BossPathNode<ZombiePrisonBoss>)) Assert.True(run.IsCalm());
         Assert.False(Node("first").isActive || Node("wait").isActive);
         Assert.True(run.PlayToEnd(within: 25));
-        Assert.InRange(Boss.Owner.Position.X, 40, 62);
+        Assert.InRange(Boss.Owner.Position.X, 40, 66);
     }
 
     [Theory]

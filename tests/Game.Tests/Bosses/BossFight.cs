@@ -3,8 +3,11 @@ namespace Linxi.Game.Tests;
 /// <summary>A mission whose graph has born a boss and goes on with the nodes of a test.</summary>
 static class BossFight
 {
-    static readonly Dictionary<string, string> bodies =
-        new() { ["BossButcher"] = "ms_butcher", ["doctorboss"] = "ms_doctor", ["prisonboss"] = "ms_prison", ["werewolf"] = "ms_werewolf" };
+    static readonly Dictionary<string, string> bodies = new()
+    {
+        ["BossButcher"] = "ms_butcher", ["doctorboss"] = "ms_doctor", ["prisonboss"] = "ms_prison", ["werewolf"] = "ms_werewolf",
+        ["chineseboss"] = "ms_chinese", ["duanwuboss"] = "ms_duanwu", ["BossFirehose"] = "ms_firehose", ["jiayeziboss"] = "ms_jiayezi",
+    };
 
     public static ZombieBoss Boss => (ZombieBoss)LogicRoot.bossInstance!;
 

@@ -49,6 +49,19 @@ public sealed class FiringRangeTests
         }
     }
 
+    [Theory]
+    [InlineData("learn_0", "M92F")]
+    [InlineData("learn_1", "AK47")]
+    [InlineData("learn_2", "SPAS12")]
+    [InlineData("learn_3", "M21")]
+    [InlineData("learn_4", "Tommy")]
+    public void Every_class_of_weapon_has_a_range_to_score_on(string mission, string weapon)
+    {
+        var outcome = Trial.Play(mission, seed: 1, new BotOptions { Weapons = [weapon] });
+        Assert.Equal(Verdict.Won, outcome.Verdict);
+        Assert.InRange(outcome.Score, 200, 2000);
+    }
+
     [Fact]
     public void Who_only_stands_there_earns_nothing_and_may_try_again()
     {

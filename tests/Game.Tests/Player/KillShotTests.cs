@@ -83,6 +83,20 @@ public sealed class KillShotTests
     }
 
     [Fact]
+    public void Once_the_fight_is_won_its_last_picture_stays_until_the_result()
+    {
+        using var range = new ShootingRange("M21");
+        var dummy = Dummy.Ahead(40, hp: 1);
+        range.Aim();
+        range.Tap(Key.MouseLeft);
+        range.Until(() => dummy.Hits.Count > 0);
+        range.Hero.MissionCompleted();
+        Assert.Equal(1, range.Until(() => range.Hero.isLoaded), 0.05f);
+        range.Play(2);
+        Assert.Equal((true, false, 1), (Camera != null, range.Rig.sceneCamera.On, Time.Speed));
+    }
+
+    [Fact]
     public void A_pause_stops_its_flight_and_quitting_ends_the_mission()
     {
         using var range = new ShootingRange("M21");

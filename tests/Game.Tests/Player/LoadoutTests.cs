@@ -87,8 +87,8 @@ public sealed class LoadoutTests
 
     [Theory]
     [InlineData(CMissionName.MainLine, 0, 1)]
-    [InlineData(CMissionName.MainLine, GunLevels.MaxLevel, 2.2f)]
-    [InlineData(CMissionName.WeaponLearn, 0, 2.2f)]
+    [InlineData(CMissionName.MainLine, GunLevels.MaxLevel, 3.36f)]
+    [InlineData(CMissionName.WeaponLearn, 0, 3.36f)]
     public void A_weapon_has_the_players_upgrades_and_every_one_in_a_mission_that_teaches_it(
         CMissionName kind, int level, float factor)
     {

@@ -31,6 +31,24 @@ public sealed class SpecialWeaponTests
         Assert.Equal(["RightGun", "LeftGun", "RightGun", "LeftGun"], [.. sides, Next()]);
     }
 
+    [Fact]
+    public void A_pair_without_tagged_muzzles_fires_and_scatters_though_its_crosshair_knows_no_spread()
+    {
+        const string Hand = """<Object active="false"> <Model path="M92F_Hand"/> <ClipPlayer clips="M92F_Hand"/> </Object>""";
+        using var range = new ShootingRange("M92F", files:
+            [("bundles/M92F/M92F_Hand.xml", Hand), ("bundles/M92F/M92F_AimPoint.xml", """<Object template="UI/AimPointNormal2"/>""")]);
+        ShootingRange.Plate(100, "none");
+        float Spread()
+        {
+            range.Play(1.5f);
+            var ahead = range.Rig.mainCameraTrans.Position + range.Rig.mainCameraTrans.Forward * 100;
+            range.Tap(Key.MouseLeft);
+            var offset = Vector3.Abs(Scene.All<GunBullet>().Single().targetPos - ahead);
+            return Math.Max(offset.Y, offset.Z) / 100;
+        }
+        Assert.InRange(Enumerable.Range(0, 12).Max(_ => Spread()), 0.006f, 0.01001f);
+    }
+
     [Theory]
     [InlineData("SceneColliderMetal", 3)]
     [InlineData("none", 3)]

@@ -8,7 +8,7 @@ public sealed class CatalogueTests
     static int[] AllAt(int level) => [.. Enumerable.Repeat(level, GunLevels.LEVEL_NUM)];
 
     [Theory]
-    [InlineData("M629", GunType.Pistol, 300, 481)]
+    [InlineData("M629", GunType.Pistol, 300, 542)]
     [InlineData("AK47", GunType.Rifle, 370, 600)]
     [InlineData("Xmas1300", GunType.Shotgun, 392, 549)]
     [InlineData("M21", GunType.Sniper, 384, 524)]

@@ -48,14 +48,6 @@ public sealed class WaveTests
     }
 
     [Fact]
-    public void A_behaviour_that_does_not_exist_yet_is_replaced_by_a_walker()
-    {
-        using var run = Against(behaviour: 31, out var zombie);
-        Assert.IsType<ZombieWalkerSlow>(zombie);
-        Assert.Contains(run.Warnings, warning => warning.Contains("jiayeziboss"));
-    }
-
-    [Fact]
     public void Its_attack_can_be_cancelled_and_it_can_be_enraged_in_the_step_of_its_spawn()
     {
         using var run = new MissionRun(Script.Zombies(Script.Wave("14,0,0"), delay: 1));

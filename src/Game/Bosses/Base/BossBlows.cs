@@ -4,24 +4,30 @@ namespace Linxi.Game;
 /// <param name="strike">Begins a blow, or returns false while he isn't ready for one.</param>
 sealed class BossBlows(ZombieBoss boss, int count, float speed, float startInterval, float interval, Func<bool> strike) : BossAct
 {
-    const float LostDistance = 20;
-
     float timer;
-    bool isClose;
+
+    /// <summary>Beyond this he follows him again.</summary>
+    public float LostDistance { get; init; } = 20;
+
+    /// <summary>The time of his way counts towards the first blow.</summary>
+    public bool CountsWay { get; init; }
+
+    /// <summary>He has arrived and strikes.</summary>
+    public bool IsClose { get; private set; }
 
     public override void Step()
     {
-        if (!isClose)
+        if (!IsClose)
         {
-            isClose = boss.WalkToVictim(speed);
-            timer = interval - startInterval;
+            IsClose = boss.WalkToVictim(speed);
+            timer = CountsWay ? timer + Time.Delta : interval - startInterval;
             return;
         }
         boss.Brake();
         boss.FaceVictim();
         timer += Time.Delta;
         if (timer >= interval && strike()) timer = 0;
-        isClose = boss.VictimDistance <= LostDistance;
+        IsClose = boss.VictimDistance <= LostDistance;
     }
 
     public override void Landed()

@@ -2,7 +2,7 @@ namespace Linxi.Game;
 
 /// <summary>
 /// Roars into the hero's face, a number of times. Each roar drains him and shakes all that he sees, until it ends or enough
-/// damage has broken it.
+/// damage has broken it. A harmless one is only heard.
 /// </summary>
 sealed class BossRoars(ZombieBoss boss, int count, string startState, string endState) : BossAct
 {
@@ -23,6 +23,11 @@ sealed class BossRoars(ZombieBoss boss, int count, string startState, string end
     public required string Sound { get; init; }
     public string HurtSound { get; init; } = "";
 
+    public bool IsHarmless { get; init; }
+
+    /// <summary>It blows up this dust, and bends the view like a blast instead of a breath.</summary>
+    public MeshFogControl? Dust { get; init; }
+
     /// <summary>What breaks a roar; null if nothing does.</summary>
     public HpBudget? Break { get; init; }
 
@@ -30,6 +35,8 @@ sealed class BossRoars(ZombieBoss boss, int count, string startState, string end
     float timer, tickTimer;
     double feltAt = double.NegativeInfinity;
     BossFaceAir? faceAir;
+
+    CEffect Effect => Dust == null ? CEffect.ScreenNoise1 : CEffect.BossBomb;
 
     public override void Begin() => timer = Interval - StartInterval;
 
@@ -56,8 +63,10 @@ sealed class BossRoars(ZombieBoss boss, int count, string startState, string end
         HeroShake.Start(ViewShake, DisplayShake);
         AudioManager.INSTANCE.Play("Zombie/reborn_roar");
         GameMenu.INSTANCE?.talkController.Talk(WordResources.GetWord("hero_frozen"));
-        ScreenEffect.INSTANCE?.PushEffect(CEffect.ScreenNoise1, EffectFade);
-        faceAir = ScreenEffect.INSTANCE?.PlayBossFaceAirEffect(Duration, AirAmount);
+        Dust?.SetRun(true);
+        if (Dust == null) faceAir = ScreenEffect.INSTANCE?.PlayBossFaceAirEffect(Duration, AirAmount);
+        else ScreenEffect.INSTANCE?.ChangeQuality(ScreenQuality.High);
+        ScreenEffect.INSTANCE?.PushEffect(Effect, EffectFade);
     }
 
     public override void NoteLoss(float points, float fraction)
@@ -70,21 +79,24 @@ sealed class BossRoars(ZombieBoss boss, int count, string startState, string end
         boss.FallSilent();
         if (phase != Phase.Roaring) return;
         phase = Phase.Waiting;
+        if (IsHarmless) return;
+        Dust?.SetRun(false);
         faceAir.Alive()?.Stop();
         HeroShake.Stop();
-        ScreenEffect.INSTANCE?.PopEffect(CEffect.ScreenNoise1, EffectFade);
+        ScreenEffect.INSTANCE?.PopEffect(Effect, EffectFade);
     }
 
     void DrawBreath()
     {
         phase = Phase.DrawingBreath;
-        boss.Bellow(Sound);
+        boss.Bellow(Sound, loop: IsHarmless);
         boss.anim.CrossFade(startState, 0.2f);
+        if (IsHarmless) (phase, timer) = (Phase.Roaring, 0);
     }
 
     void Roar()
     {
-        Drain();
+        if (!IsHarmless) Drain();
         if (Break is { IsSpent: true }) End(isBroken: true);
         else if (timer >= Duration) End(isBroken: false);
     }

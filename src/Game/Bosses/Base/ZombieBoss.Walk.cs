@@ -46,7 +46,7 @@ public abstract partial class ZombieBoss
 
     internal void Brake(float rate = Braking) => currentSpeed = Math.Max(0, currentSpeed - rate * Time.Delta);
 
-    internal void FaceVictim(float share = TurnShare) => TurnBy(Victim.Position - Owner.Position, share);
+    internal virtual void FaceVictim(float share = TurnShare) => TurnBy(Victim.Position - Owner.Position, share);
 
     protected override void Moved()
     {

@@ -42,6 +42,8 @@ public abstract partial class ZombieBoss : ZombieAbs, BossInterface
     /// <summary>Whether those who wait for his losses hear of them.</summary>
     public virtual bool ReportsHits => true;
 
+    protected virtual bool DropsCoins => true;
+
     /// <summary>He has called zombies that are still to come.</summary>
     public virtual bool IsRaisingZombies => false;
 
@@ -92,10 +94,11 @@ public abstract partial class ZombieBoss : ZombieAbs, BossInterface
         if (ReportsHits) hpCut.Report(lost, totalHp);
         act?.NoteLoss(lost, lost / totalHp);
         if (hp <= 0) Fall();
+        else Hurt();
     }
 
     /// <summary>For the event of a clip in which a blow lands.</summary>
-    public void AnimatorEventAttackEnd()
+    public virtual void AnimatorEventAttackEnd()
     {
         if (hp <= 0) return;
         lastAttackTime = Time.Now;
@@ -182,6 +185,9 @@ public abstract partial class ZombieBoss : ZombieAbs, BossInterface
         else Idle();
     }
 
+    /// <summary>What a hit does to him beside the loss.</summary>
+    protected virtual void Hurt() { }
+
     /// <summary>What his death means for the fight.</summary>
     protected virtual void EndFight()
     {
@@ -195,7 +201,7 @@ public abstract partial class ZombieBoss : ZombieAbs, BossInterface
     {
         anim.CrossFade(DeathState, 0.15f);
         anim.Speed = Rng.Gameplay.Range(0.8f, 1f);
-        if (GameMenu.INSTANCE?.effect2PanelTrans is { } panel) GameUIGoldBoomEffect.Show(panel, Coins, Vector3.UnitY * CoinHeight);
+        if (DropsCoins && GameMenu.INSTANCE?.effect2PanelTrans is { } panel) GameUIGoldBoomEffect.Show(panel, Coins, Vector3.UnitY * CoinHeight);
     }
 
     protected override void Disabled() => Leave();

@@ -1,8 +1,8 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// Has the boss do something, and finishes when he has done it. Without a living boss of this kind it finishes at once, so that no
-/// graph waits for the dead.
+/// Has the boss do something, and finishes when he has done it. Without a living boss of this kind it mostly finishes at once, so that
+/// no graph waits for the dead.
 /// </summary>
 public abstract class BossNode<T> : LogicNode where T : ZombieBoss
 {
@@ -10,6 +10,9 @@ public abstract class BossNode<T> : LogicNode where T : ZombieBoss
 
     /// <summary>Whether he abandons it when this node is stopped.</summary>
     protected virtual bool StopsBoss => true;
+
+    /// <summary>Without him it waits for ever, and others have to lead the graph on.</summary>
+    protected virtual bool WaitsWithoutBoss => false;
 
     public override void ForceStop()
     {
@@ -22,12 +25,12 @@ public abstract class BossNode<T> : LogicNode where T : ZombieBoss
         boss = LogicRoot.bossInstance as T;
         if (boss is { hp: > 0 }) Drive(boss);
         else if (ZombieBoss.DiedUndriven && !ZombieAbs.bossKilledContinue) root.Finish();
-        else DoFinish();
+        else if (!WaitsWithoutBoss) DoFinish();
     }
 
     protected override void OnUpdate()
     {
-        if (boss?.Serves(this) != true) DoFinish();
+        if (boss is { hp: > 0 } ? !boss.Serves(this) : !WaitsWithoutBoss) DoFinish();
     }
 
     protected abstract void Drive(T boss);

@@ -29,7 +29,12 @@ sealed class BossRoute
         boss.agent.On = false;
         var nodes = path.nodeList;
         if (startsHere) Link(new PathNode("here") { subPositions = { boss.Owner.Position }, subNormals = { boss.Owner.Up } }, nodes[0]);
-        else boss.Owner.Position = nodes[0].position;
+        else
+        {
+            boss.Owner.Position = nodes[0].position;
+            if (nodes.Count > 1 && Facing(nodes[1].position - nodes[0].position, nodes[0].normal) is { } rotation)
+                boss.Owner.Rotation = rotation;
+        }
         for (int i = 1; i < nodes.Count; i++)
             Link(nodes[i - 1], nodes[i]);
         Enter(edges.FirstOrDefault());
@@ -42,7 +47,9 @@ sealed class BossRoute
     {
         var axis = Vector3.Cross(Vector3.UnitY, normal).Normalized;
         float lean = Vector3.UnitY.AngleTo(normal) * Geometry.ToRadians;
-        var upright = axis == Vector3.Zero ? Quaternion.Identity : Quaternion.CreateFromAxisAngle(axis, lean);
+        // Below a ceiling any axis will do.
+        if (axis == Vector3.Zero) axis = Vector3.UnitX;
+        var upright = Quaternion.CreateFromAxisAngle(axis, lean);
         var ahead = Quaternion.Conjugate(upright).Rotate(way).Flat;
         return ahead == Vector3.Zero ? null : upright * Quaternion.LookRotation(ahead);
     }

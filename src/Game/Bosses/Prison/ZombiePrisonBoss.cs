@@ -5,7 +5,7 @@ public sealed class ZombiePrisonBoss : ZombieBoss
 {
     const string Brick = "Add/BossBrick", Roar = "b2002", TakeOff = "b2003", Landing = "b2004", ThrowCry = "b2005", Gallop = "b2006";
     const float maxDmg = 75, FlinchInterval = 1.5f, ThrowCryDelay = 0.5f, LandingDelay = 0.5f;
-    const float AimHeight = 3, ThrowArc = -20, ThrowSpeed = 40, BoxPace = 0.8f;
+    const float ThrowSpeed = 40, BoxPace = 0.8f;
 
     static readonly PathGait gait = new(TopSpeed: 15, Acceleration: 20, LeapSpeed: 60, MinLeapSeconds: 1.5f, MaxLeapSeconds: 10,
         Gravity: -40, HeavyGravity: -150, LightPart: 0.65f, LandingLead: 0.45f);
@@ -56,8 +56,7 @@ public sealed class ZombiePrisonBoss : ZombieBoss
     public void AnimatorEventThrowObjectRun()
     {
         if (hp <= 0 || breakScript.Alive() is not { } brick) return;
-        specialAttacks++;
-        brick.ThrowTrace(Victim, brick.Owner.Position, Victim, Vector3.UnitY * AimHeight, ThrowArc, ThrowSpeed);
+        Hurl(brick, attackDmg, ThrowSpeed);
     }
 
     public void AnimatorEventThrowEnd() => (Act as PrisonThrows)?.EndThrow();

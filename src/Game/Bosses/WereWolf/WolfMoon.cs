@@ -5,7 +5,7 @@ public sealed class WolfMoon : Component
 {
     public const string Template = "Effect/LightObj";
 
-    const float Size = 8, Distance = 6, Height = 5, RiseSeconds = 1, SetSeconds = 0.5f;
+    const float Size = 16, Distance = 12, Height = 9, RiseSeconds = 1, SetSeconds = 0.5f;
     static readonly Color normalColor = new(0.5f, 0.5f, 0.5f, 0.4f), redColor = new(0.77f, 0, 0, 1);
 
     public MeshRenderer meshRender;

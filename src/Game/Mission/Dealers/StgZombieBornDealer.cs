@@ -32,6 +32,9 @@ public sealed partial class StgZombieBornDealer : StgEventDealer
     /// <summary>Once it says no, the zombies that haven't appeared yet never come.</summary>
     public Func<bool>? canSpawn { get; set; }
 
+    /// <summary>Called for each zombie that has appeared.</summary>
+    public Action<ZombieAbs>? zombieBorn { get; set; }
+
     /// <summary>Called once, when the last zombie has appeared, and when all are dead.</summary>
     public Action? spawnEnd { get; set; }
     public Action? deathEnd { get; set; }

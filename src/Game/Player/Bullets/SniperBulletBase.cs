@@ -47,6 +47,9 @@ public abstract class SniperBulletBase : GunBulletBase
         shakeEffect.StartShake(0.3f, 0.2f, 0.1f, cycle, 10, count);
     }
 
+    protected override void ProcessHitScene(SceneObject scenery) =>
+        ShowImpact(Surface.Of(scenery) with { PitchRange = Surface.WidePitch });
+
     protected override void ShowWound()
     {
         if (Profile.isNoBlood) return;

@@ -71,6 +71,7 @@ public sealed class ZombieBornPool
         zombie.target = ZombieTarget.Get(instance)?.Owner;
         zombieDealer.Register(zombie);
         zombie.SetUp();
+        zombieDealer.zombieBorn?.Invoke(zombie);
         return zombie;
     }
 }

@@ -36,22 +36,12 @@ public static class ZombieFactory
         ["werewolf"] = () => new ZombieWereWolf(),
         ["prisonboss"] = () => new ZombiePrisonBoss(),
         ["doctorboss"] = () => new ZombieDoctorBoss(),
+        ["jiayeziboss"] = () => new ZombieJiayeziBoss(),
+        ["BossFirehose"] = () => new ZombieFirehoseBoss(),
+        ["chineseboss"] = () => new ZombieChineseBoss(),
+        ["duanwuboss"] = () => new ZombieDuanWuBoss(),
     };
 
-    /// <summary>
-    /// Bosses that don't exist yet. A walker replaces them, so that any script can be played.
-    /// </summary>
-    static readonly string[] planned =
-    [
-        "jiayeziboss", "chineseboss", "duanwuboss", "BossFirehose",
-    ];
-
     /// <summary>Returns a component that is not attached to any object yet, or null for an unknown name.</summary>
-    public static ZombieAbs? Create(string behaviourName)
-    {
-        if (constructors.TryGetValue(behaviourName, out var constructor)) return constructor();
-        if (!planned.Contains(behaviourName)) return null;
-        Log.Warning($"There is no {behaviourName} yet: a slow walker comes instead");
-        return new ZombieWalkerSlow();
-    }
+    public static ZombieAbs? Create(string behaviourName) => constructors.GetValueOrDefault(behaviourName)?.Invoke();
 }

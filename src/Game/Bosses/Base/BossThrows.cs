@@ -1,0 +1,36 @@
+namespace Linxi.Game;
+
+/// <summary>Faces the hero and throws at him, a number of times. The clip of the throw tells when a thing leaves the hand.</summary>
+/// <param name="lead">What has to pass before the first throw, and before each further one.</param>
+/// <param name="letGo">Takes away what he still holds when he is kept from throwing it.</param>
+sealed class BossThrows(ZombieBoss boss, int count, float lead, float interval, Action begin, Action? letGo = null) : BossAct
+{
+    float timer = interval - lead;
+    bool isThrowing;
+
+    /// <summary>Both times are steps instead of seconds.</summary>
+    public bool CountsSteps { get; init; }
+
+    public override void Step()
+    {
+        if (count <= 0)
+        {
+            boss.Done();
+            return;
+        }
+        boss.Brake();
+        boss.FaceVictim();
+        timer += CountsSteps ? 1 : Time.Delta;
+        if (isThrowing || timer < interval) return;
+        isThrowing = true;
+        begin();
+    }
+
+    public void Released()
+    {
+        (isThrowing, timer) = (false, 0);
+        if (--count <= 0) boss.Done();
+    }
+
+    public override void Leave() => letGo?.Invoke();
+}

@@ -1,0 +1,9 @@
+namespace Linxi.Game;
+
+/// <summary>The mandarin loses his talisman, and is in a frenzy for the rest of the fight.</summary>
+public sealed class ChineseBossFrenzyNode : ChineseBossNode
+{
+    public ChineseBossFrenzyNode() => moveSpeed = 12;
+
+    protected override void Drive(ZombieChineseBoss boss) => boss.Frenzy(this);
+}

@@ -1,0 +1,9 @@
+namespace Linxi.Game;
+
+/// <summary>The mandarin hops to a place.</summary>
+public sealed class ChineseBossMoveNode : ChineseBossNode
+{
+    public Vector3 bossPosition;
+
+    protected override void Drive(ZombieChineseBoss boss) => boss.MoveTo(this);
+}

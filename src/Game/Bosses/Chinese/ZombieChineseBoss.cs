@@ -1,0 +1,134 @@
+namespace Linxi.Game;
+
+/// <summary>
+/// Hops along with stiff arms, strikes with his sleeves, and calls zombies who come enraged. Once the talisman has fallen from his
+/// face, he runs.
+/// </summary>
+public sealed class ZombieChineseBoss : ZombieEventBoss
+{
+    const string Steps = "Zombie/zdoctorboss/b4001", StrikeCry = "b4005", HurtCry = "b4006", ChargeCry = "b4007";
+    const float moveSpeed = 7.16f, runSpeed = 10, ReachShare = 0.9f, SleeveReach = 5.6f, HurtInterval = 6;
+    const float MinAcceleration = 6, MaxAcceleration = 9;
+
+    SceneObject? fuzhou;
+    float targetSpeed = moveSpeed;
+    int calls;
+
+    public override string StateMachine => "chineseboss";
+    public override string VoiceFolder => "zdoctorboss";
+    public override bool IsRaisingZombies => isCreateZombieActive;
+
+    /// <summary>Those whom he has called are still coming.</summary>
+    public bool isCreateZombieActive { get; private set; }
+
+    public bool isFrenzy
+    {
+        get => anim.GetBool("isRun");
+        private set => anim.SetBool("isRun", value);
+    }
+
+    protected override string DeathState => "die";
+    protected override string IdleCry => "b4003";
+    protected override string DeathCry => "b4008";
+    protected override bool DropsCoins => false;
+    protected override float StrideSpeed => isFrenzy ? runSpeed : moveSpeed;
+    protected override string StrideCurve => isFrenzy ? "frenzyspeed" : "movespeed";
+
+    public void MoveTo(ChineseBossMoveNode node) => Do(new BossWalk(this, node.bossPosition, SpeedOf(node.moveSpeed)), node);
+
+    public void MoveAttack(ChineseBossAttackNode node)
+    {
+        if (node.dmg > 0) attackDmg = node.dmg;
+        float speed = SpeedOf(node.moveSpeed);
+        slowdownDistance = Math.Min(slowdownDistance, SleeveReach);
+        Cry(ChargeCry, ZombieAudioType.ATTACK);
+        Do(new BossBlows(this, node.attackCount, speed, node.startAttackInterval, node.attackInterval, Strike)
+        {
+            LostDistance = slowdownDistance * Scale,
+        }, node);
+    }
+
+    /// <summary>Whoever hasn't answered his last call stays away.</summary>
+    public void Call(ChineseBossCallNode node)
+    {
+        calls++;
+        Do(new BossGesture(this, "call", () => Raise(node.Waves)), node);
+    }
+
+    public void Frenzy(ChineseBossFrenzyNode node)
+    {
+        isFrenzy = true;
+        SpeedOf(node.moveSpeed);
+        Do(new BossGesture(this, "frenzy"), node);
+    }
+
+    public void AnimatorEventCallEnd() => EndGesture();
+
+    public void AnimatorEventFrenzyEnd() => EndGesture();
+
+    /// <summary>The talisman falls, and his skin turns red.</summary>
+    public void AnimatorEventFenzyDissmissObject()
+    {
+        CallToRage();
+        fuzhou?.Active = false;
+    }
+
+    public void AnimatorEventBossWalkSound() => AudioManager.INSTANCE.PlayAt(Steps, Owner.Position);
+
+    protected override void SetProp()
+    {
+        base.SetProp();
+        acc = Rng.Gameplay.Range(MinAcceleration, MaxAcceleration);
+        fuzhou = Owner.Find("fuzhou");
+        SpeedOf(moveSpeed);
+    }
+
+    protected override void ProcessState()
+    {
+        base.ProcessState();
+        anim.SetFloat("Speed", currentSpeed);
+    }
+
+    protected override void Hurt()
+    {
+        LoseStride(targetSpeed / Scale);
+        if (Act is not (BossGesture or BossBlows { IsClose: true })) Reel(HurtCry, HurtInterval);
+    }
+
+    protected override void EndFight()
+    {
+        StgZombieBornDealer.specialKillCount++;
+        base.EndFight();
+    }
+
+    void EndGesture()
+    {
+        if (hp > 0) (Act as BossGesture)?.End();
+    }
+
+    void Raise(List<StgZombieWave> waves)
+    {
+        int call = calls;
+        isCreateZombieActive = true;
+        var dealer = StgZombieBornDealer.StartFromGame(waves);
+        dealer.isInTurn = true;
+        dealer.canSpawn = () => hp > 0 && call == calls;
+        dealer.zombieBorn = zombie => zombie.CallToRage();
+        dealer.spawnEnd = () => isCreateZombieActive = false;
+    }
+
+    /// <summary>The faster he is, the earlier he stops. 0 keeps his speed.</summary>
+    float SpeedOf(float desired)
+    {
+        if (desired > 0) targetSpeed = desired;
+        slowdownDistance = ReachShare * targetSpeed / Scale;
+        return targetSpeed / Scale;
+    }
+
+    bool Strike()
+    {
+        anim.CrossFade(isFrenzy ? "frenzyAttack" : "attack", 0.2f);
+        Cry(StrikeCry, ZombieAudioType.ATTACK);
+        return true;
+    }
+}

@@ -1,0 +1,13 @@
+namespace Linxi.Game;
+
+/// <summary>The dumpling giant throws boulders at the hero.</summary>
+public sealed class DuanWuThrowNode : PatientBossNode<ZombieDuanWuBoss>
+{
+    /// <summary>Seconds before the first throw, and before each further one.</summary>
+    public float startThrowTime, throwInterval;
+
+    public float throwDamage;
+    public int attackCount = 2;
+
+    protected override void Drive(ZombieDuanWuBoss boss) => boss.Throw(this);
+}

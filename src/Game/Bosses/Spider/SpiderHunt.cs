@@ -1,0 +1,77 @@
+namespace Linxi.Game;
+
+/// <summary>Follows a path to the hero and strikes him a number of times: from the wall, if the path ends there, or from close by.</summary>
+sealed class SpiderHunt(ZombieJiayeziBoss spider, JiayeziAttackNode node, Func<BossRoute> setOff) : BossAct
+{
+    const float BlowSeconds = 2, Braking = 40, MinFloorNormal = 0.2f;
+
+    readonly float interval = Math.Max(node.attackInterval, BlowSeconds);
+    BossRoute? route;
+    float timer;
+    int count = node.attackCount;
+
+    /// <summary>It has begun to strike, and nothing has spoilt it yet.</summary>
+    public bool IsBlowUnderWay { get; private set; }
+
+    /// <summary>It has arrived.</summary>
+    public bool IsStriking { get; private set; }
+
+    public override void Begin() => route = setOff();
+
+    public override void Step()
+    {
+        if (route != null) Follow(route);
+        else if (!IsStriking) CloseIn();
+        else Strike();
+    }
+
+    public override void Landed()
+    {
+        IsBlowUnderWay = false;
+        count--;
+    }
+
+    /// <summary>The blow that is under way never lands, and doesn't count.</summary>
+    public void Spoil() => IsBlowUnderWay = false;
+
+    public override void Leave() => route?.Leave();
+
+    void Follow(BossRoute way)
+    {
+        if (!way.Step()) return;
+        way.Leave();
+        route = null;
+        var normal = node.path.nodeList[^1].normal;
+        bool isFloor = normal.Y > MinFloorNormal;
+        spider.Surface = isFloor ? Vector3.UnitY : normal;
+        if (!isFloor) Arrive();
+    }
+
+    void CloseIn()
+    {
+        if (spider.WalkToVictim(node.moveSpeed)) Arrive();
+    }
+
+    void Arrive()
+    {
+        IsStriking = true;
+        spider.bossHurtCount = 1;
+        timer = interval - node.startAttackInterval;
+    }
+
+    void Strike()
+    {
+        spider.Brake(Braking);
+        spider.FaceVictim();
+        timer += Time.Delta;
+        if (count <= 0)
+        {
+            if (timer >= BlowSeconds) spider.Done();
+        }
+        else if (timer > interval)
+        {
+            (timer, IsBlowUnderWay) = (0, true);
+            spider.Strike();
+        }
+    }
+}
