@@ -3,6 +3,7 @@ namespace Linxi.Benchmark;
 sealed class RenderingSuite : ISuite
 {
     const int Crowd = 30, Frames = 60, FramesToSettle = 180;
+    const int FirstSpecialType = 20;
     const double ThirtyFps = 1000 / 30.0;
 
     public IEnumerable<Measurement> Measure()
@@ -33,12 +34,13 @@ sealed class RenderingSuite : ISuite
     // Six rows of five, from striking distance to where waves start.
     static void SpawnCrowd(int bodies)
     {
-        var models = Assets.Files.Where(file => file.Folder == "Models/Zombie").ToList();
+        ZombieTypeManager.LoadAll();
+        var common = ZombieTypeManager.typeItems.Where(item => item.type < FirstSpecialType).ToList();
         for (int i = 0; i < bodies; i++)
         {
             var position = new Vector3(7 + i / 5 * 5 + i % 2, 0, (i % 5 - 2) * 2.2f + i / 5 % 2);
             var body = new SceneObject("zombie") { Position = position, Euler = new(0, -90, 0) };
-            body.Add(new Model { Path = models[i % models.Count].As<ModelAsset>() }).BuildChildren();
+            body.Add(new Model { Path = Assets.Get<ModelAsset>("Zombie/" + common[i % common.Count].name) }).BuildChildren();
             var player = body.Add(new ClipPlayer { Clips = Assets.Get<ClipSet>("Zombie"), Loops = ["Walk"], First = "Walk" });
             player["Walk"].Time = i * 0.13f;
             body.Add<BlobShadow>();
