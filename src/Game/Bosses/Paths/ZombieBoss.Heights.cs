@@ -7,10 +7,23 @@ public abstract partial class ZombieBoss
 {
     const float FallGravity = -40, LedgeReach = 6, MinDrop = 2, MaxDrop = 60;
 
-    /// <summary>Clips and sounds of the way along a path.</summary>
+    protected virtual string TakeOffCry => "";
+    protected virtual string LandingCry => "";
+    protected virtual float LandingCryDelay => 0.1f;
+
     internal virtual void BeginRun() { }
-    internal virtual void BeginLeap() { }
-    internal virtual void BeginLanding() { }
+
+    internal virtual void BeginLeap()
+    {
+        anim.CrossFade("jumpstart", 0.1f);
+        Cry(TakeOffCry, ZombieAudioType.ATTACK);
+    }
+
+    internal virtual void BeginLanding()
+    {
+        anim.CrossFade("jumpend", 0.1f);
+        AudioManager.INSTANCE.PlayDelay($"Zombie/{VoiceFolder}/{LandingCry}", LandingCryDelay);
+    }
 
     internal void SpeedUp(float rate, float limit) => currentSpeed = Math.Min(currentSpeed + rate * Time.Delta, limit);
 

@@ -3,8 +3,8 @@ namespace Linxi.Game;
 /// <summary>Leaps from roof to roof, and hurls masonry that can be shot in the air. Between two throws he roars, and is an easy mark.</summary>
 public sealed class ZombiePrisonBoss : ZombieBoss
 {
-    const string Brick = "Add/BossBrick", Roar = "b2002", TakeOff = "b2003", Landing = "b2004", ThrowCry = "b2005", Gallop = "b2006";
-    const float maxDmg = 75, FlinchInterval = 1.5f, ThrowCryDelay = 0.5f, LandingDelay = 0.5f;
+    const string Brick = "Add/BossBrick", Roar = "b2002", ThrowCry = "b2005", Gallop = "b2006";
+    const float maxDmg = 75, FlinchInterval = 1.5f, ThrowCryDelay = 0.5f;
     const float ThrowSpeed = 40, BoxPace = 0.8f;
 
     static readonly PathGait gait = new(TopSpeed: 15, Acceleration: 20, LeapSpeed: 60, MinLeapSeconds: 1.5f, MaxLeapSeconds: 10,
@@ -22,6 +22,9 @@ public sealed class ZombiePrisonBoss : ZombieBoss
     protected override string DeathState => "dead";
     protected override string IdleCry => "b2001";
     protected override string DeathCry => "2008";
+    protected override string TakeOffCry => "b2003";
+    protected override string LandingCry => "b2004";
+    protected override float LandingCryDelay => 0.5f;
     protected override float StrideSpeed => gait.TopSpeed;
     protected override float MaxLoss => maxDmg;
 
@@ -97,18 +100,6 @@ public sealed class ZombiePrisonBoss : ZombieBoss
     }
 
     internal override void BeginRun() => Bellow(Gallop, loop: true);
-
-    internal override void BeginLeap()
-    {
-        anim.CrossFade("jumpstart", 0.1f);
-        Cry(TakeOff, ZombieAudioType.ATTACK);
-    }
-
-    internal override void BeginLanding()
-    {
-        anim.CrossFade("jumpend", 0.1f);
-        AudioManager.INSTANCE.PlayDelay($"Zombie/{VoiceFolder}/{Landing}", LandingDelay);
-    }
 
     protected override void SetProp()
     {

@@ -6,8 +6,8 @@ namespace Linxi.Game;
 /// </summary>
 public sealed class ZombieWereWolf : ZombieBoss
 {
-    const string Howl = "snarl", Claw = "attack", Bite = "bite", TakeOff = "jumpstart", Landing = "jumpend";
-    const float RunSpeed = 14, StopDistance = 7, PersonReach = 0.6f, ClawCryDelay = 0.3f, BiteCryDelay = 0.4f, LandingDelay = 0.1f;
+    const string Howl = "snarl", Claw = "attack", Bite = "bite";
+    const float RunSpeed = 14, StopDistance = 7, PersonReach = 0.6f, ClawCryDelay = 0.3f, BiteCryDelay = 0.4f;
     const int FirstShadowSnarl = 2;
 
     static readonly PathGait gait = new(TopSpeed: RunSpeed, Acceleration: 22, LeapSpeed: 60, MinLeapSeconds: 0.6f, MaxLeapSeconds: 1.5f,
@@ -29,6 +29,8 @@ public sealed class ZombieWereWolf : ZombieBoss
     protected override string DeathState => "die";
     protected override string IdleCry => Claw;
     protected override string DeathCry => Howl;
+    protected override string TakeOffCry => "jumpstart";
+    protected override string LandingCry => "jumpend";
     protected override float StrideSpeed => RunSpeed;
 
     protected override float MaxLoss =>
@@ -70,18 +72,6 @@ public sealed class ZombieWereWolf : ZombieBoss
     public void AnimatorEventSnarlStart() => (Act as WolfSnarl)?.Start();
 
     public void AnimatorEventBitEnd() => AnimatorEventAttackEnd();
-
-    internal override void BeginLeap()
-    {
-        anim.CrossFade("jumpstart", 0.1f);
-        Cry(TakeOff, ZombieAudioType.ATTACK);
-    }
-
-    internal override void BeginLanding()
-    {
-        anim.CrossFade("jumpend", 0.1f);
-        AudioManager.INSTANCE.PlayDelay($"Zombie/{VoiceFolder}/{Landing}", LandingDelay);
-    }
 
     protected override void SetProp()
     {
