@@ -9,16 +9,24 @@ public sealed class DesktopPlatform(GameWindow? window, string? saveFolder) : IP
 
     readonly RecordLog? records = saveFolder == null ? null : new(saveFolder);
 
+    public bool isAdReady => true;
+
     public void RecieveCode(Umessage message)
     {
         string data = message.GetData;
         if (data.StartsWith(Record)) records?.Add(data[Record.Length..]);
-        else if (data == "CLICK,EXIT") message.Action("");
+        else if (data == "CLICK,SHOW_BANNER") HouseSlideAd.Show();
+        else if (data == "CLICK,HIDE_BANNER") HouseSlideAd.Hide();
+        else if (data == "CLICK,SHOW_INTERSTITIAL") GameAdShow.Announce();
+        else if (data == "CLICK,EXIT" && !HouseExitDialogAd.Open()) message.Action("");
         else if (data == "CLICK,MOREGAME") PageBox.Show(ChinaConfigure.data.storePage);
-        else if (data.StartsWith("CLICK,SHARE,") || data.StartsWith("WATCHVIDEO,")) message.FailedFunction(data.Split(',')[^1]);
+        else if (data.StartsWith("WATCHVIDEO,") || data == "CLICK,OPPOVIVO_ADSHOW") VideoView.Play(message);
+        else if (data.StartsWith("CLICK,SHARE,")) message.FailedFunction(data.Split(',')[^1]);
     }
 
     public bool Open(string address) => window != null && GameWindow.OpenAddress(address);
+
+    public bool Copy(string text) => window != null && GameWindow.CopyText(text);
 
     public void Remind(string? reason)
     {

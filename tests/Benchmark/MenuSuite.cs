@@ -100,13 +100,17 @@ sealed class MenuSuite : ISuite
 
     static (int Components, int Bundles, double Memory) AfterPageChanges(HeadlessRun run, int count)
     {
-        for (int i = 1; i <= count; i++)
+        // They always end with the same page, and with the gems of the top bar at rest.
+        for (int i = count - 1; i >= 0; i--)
         {
             Menu.INSTANCE!.Go(pages[i % pages.Length]);
             run.Until(() => Menu.isTouchable && MenuTurntable.Current is not { IsLoading: true });
         }
         Menu.INSTANCE!.Go("main");
         run.Play(1);
-        return (Scene.All<Component>().Count, Bundles.Loaded.Count, GC.GetTotalMemory(forceFullCollection: true) / 1e6);
+        run.Until(() => Scene.All<GoldBoomEffectItem>().TrueForAll(icon => !icon.Owner.ActiveInScene));
+        // The lamps of the street flicker.
+        int components = Scene.All<Component>().Count(component => component.Owner.GetAbove<MenuViews>() == null);
+        return (components, Bundles.Loaded.Count, GC.GetTotalMemory(forceFullCollection: true) / 1e6);
     }
 }

@@ -11,6 +11,10 @@ sealed class ProfileSuite : ISuite
         Profile.LoadAll();
         yield return Measurement.Of("a full save of the profile, up to the preferences", Profile.UpdateAll);
         yield return Measurement.Of("a full save of the profile, flushed to the disk", SaveAll, budget: 5, iterations: 100);
+
+        CEncryptTool.SetupDes(ChinaConfigure.data.backupKey);
+        yield return Measurement.Of("a backup of the profile, encrypted", () => Encrypt(), budget: 5);
+        yield return new("the size of that backup", Encrypt().Length / 1024.0, null, 128, "KB");
     }
 
     static void LoadTables()
@@ -21,6 +25,8 @@ sealed class ProfileSuite : ISuite
         foreach (string gun in ProfileGunConfigs.allArray.Where(LocalBundleConfigs.IsLocalBundle))
             GunDataResources.GetGun(gun);
     }
+
+    static string Encrypt() => CEncryptTool.DESEncrypt(new ProfileAdapter().ToJsonString(), useHashing: false);
 
     static void SaveAll()
     {

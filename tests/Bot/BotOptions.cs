@@ -15,6 +15,10 @@ public sealed record BotOptions
           --seeds N            the number of seeds for each mission
           --weapons M629,AK47  the weapons in hand (the hero's first, or a sniper rifle where the mission asks for one)
           --idle               only stands there
+          --bullets N          fires that many shots and no more
+          --misses             misses with every third shot
+          --careless           learns nothing from a boss: it shoots at him alone, whatever he throws and whomever he calls
+          --graph              prints each node of a logic graph as it begins
           --pictures FOLDER    saves a screenshot to the folder every few seconds
           --drawn SECONDS      plays each for up to that long in real time with rendering; reports frame times and memory
           --arsenal            looks at every weapon in the arsenal before that
@@ -30,6 +34,10 @@ public sealed record BotOptions
     public int Seeds { get; init; } = 1;
     public string[] Weapons { get; init; } = [];
     public bool Idle { get; init; }
+    public int Bullets { get; init; } = int.MaxValue;
+    public bool Misses { get; init; }
+    public bool Careless { get; init; }
+    public bool Graph { get; init; }
     public string? Pictures { get; init; }
     public int Drawn { get; init; }
     public bool Arsenal { get; init; }
@@ -56,6 +64,10 @@ public sealed record BotOptions
                 ["--first", ..] => (options with { First = true, Mission = "Town_00_00" }, 1),
                 ["--all", ..] => (options with { All = true }, 1),
                 ["--idle", ..] => (options with { Idle = true }, 1),
+                ["--bullets", var text, ..] when int.TryParse(text, out int bullets) => (options with { Bullets = bullets }, 2),
+                ["--misses", ..] => (options with { Misses = true }, 1),
+                ["--careless", ..] => (options with { Careless = true }, 1),
+                ["--graph", ..] => (options with { Graph = true }, 1),
                 ["--in-a-row", var text, ..] when int.TryParse(text, out int count) => (options with { InARow = count }, 2),
                 ["--menus", ..] => (options with { Menus = true }, 1),
                 ["--monkey", var text, ..] when int.TryParse(text, out int actions) => (options with { Monkey = actions }, 2),

@@ -19,7 +19,8 @@ abstract class MenuRun : IDisposable
     {
         return Succeeds("A first evening", () => new Campaign(WithServer))
             && Succeeds("The same without a server", () => new Campaign(Alone))
-            && Succeeds("Two days beside the story", () => new SideMissions(WithServer));
+            && Succeeds("Two days beside the story", () => new SideMissions(WithServer))
+            && Succeeds("Every activity", () => new Activities(WithServer));
 
         EngineOptions WithServer() => HeadlessGame.Options() with { Seed = options.Seed };
         EngineOptions Alone() => GameSetup.Options() with { Seed = options.Seed };
@@ -32,6 +33,20 @@ abstract class MenuRun : IDisposable
     }
 
     protected abstract void Play();
+
+    /// <summary>A player who is so far in the story, for the next start.</summary>
+    /// <param name="clearedStories">On the first map.</param>
+    protected static void SavePlayer(int clearedStories, int openMaps = 0)
+    {
+        Profile.LoadAll();
+        Profile.isUserLicensed = true;
+        Profile.UpdateBase();
+        ProfileStgData.firstEnterList.Add(0);
+        Profile.UpdateFirstEnter();
+        ProfileStgData.currentBlock = openMaps;
+        ProfileStgData.GetStgData(0).mainMissionIndex = clearedStories;
+        Profile.UpdateStg(0);
+    }
 
     /// <summary>Closes the game, and starts it again after that time.</summary>
     protected void Restart(TimeSpan after)
@@ -58,9 +73,12 @@ abstract class MenuRun : IDisposable
     protected void StartMission(CMissionName? kind = null)
     {
         Open("missions");
-        if (kind != null) Click(On($"point{kind}")!.Find("pin")!);
+        if (kind != null) Click(((MenuMission)Menu.INSTANCE!.Top!).Current.Owner.Find($"point{kind}")!.Find("pin")!);
+        // The first activity asks for a name.
+        if (Boxes.TakeKeys) Press(Key.Escape);
         Run.Until(() => On("startButton")!.Require<Button>().Usable);
         Click("startButton");
+        if (Menu.INSTANCE?.Top is SalePopup) Press(Key.Escape);
         if (Boxes.TakeKeys) Click("okButton");
     }
 

@@ -9,8 +9,15 @@ public sealed record Outcome(string Mission, int Seed, Verdict Verdict)
     public int Kills { get; init; }
     public int Headshots { get; init; }
     public int Shots { get; init; }
+
+    /// <summary>Those that are left.</summary>
+    public int Bullets { get; init; }
+
     public float Health { get; init; }
     public int Score { get; init; }
+
+    /// <summary>What an ally has scored.</summary>
+    public int Rival { get; init; }
 
     /// <summary>The percentage of health left to whom or what the mission protects; null for nobody.</summary>
     public float? Protected { get; init; }
@@ -21,5 +28,5 @@ public sealed record Outcome(string Mission, int Seed, Verdict Verdict)
 
     public override string ToString() =>
         $"{Mission} seed {Seed} {Word(Verdict)} seconds {Seconds:0.0} "
-        + $"kills {Kills} headshots {Headshots} shots {Shots} health {Health:0} score {Score}{(Protected is { } left ? $" protected {left:0}" : "")}";
+        + $"kills {Kills} headshots {Headshots} shots {Shots} bullets {Bullets} health {Health:0} score {Score}{(Rival > 0 ? $" rival {Rival}" : "")}{(Protected is { } left ? $" protected {left:0}" : "")}";
 }

@@ -11,7 +11,7 @@ sealed class SideMissions(Func<EngineOptions> options) : MenuRun(options)
 
     protected override void Play()
     {
-        SavePlayer();
+        SavePlayer(ClearedStories);
         Restart(after: TimeSpan.Zero);
         BuyWeapon(Rifle, "snipers");
         WinAndEarn(() => Profile.Silver, CMissionName.Sniper);
@@ -27,17 +27,6 @@ sealed class SideMissions(Func<EngineOptions> options) : MenuRun(options)
         Run.Until(() => Boxes.TakeKeys);
         Click("okButton");
         Demand(PlayMission().Score > 0, "The trial has no score");
-    }
-
-    static void SavePlayer()
-    {
-        Profile.LoadAll();
-        Profile.isUserLicensed = true;
-        Profile.UpdateBase();
-        ProfileStgData.firstEnterList.Add(0);
-        Profile.UpdateFirstEnter();
-        ProfileStgData.GetStgData(0).mainMissionIndex = ClearedStories;
-        Profile.UpdateStg(0);
     }
 
     /// <summary>Tries again until it is won.</summary>

@@ -41,13 +41,15 @@ public static class Trial
         if (GameStgLoader.failure != null) throw new InvalidOperationException(GameStgLoader.failure);
 
         var hero = HeroController.INSTANCE!;
-        var player = new Player(seed);
+        var player = new Player(seed) { Bullets = options.Bullets, Misses = options.Misses, IsCareless = options.Careless };
+        var log = options.Graph ? new GraphLog() : null;
         double startTime = Time.Now, deadline = Time.Real + Timeout;
         while (GameMenu.INSTANCE!.endMenu.Rewards == null && Time.Real < deadline)
         {
             if (!options.Idle) player.Act();
             run.Step();
             recorder?.Step();
+            log?.Step();
         }
         foreach (string warning in run.Warnings.Distinct()) Console.Error.WriteLine($"{mission} seed {seed}: {warning}");
         run.Warnings.Clear();
@@ -59,8 +61,10 @@ public static class Trial
             Kills = StgZombieBornDealer.normalKillCount + StgZombieBornDealer.specialKillCount,
             Headshots = StgZombieBornDealer.normalHeadshotCount + StgZombieBornDealer.specialHeadshotCount,
             Shots = player.Shots,
+            Bullets = hero.weaponController.weapons.Sum(weapon => weapon.currentBullet),
             Health = hero.hp,
             Score = StgZombieBornDealer.actScore,
+            Rival = StgZombieBornDealer.actScoreOther,
             Protected = ZombieTarget.targets.Min(target => 100 * Math.Max(0, target.blood) / target.maxBlood as float?),
         };
     }

@@ -43,10 +43,24 @@ public sealed class ActivityTests
         Assert.Equal([], Rewards(server, "third"));
         Assert.Equal([], Rewards(server, "idle"));
 
-        Assert.Equal("done", server.Get("i?k=urwd", "0_first", "a"));
+        Assert.Equal("done gold,100;texture,M21", server.Get("i?k=urwd", "0_first", "a"));
         Assert.Equal([], Rewards(server, "first"));
         Assert.StartsWith("error", server.Get("i?k=urwd", "0_first", "b"));
         Assert.StartsWith("error", server.Get("i?k=urwd", "0_idle", "c"));
+    }
+
+    [Fact]
+    public void A_claim_that_comes_after_the_next_run_names_what_that_one_pays()
+    {
+        using var server = new TestServer();
+        Play(server, "late", 3000);
+        server.Now += TimeSpan.FromDays(7);
+        Assert.Equal(["gold,100", "texture,M21"], Rewards(server, "late"));
+        foreach (var (player, score) in new[] { ("first", 3000), ("late", 2000), ("third", 5), ("fourth", 5) }) Play(server, player, score);
+        server.Now += TimeSpan.FromDays(7);
+        Assert.Equal("done gold,20", server.Get("i?k=urwd", "0_late", "on-its-way-for-a-week"));
+        Assert.Equal("done gold,20", server.Get("i?k=urwd", "0_late", "on-its-way-for-a-week"));
+        Assert.StartsWith("error", server.Get("i?k=urwd", "0_late", "another"));
     }
 
     [Fact]
@@ -65,6 +79,47 @@ public sealed class ActivityTests
         server.Now += TimeSpan.FromDays(7);
         Assert.StartsWith("error", Finish("10"));
         Assert.Equal("[]", server.Get("q?k=rk", "bridge-9"));
+    }
+
+    [Fact]
+    public void The_next_run_begins_while_the_server_is_away()
+    {
+        using var folder = new TempFolder();
+        using (var server = new TestServer(folder["players.db"]))
+        {
+            Play(server, "first", 3000);
+            Play(server, "second", 2000);
+        }
+        using var later = new TestServer(folder["players.db"]) { Now = Saturday.AddDays(7) };
+        Assert.Equal(["first", "second"], Names(later.Get("q?k=prk", "0")));
+        Assert.Equal(["gold,100", "texture,M21"], Rewards(later, "first"));
+        Assert.Contains("\"totalScore\":0,", later.Get("q?k=record", "bridge-10_first"));
+
+        // Whoever comes a run too late has missed his reward.
+        later.Now += TimeSpan.FromDays(7);
+        Assert.Equal([], Rewards(later, "first"));
+    }
+
+    [Fact]
+    public void At_any_moment_of_two_years_three_activities_let_the_player_in()
+    {
+        const long LastEntry = 3_610_000;
+        using var server = new TestServer(calendar: Path.Combine(AppContext.BaseDirectory, "Shipped"));
+        var start = new DateTimeOffset(2026, 3, 1, 0, 0, 0, TimeSpan.FromHours(8));
+        var played = new HashSet<string>();
+        foreach (int day in Enumerable.Range(0, 2 * 365))
+            foreach (double hour in new[] { 0, 22.9, 23.5 })
+            {
+                server.Now = start.AddDays(day).AddHours(hour);
+                var running = JsonDocument.Parse(server.Get("q?k=activityInfo")).RootElement.EnumerateArray()
+                    .Select(id => JsonDocument.Parse(server.Get("q?k=actInfo", id.GetString()!)).RootElement).ToList();
+                Assert.Equal(running.Count, running.Select(activity => activity.GetProperty("AREA_ID").GetString()).Distinct().Count());
+                Assert.InRange(running.Count(activity => Ends(activity) - LastEntry > server.Now.ToUnixTimeMilliseconds()), 3, 5);
+                played.UnionWith(running.Select(activity => activity.GetProperty("STAGE_FILE_ID").GetString()!));
+            }
+        Assert.Equal(6, played.Count);
+
+        static long Ends(JsonElement activity) => long.Parse(activity.GetProperty("END_TIME").GetString()!);
     }
 
     static void Play(TestServer server, string player, params int[] scores)

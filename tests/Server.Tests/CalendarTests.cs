@@ -20,7 +20,7 @@ public sealed class CalendarTests
             var events = notices.Where(notice => Type(notice) is Recharge or Consume).ToList();
             Assert.Single(events);
             Assert.Equal(4, Message(events[0]).GetProperty("value").GetArrayLength());
-            Assert.Equal(3, notices.Count(notice => Type(notice) == 0));
+            Assert.Equal(4, notices.Count(notice => Type(notice) == 0));
             Assert.True(notices.Count(notice => Type(notice) == Festival) <= 1, $"two festivals on {day:d}");
             Assert.Equal(notices.Count, notices.Select(notice => notice.GetProperty("id").GetInt32()).Distinct().Count());
             foreach (string picture in notices.Select(notice => notice.GetProperty("noticeImage").GetString()!))
@@ -32,7 +32,7 @@ public sealed class CalendarTests
             bool isWeekend = day.DayOfWeek is DayOfWeek.Saturday or DayOfWeek.Sunday;
             Assert.Equal(isWeekend, Read(server, "daily_add_str").GetProperty("rewardString").GetString() != "");
         }
-        Assert.Equal(16, Read(server, "_CapCode_").GetProperty("items").GetArrayLength());
+        Assert.Equal(23, Read(server, "_CapCode_").GetProperty("items").GetArrayLength());
         Assert.Equal(5, server.Get("q?k=lvldbmsg", "_OneGift_").Split(',').Length);
 
         // The year 2028 has a leap month before the Mid-Autumn Festival.
@@ -69,15 +69,20 @@ public sealed class CalendarTests
               { "when": { "yearly": "01-01", "days": 2 }, "rewards": "gold,5" }
             ]
             """);
+        folder.Write("notices.json", """
+            [{ "id": 1, "kind": "consume", "when": { "from": "2026-01-05", "days": 7 }, "title": { "en": "", "zh": "" }, "text": { "en": "", "zh": "" },
+               "steps": [{ "amount": 50, "reward": "cash,1" }, { "amount": 50, "reward": "cash,2" }] }]
+            """);
         folder.Write("gifts.json", "[ { \"code\": \"A\", \"type\": 1 }\n { } ]");
 
         string[] told = Assert.Throws<WrongCalendar>(() => new TestServer(calendar: folder.Path)).Message.Split('\n');
-        Assert.Equal(5, told.Length);
-        Assert.StartsWith("daily.json(2): expected a reward", told[0]);
-        Assert.Equal("daily.json(3): expected \"days\", at least 1", told[1]);
-        Assert.StartsWith("daily.json(5): expected month and day", told[2]);
-        Assert.StartsWith("daily.json(6): The JSON property 'rewards' could not be mapped", told[3]);
-        Assert.StartsWith("gifts.json(2): ", told[4]);
+        Assert.Equal(6, told.Length);
+        Assert.Equal("notices.json(2): the amounts of \"steps\" have to rise", told[0]);
+        Assert.StartsWith("daily.json(2): expected a reward", told[1]);
+        Assert.Equal("daily.json(3): expected \"days\", at least 1", told[2]);
+        Assert.StartsWith("daily.json(5): expected month and day", told[3]);
+        Assert.StartsWith("daily.json(6): The JSON property 'rewards' could not be mapped", told[4]);
+        Assert.StartsWith("gifts.json(2): ", told[5]);
     }
 
     static int[] Ids(TestServer server) =>

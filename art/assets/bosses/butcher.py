@@ -174,7 +174,7 @@ LOOK = Look(
     build=Build(limbs=1.42, waist=1.48, shoulders=1.05, hips=1.58, neck=1.5, hands=1.45, belly=1.2, bust=.7, arms_out=27),
     face=Face(size=1, eyes_open=1.7, iris=(1, .42, .12), gape=.6),
     clothes=[Top((.43, .40, .35), sleeves=(.30, .26), hem=.95, loose=.006, collar=0, buttons=False, torn=.5),
-             Trousers((.20, .20, .22), loose=.012, torn=.3), Straps(), Shoes((.30, .31, .27), top=.34, slim=1.3)],
+             Trousers((.37, .33, .28), loose=.012, torn=.3), Straps(), Shoes((.30, .31, .27), top=.34, slim=1.3)],
     headwear=[Sack()],
     proportions={"Pelvis": Stretch(1.1, 1.36, 1.25), "Spine": Stretch(1.1, 1.24, 1.18), "Spine1": Stretch(1.05, .94, 1.02,
                                                                                                           lean=6),

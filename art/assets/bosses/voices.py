@@ -102,7 +102,7 @@ def convict_roars():
     hoots = [(i * .22, .5 + .1 * i, ape(.2, "uo", (1.1 + .14 * i, 1.7 + .16 * i), (.6, 1), 3)) for i in range(4)]
     drums = [(1.0 + i * .13, .8, mix((0, 1, thump(.2, 150, 62)), (0, .3, burst(.05, 200, 1500)))) for i in range(7)]
     bellow = ape(1.4, "oaAao", (1.4, 2.7, 2.9, 2.4, 1.2), (.7, 1, 1, .9, .1), 6)
-    return street(mix(*hoots, *drums, (.95, 1.2, bellow), (.9, .2, chain(1.3, 26))), 1.9, .4, stereo=True)
+    return street(mix(*hoots, *drums, (.95, 1.2, bellow), (.9, .2, chain(1.3, 26))), 1.9, .4)
 
 
 def convict_leaps():
@@ -245,7 +245,7 @@ def wolf_roars():
                                                                          (.2, .8, 1, 1, 1, 1, 1, .9, .6, .05), 3)
     growl = wolf(length, "rraAaraAar", (.7, 1, 1.4, 1.7, 1.5, 1.2, 1.6, 1.7, 1.3, .7), (.8, 1, 1, .8, .9, 1, .9, 1, .8, .1), 5)
     heart = [(place + gap, gain, thump(.3, 80, 34)) for place in np.arange(.3, 6, .8) for gap, gain in ((0, 1), (.22, .7))]
-    return street(mix((0, .8, howl), (0, .8, growl), *heart), 2.6, .5, stereo=True)
+    return street(mix((0, .8, howl), (0, .8, growl), *heart), 2.6, .5)
 
 
 def wolf_lands():

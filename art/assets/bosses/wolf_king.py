@@ -18,7 +18,7 @@ from kit.materials import flat, mix
 from kit.sdf import F, Loft, blend, clouds, noise, step, unit, vec
 
 SCALE = 1.80
-FUR, SILVER, NAVY = vec(.150, .138, .145), vec(.46, .44, .43), (.115, .145, .250)
+FUR, SILVER, NAVY = vec(.215, .205, .225), vec(.60, .59, .60), (.150, .190, .330)
 TAIL = {"Tail": ("Pelvis", (0, .085, .015)), "Tail1": ("Tail", (0, .115, -.130)), "Tail2": ("Tail1", (0, .070, -.190))}
 # Where the canine head sits, how large it is, and the hinge of its jaw, counted from the bone of the head.
 SKULL, HEAD_SIZE, HINGE = vec(0, -.055, 1.690), 1.58, (0, -.065, -.012)
@@ -56,7 +56,7 @@ class Fur:
 
     def paint(self, at):
         belly = step(.0, -.08, at.y) * step(.14, .04, at.x) * (1 - at.on_arm)
-        colour = pelt(at.p, F(.10) + self._mane(at) * F(.45) + belly * F(.2) - step(1.58, 1.68, at.z) * F(.3))
+        colour = pelt(at.p, F(.16) + self._mane(at) * F(.50) + belly * F(.2) - step(1.58, 1.68, at.z) * F(.3))
         return colour * (F(.70) + F(.36) * tufts(at.p))
 
 

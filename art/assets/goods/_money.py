@@ -3,9 +3,6 @@ import bmesh
 import bpy
 import numpy as np
 from mathutils import Quaternion, Vector
-
-from kit import paths
-
 COIN, GEM = .040, .026          # radii
 ICE = {"deep": (.005, .12, .50), "blue": (.01, .30, .80), "clear": (.08, .58, .95), "table": (.30, .80, 1)}
 LIFTED = 70                     # the frame in which a heap is let go
@@ -70,12 +67,16 @@ def _disc(profile, sides, hole=0):
     return mesh
 
 
-def coin():
-    """Gold, with the square hole of an old coin."""
+def coin(metal=(1, .60, .12)):
+    """With the square hole of an old coin."""
     r, t = COIN, .0042
     frame = [(r * .27, t * .95), (r * .42, t * .95), (r * .46, t * .55), (r * .80, t * .55), (r * .84, t), (r * .95, t),
              (r, t * .6)]
-    return _object(_disc(frame, 48, hole=True), "coin", shiny("gold", (1, .60, .12), .22))
+    return _object(_disc(frame, 48, hole=True), "coin", shiny("metal", metal, .22))
+
+
+def silver():
+    return coin((.74, .80, .88))
 
 
 def gem():
@@ -113,55 +114,11 @@ def one(data, place=(0, 0, 0), turn=(0, 0, 0)):
     return ob
 
 
-def chest(name, lid=105):
-    """A finished chest from its model file, open by so many degrees."""
-    np.bool = bool                  # for which Blender's importer still asks
-    bpy.ops.preferences.addon_enable(module="io_scene_gltf2")
-    before = set(bpy.data.objects)
-    bpy.ops.import_scene.gltf(filepath=str(paths.ROOT / f"content/Models/Items/{name}.glb"))
-    parts = {ob.name.split(".")[0]: ob for ob in set(bpy.data.objects) - before}
-    for ob in parts.values():
-        ob.animation_data_clear()
-        ob.rotation_mode = "XYZ"
-    parts["lid"].rotation_euler = np.radians(-lid), 0, 0
-    for latch in ("latch1", "latch2"):
-        if latch in parts:
-            parts[latch].rotation_euler = np.radians(104), 0, 0
-    bpy.context.view_layer.update()
-    return list(parts.values())
-
-
-def sack():
-    """Of coarse cloth, its mouth rolled down."""
-    mesh, sides = bmesh.new(), 56
-    chance = np.random.default_rng(3)
-    folds = sum(chance.uniform(.3, 1) * np.cos(k * np.linspace(0, 2 * np.pi, sides, endpoint=False) + chance.uniform(0, 6))
-                for k in (5, 7, 8, 11)) * .0022
-    profile = [(.060, .002, 0), (.105, .000, .3), (.128, .022, .6), (.137, .060, .8), (.132, .100, 1), (.118, .132, 1.6),
-               (.108, .152, 2), (.112, .170, 2), (.126, .180, 1.6), (.133, .172, 1.5), (.130, .160, 1.5), (.122, .166, 1.6),
-               (.104, .170, 1.8), (.098, .150, 1.6), (.100, .120, 1), (.04, .110, 0)]
-    angles = np.linspace(0, 2 * np.pi, sides, endpoint=False)
-    rings = [[mesh.verts.new(((r + f * soft) * np.cos(a), (r + f * soft) * np.sin(a), z)) for a, f in zip(angles, folds)]
-             for r, z, soft in profile]
-    for near, far in zip(rings, rings[1:]):
-        for i in range(sides):
-            mesh.faces.new((near[i - 1], near[i], far[i], far[i - 1]))
-    mesh.faces.new(rings[0][::-1])
-    mesh.faces.new(rings[-1])
-    cloth = shiny("cloth", (.30, .20, .10), .9, 0)
-    nodes, link = cloth.node_tree.nodes, cloth.node_tree.links.new
-    weave, bump = nodes.new("ShaderNodeTexNoise"), nodes.new("ShaderNodeBump")
-    weave.inputs["Scale"].default_value, weave.inputs["Detail"].default_value = 260, 4
-    bump.inputs["Strength"].default_value, bump.inputs["Distance"].default_value = .5, .003
-    link(weave.outputs["Fac"], bump.inputs["Height"])
-    link(bump.outputs[0], nodes["Principled BSDF"].inputs["Normal"])
-    return one(_object(mesh, "sack", cloth, 80))
-
-
 def mound(data, radius, height, at=(0, 0, 0)):
     """What lies under a heap and is hardly seen: a low hill."""
     mesh = bmesh.new()
     bmesh.ops.create_uvsphere(mesh, u_segments=32, v_segments=16, radius=1)
+    bmesh.ops.delete(mesh, geom=[vertex for vertex in mesh.verts if vertex.co.z < -.01])
     bmesh.ops.scale(mesh, verts=mesh.verts, vec=(radius, radius, height))
     return one(_object(mesh, "mound", data.materials[0]), at)
 
@@ -174,7 +131,7 @@ def strewn(data, count, half, height, at, seed=1):
         x, y = (far * np.sign(part) * abs(part) ** .6 for part in (np.cos(turn), np.sin(turn)))      # fuller than an ellipse
         z = 1 - far ** 4 * .8
         up = Vector((x * far / half[0], y * far / half[1],
-                     .5 / height)).normalized() + Vector(chance.normal(0, .22 if data.name == "coin" else 1.2, 3))
+                     .5 / height)).normalized() + Vector(chance.normal(0, .14 if data.name.startswith("coin") else 1.2, 3))
         thing = one(data, np.add(at, (x * half[0], y * half[1], z * height + chance.uniform(0, .012))))
         thing.scale = (1.25,) * 3
         thing.rotation_euler = (up.to_track_quat("Z", "Y") @ Quaternion((0, 0, 1), chance.uniform(0, 7))).to_euler()
@@ -182,10 +139,11 @@ def strewn(data, count, half, height, at, seed=1):
     return things
 
 
-def _collar(at, radius):
+def _collar(at, reach):
     """Keeps what falls together, and is then lifted away."""
     mesh = bmesh.new()
-    bmesh.ops.create_cone(mesh, segments=32, radius1=radius, radius2=radius, depth=1)
+    bmesh.ops.create_cone(mesh, segments=32, radius1=1, radius2=1, depth=1)
+    bmesh.ops.scale(mesh, verts=mesh.verts, vec=(*reach, 1))
     collar = one(_object(mesh, "collar", None), (at[0], at[1], at[2] + .49))
     _body(collar, "PASSIVE", "MESH")
     collar.rigid_body.kinematic = True
@@ -196,25 +154,26 @@ def _collar(at, radius):
 
 
 def heap(data, count, at, radius, walls=(), frames=125, seed=1):
-    """So many copies, dropped on a place. walls: objects that stop them."""
+    """So many copies, dropped on a place. radius: one, or those along x and y; walls: objects that stop them."""
     chance = np.random.default_rng(seed)
     scene = bpy.context.scene
     if not scene.rigidbody_world:
         bpy.ops.rigidbody.world_add()
     world = scene.rigidbody_world
-    world.substeps_per_frame, world.solver_iterations = 14, 20
+    world.substeps_per_frame, world.solver_iterations = 10, 14
     world.point_cache.frame_end = frames
     floor = bpy.data.meshes.new("ground")
     floor.from_pydata([(x, y, z) for z in (-.1, 0) for x, y in ((-2, -2), (2, -2), (2, 2), (-2, 2))], [],
                       [(0, 1, 2, 3), (4, 7, 6, 5), (0, 4, 5, 1), (1, 5, 6, 2), (2, 6, 7, 3), (3, 7, 4, 0)])
     ground = one(floor)
-    collar = _collar(at, radius * 1.25)
+    reach = np.broadcast_to(radius, 2)
+    collar = _collar(at, reach * 1.25)
     for solid in (ground, *walls):
         _body(solid, "PASSIVE", "MESH")
     things = []
     for i in range(count):
-        turn, far = chance.uniform(0, 2 * np.pi), radius * chance.uniform(0, .8) ** .5
-        place = np.add(at, (far * np.cos(turn), far * np.sin(turn), .05 + i * .5 / max(count, 30)))
+        turn, far = chance.uniform(0, 2 * np.pi), reach * chance.uniform(0, .8) ** .5
+        place = np.add(at, (far[0] * np.cos(turn), far[1] * np.sin(turn), .05 + i * .5 / max(count, 30)))
         thing = one(data, place, chance.uniform((-25, -25, 0), (25, 25, 360)))
         _body(thing, "ACTIVE", "CONVEX_HULL")
         things.append(thing)
@@ -232,7 +191,10 @@ def heap(data, count, at, radius, walls=(), frames=125, seed=1):
         thing.matrix_world = place
     bpy.ops.rigidbody.world_remove()
     bpy.context.view_layer.update()
-    return things
+    strays = [thing for thing in things if np.abs((thing.location - Vector(at)).xy / max(reach)).max() > 2.4]
+    for thing in strays:
+        bpy.data.objects.remove(thing)
+    return [thing for thing in things if thing not in strays]
 
 
 def _body(ob, kind, shape):

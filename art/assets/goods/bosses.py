@@ -1,42 +1,47 @@
-"""The six bosses for their wanted posters: what a witness saw against the light."""
+"""The six bosses for their wanted posters: their own models, photographed against the light of the place where they were seen."""
 import tempfile
 from dataclasses import dataclass
 from pathlib import Path
 
-import bmesh
 import bpy
 import numpy as np
-from mathutils import Matrix, Vector
+from mathutils import Vector
 from PIL import Image, ImageDraw, ImageFilter
-from scipy.interpolate import PchipInterpolator
 from scipy.ndimage import gaussian_filter
 from scipy.spatial.transform import Rotation
 
 from kit import bake, paths
+from kit.glb import UNITS_PER_METRE
 from sheet.model import Model
 
 SIZE = 412, 506
-CLIPS = paths.ROOT / "content/Clips"
+SCALE = .5       # of the giants in this small studio
+UPRIGHT = np.array(((1, 0, 0), (0, 0, -1), (0, 1, 0)))
+MIRROR = np.diag((-1, 1, 1))
 
 
 # --- who stands there --------------------------------------------------------
 
-def material(name, colour, rough=.6, metal=0.0, glow=None):
-    made = bpy.data.materials.new(name)
-    made.use_nodes = True
-    shader = made.node_tree.nodes["Principled BSDF"]
-    shader.inputs["Base Color"].default_value = (*colour, 1)
-    shader.inputs["Roughness"].default_value, shader.inputs["Metallic"].default_value = rough, metal
-    if glow:
-        shader.inputs["Emission"].default_value, shader.inputs["Emission Strength"].default_value = (*glow, 1), 6
-    return made
+def at(position, rotation=(0, 0, 0), scale=1):
+    """Where a template of the game hangs a thing: in its units and angles."""
+    x, y, z = rotation
+    place = np.eye(4)
+    place[:3, :3] = MIRROR @ Rotation.from_euler("YXZ", (y, x, z), degrees=True).as_matrix() @ MIRROR * scale
+    place[:3, 3] = MIRROR @ position / UNITS_PER_METRE
+    return place
+
+
+CLEAVERS = [(f"Bip001 {side} Hand", at((x, -.46, 0), (35, 0, 0)), "Zombie/butcher_cleaver") for side, x in (("L", .17), ("R", -.17))]
+HYDRANT = [("Bip001 R Hand", at((-.23, -.49, 0), (50, 0, 0)) @ at((0, 0, 1.85), (0, -90, 0), 1.25), "Props/FireHose")]
 
 
 def _skin(model, source, eyes):
-    """The creature's own texture, darkened, and its glowing eyes."""
-    made = material("skin", (.1, .1, .1), .45)
+    """The texture of the game, with what glows in it."""
+    made = bpy.data.materials.new("skin")
+    made.use_nodes = True
     nodes, link = made.node_tree.nodes, made.node_tree.links.new
     shader = nodes["Principled BSDF"]
+    shader.inputs["Roughness"].default_value = .5
 
     def picture(index, name):
         pixels = model.image(index)
@@ -47,212 +52,53 @@ def _skin(model, source, eyes):
         return node.outputs["Color"]
 
     link(picture(source["pbrMetallicRoughness"]["baseColorTexture"]["index"], "albedo"), shader.inputs["Base Color"])
-    if eyes and "emissiveTexture" in source:
+    if "emissiveTexture" in source:
         link(picture(source["emissiveTexture"]["index"], "eyes"), shader.inputs["Emission"])
         shader.inputs["Emission Strength"].default_value = eyes
     return made
 
 
-def mesh_of(points, faces, made, uvs=None, smooth=True):
+def _mesh(points, faces, uvs, made):
     data = bpy.data.meshes.new("part")
-    data.from_pydata(np.asarray(points).tolist(), [], np.asarray(faces).tolist())
-    if uvs is not None:
-        layer = data.uv_layers.new()
-        layer.data.foreach_set("uv", uvs[np.asarray(faces).ravel()].ravel())
-    data.polygons.foreach_set("use_smooth", [smooth] * len(data.polygons))
-    data.materials.append(made)
-    ob = bpy.data.objects.new("part", data)
-    bpy.context.collection.objects.link(ob)
-    return ob
-
-
-class Creature:
-    """A zombie of the game in a moment of one of its clips, facing -y."""
-
-    def __init__(self, name, clip, time, eyes=3.0, clips="Zombie", scale=1.0, keep=None, turn=(0, 0, 0), hung=None):
-        """keep: which points stay, by their distance from the head; hung: (place, bone) puts that bone there, after a turn."""
-        self.model = Model(paths.ROOT / f"content/Models/Zombie/{name}.glb")
-        pose = Model(CLIPS / f"{clips}.glb").clips[clip].at(time)
-        frame = Rotation.from_euler("xyz", turn, degrees=True).as_matrix() @ ((1, 0, 0), (0, 0, -1), (0, 1, 0)) * scale
-        self.places = {self.model.nodes[index]["name"]: frame @ matrix[:3, 3] for index, matrix in self.model.world(pose).items()}
-        shift = np.subtract(hung[0], self[hung[1]]) if hung else np.zeros(3)
-        self.places = {name: place + shift for name, place in self.places.items()}
-        for piece in self.model.pieces(pose, "body"):
-            points, faces = piece.positions @ frame.T + shift, piece.indices.reshape(-1, 3)
-            if keep:
-                faces = faces[keep(points - self["Head"])[faces].all(1)]
-            mesh_of(points, faces, _skin(self.model, piece.material, eyes), piece.uvs * (1, -1) + (0, 1))
-
-    def __getitem__(self, bone):
-        return self.places[f"Bip001 {bone}" if f"Bip001 {bone}" in self.places else f"Bip01 {bone}"]
-
-
-def cord(points, radius, made, sides=10, steps=60):
-    """A hose, a limb or a cable through points; radius may change along it."""
-    points, radii = np.asarray(points, float), np.broadcast_to(radius, len(points))
-    track = PchipInterpolator(range(len(points)), np.column_stack([points, radii]))(np.linspace(0, len(points) - 1, steps))
-    curve = bpy.data.curves.new("cord", "CURVE")
-    curve.dimensions, curve.bevel_depth, curve.bevel_resolution = "3D", 1, sides // 4
-    spline = curve.splines.new("POLY")
-    spline.points.add(len(track) - 1)
-    for point, (*place, thick) in zip(spline.points, track):
-        point.co, point.radius = (*place, 1), thick
-    curve.materials.append(made)
-    ob = bpy.data.objects.new("cord", curve)
-    bpy.context.collection.objects.link(ob)
-
-
-def chain(points, made, link=.035):
-    """Links that stand crosswise, along a path."""
-    track = PchipInterpolator(range(len(points)), np.asarray(points, float))(np.linspace(0, len(points) - 1, 400))
-    far = np.concatenate([[0], np.cumsum(np.linalg.norm(np.diff(track, axis=0), axis=1))])
-    for i, at in enumerate(np.arange(0, far[-1], link * 1.35)):
-        place, ahead = (np.array([np.interp(where, far, track[:, axis]) for axis in range(3)]) for where in (at, at + .01))
-        frame = (Vector(ahead - place).to_track_quat("X", "Z").to_matrix() @ Matrix.Rotation(i % 2 * np.pi / 2, 3, "X"))
-        angles = np.linspace(0, 2 * np.pi, 15)
-        ring = [place + np.array(frame @ Vector((link * np.cos(a), link * .58 * np.sin(a), 0))) for a in angles]
-        cord(ring, link * .20, made, 8, 22)
-
-
-def plate(outline, thick, made, place, turn):
-    """A flat thing cut from an outline (x, z)."""
-    mesh = bmesh.new()
-    face = mesh.faces.new([mesh.verts.new((x, 0, z)) for x, z in outline])
-    moved = bmesh.ops.extrude_face_region(mesh, geom=[face])["geom"]
-    bmesh.ops.translate(mesh, verts=[part for part in moved if isinstance(part, bmesh.types.BMVert)], vec=(0, thick, 0))
-    bmesh.ops.recalc_face_normals(mesh, faces=mesh.faces)
-    bmesh.ops.bevel(mesh, geom=mesh.edges, offset=thick * .3, segments=1, affect="EDGES")
-    data = bpy.data.meshes.new("plate")
-    mesh.to_mesh(data)
-    data.materials.append(made)
-    ob = bpy.data.objects.new("plate", data)
-    bpy.context.collection.objects.link(ob)
-    ob.location, ob.rotation_euler = place, np.radians(turn)
-
-
-def ball(place, radii, made, turn=(0, 0, 0)):
-    mesh = bmesh.new()
-    bmesh.ops.create_uvsphere(mesh, u_segments=32, v_segments=20, radius=1)
-    data = bpy.data.meshes.new("ball")
-    mesh.to_mesh(data)
+    data.from_pydata(points.tolist(), [], faces.tolist())
+    data.uv_layers.new().data.foreach_set("uv", (uvs * (1, -1) + (0, 1))[faces.ravel()].ravel())
     data.polygons.foreach_set("use_smooth", [True] * len(data.polygons))
     data.materials.append(made)
-    ob = bpy.data.objects.new("ball", data)
-    bpy.context.collection.objects.link(ob)
-    ob.location, ob.scale, ob.rotation_euler = place, radii, np.radians(turn)
+    bpy.context.collection.objects.link(bpy.data.objects.new("part", data))
 
 
-def butcher():
-    body = Creature("mffat_vest", "AttackRight", .30, scale=1.06)
-    iron, wood = material("iron", (.4, .4, .42), .25, 1), material("wood", (.2, .1, .05), .6)
-    hand, turn = body["R Hand"] + (.015, -.03, .055), (0, 30, 0)
-    plate([(-.019, -.11), (.019, -.11), (.015, .12), (-.015, .12)], .030, wood, hand, turn)
-    plate([(-.024, .11), (.018, .11), (.022, .17), (.120, .19), (.135, .22), (.120, .50), (.100, .515), (.02, .50), (.018, .47),
-           (-.006, .47), (-.006, .50), (-.024, .495)], .009, iron, hand + (0, .01, 0), turn)
-    return body
-
-
-def prisoner():
-    body = Creature("mscrawler_torn", "AttackFront", .25, scale=1.12)
-    iron = material("iron", (.35, .33, .30), .35, 1)
-    neck = (body["Neck"] + body["Head"]) / 2 + (0, .005, -.01)
-    cord([neck + (.088 * np.cos(a), .098 * np.sin(a), .012 * np.cos(a)) for a in np.linspace(-.35, 2 * np.pi - 1.0, 24)], .026,
-         iron)
-    for a in np.radians((165, 15, 205, -25, 60, 120)):
-        out = np.array((np.cos(a), np.sin(a), .1))
-        cord([neck + out * .09, neck + out * .185], [.014, .001], iron, 8, 3)
-    for side in ("L", "R"):
-        wrist = body[side + " Hand"] * .82 + body[side + " Forearm"] * .18
-        ahead = (body[side + " Hand"] - body[side + " Forearm"]) / np.linalg.norm(body[side + " Hand"] - body[side + " Forearm"])
-        across = np.cross(ahead, (0, 1, 0))
-        cord([wrist + .055 * (np.cos(a) * across + np.sin(a) * np.cross(ahead, across)) for a in np.linspace(0, 2 * np.pi, 20)],
-             .02, iron)
-        out = -1 if side == "R" else 1
-        chain([wrist, wrist + (out * .06, -.05, -.22), wrist + (out * .02, -.08, -.46), wrist + (out * .10, 0, -.8)], iron)
-    chain([neck + (.03, -.13, -.04), neck + (.05, -.19, -.22), neck + (.02, -.20, -.5)], iron)
-    return body
-
-
-def spider():
-    body = Creature("fswoman_dress", "AttackHead", .22, scale=1.0)
-    shell = material("shell", (.09, .07, .06), .28)
-    back = body["Spine1"] + (0, .10, .05)
-    for side in (-1, 1):
-        for knee, foot, thick in (((.36, .10, .66), (.74, -.25, .02), .030), ((.50, .16, .48), (.92, -.10, -.36), .030),
-                                  ((.30, .22, .80), (.62, .25, .34), .026), ((.44, .20, .18), (.72, .02, -.70), .028)):
-            knee, foot = (np.array(place) * (side, 1, 1) for place in (knee, foot))
-            cord([back, back + knee * .45 + (0, .04, .05), back + knee, back + knee * .5 + foot * .5 + (side * .05, 0, .06),
-                  back + foot], [thick, thick * 1.25, thick * .95, thick * .8, .004], shell)
-            for share in np.linspace(.15, .95, 9):
-                at = back + knee * share + (0, 0, .02)
-                cord([at, at + (side * .018, -.01, .055)], [.004, .0008], shell, 6, 4)
-    return body
-
-
-def doctor():
-    body = Creature("mfspoiler_bloat", "Idle", .4, scale=1.0)
-    glass, steel = material("serum", (.2, .9, .5), .1, 0, glow=(.05, .42, .12)), material("steel", (.6, .6, .62), .25, 1)
-    back = body["Spine1"] + (0, .16, .12)
-    for x, lean, high in ((-.25, -16, .34), (-.12, -6, .46), (.12, 8, .42), (.26, 18, .30)):
-        top = back + (x * 1.5, .02, high)
-        cord([top - (0, 0, .16), top], .034, glass, 12, 4)
-        for z in (-.17, .005):
-            cord([top + (0, 0, z), top + (0, 0, z + .02)], .042, steel, 12, 3)
-        cord([top - (0, 0, .16), back + (x * 1.7, .03, .05), body["Neck"] + (x * .6, .09, 0)], .011, steel)
-    return body
-
-
-COIL = ((-.34, -.05, .30), (-.12, -.27, .10), (.16, -.31, -.14), (.38, -.12, -.32), (.34, .2, -.2), (.02, .26, .16),
-        (-.30, .14, .37), (-.34, -.05, .30))
-
-
-def giant():
-    body = Creature("fatguy_green", "AttackFront", .18, scale=1.12)
-    canvas, brass = material("hose", (.42, .30, .16), .8), material("brass", (.8, .5, .2), .25, 1)
-    chest = body["Spine1"]
-    for turn in range(3):
-        grow = turn * .09
-        loop = [chest + (x * (1 + grow), y * (1 + grow * .5), z * (1 + grow) + .045 * turn) for x, y, z in COIL]
-        cord(loop, .024, canvas, 12, 90)
-    crown = body["Head"] + (0, .02, .155)
-    ball(crown, (.128, .150, .105), brass)
-    ball(crown + (0, .035, -.020), (.185, .255, .018), brass, (8, 0, 0))
-    plate([(-.045, -.05), (.045, -.05), (.055, .05), (0, .095), (-.055, .05)], .015, brass, crown + (0, -.16, .045), (-18, 0, 0))
-    hand = body["R Hand"]
-    cord([hand + (.02, .10, -.5), hand + (.03, .05, -.2), hand], .027, canvas)
-    cord([hand + (0, 0, -.03), hand + (0, -.03, .05), hand + (0, -.05, .13), hand + (0, -.10, .30), hand + (0, -.105, .33)],
-         [.036, .036, .030, .020, .028], brass, 16)
-    return body
-
-
-def werewolf():
-    body = Creature("mscrawler_torn", "AttackFront", .22, scale=1.18,
-                    keep=lambda far: (far[:, 2] < .02) | (np.abs(far[:, 0]) > .16))
-    head = Creature("msdog_skinny", "Bark", .35, eyes=5, clips="Dog", scale=1.75, turn=(-22, 0, -58),
-                    hung=(body["Head"] + (0, -.05, .10), "Head"),
-                    keep=lambda far: np.linalg.norm(far, axis=1) < .46)
-    fur, chance = material("fur", (.05, .04, .04), .7), np.random.default_rng(7)
-    for _ in range(420):
-        # a mane from the nape to the shoulders
-        turn, high = chance.uniform(0, 2 * np.pi), chance.uniform(-.26, .10)
-        wide = .10 + .42 * np.clip(-high - .02, 0, 1)
-        root = body["Head"] + (wide * np.cos(turn), .03 + wide * .55 * np.sin(turn), high)
-        out = np.array((np.cos(turn), .5 * np.sin(turn), -.9)) * chance.uniform(.05, .12)
-        cord([root - out * .3, root + out * .4 + (0, 0, .012), root + out], [.010, .007, .0008], fur, 6, 5)
-    return body
+def stand(portrait):
+    """Puts the boss there in a moment of one of his clips, with what he holds, and returns the place of each of his bones."""
+    clip, time = portrait.moment
+    model = Model(paths.ROOT / f"content/Models/Zombie/{portrait.who}.glb")
+    pose = Model(paths.ROOT / f"content/Clips/{portrait.who}.glb").clips[clip].at(time)
+    frame = np.eye(4)
+    frame[:3, :3] = Rotation.from_euler("z", portrait.turned, degrees=True).as_matrix() @ UPRIGHT * SCALE
+    bones = {model.nodes[index]["name"]: frame @ matrix for index, matrix in model.world(pose).items()}
+    parts = [(model, frame, pose)] + [(Model(paths.ROOT / f"content/Models/{thing}.glb"), bones[bone] @ place, None)
+                                      for bone, place, thing in portrait.holds]
+    for source, place, posed in parts:
+        for piece in source.pieces(posed):
+            points = piece.positions @ place[:3, :3].T + place[:3, 3]
+            _mesh(points, piece.indices.reshape(-1, 3), piece.uvs, _skin(source, piece.material, portrait.eyes))
+    return {name: matrix[:3, 3] for name, matrix in bones.items()}
 
 
 # --- where it was seen -------------------------------------------------------
 
 @dataclass
 class Portrait:
-    things: callable
+    who: str
+    moment: tuple                       # a clip, and a time in it
     light: tuple                        # of the place
     rims: tuple                         # of the lamps behind, left and right
     scenery: callable
+    holds: tuple = ()
+    turned: float = 0
     rise: float = 0                     # of the camera above the head's bone
-    height: float = 1.0                 # metres that the picture shows
+    height: float = 1.25                # metres that the picture shows
     side: float = 0
+    eyes: float = 5                     # how much they glow
     shine: tuple = (.5, .36)            # where the light stands
     moon: bool = False
 
@@ -303,18 +149,17 @@ def rigging(pen):
 ORANGE, SODIUM, SICK = (1, .44, .13), (1, .68, .20), (.50, .86, .22)
 COLD, STEEL, MOON = (.78, .90, 1), (.36, .60, .95), (1, .13, .07)
 PORTRAITS = {
-    "butcher": Portrait(butcher, ORANGE, (ORANGE, (1, .6, .3)), town, height=1.25, rise=.06, side=-.06),
-    "prisoner": Portrait(prisoner, SODIUM, (SODIUM, SODIUM), bars, height=1.2, rise=-.02),
-    "spider": Portrait(spider, SICK, (SICK, (.7, 1, .5)), tunnel, height=1.5, rise=.08),
-    "doctor": Portrait(doctor, COLD, (COLD, (1, .16, .10)), ward, height=1.2, rise=.03),
-    "giant": Portrait(giant, STEEL, (STEEL, (.8, .9, 1)), platform, height=1.5, rise=-.04),
-    "werewolf": Portrait(werewolf, MOON, (MOON, (1, .3, .2)), rigging, height=1.35, rise=.06, moon=True),
+    "butcher": Portrait("ms_butcher", ("Grown", .3), ORANGE, (ORANGE, (1, .6, .3)), town, CLEAVERS, rise=-.16, height=2.1),
+    "prisoner": Portrait("ms_prison", ("Idle", .5), SODIUM, (SODIUM, SODIUM), bars, rise=-.2, height=1.6, turned=-14),
+    "spider": Portrait("ms_jiayezi", ("Idle", 2.6), SICK, (SICK, (.7, 1, .5)), tunnel, rise=-.04, height=1.15, side=.0),
+    "doctor": Portrait("ms_doctor", ("Idle", .5), COLD, (COLD, (1, .16, .10)), ward, rise=-.2, height=1.3, side=-.08, turned=-10),
+    "giant": Portrait("ms_firehose", ("Idle", .5), STEEL, (STEEL, (.8, .9, 1)), platform, HYDRANT, rise=.0, height=2.1, side=-.1, turned=10),
+    "werewolf": Portrait("ms_werewolf", ("Idle", .5), MOON, (MOON, (1, .3, .2)), rigging, rise=-.12, height=1.25, turned=-38, moon=True),
 }
 
 
 def render(portrait, file, samples):
-    body = portrait.things()
-    aim = body["Head"] * (.3, 0, 1) + (portrait.side, 0, portrait.rise - .02)
+    aim = stand(portrait)["Bip001 Head"] * (.3, 0, 1) + (portrait.side, 0, portrait.rise)
     scene = bpy.context.scene
     camera = bpy.data.cameras.new("camera")
     camera.lens, camera.sensor_fit, camera.sensor_height = 70, "VERTICAL", 24
@@ -332,8 +177,8 @@ def render(portrait, file, samples):
             lamp.energy, lamp.size, lamp.color = power * share, .7, colour
             place(lamp, np.array(offset))
     lamp = bpy.data.lights.new("fill", "AREA")
-    lamp.energy, lamp.size, lamp.color = 1.5, 2, portrait.light
-    place(lamp, np.array((-.9, -2.2, 1.3)))
+    lamp.energy, lamp.size, lamp.color = 110, 1.2, np.add(portrait.light, 1) / 2
+    place(lamp, np.array((-1.3, -2.3, .7)))
     scene.world = bpy.data.worlds.new("night")
     scene.world.color = (.004, .005, .007)
     settings = scene.render
@@ -380,7 +225,7 @@ def developed(portrait, figure, seed):
     return Image.fromarray((np.clip(shown, 0, 1) * 255).round().astype(np.uint8))
 
 
-def main(names=tuple(PORTRAITS), samples=48, folder=None):
+def main(names=tuple(PORTRAITS), samples=96, folder=None):
     for seed, name in enumerate(names):
         bake.clear()
         with tempfile.TemporaryDirectory() as scratch:

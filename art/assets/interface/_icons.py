@@ -70,8 +70,15 @@ def gift(c):
 
 
 def crate(c):
-    frame = cut(c.box(5, 7, 35, 34, 1.5), c.box(9, 11, 31, 30))
-    return union(frame, c.line(3.4, (9, 30), (31, 11)))
+    """Boards in a frame, with a brace across."""
+    inside = c.box(8.6, 8.6, 31.4, 31.4)
+    boards = cut(inside, *[c.box(8, y - 0.9, 32, y + 0.9) for y in (16, 24)], c.line(9, (8, 32), (32, 8)))
+    return union(cut(c.box(3, 3, 37, 37, 1.5), c.box(7, 7, 33, 33)), boards, inside * c.line(5.4, (8, 32), (32, 8)))
+
+
+def bottle_cap(c):
+    teeth = [c.disc(*around(20, 20, 14.6, angle), 2.5) for angle in range(0, 360, 20)]
+    return cut(union(c.disc(20, 20, 14.6), *teeth), c.ring(20, 20, 11.6, 1.6), c.star(20, 20.6, 7.6, 3.2))
 
 
 def coins(c):
@@ -122,13 +129,22 @@ def gamepad(c):
                cross(c, 13, 19.5, 4.6, 1.6), c.disc(25.6, 19.5, 2.1), c.disc(31, 19.5, 2.1))
 
 
+def ration(c):
+    """A card with a clipped corner, half of it punched."""
+    holes = [c.disc(x, y, 2.5) for y in (21.5, 29) for x in (11, 18, 25)]
+    rest = [c.ring(31, y, 2, 1.2) for y in (21.5, 29)]
+    return union(cut(c.polygon((4, 7), (30, 7), (36, 13), (36, 34), (4, 34)), c.box(8, 11.5, 25, 14.5), *holes, *rest))
+
+
 SHAPES = {
     "pistol": pistol,
     "wrench": wrench,
     "energy": lambda c: c.polygon((23, 2), (8, 23), (18.5, 23), (15, 38), (32, 16), (21, 16)),
     "gift": gift,
     "crate": crate,
+    "ration": ration,
     "coins": coins,
+    "cap": bottle_cap,
     "mail": envelope,
     "bell": bell,
     "slots": slot_machine,

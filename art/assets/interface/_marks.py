@@ -82,6 +82,18 @@ def medal(metal, feathers, emblem=lambda c: skull(c, 64, 40, 1.15)):
     return c.paint(emblem(c), shine).outline()
 
 
+def rank_medal(metal):
+    """For the first places of a board: it hangs from a short ribbon."""
+    c = Canvas(64, 64)
+    for side, cloth in ((-1, "#b8231a"), (1, "#8a160f")):
+        c.paint(c.polygon((32 - side * 3, 34), (32 + side * 9, 34), (32 + side * 20, 2), (32 + side * 7, 2)), cloth)
+    shine = c.gradient(c.y, *zip((20, 40, 62), metal))
+    c.paint(c.disc(32, 41, 21.5), "#05070a")
+    c.paint(c.disc(32, 41, 20), shine)
+    c.paint(c.disc(32, 41, 15.5), c.gradient(c.y, *zip((26, 44, 56), metal[::-1])))
+    return c.paint(c.star(32, 41.5, 12.5, 5.2), shine).outline()
+
+
 def headshot_stamp():
     c = Canvas(72, 72)
     c.paint(sight(c, 36, 36, 27, 3, (23, 33)), "#f5402c")
@@ -129,5 +141,6 @@ def bullet_hole():
 
 SPRITES = {draw.__name__: draw for draw in (enemy_dir, wolf_dir, headshot_stamp, blood_edge, splat, claw, bullet_hole)}
 SPRITES |= {"medal_3": lambda: medal(BRONZE, 2), "medal_5": lambda: medal(SILVER, 3), "medal_10": lambda: medal(GOLD, 4)}
+SPRITES |= {f"rank_{place}": lambda metal=metal: rank_medal(metal) for place, metal in ((1, GOLD), (2, SILVER), (3, BRONZE))}
 SPRITES |= {f"icon_s_{name}": lambda emblem=emblem: medal(BLOOD, 3, emblem) for name, emblem in (
     ("polluter", crystals), ("ironman", visor), ("jumper", leap), ("screamer", scream), ("spoiler", burst))}

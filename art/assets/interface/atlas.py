@@ -4,7 +4,7 @@ from pathlib import Path
 import numpy as np
 from PIL import Image
 
-from assets.interface import _flags, _frames, _goods, _icons, _map, _marks, _parts, _pictures, _spins
+from assets.interface import _badges, _flags, _frames, _goods, _icons, _map, _marks, _parts, _pictures, _ration, _spins
 from assets.interface._canvas import DENSITY
 from kit import paths
 
@@ -13,7 +13,7 @@ NAME = "Interface"
 # The game compresses all but the texture that bears the atlas's name, which is for shapes that must stay crisp.
 SHEETS = {
     NAME: (_frames, _icons),
-    "Pictures": (_goods, _pictures, _marks, _spins, _parts, _map, _flags),
+    "Pictures": (_goods, _pictures, _marks, _spins, _parts, _map, _flags, _ration, _badges),
 }
 WIDTH = 1280
 BLOCK = 4  # pixels a side that are compressed as one, and so must not be shared

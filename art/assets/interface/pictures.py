@@ -96,11 +96,11 @@ def on_range(**things):
                    for name, places in things.items() for place in places)
 
 
-def alive(look, ahead, right, clip="Idle", turned=0, weapon="", load=""):
+def alive(look, ahead, right, clip="Idle", turned=0, weapon="", load="", height=0):
     holds = f'<At name="Bip001 R Hand"> <Model path="Person/{weapon}"/> </At>' if weapon else ""
     if load:
         holds += f"""<At name="Bip001 Spine1"> <Object template="Item/Carry/{load}" active="true" position="0 -0.25 0.74"/> </At>"""
-    return Extra(look, ahead, right, clip, turned=turned, kind="Person", holds=holds)
+    return Extra(look, ahead, right, clip, height, turned, kind="Person", holds=holds)
 
 
 def hens(*flock):
@@ -114,6 +114,12 @@ def hens(*flock):
 CLEAVERS = "".join(f"""<At name="Bip001 {side} Hand">
                          <Model name="cleaver" path="Zombie/butcher_cleaver" position="{x} -0.46 0" rotation="35 0 0"/>
                        </At>""" for side, x in (("L", 0.17), ("R", -0.17)))
+HYDRANT = """<At name="Bip001 R Hand">
+               <Object position="-0.23 -0.49 0" rotation="50 0 0">
+                 <Model name="hose" path="Props/FireHose" position="0 0 1.85" rotation="0 -90 0" scale="1.25"/>
+               </Object>
+             </At>"""
+TALISMAN = '<At name="Bip001 Head"> <Model name="paper" path="Zombie/talisman" position="0 0.38 0.42" scale="0.85"/> </At>'
 
 # The title and the agreement stand in the middle, the mission list on the left.
 TITLE = Shot(DUSK, (66, 2.2, -0.5), 88, 7, [
@@ -151,6 +157,35 @@ MISSIONS = {
 
     "Town_03_00": Shot(DUSK, (62, 1.9, 0), 89, 14, [
         Extra("ms_butcher", 12.5, 1.5, "ms_butcher/Walk", holds=CLEAVERS), *crowd(4, (17, 26), (-4, 4))]),
+
+    "Siege_03_00": Shot(PRISON, (4, 9.8, 21), 38, 15, [Extra("ms_prison", 10.5, -.8, "ms_prison/Idle", height=9.7)]),
+    "Passage_03_00": Shot("PrisonOutside01Day", (-20, 1.9, -35.6), 90, 8, [Extra("ms_jiayezi", 6.2, .6, "ms_jiayezi/Idle", height=-.3)]),
+    "Laboratory_03_00": Shot(NIGHT, (41, 1.9, -.6), 86, 13, [
+        Extra("ms_doctor", 9, 1, "ms_doctor/Idle"), *crowd(4, (12, 20), (-5, 5), ["fsnurse_white", "mswalker_grey"])]),
+    "Bridge_03_00": Shot(DAY, (84, 1.7, -1), 86, 18, [Extra("ms_firehose", 13, 1, "ms_firehose/Idle", holds=HYDRANT)]),
+    "Ship_03_00": Shot(
+        NIGHT, (44, 1.9, 1), 268, 15, [Extra("ms_werewolf", 9, 1.2, "ms_werewolf/Roar"), alive("survivor", 5, -1.6, "PistolAim", 150, "pistol")],
+        '<MeshRenderer name="moon" mesh="quad" sharedMaterial="Moon" position="23 8.6 3.4" rotation="0 270 0" scale="15"/>',
+        {"Materials/Moon.material": b'<Material shader="effects/moon" _TintColor="#d8281c"/>'}),
+    "Mandarin": Shot(NIGHT, (35.4, 1.7, 26.4), 357, 11, [
+        Extra("ms_chinese", 7.6, .3, "ms_chinese/Idle", holds=TALISMAN), Extra("mswalker_grey", 10, -1.8), Extra("msman_shirt", 9.4, 2.2)]),
+    "Dumpling": Shot("PrisonOutside01Day", (36, 1.9, 5.4), 108, 13, [Extra("ms_duanwu", 9.6, .2, "ms_duanwu/Idle")]),
+
+    "act_stand": Shot(DUSK, (50, 1.7, .4), 84, 11, [
+        Extra("msman_jacket", 4.6, 1.5, "Run"), *crowd(12, (7, 19), (-2.4, 4.6), clips=RUN)], """
+        <Object template="Item/OilBox" active="true" position="55.6 0 2.3"> <At name="fireObj"> <Object active="true"/> </At> </Object>
+        <Object template="Item/OilBox" active="true" position="62 0 -3"/>"""),
+    "act_rifles": Shot(SQUARE, (43, 2, .6), 90, 10, [
+        alive("volunteer", 4, 1.2, "RifleAim", 105, "rifle"), *crowd(9, (7, 18), (-4.4, .6), clips=RUN)]),
+    "act_gallery": Shot(RANGE, (6.4, 2.6, 1), 92, 4, [], on_range(
+        RangeTarget=[(11, 0, -1.4), (15, 0, 2.4), (17, 0, -4.4), (21, 0, .6)], RangeDisc=[(13, 0, 1)],
+        WineBottle=[(13, 1.75, z) for z in (3.9, 4.6, 5.3, 6, -3.9, -4.6, -5.3)], Stone=[(18, 4, -2.4)], StoneRed=[(18, 4, 3.6)])),
+    "act_snipers": Shot("PrisonOutside01Day", (0, 12.2, 35), 122, 2, [
+        alive("volunteer", 4.4, -.7, "RifleAim", -110, "marksman_rifle", height=9.7)]),
+    "act_dumpling": Shot("PrisonOutside01Day", (2, 1.8, -4), 76, 13, [
+        Extra("ms_duanwu", 10, 1.8, "ms_duanwu/Idle"), Extra("ms_duanwu", 17, -4.4, "ms_duanwu/Idle"), *crowd(7, (7, 16), (-4, 5), clips=RUN)]),
+    "act_mandarin": Shot(NIGHT, (35.2, 1.8, 12), 0, 12, [
+        Extra("ms_chinese", 8.4, .2, "ms_chinese/Idle", holds=TALISMAN), *crowd(4, (7, 12), (-3, -1.6)), *crowd(3, (6.4, 12), (1.8, 3))]),
 
     "sniper_000": Shot(SQUARE, (-28, 2.4, -1), 88, 7, [Extra("fswoman_coat", 5.5, 1.2), *crowd(5, (9, 19), (-4, 3))]),
     "sniper_001": Shot(FREIGHT, (78, 2.4, -4), 270, 8, [Extra("msman_jacket", 5.5, 0.9), *crowd(5, (8, 22), (-1.6, 1.8))]),

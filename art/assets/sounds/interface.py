@@ -91,6 +91,11 @@ def upgrade():
                       (.30, .5, chime("A5", .6)), (.37, .7, chime("D6", 1.0)), (.28, .25, scatter(.4, 14, grit, 1.6)))
 
 
+def stamp():
+    """A rubber stamp comes down on paper, and on the desk beneath."""
+    return mix((0, 1, thump(.17, 205, 64)), (0, .55, burst(.05, 320, 1900, .0004)), (.004, .3, scatter(.08, 16, grit, 1)))
+
+
 def eat():
     """A wrapper, two bites and a swallow."""
     def bite():
@@ -112,7 +117,7 @@ def fire():
 for name, make in (("button1", confirm), ("button2", choose), ("back", back), ("tab", tab)):
     write(f"Sound/UI/{name}", make, CLICK)
 write("Sound/UI/equip", equip, CLICK + 2)
-for name, make in (("UI/boxget", boxget), ("UI/diss", burn), ("UI/upgrade", upgrade), ("Effect/eat", eat),
+for name, make in (("UI/boxget", boxget), ("UI/diss", burn), ("UI/upgrade", upgrade), ("UI/stamp", stamp), ("Effect/eat", eat),
                    ("Effect/error", refusal),
                    ("Effect/medal", medal), ("Effect/coin_show", coins)):
     write(f"Sound/{name}", make, REWARD)

@@ -83,7 +83,19 @@ def succeed():
     return hall((0, .8, big_drum()), (0, .5, tom()), (0, .35, line(bell, "D5:.2 A5:1", .5)))
 
 
+def trailer(beat=.5):
+    """Five seconds for a video: the theme over drums that close in, up to a last blow."""
+    return hall((0, .75, big_drum()),
+                (0, .5, line(strings, "D2+A2+D3:4 Bb1+F2+D3:3 A1+A2+E3:2 D2+D3:1", beat)),
+                (0, .34, line(horn, "D4:1.5 A3:.5 F4 E4 D4:1.5 F4:.5 A4 G4 A4+D4:2", beat)),
+                (0, .12, line(tremolo, "A5:4 Bb5:3 A5+C#6:2", beat)),
+                (4 * beat, .4, beats(big_drum, "X...X.x.X.X.XxXxX", beat / 4)),
+                (4 * beat, .2, pan(beats(tom, "..x...x..x.xx.XXX", beat / 4), .35)),
+                (2 * beat, .22, riser(6.8 * beat)),
+                (9 * beat, .85, big_drum()), (9 * beat, .5, tom()), (9 * beat, .25, line(bell, "D4+D3:4", .5)))
+
+
 write_loop("Sound/Bg/menu", menu, -21)
 write_loop("Sound/Bg/tension", tension, -29)
-for sting in (win, lose, succeed):
+for sting in (win, lose, succeed, trailer):
     write(f"Sound/Bg/{sting.__name__}", sting, STING)

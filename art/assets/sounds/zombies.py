@@ -68,11 +68,11 @@ def die(throat):
 
 def roar():
     cry = (2.8, "uraaAaa@ou", (.9, 1.7, 2.2, 2.1, 2.2, 1.8, 1.3, .7), (.3, .9, 1, 1, .9, .7, .15), 5)
-    return street(mix((0, 1, doubled(GIANT, *cry)), (.05, .45, VOICES["ms"].cry(*cry))), 2.6, .55, stereo=True)
+    return street(mix((0, 1, doubled(GIANT, *cry)), (.05, .45, VOICES["ms"].cry(*cry))), 2.6, .55)
 
 
 def giant_breath():
-    return street(doubled(GIANT, 1.9, "uo@aou", (.7, 1, 1.2, .9, .6), (.3, .8, 1, .7, .2), 2.5), 2, .45, stereo=True)
+    return street(doubled(GIANT, 1.9, "uo@aou", (.7, 1, 1.2, .9, .6), (.3, .8, 1, .7, .2), 2.5), 2, .45)
 
 
 for ending, voice in VOICES.items():

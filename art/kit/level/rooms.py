@@ -1,4 +1,5 @@
 """Indoors: rooms with doorways, corridors, stairs and galleries. Each is built on the frame's origin."""
+from contextlib import contextmanager
 from dataclasses import dataclass
 
 import numpy as np
@@ -19,11 +20,37 @@ class Doorway:
     middle: float = 0.0                 # to the right of the wall's middle, seen from inside
     width: float = 4.4
     height: float = 4.6
+    y0: float = 0.0                     # above the room's floor, if it leads to a gallery
 
     x0 = property(lambda self: self.middle - self.width / 2)
     x1 = property(lambda self: self.middle + self.width / 2)
-    y0 = 0
-    y1 = property(lambda self: self.height)
+    y1 = property(lambda self: self.y0 + self.height)
+
+
+@dataclass(frozen=True)
+class Hall:
+    """A room by its place in the level, so that the doors of neighbours meet. Between two halls lie the walls of both."""
+    xs: tuple
+    zs: tuple
+    height: float
+    floor: float = 0.0
+
+    width = property(lambda self: self.xs[1] - self.xs[0])
+    length = property(lambda self: self.zs[1] - self.zs[0])
+    x = property(lambda self: sum(self.xs) / 2)
+    z = property(lambda self: sum(self.zs) / 2)
+    corners = property(lambda self: ((self.xs[0], self.floor, self.zs[0]), (self.xs[1], self.floor + self.height, self.zs[1])))
+
+    @contextmanager
+    def frame(self, site):
+        """Its middle, on its floor."""
+        with site.at(self.x, self.floor, self.z):
+            yield
+
+    def doorway(self, wall, place, **details):
+        """`place` is the x or z of its middle, in the level."""
+        middle = {"Z": place - self.x, "z": self.x - place, "X": self.z - place, "x": place - self.z}[wall]
+        return Doorway(wall, middle, **details)
 
 
 def pierced_wall(site, x0, x1, y0, y1, surface, holes):
@@ -49,9 +76,10 @@ def room(site, width, length, height, walls, floor, ceiling, doorways=()):
             pierced_wall(site, -across / 2, across / 2, 0, height, walls, own)
             for doorway in own:
                 xs, reach = (doorway.x0, doorway.x1), 2 * CLEARANCE + .1
-                site.box(xs, (0, doorway.height), (0, WALL), walls.tinted(.8), skip="yzZ", inward=True)
-                site.slab(*xs, 0, WALL, 0, floor)
-                site.floor(*xs, -reach, WALL + reach)
+                with site.at(y=doorway.y0):
+                    site.box(xs, (0, doorway.height), (0, WALL), walls.tinted(.8), skip="yzZ", inward=True)
+                    site.slab(*xs, 0, WALL, 0, floor)
+                    site.floor(*xs, -reach, WALL + reach)
 
 
 def lamps_along(site, length, spacing, y, colour=FLUORESCENT, power=30):

@@ -134,6 +134,32 @@ def glazed():
     return mix(colour, (.42, .39, .30), step(.4, 2.2, clouds(9, 95, 4, 4)) * .4), 1 - np.maximum(joint, missing) * .7
 
 
+def panels():
+    """The clean walls of laboratories: enamelled sheets that have seen a few years, and worse."""
+    edge, tone = courses(3, 4, 200)
+    seam, screw = step(3.4, 1.2, edge), _screws(3, 4)
+    scuffs = step(1.9, 2.6, soft(90, 203, .12)) * step(0, 1, clouds(4, 204))
+    colour = shaded((.82, .835, .845), .96 + tone * .05 + clouds(5, 201) * .018)
+    colour = mix(colour, (.62, .60, .55), step(.5, 2.4, clouds(16, 205, 4, 9)) * .4)
+    colour = mix(mix(colour, (.50, .51, .52), scuffs * .5), (.25, .26, .28), np.maximum(seam, screw * .6))
+    return colour, (1 - seam) * 2.4 + screw * .8
+
+
+def _screws(rows, columns, inset=20):
+    """Their heads, in the corners of each panel."""
+    x, y = (np.minimum(place * N % pitch, pitch - place * N % pitch) for place, pitch in ((X, N / columns), (Y, N / rows)))
+    return step(5, 3, np.hypot(x - inset, y - inset))
+
+
+def resin():
+    """A poured floor, pale and smooth, with the tracks of trolleys."""
+    edge, _ = courses(2, 2, 210)
+    tracks = step(1.5, 2.6, soft(70, 211, .05)) + step(1.7, 2.8, soft(60, 212, 18)) * .7
+    colour = shaded((.56, .585, .60), 1 + clouds(5, 213) * .035 + soft(420, 214) * .02)
+    colour = mix(colour, (.36, .37, .37), np.minimum(tracks * step(-.5, 1.5, clouds(4, 215)), 1) * .5)
+    return mix(colour, (.27, .285, .30), step(3, 1.4, edge) * .8), -step(3, 1.4, edge) * .8
+
+
 def planks():
     edge, tone = courses(1, 8, 100)
     joint, grain = step(6, 2, edge), clouds(60, 100, 4, 14)
@@ -164,7 +190,7 @@ def corrugated():
 # name: painter, the units that one tile covers, size of the texture
 TILES = {
     "brick": (brick, 5.2, 1024), "plaster": (plaster, 10.4, 1024), "asphalt": (asphalt, 9.5, 1024),
-    "paving": (paving, 6.5, 1024),
+    "paving": (paving, 6.5, 1024), "panels": (panels, 10.4, 1024), "resin": (resin, 10.4, 1024),
     "setts": (setts, 7.5, 1024), "concrete": (concrete, 5.5, 512), "glazed": (glazed, 4.4, 512), "water": (water, 14, 512),
     "earth": (earth, 9, 1024), "planks": (planks, 3.2, 512), "cloth": (cloth, 3, 256),
     "painted_metal": (painted_metal, 5, 512), "corrugated": (corrugated, 5, 512)}

@@ -16,7 +16,7 @@ public static class Constants
     public const int LoopActivityIndex = 4;
     public const int GIFTCODE_OFFSET = 128;
     public const string capMissionName = "chicken_try";
-    public const string phoneReg = @"^1\d{10}$";
+    public const string phoneReg = @"^1[0-9]{10}\z";
 
     public static readonly string[] capMissionGuns = ["Dragon", "Cakra", "Death", "Elune"];
 
@@ -29,6 +29,9 @@ public static class Constants
     /// <summary>Set with a new profile, and never saved: a tutorial that was left is not taken up again.</summary>
     public static bool isTutorial;
     public static int tutorialStep;
+
+    /// <summary>For tests: each mission offers to double its coins, and does so without a video.</summary>
+    public static bool DebugMulti;
 
     public static string VERSION => ProgramVersion.ToString(3);
 

@@ -8,7 +8,7 @@ sealed class DialogGallery : StateGallery
     public override Dictionary<string, Action> States { get; } = new(
         MessageBox.Tags.Select(tag => KeyValuePair.Create<string, Action>($"dialog{tag}", () => Show(tag))))
     {
-        ["reward"] = () => RewardBox.Give(Goods),
+        ["reward"] = () => RewardBox.Tell(Goods),
         ["quit"] = AndroidExitBox.Show,
         ["name"] = PlayerName.Ask,
         ["toast"] = () => Toast.Show(WordResources.GetWord("settings_name_bad"), 2),

@@ -17,6 +17,9 @@ public sealed record MissionChoice(int Map, CMissionName Kind, int Index, StgDat
 
     public string Name => Config.configureName;
 
+    /// <summary>How hard it is, the server would tell.</summary>
+    bool IsActivity => Kind == CMissionName.ACTIVITY;
+
     int Reward => IsCleared ? MissionRules.Of(Map, Kind).ReplayReward(Config.baseReward) : Config.baseReward;
 
     /// <summary>In its turn or out of it.</summary>
@@ -33,7 +36,7 @@ public sealed record MissionChoice(int Map, CMissionName Kind, int Index, StgDat
     public void Start(IReadOnlyList<string> weapons)
     {
         // The weapons may be weaker than a player's would be by then, so the divisor is limited to what they can cope with.
-        float configured = Config.GetWeaponDamageReduce() is > 0 and var reduce ? reduce : 1;
+        float configured = Config.GetWeaponDamageReduce() is > 0 and var reduce ? reduce : IsActivity ? float.MaxValue : 1;
         new MissionRequest(Config)
         {
             Map = Map,
@@ -62,7 +65,8 @@ public sealed record MissionChoice(int Map, CMissionName Kind, int Index, StgDat
     float DamageDivisorFor(string weapon)
     {
         float score = ProfileGunData.GetScore(weapon);
-        return Kind == CMissionName.Sniper
+        bool isForScopes = Kind == CMissionName.Sniper || IsActivity && ProfileGunConfigs.GetGunType(weapon) == GunType.Sniper;
+        return isForScopes
             ? 0.0455f * MathF.Pow(2, (score + 194) / 100)
             : 10 * MathF.Pow(2, (score - 106) / 100) / 95;
     }

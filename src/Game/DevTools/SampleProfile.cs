@@ -26,7 +26,9 @@ public static class SampleProfile
         (Profile.Gun1Name, Profile.Gun2Name, Profile.Item1Name, Profile.Item2Name) = ("AK47", "M629", "grenade", "inject");
         var rifle = ProfileGunData.GetGunData("AK47");
         (rifle.levels[0], rifle.levels[2], rifle.levels[3]) = (1, 2, 1);
-        ProfileStgData.GetStgData(0).mainMissionIndex = 7;
+        var town = ProfileStgData.GetStgData(0);
+        town.mainMissionIndex = 7;
+        town.ResetSelectedIndex();
     }
 
     /// <summary>With the longest numbers and name.</summary>

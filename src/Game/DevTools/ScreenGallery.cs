@@ -25,8 +25,9 @@ public static class ScreenGallery
     /// <summary>Opens it in the menu that is running.</summary>
     public static void Show(string name)
     {
+        Menu.INSTANCE!.isQuiet = true;
         if (states.TryGetValue(name, out var open)) open();
-        else Menu.INSTANCE!.Go(name);
+        else Menu.INSTANCE.Go(name);
     }
 
     /// <summary>Back to the first page.</summary>
@@ -34,6 +35,8 @@ public static class ScreenGallery
     {
         foreach (var box in Boxes.Open.ToList())
             box.Close();
+        foreach (var video in Scene.All<VideoView>().ToList())
+            video.CloseClick();
         Tutorial.INSTANCE?.EndTutorial();
         Menu.INSTANCE!.Go("main");
     }

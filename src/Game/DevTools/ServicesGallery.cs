@@ -27,8 +27,9 @@ public sealed class ServicesGallery : Component
         Add("Web page", () => PageBox.Show("https://example.org/linxi?from=game"));
         Add("Till", () => Till.Order("1,200 gems 宝石", 30, answer => Note($"{answer}")));
         Add("Mail", MailController.SendMail);
-        Add("Video", () => ActivityMessage.SendWatchVideoRequest("Gold"));
+        Add("Video", () => VideoController.Watch(VideoController.Gold));
         Add("Reminder", () => IPlatform.Current?.Remind(WordResources.GetWord("reminder_energy")));
+        Add("Adverts", CallAdvertServer);
     }
 
     protected override void Step()
@@ -49,6 +50,14 @@ public sealed class ServicesGallery : Component
     }
 
     static void Note(string text) => Toast.Show(text, 2);
+
+    static void CallAdvertServer()
+    {
+        HouseGameAdLoader.LoadAd();
+        AdsTransport.GetGift("LINXI", gift => Note($"A gift of type {gift?.type}"));
+        AdsTransport.LoadFirstPageAds(ad => Note($"{ad?.imagelinks.Count} pictures for the first page"));
+        AdsTransport.SubmitClick("linxi.butcher", AdKind.Banner);
+    }
 
     static IEnumerator ShowProgress()
     {

@@ -5,7 +5,7 @@ public sealed class GameMenuInformation : Component
 {
     public const string Kill = "Kill", Headshot = "Headshot";
 
-    const string PlainGoalWord = "12110", ScoreWord = "29022", Duel = "1";
+    const string PlainGoalWord = "12110", ScoreWord = "29022";
     const float BackWidthFactor = 1.6f, BackPadding = 90;
     const int LastSeconds = 15, MinCountForWarning = 5;
 
@@ -14,7 +14,6 @@ public sealed class GameMenuInformation : Component
     public SceneObject fireObj, countBack, scoreBack;
     public UITweener countTweener;
 
-    string? actType;
     int? shownProgress;
     (int Own, int Other)? shownScore;
 
@@ -36,7 +35,6 @@ public sealed class GameMenuInformation : Component
         back.Size = back.Size with { X = label.PrintedSize.X * label.Size * BackWidthFactor + BackPadding };
         countBack.Active = stgType != StgType.TEvent;
         scoreBack.Active = MissionRules.IsForScore(GameStgLoader.missionName);
-        if (GameStgLoader.missionName == CMissionName.ACTIVITY) actType = MissionActDatas.Get(GameStgLoader.mapIndex)?.ACT_TYPE;
         goalIcon.Image = stgType switch
         {
             StgType.TTime => "icon_clock",
@@ -98,7 +96,7 @@ public sealed class GameMenuInformation : Component
         var score = (Own: own, Other: StgZombieBornDealer.actScoreOther);
         if (score == shownScore) return;
         shownScore = score;
-        scoreLabel.Text = actType == Duel
+        scoreLabel.Text = GameStgLoader.activity is { IsDuel: true }
             ? $"[ffff00]{score.Own}[-]  [cccccc]VS[-]  {score.Other}"
             : $"{WordResources.GetWord(ScoreWord)} {score.Own}";
     }

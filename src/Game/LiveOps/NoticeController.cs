@@ -71,6 +71,7 @@ public sealed class NoticeController : Component
 
     void LoadOthers()
     {
+        MonthCardController.LoadData();
         AskCounted("help_str", LoadContactEnd);
         LoadNotices();
         Ask("_SignupPhone_", LoadSignupPhoneSuccess);
@@ -132,12 +133,14 @@ public sealed class NoticeController : Component
         }
         NoticeDatas.HaveNewNotice = NoticeDatas.dataList.Exists(notice => !known.Contains(notice.id));
         Profile.SetNoticeData(reply);
+        NoticeProgressDatas.INSTANCE.OnWebNoticeGot();
         NoticesGot?.Invoke(true);
         LoadPictures();
     }
 
     static void LoadNoticeFailed()
     {
+        NoticeProgressDatas.INSTANCE.OnWebNoticeGot();
         NoticesGot?.Invoke(false);
         LoadPictures();
     }

@@ -11,12 +11,6 @@ public static class NoticeDatas
     public const int UtcOffsetHours = 8;
     const long MaxMilliSeconds = 253_402_214_400_000;
 
-    /// <summary>Of the packages in the shop, by the festival's name.</summary>
-    static readonly Dictionary<string, int> FestivalPackages = new()
-    {
-        ["duanwu"] = 9, ["zhongqiu"] = 10, ["shengdan"] = 11, ["chunjie"] = 12, ["qita"] = 13,
-    };
-
     static readonly DateTime Epoch = new(1970, 1, 1, UtcOffsetHours, 0, 0);
 
     static DateTime? launchTime;
@@ -102,12 +96,14 @@ public static class NoticeDatas
     public static List<string> GetFestivalPackageNames() =>
         [.. Festivals().Where(festival => IsTimeValide(festival.time)).Select(festival => festival.festvalName)];
 
-    /// <summary>Start and end of a festival that is listed, as texts.</summary>
-    public static string[]? GetFestivalPackageTime(string festvalName) =>
-        Festivals().FirstOrDefault(festival => festival.festvalName == festvalName)?.time.Split('_');
-
-    /// <summary>The festival's package in the shop, or -1.</summary>
-    public static int GetFestivalPackageIndex(string name) => FestivalPackages.GetValueOrDefault(name, -1);
+    /// <summary>The seconds until that festival ends; 0 when it isn't running.</summary>
+    public static int FestivalSecondsLeft(string festvalName)
+    {
+        var running = Festivals().FirstOrDefault(festival => festival.festvalName == festvalName && IsTimeValide(festival.time));
+        if (running == null) return 0;
+        long milliseconds = Window(running.time)!.Value.End - GetApplicationMilliSecond(ApplicationNowTime);
+        return (int)Math.Min(milliseconds / 1000, int.MaxValue);
+    }
 
     static IEnumerable<NoticeData_Festival> Festivals() =>
         dataList.Select(notice => msgObjectDict.GetValueOrDefault(notice.id)).OfType<NoticeData_Festival>();

@@ -33,6 +33,7 @@ public sealed class NoticeData_Steps : NoticeMessage, IJsonOnDeserialized
     void IJsonOnDeserialized.OnDeserialized()
     {
         if (value.Contains(null)) throw new JsonException("a step is null");
+        if (value.Any(step => Values.NumberOrNull(step.Amount) == null)) throw new JsonException("a step has no amount");
     }
 }
 
@@ -41,6 +42,8 @@ public sealed class StepRewardItem
     /// <summary>Yuan or gems to be reached.</summary>
     public string Amount = "";
     public string Reward = "";
+
+    public float Target => Values.NumberOrNull(Amount) ?? 0;
 
     public void RefineData() => Reward = CommonTools.RemoveUnusedRewardString(Reward);
 }

@@ -1,17 +1,14 @@
 namespace Linxi.Game;
 
-/// <summary>Counts down to the end of an event, second by second and through scene changes.</summary>
+/// <summary>Counts down to the end of an event, second by second and through scene changes. Of each name there is one.</summary>
 public sealed class TickCounter : Component
 {
     static readonly Dictionary<string, TickCounter> map = [];
 
-    public string tag = "";
-
-    string name = "";
-
-    /// <summary>Called once the end has passed, after <see cref="EndAction"/>.</summary>
+    /// <summary>Called once the end has passed, after those who watch.</summary>
     public Action? EndLogic;
 
+    string name = "";
     DateTime StartDate;
     TimeSpan duration;
     double nextTick;
@@ -19,37 +16,43 @@ public sealed class TickCounter : Component
     /// <summary>Gets the seconds that are left, as a number and as a text.</summary>
     Action<int, string>? TickAction;
 
-    /// <summary>Get the object's name: at the end, and when the event hasn't begun yet.</summary>
-    Action<string>? EndAction, EarlyAction;
+    /// <summary>Called at the end, or when the event turns out not to have begun.</summary>
+    Action? EndAction;
 
+    /// <summary>Begins it, or moves the times of the one that runs.</summary>
     /// <param name="startDate">In milliseconds since 1970, as a text.</param>
-    public static TickCounter Create(string name, string tag, string startDate, string EndDate,
-        Action<int, string>? tickAction, Action<string>? endAction, Action<string>? earlyAction)
+    public static TickCounter Create(string name, string startDate, string EndDate)
     {
-        long start = long.Parse(startDate);
-        var counter = new TickCounter
+        if (map.GetValueOrDefault(name).Alive() is not { } counter)
         {
-            name = name,
-            tag = tag,
-            StartDate = NoticeDatas.GetApplicationDate(start),
-            duration = TimeSpan.FromMilliseconds(long.Parse(EndDate) - start),
-            TickAction = tickAction,
-            EndAction = endAction,
-            EarlyAction = earlyAction,
-        };
-        new SceneObject("TickCount_" + name).Add(counter).Owner.Survive();
-        counter.Tick();
-        return map[name] = counter;
+            counter = map[name] = new TickCounter { name = name };
+            new SceneObject("TickCount_" + name).Add(counter).Owner.Survive();
+        }
+        long start = long.Parse(startDate);
+        counter.StartDate = NoticeDatas.GetApplicationDate(start);
+        counter.duration = TimeSpan.FromMilliseconds(long.Parse(EndDate) - start);
+        counter.nextTick = 0;
+        return counter;
     }
 
+    /// <summary>Calls it now, and then every second.</summary>
     public static void AddTickAction(string name, Action<int, string> newAct)
     {
-        if (map.TryGetValue(name, out var counter)) counter.TickAction += newAct;
+        if (map.GetValueOrDefault(name).Alive() is not { } counter) return;
+        counter.TickAction += newAct;
+        counter.Tick();
     }
 
-    public static void AddEndAction(string name, Action<string> newAct)
+    public static void AddEndAction(string name, Action newAct)
     {
-        if (map.TryGetValue(name, out var counter)) counter.EndAction += newAct;
+        if (map.GetValueOrDefault(name).Alive() is { } counter) counter.EndAction += newAct;
+    }
+
+    public static void RemoveActions(string name, Action<int, string> tick, Action end)
+    {
+        if (map.GetValueOrDefault(name).Alive() is not { } counter) return;
+        counter.TickAction -= tick;
+        counter.EndAction -= end;
     }
 
     protected override void Step()
@@ -67,17 +70,13 @@ public sealed class TickCounter : Component
         nextTick = Time.Real + 1;
         var elapsed = NoticeDatas.ApplicationNowTime - StartDate;
         var left = duration - elapsed;
-        if (elapsed < TimeSpan.Zero)
+        if (elapsed >= TimeSpan.Zero && left >= TimeSpan.Zero)
         {
-            EarlyAction?.Invoke(Owner.Name);
-            Owner.Destroy();
+            TickAction?.Invoke((int)left.TotalSeconds, CommonTools.FormatTime((int)left.TotalSeconds));
+            return;
         }
-        else if (left < TimeSpan.Zero)
-        {
-            EndAction?.Invoke(Owner.Name);
-            EndLogic?.Invoke();
-            Owner.Destroy();
-        }
-        else TickAction?.Invoke((int)left.TotalSeconds, CommonTools.FormatTime((int)left.TotalSeconds));
+        Owner.Destroy();
+        EndAction?.Invoke();
+        if (left < TimeSpan.Zero) EndLogic?.Invoke();
     }
 }

@@ -18,9 +18,17 @@ public static partial class Profile
     /// <summary>1 at the index of each row of the achievement table whose reward was taken.</summary>
     public static readonly int[] achivRewardState = new int[ProfileAchiveRewardDatas.MaxRows];
 
-    public static void UpdateAchievement() => Achievements(Writer);
+    /// <summary>Counts the weapons again, after any of them was won, bought or upgraded.</summary>
+    public static void GetGunNumber()
+    {
+        var owned = ProfileGunData.gunDatas.Values.Where(gun => gun.isOwned).ToList();
+        gunCount = owned.Count;
+        maxGunCount = owned.Count(gun => gun.IsAllMax());
+    }
 
-    public static void LoadAchievement() => Achievements(Reader);
+    public static void UpdateAchievement() => AchievementCounters(Writer);
+
+    public static void LoadAchievement() => AchievementCounters(Reader);
 
     public static void UpdateAchiveReward(ProfileAchiveRewardData row) => AchievementReward(Writer, row);
 
@@ -30,7 +38,15 @@ public static partial class Profile
 
     public static void LoadAchiveRewardAll() => ProfileAchiveRewardDatas.listData.ForEach(LoadAchiveReward);
 
-    static void Achievements(SaveEntries save)
+    static void ConvertAchievements()
+    {
+        if (Preferences.Get(AchievementsConvertedKey, "") == "c") return;
+        Preferences.Set(AchievementsConvertedKey, "c");
+        Log.Info("Convert Achivement");
+        Achievements.CovertAchieveMent();
+    }
+
+    static void AchievementCounters(SaveEntries save)
     {
         save.PlainInt("c775f3a4325266cb", ref killCount);
         save.PlainInt("276fc3aa99600068", ref headshotCount);

@@ -9,6 +9,9 @@ public static partial class Profile
     const int MaxFinishRightNowCount = 200;
     const int BlockThatCountsAsRated = 10;
 
+    /// <summary>By area, 1 when the player has paid for the next try at its activity to begin at once.</summary>
+    static readonly int[] isActRefreshed = new int[Constants.LoopActivityIndex + 1];
+
     public static int Exp;
     public static int Energy = 8;
     public static int EnergyMax = 8;
@@ -55,6 +58,26 @@ public static partial class Profile
         baseUtcOffset = TimeSpan.TryParse(Preferences.Get(UtcOffsetKey, ""), out var offset) ? offset : TimeSpan.Zero;
     }
 
+    /// <summary>Remembers who has paid. The first pack of coins or gems, or month card, also raises the energy for good.</summary>
+    public static void CountPayment(bool raisesEnergy)
+    {
+        isUserBuy = true;
+        if (raisesEnergy && !isUserBuyGold)
+        {
+            isUserBuyGold = true;
+            Energy = EnergyMax = EnergyMaxOfBuyers;
+        }
+        UpdateBase();
+    }
+
+    public static bool GetActRefresh(int map) => isActRefreshed[Constants.GetActivityId(map)] != 0;
+
+    public static void SetActRefresh(int map, bool tag)
+    {
+        isActRefreshed[Constants.GetActivityId(map)] = tag ? 1 : 0;
+        UpdateBase();
+    }
+
     static void EnergyBlock(SaveEntries save)
     {
         save.Int("113ec7cd7e546b83", ref Energy);
@@ -91,5 +114,6 @@ public static partial class Profile
         save.Date("63e94e6fff0c7a10", ref lastCapRewardTime);
         save.Int("63e94e6fff0c7a11", ref capMissionIndex);
         save.Date("63e94e6fff0c7a12", ref refreshMissionIndexTime);
+        save.Ints("63e94e6fff0c7a13", isActRefreshed);
     }
 }

@@ -27,6 +27,9 @@ public static partial class Profile
         UpdateEqiupment();
     }
 
+    /// <summary>Puts a new weapon into a free slot, or else in place of the first one.</summary>
+    public static void TakeAlong(string gun) => EquipGun(gun, isFirst: Gun1Name == "" || Gun2Name != "");
+
     public static void EquipItem(string name, bool isFirst)
     {
         if (isFirst) Item1Name = name;

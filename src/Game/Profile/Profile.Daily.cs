@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-// Today's tasks and the rest of today's allowances. Callers decide when a new day starts.
+// Today's tasks and the rest of today's allowances.
 public static partial class Profile
 {
     const int DailyAllowance = 20;
@@ -16,6 +16,16 @@ public static partial class Profile
     public static void UpdateDailyTask() => DailyTask(Writer);
 
     public static void LoadDailyTask() => DailyTask(Reader);
+
+    /// <summary>Begins all of it anew if a day has begun since. Call it before something counts for today.</summary>
+    public static void CheckDay()
+    {
+        bool isNew = TimeData.IsNewDay(ref lastGameDate, Clock.Utc);
+        UpdateBase();
+        if (!isNew) return;
+        ResetDailyTask();
+        ResetVideoMulti();
+    }
 
     public static void ResetDailyTask()
     {
@@ -57,6 +67,12 @@ public static partial class Profile
         if (box == "boxgold") CountOpened(ref goldOpenTimes, ref dailyGoldBoxUseCount);
         UpdateDailyTask();
         UpdateBase();
+    }
+
+    public static void CountSpin()
+    {
+        CountDown(ref dailyCasinoCount);
+        UpdateDailyTask();
     }
 
     static void CountOpened(ref int times, ref int left)

@@ -7,7 +7,7 @@ public static partial class Profile
     const string CashKey = "06d047a398f9eb09";
     const string SilverKey = "dc19cbd4cf15256c";
     const string CapKey = "06d047a398e9eb09";
-    const int MaxCash = 200_000_000;
+    public const int MaxCash = 200_000_000;
 
     /// <summary>Gems.</summary>
     public static int Gold;

@@ -35,8 +35,10 @@ public static partial class Profile
     public static void LoadSaleData()
     {
         SaleStatus(Reader);
-        SaleControl.current = StoredRecord.Read<SaleData>(SaleRecord);
-        SaleControl.packageStartTime = Clock.TryParse(SaleControl.current?.startTime, out var start) ? start : Clock.Utc;
+        var sale = StoredRecord.Read<SaleData>(SaleRecord);
+        SaleControl.current = sale is { saleIndex: >= 0 and < SaleControl.SALE_NUM } ? sale : null;
+        // A time in the future becomes now.
+        SaleControl.packageStartTime = Clock.TryParse(sale?.startTime, out var start) ? start : DateTime.MaxValue;
     }
 
     public static void SetNoticeData(string text) => SaveEntries.WriteText(NoticeKey, text);

@@ -16,7 +16,7 @@ public static partial class Profile
             bool isKnown = GrantCurrency(item) || GrantItem(item) || GrantWeaponOrSkin(item);
             if (!isKnown) Log.Warning($"Unknown reward \"{item}\"");
         }
-        MenuAchivement.GetGunNumber();
+        GetGunNumber();
     }
 
     static bool GrantCurrency(RewardItem item)

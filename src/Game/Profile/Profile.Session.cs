@@ -5,8 +5,6 @@ public static partial class Profile
 {
     public const float RiverCrabDissolveTime = 1;
 
-    static readonly bool[] isActRefreshed = new bool[Constants.LoopActivityIndex + 1];
-
     /// <summary>The toned-down mode: green blood and substitute objects.</summary>
     public static bool isRiverCrab;
     public static bool isNoBlood;
@@ -16,11 +14,4 @@ public static partial class Profile
 
     /// <summary>The suffix of the blood effects' template paths.</summary>
     public static string RiverCrabString => isRiverCrab ? "_green" : "";
-
-    public static void SetActRefresh(int activity, bool tag)
-    {
-        if (activity >= 0) isActRefreshed[Constants.GetActivityId(activity)] = tag;
-    }
-
-    public static bool GetActRefresh(int activity) => activity >= 0 && isActRefreshed[Constants.GetActivityId(activity)];
 }

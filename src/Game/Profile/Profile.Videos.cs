@@ -36,6 +36,12 @@ public static partial class Profile
     public static void ResetDailyVideoRewardCount()
     {
         dailyVideoCount = dailyOppoVivoVideoCount = 0;
+        SetDailyVideoRewardTime();
+    }
+
+    /// <summary>The counts belong to the day that it is now.</summary>
+    public static void SetDailyVideoRewardTime()
+    {
         lastVideoRewardTime = NoticeDatas.GetApplicationMilliSecond(TimeData.ApplicationNowTime).ToString();
         UpdateRewardCount();
     }

@@ -39,7 +39,7 @@ public static partial class Profile
         else Create();
         LoadUserId();
         ApplyLanguageOption();
-        MenuAchivement.GetGunNumber();
+        GetGunNumber();
         LogGiftStates();
     }
 
@@ -76,6 +76,7 @@ public static partial class Profile
         LoadStgAll();
         LoadAchievement();
         LoadAchiveRewardAll();
+        ConvertAchievements();
         LoadSettings();
         LoadTips();
         LoadDailyTask();

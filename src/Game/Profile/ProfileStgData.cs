@@ -6,6 +6,9 @@ public sealed class ProfileStgData
     public const int totalBlock = Constants.MAP_NUMBER;
     public const int totalDlc = Constants.MAP_DLC;
 
+    /// <summary>With the last page, which has no missions yet. Its record is in every backup, but holds nothing.</summary>
+    public const int totalMap = totalBlock + 1;
+
     /// <summary>The weapon lent for each trial mission.</summary>
     public static readonly string[] learnWeapons =
     [

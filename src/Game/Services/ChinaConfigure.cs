@@ -8,6 +8,7 @@ public static class ChinaConfigure
     public const string CommonChannel = "qhvdCH", PackageName = "com.tallowind.qhvd";
 
     const string FileName = "wynconfig";
+    const decimal HighestPriceWithoutThirdParty = 30;
 
     public static ConfigData data => field ??= Read();
 
@@ -21,6 +22,9 @@ public static class ChinaConfigure
     public static bool HaveWeiXin => data.haveWeiXin;
     public static bool HaveShare => data.haveShare;
     public static bool HaveMoreGame => data.haveMoreGame;
+
+    /// <summary>Whether this edition takes so many yuan at once.</summary>
+    public static bool CanCharge(decimal price) => HaveThirdPartPay || price <= HighestPriceWithoutThirdParty;
 
     /// <summary>For the start, which a mistake in the file stops.</summary>
     public static void CheckLoad() => _ = data;

@@ -8,7 +8,7 @@ namespace Linxi.Game;
 /// </summary>
 public static class Claims
 {
-    const string Record = "Claims";
+    const string Record = "Claims", Granted = "done";
     const float SecondsBetweenAttempts = 60;
 
     static List<Claim>? open;
@@ -20,11 +20,12 @@ public static class Claims
 
     /// <param name="key">Such as "i?k=dlyrwd&amp;para=".</param>
     /// <param name="body">Empty for a GET.</param>
+    /// <param name="mayRepeat">Two of these are two things, such as purchases, and not one that was asked for twice.</param>
     /// <returns>False when this very claim is still open.</returns>
-    public static bool Request(string key, string parameter, string body, string reward)
+    public static bool Request(string key, string parameter, string body, string reward, bool mayRepeat = false)
     {
         var claim = new Claim { key = key, parameter = parameter, body = body, reward = reward };
-        if (Open.Any(claim.IsSameRequest)) return false;
+        if (Open.Any(claim.IsSameRequest) && !mayRepeat) return false;
         claim.id = RandomNumberGenerator.GetHexString(32);
         open!.Add(claim);
         Save();
@@ -51,16 +52,19 @@ public static class Claims
         void End(WebTextRequest reply)
         {
             claim.isSending = false;
-            bool isGranted = reply.text.StartsWith("done");
+            bool isGranted = reply.text.StartsWith(Granted);
             if (!isGranted && !reply.isRefused) return;
 
             // Both reach the disk at the end of this step.
             open!.Remove(claim);
             Save();
-            if (isGranted) Profile.Grant(claim.reward);
+            if (isGranted) GrantedRewards.Give(GoodsIn(reply.text) ?? claim.reward);
             Answered?.Invoke(claim, reply.text);
         }
     }
+
+    /// <summary>Another reward may be due by now than when the claim was opened. Then the answer names it: "done cash,500".</summary>
+    static string? GoodsIn(string answer) => answer.StartsWith($"{Granted} ") ? answer[(Granted.Length + 1)..] : null;
 
     static void Save() => StoredRecord.Save(Record, open!);
 }

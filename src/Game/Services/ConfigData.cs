@@ -50,6 +50,9 @@ public sealed record ConfigData
     /// <summary>Rewarded videos, and what they pay by the rules of another store.</summary>
     public bool haveVideoAd, hasOppoVivoAdReward;
 
+    /// <summary>Adverts that nobody asked for: below dialogs, after a mission and before quitting.</summary>
+    public bool haveAdverts;
+
     /// <summary>Checks of the player's real name, who makes them, and whether the first game waits for them.</summary>
     public bool hasForcedRealName, hasFirtEnterRealName, useExternalRealName, hasCustomRealName;
 }

@@ -27,6 +27,17 @@ public static class TimeData
     public static DateOnly DayOf(DateTime time) =>
         DateOnly.FromDateTime(time.Kind == DateTimeKind.Utc ? time.AddHours(NoticeDatas.UtcOffsetHours) : time);
 
+    /// <summary>
+    /// Whether a day has begun since <paramref name="last"/>, which then becomes now. So does a time in the future, from a
+    /// clock that was ahead; that is no new day.
+    /// </summary>
+    public static bool IsNewDay(ref DateTime last, DateTime now)
+    {
+        bool isNew = DayOf(last) < DayOf(now);
+        if (isNew || last > now) last = now;
+        return isNew;
+    }
+
     /// <summary>Calls <paramref name="act"/> once the server's time is set, or <paramref name="fact"/> on failure.</summary>
     public static void Load(Action? act, Action? fact)
     {

@@ -2,20 +2,32 @@ using System.Collections;
 
 namespace Linxi.Game;
 
-/// <summary>Loads a picture by name: from the cache, or else from the server.</summary>
+/// <summary>Loads a picture: from the cache, or else from a server.</summary>
 public sealed class WebImgRequest : OneShotRequest
 {
     const int LargestFile = 4 << 20, MinSideToKeep = 100;
     const float Timeout = 10;
 
+    string address = "", cacheFolder = "";
     Action<WebImgRequest>? endAction, failedAction;
 
     public string imgName { get; private set; } = "";
     public Texture? texture { get; private set; }
 
+    /// <summary>One of the game server's own.</summary>
     public static WebImgRequest Request(string imgName, Action<WebImgRequest>? endAction, Action<WebImgRequest>? failedAction) =>
-        new SceneObject($"{nameof(WebImgRequest)}:{imgName}").Add(
-            new WebImgRequest { imgName = imgName, endAction = endAction, failedAction = failedAction });
+        Request(WebURLUtil.ImageServer + imgName, WebURLUtil.CACHE_ROOT, imgName, endAction, failedAction);
+
+    /// <param name="imgName">Its name in the cache folder.</param>
+    public static WebImgRequest Request(string address, string cacheFolder, string imgName, Action<WebImgRequest>? endAction,
+        Action<WebImgRequest>? failedAction) => new SceneObject($"{nameof(WebImgRequest)}:{imgName}").Add(new WebImgRequest
+        {
+            address = address,
+            cacheFolder = cacheFolder,
+            imgName = imgName,
+            endAction = endAction,
+            failedAction = failedAction,
+        });
 
     protected override void Started() => StartCoroutine(Load());
 
@@ -23,7 +35,7 @@ public sealed class WebImgRequest : OneShotRequest
     {
         if (DownloadCache.IsFileName(imgName))
         {
-            string cacheFile = WebURLUtil.CACHE_ROOT + imgName;
+            string cacheFile = Path.Combine(cacheFolder, imgName);
             var cached = Background.Run(() => DownloadedImage.Verify(File.ReadAllBytes(cacheFile)));
             yield return cached;
             if (cached.Result != null) texture = DownloadedImage.ToTexture(imgName, cached.Result);
@@ -35,7 +47,7 @@ public sealed class WebImgRequest : OneShotRequest
 
     IEnumerator Download(string cacheFile)
     {
-        var reply = Requests.Send(new WebRequest(WebURLUtil.ImageServer + imgName) { Timeout = Timeout, MaxBytes = LargestFile });
+        var reply = Requests.Send(new WebRequest(address) { Timeout = Timeout, MaxBytes = LargestFile });
         yield return reply;
         error = reply.Failure ?? "";
         if (reply.Result == null) yield break;

@@ -13,6 +13,9 @@ public static class WebURLUtil
 
     public static string Server => FirstOf(chosenServer, ChinaConfigure.data.server, BuiltInServer);
 
+    /// <summary>Nobody else plays on this server.</summary>
+    public static bool IsBuiltIn => MAIN_SERVER.StartsWith(BuiltInServer);
+
     /// <summary>A change of the tester's switch takes effect at the next start.</summary>
     public static string MAIN_SERVER => mainServer ??=
         Cache(FirstOf(Profile.isWebServerTest ? ChinaConfigure.data.testServer : "", Server), ChinaConfigure.Channel);

@@ -52,6 +52,23 @@ public static class Preferences
         }
     }
 
+    /// <summary>Keeps what is stored now in a file of its own, before all of it is replaced.</summary>
+    /// <param name="reason">Part of the file's name.</param>
+    /// <returns>False when the disk refuses.</returns>
+    public static bool SetAside(string reason)
+    {
+        try
+        {
+            file?.SetAside(values, reason);
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The save cannot be copied: {error.Message}");
+            return false;
+        }
+    }
+
     internal static void Open(string? folder)
     {
         if (folder == null) return;

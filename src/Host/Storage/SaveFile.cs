@@ -55,20 +55,34 @@ sealed class SaveFile : IDisposable
     {
         Lock();
         SetDamagedAside();
-        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
-        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = OwnerOnly;
-        using (var stream = new FileStream(temporary, options))
-        {
-            stream.Write(SaveFormat.Encode(values));
-            stream.Flush(flushToDisk: true);
-        }
+        WriteNew(values);
         if (File.Exists(current)) File.Replace(temporary, current, backup);
         else File.Move(temporary, current);
+    }
+
+    /// <summary>Writes to another file beside the save, which stays.</summary>
+    public void SetAside(Dictionary<string, object> values, string reason)
+    {
+        Lock();
+        WriteNew(values);
+        File.Move(temporary, FirstFree($"{current}.{reason}"));
     }
 
     public void Dispose() => lockFile?.Dispose();
 
     static bool HasCode(Exception error, int[] codes) => codes.Contains(error.HResult & 0xFFFF);
+
+    static string FirstFree(string path) =>
+        Enumerable.Range(1, int.MaxValue).Select(number => $"{path}{number}").First(name => !File.Exists(name));
+
+    void WriteNew(Dictionary<string, object> values)
+    {
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
+        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = OwnerOnly;
+        using var stream = new FileStream(temporary, options);
+        stream.Write(SaveFormat.Encode(values));
+        stream.Flush(flushToDisk: true);
+    }
 
     // The system releases the lock when the process ends, however it ends.
     void Lock()
@@ -93,8 +107,7 @@ sealed class SaveFile : IDisposable
         while (damaged.Count > 0)
         {
             string path = damaged[^1];
-            string quarantined = Enumerable.Range(1, int.MaxValue).Select(number => $"{path}.damaged{number}")
-                .First(name => !File.Exists(name));
+            string quarantined = FirstFree(path + ".damaged");
             File.Move(path, quarantined);
             damaged.RemoveAt(damaged.Count - 1);
             Log.Warning($"A damaged save was set aside as {Path.GetFileName(quarantined)}");

@@ -120,6 +120,9 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>Opens a page, or a new mail, in the program that the system has for it.</summary>
     public static bool OpenAddress(string address) => SDL_OpenURL(address);
 
+    /// <summary>Puts a text on the clipboard.</summary>
+    public static bool CopyText(string text) => SDL_SetClipboardText(text);
+
     public void Dispose()
     {
         Graphics.Renderer = null;

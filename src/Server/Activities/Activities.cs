@@ -15,7 +15,7 @@ sealed class Activities(CalendarFolder calendar)
         {
             ACT_ID = context.LastId,
             ACT_TYPE = activity.Duel ? "1" : "0",
-            ACT_DESCRIBE = activity.Text.For(context),
+            ACT_DESCRIBE = activity.Text?.For(context) ?? $"act_{activity.Stage}",
             AREA_ID = activity.Area.ToString(),
             WEAPON_ID = activity.Weapon,
             SCENE_ID = activity.Scene,

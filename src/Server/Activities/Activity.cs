@@ -4,13 +4,16 @@ using System.Text.Json.Serialization;
 namespace Linxi.Server;
 
 /// <summary>A scored mission of some days, in one of five areas.</summary>
-sealed record Activity(string Id, int Area, Schedule When, LocalizedText Text, int MaxScore) : IJsonOnDeserialized
+sealed record Activity(string Id, int Area, Schedule When, int MaxScore) : IJsonOnDeserialized
 {
     const int Areas = 5, MostItems = 4;
 
     public required string Weapon { get; init; }
     public required string Scene { get; init; }
     public required string Stage { get; init; }
+
+    /// <summary>Without it the game describes the stage in its own words.</summary>
+    public LocalizedText? Text { get; init; }
 
     /// <summary>The mission shows a rival's score beside the player's.</summary>
     public bool Duel { get; init; }

@@ -23,12 +23,14 @@ sealed class RankRewards(Activities activities, Leaderboards boards, Progress pr
         });
     }
 
+    /// <summary>The reply names the goods: a claim that was long on its way comes after the end of another run, which pays differently.</summary>
     public string Claim(RequestContext context)
     {
         var run = activities.LastEnded(context.FirstId, context.Now);
-        if (run == null || Unclaimed(run, context.Player).Count == 0) throw new Refusal("there is no reward to claim");
+        var reward = Unclaimed(run, context.Player);
+        if (run == null || reward.Count == 0) throw new Refusal("there is no reward to claim");
         progress.SetRewarded(run, context.Player);
-        return Reply.Done;
+        return $"{Reply.Done} {string.Join(';', reward.Select(item => $"{item.Kind},{item.Info}"))}";
     }
 
     /// <summary>The game asks for a summary without saying for whom.</summary>

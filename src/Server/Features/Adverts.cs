@@ -1,6 +1,6 @@
 namespace Linxi.Server;
 
-/// <summary>Our own adverts for other games. Their pictures come from this server.</summary>
+/// <summary>Our own adverts, for sights of this game or for others. Their pictures come from this server.</summary>
 sealed class Adverts(CalendarFolder calendar)
 {
     readonly List<Advert> adverts = calendar.ReadList<Advert>("adverts.json");
@@ -53,9 +53,10 @@ sealed class Adverts(CalendarFolder calendar)
         name == "" ? "" : $"{context.Origin}{StaticFiles.Pictures}{name}";
 }
 
-/// <summary>One advertised game: its pages and its pictures.</summary>
-sealed record Advert(LocalizedText Name, LocalizedText Text, string Package, string Page, string Icon)
+/// <summary>What is advertised, and its pictures. Without a page the advert leads nowhere.</summary>
+sealed record Advert(LocalizedText Name, LocalizedText Text, string Package, string Icon)
 {
+    public string Page { get; init; } = "";
     public string Banner { get; init; } = "";
     public string Wide { get; init; } = "";
     public string Tall { get; init; } = "";

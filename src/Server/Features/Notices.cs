@@ -56,5 +56,8 @@ sealed record Notice(int Id, LocalizedText Title, LocalizedText Text, string Pic
             throw new JsonException("a festival, and only that, has \"festival\"");
         if (Kind >= NoticeKind.Recharge != Steps.Count > 0)
             throw new JsonException("\"steps\" belong to an event of kind \"recharge\" or \"consume\"");
+        int[] amounts = [0, .. Steps.Select(step => step.Amount)];
+        if (!amounts.SequenceEqual(amounts.Distinct().Order()))
+            throw new JsonException("the amounts of \"steps\" have to rise");
     }
 }

@@ -1,8 +1,11 @@
 namespace Linxi.Bot;
 
 /// <summary>Everything that money can buy, at one moment.</summary>
-sealed record Belongings(int Cash, int Gold, int Silver, int Cap, int Energy, int Resets, int[] Items, Belongings.Gun[] Guns)
+public sealed record Belongings(int Cash, int Gold, int Silver, int Cap, int Energy, int Resets, int[] Items, Belongings.Gun[] Guns)
 {
+    /// <summary>The activities whose next wait has been paid for.</summary>
+    public int Skips { get; } = Enumerable.Range(0, Constants.LoopActivityIndex + 1).Count(Profile.GetActRefresh);
+
     public sealed record Gun(string Name, bool IsOwned, int Skins, int[] Levels, bool[] Timers)
     {
         public static Gun Of(string name)
@@ -17,6 +20,26 @@ sealed record Belongings(int Cash, int Gold, int Silver, int Cap, int Energy, in
     {
         MoneyType.Cash => Cash, MoneyType.Gold => Gold, MoneyType.Silver => Silver, _ => Cap,
     };
+
+    /// <summary>After a reward such as "cash,500;grenade,2;AK47,AK47;texture,AK47".</summary>
+    public Belongings With(string reward)
+    {
+        int Sum(string kind) => RewardItem.Parse(reward).Where(item => item.Kind == kind).Sum(item => item.Amount ?? 0);
+        bool Has(string kind, string gun) => RewardItem.Parse(reward).Any(item => item.Kind == kind && item.Info == gun);
+        return this with
+        {
+            Cash = Cash + Sum("cash"), Gold = Gold + Sum("gold"), Silver = Silver + Sum("silver"), Cap = Cap + Sum("cap"),
+            Items = [.. ProfileItemConfigs.itemDataList.Select(item => Items[item.index] + Sum(item.name))],
+            Guns =
+            [
+                .. Guns.Select(gun => gun with
+                {
+                    IsOwned = gun.IsOwned || Has(gun.Name, gun.Name),
+                    Skins = gun.Skins | (Has("texture", gun.Name) ? ProfileGunData.RewardSkin : 0),
+                }),
+            ],
+        };
+    }
 
     public static Belongings Now() => new(
         Profile.Cash, Profile.Gold, Profile.Silver, Profile.Cap, Profile.Energy,
@@ -41,6 +64,7 @@ sealed record Belongings(int Cash, int Gold, int Silver, int Cap, int Energy, in
         yield return ("caps", Cap);
         yield return ("energy", Energy);
         yield return ("mission resets", Resets);
+        yield return ("skipped waits", Skips);
         for (int i = 0; i < Items.Length; i++) yield return (ProfileItemConfigs.itemDataList[i].name, Items[i]);
         foreach (var gun in Guns)
         {

@@ -4,11 +4,29 @@ namespace Linxi.Bot;
 /// Watches what the player owns. Goods and their price have to change in the same step, and the save has to say the same as
 /// the running game, for it might be killed now.
 /// </summary>
-sealed class Ledger(MonkeyReport report)
+sealed class Ledger
 {
     static readonly MoneyType[] currencies = [MoneyType.Cash, MoneyType.Gold, MoneyType.Silver, MoneyType.Cap];
 
+    readonly MonkeyReport report;
+
+    /// <summary>What orders have brought since the last look.</summary>
+    readonly List<string> ordered = [];
+
+    /// <summary>What spins, codes, tasks and claims have brought since.</summary>
+    readonly List<string> given = [];
+
     Belongings before = Belongings.Now();
+
+    public Ledger(MonkeyReport report)
+    {
+        this.report = report;
+        IabController.Ended += order =>
+        {
+            if (order.Status == OrderState.Done) ordered.Add(order.Reward);
+        };
+        GrantedRewards.Given += given.Add;
+    }
 
     /// <summary>Compares with the step before.</summary>
     /// <param name="isRewarded">A mission, a new level or a gift has just paid.</param>
@@ -18,11 +36,18 @@ sealed class Ledger(MonkeyReport report)
         foreach (string gun in new[] { Profile.Gun1Name, Profile.Gun2Name })
             if (gun != "" && !ProfileGunData.GetGunData(gun).isOwned) return $"{gun} is equipped without being owned";
         var (old, now) = (before, Belongings.Now());
-        if (now.Equals(old)) return null;
+        string orders = string.Join(';', ordered), gifts = string.Join(';', given);
+        ordered.Clear();
+        given.Clear();
+        if (now.Equals(old)) return orders == "" ? null : $"paid for nothing: {orders}";
         before = now;
         foreach (var money in currencies)
             if (now[money] < 0) return $"{now[money]} {money}";
-        return SaveError(now) ?? (isRewarded ? null : DealError(old, now));
+        return SaveError(now)
+            ?? (orders != "" ? OrderError(old, now, $"{orders};{gifts}")
+            : gifts != "" ? GiftError(old, now, gifts)
+            : isRewarded ? null
+            : DealError(old, now));
     }
 
     static string? SaveError(Belongings now)
@@ -31,6 +56,23 @@ sealed class Ledger(MonkeyReport report)
         Profile.LoadAll();
         var saved = Belongings.Now();
         return saved.Equals(now) ? null : $"the save differs from the game: {now.Changes(saved)}";
+    }
+
+    string? OrderError(Belongings old, Belongings now, string orders)
+    {
+        report.Orders++;
+        // The first one fills the energy up.
+        bool isRight = now.Equals(old.With(orders) with { Energy = now.Energy });
+        return isRight ? null : $"no order: {old.Changes(now)} instead of {orders}";
+    }
+
+    /// <summary>Some are free, some cost gems or caps.</summary>
+    string? GiftError(Belongings old, Belongings now, string gifts)
+    {
+        report.Gifts++;
+        string[] prices = ["", $"gold,-{SlotMachine.Price.Amount}", .. CapExchange.Slots.Select(slot => $"cap,-{slot.itemdata?.price}")];
+        bool isRight = Array.Exists(prices, price => now.Equals(old.With($"{gifts};{price}")));
+        return isRight ? null : $"no gift: {old.Changes(now)} instead of {gifts}";
     }
 
     string? DealError(Belongings old, Belongings now)
@@ -51,7 +93,9 @@ sealed class Ledger(MonkeyReport report)
     /// <summary>All prices for which the new goods could have been bought.</summary>
     static IEnumerable<Price> PricesOf(Belongings old, Belongings now)
     {
+        if (CapExchange.Slots.All(slot => slot.currentBuyCount == 0)) yield return CapExchange.Renew().Price;
         for (int price = 100; now.Resets != old.Resets && price < 5000; price += 50) yield return new(MoneyType.Gold, price);
+        for (int gems = 1; now.Skips > old.Skips && gems <= CommonTools.GetTimeCostGold(3600); gems++) yield return new(MoneyType.Gold, gems);
         foreach (var item in ProfileItemConfigs.itemDataList)
             if (now.Items[item.index] == old.Items[item.index] + 1) yield return ItemDeals.PriceOf(item);
         foreach (var (gun, was) in now.Guns.Zip(old.Guns))

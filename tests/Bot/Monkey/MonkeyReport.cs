@@ -8,4 +8,10 @@ public sealed class MonkeyReport
 
     /// <summary>Purchases and upgrades.</summary>
     public int Deals { get; set; }
+
+    /// <summary>Everyday rewards, spins and exchanges.</summary>
+    public int Gifts { get; set; }
+
+    /// <summary>Purchases for money.</summary>
+    public int Orders { get; set; }
 }

@@ -1,3 +1,5 @@
+using Linxi.Desktop;
+
 namespace Linxi.Bot;
 
 /// <summary>Lets a monkey play with the menus, and finds out what it breaks. The same seed does the same again.</summary>
@@ -17,7 +19,7 @@ public static class MonkeyRun
             passed &= fault == null;
         }
         var missed = MenuScreens.ByWay.Values.Select(type => type.Name).Except(report.Screens);
-        Console.WriteLine($"{report.Deals} deals; never reached: {string.Join(", ", missed)}");
+        Console.WriteLine($"{report.Deals} deals, {report.Orders} orders, {report.Gifts} gifts; never reached: {string.Join(", ", missed)}");
         return passed;
     }
 
@@ -57,11 +59,19 @@ public static class MonkeyRun
 
     static void Begin(HeadlessRun run, bool isRich)
     {
+        IPlatform.Current = new DesktopPlatform(window: null, saveFolder: null);
         Profile.LoadAll();
         Constants.isTutorial = false;
         Profile.Energy = Math.Min(Profile.Energy, 4);
         if (isRich) (Profile.Cash, Profile.Gold, Profile.Silver) = (100_000, 5_000, 500);
+        if (isRich)
+        {
+            ProfileStgData.GetStgData(0).mainMissionIndex = 12;
+            SampleActivities.Run();
+        }
         Profile.UpdateAll();
+        if (isRich) SaleControl.DebugGem(0);
+        else SaleControl.DebugWeapon(0);
         run.LoadScene(MenuLoader.SceneName);
     }
 }

@@ -4,7 +4,7 @@ namespace Linxi.Bot;
 sealed class MouseAim(Rng rng)
 {
     const float FractionPerStep = 0.12f, MaxDegreesPerStep = 2.5f;
-    const float ErrorDegrees = 3, ToleranceDegrees = 2;
+    const float ErrorDegrees = 3, ToleranceDegrees = 2, MissDegrees = 30;
 
     Vector2 error;
     bool isTriggerDown;
@@ -18,8 +18,12 @@ sealed class MouseAim(Rng rng)
     /// <summary>Picks a new random aiming error, after each shot and for each new target.</summary>
     public void ResetError() => error = new Vector2(rng.Value - rng.Value, rng.Value - rng.Value) * ErrorDegrees;
 
+    /// <summary>Aims over the heads of all, for one shot.</summary>
+    public void LookAway() => error.Y += MissDegrees;
+
     /// <summary>Moves the mouse towards the point. True when it is close enough to fire.</summary>
-    public bool Follow(Vector3 point)
+    /// <param name="radius">What is so large that a shot needn't be exact.</param>
+    public bool Follow(Vector3 point, float radius = 0)
     {
         var rig = GameCameraController.INSTANCE!;
         Vector3 wanted = point - TargetFinder.Position, view = TargetFinder.Camera.Forward;
@@ -29,7 +33,8 @@ sealed class MouseAim(Rng rng)
 
         var turn = Vector2.Clamp(offset * FractionPerStep, new(-MaxDegreesPerStep), new(MaxDegreesPerStep));
         Input.Post(InputEvent.MouseMoved(Vector2.Round(turn / rig.DegreesPerCount)));
-        return offset.Length() < ToleranceDegrees * (TargetFinder.HasScope ? magnified : 1);
+        float tolerance = Math.Max(ToleranceDegrees, float.RadiansToDegrees(radius / wanted.Length()));
+        return offset.Length() < tolerance * (TargetFinder.HasScope ? magnified : 1);
     }
 
     public void SetTrigger(bool isDown)

@@ -11,6 +11,13 @@ public sealed class Player(int seed)
     Target? target;
     double thinksAt, firesFrom, sawEnemyAt, keysRestUntil;
 
+    /// <summary>How many it may fire, and whether every third of them misses.</summary>
+    public int Bullets { get; init; } = int.MaxValue;
+    public bool Misses { get; init; }
+
+    /// <summary>It learns nothing from a boss.</summary>
+    public bool IsCareless { get; init; }
+
     public int Shots { get; private set; }
 
     /// <summary>Posts the input for the next step.</summary>
@@ -25,9 +32,9 @@ public sealed class Player(int seed)
         if (subscribed.Add(gun)) gun.Fired += () => NoteShot(gun);
         if (Time.Real >= thinksAt || target is { IsGone: true }) Think(hero, gun);
 
-        bool onTarget = target != null && aim.Follow(target.Point);
+        bool onTarget = target != null && aim.Follow(target.Point, target.Radius);
         bool canHit = !TargetFinder.HasScope || gun.isAimed || target?.Distance < SightsBeyond;
-        aim.SetTrigger(isDown: onTarget && canHit && Time.Real >= firesFrom && gun.canFire);
+        aim.SetTrigger(isDown: onTarget && canHit && Time.Real >= firesFrom && gun.canFire && Shots < Bullets);
     }
 
     void WatchView()
@@ -43,12 +50,15 @@ public sealed class Player(int seed)
         Shots++;
         if (gun.gunType != GunType.Rifle) firesFrom = Time.Real + SecondsBetweenClicks;
         aim.ResetError();
+        if (Misses && Shots % 3 == 2) aim.LookAway();
     }
 
     void Think(HeroController hero, GameWeaponGun gun)
     {
         thinksAt = Time.Real + ThinksEvery;
-        var next = TargetFinder.BestTarget(hero, gun, target) ?? ScoreTargets.Best(target);
+        bool isThrowOver = target is { Entity: GameItemBossProp, IsGone: true };
+        var next = (IsCareless ? TargetFinder.Boss() : null)
+            ?? TargetFinder.BestTarget(hero, gun, target, seesThrown: !IsCareless) ?? ScoreTargets.Best(target);
         if (next?.Entity != target?.Entity)
         {
             // It has seen the boss reach for it.
@@ -57,27 +67,37 @@ public sealed class Player(int seed)
         }
         target = next;
         if (target != null) sawEnemyAt = Time.Real;
-        if (Time.Real >= keysRestUntil && KeyToPress(hero, gun) is { } key)
+        if (Time.Real >= keysRestUntil && KeyToPress(hero, gun, isThrowOver) is { } key)
         {
             MouseAim.Tap(key);
             keysRestUntil = Time.Real + 2 * ThinksEvery;
         }
     }
 
-    Key? KeyToPress(HeroController hero, GameWeaponGun gun)
+    Key? KeyToPress(HeroController hero, GameWeaponGun gun, bool isThrowOver)
     {
         var controls = GameMenu.INSTANCE!.gameController;
         if (IsWorthUsing(controls.item1View, hero)) return Key.Digit1;
         if (IsWorthUsing(controls.item2View, hero)) return Key.Digit2;
-        if (target == null && LogicRoot.bossInstance != null && HasEnemyBehind) return Key.F;
+        if (!IsCareless && target == null && LogicRoot.bossInstance != null && HasEnemyBehind) return Key.F;
         if (!gun.canReload) return null;
         if (gun.currentBullet <= 0 && hero.weaponController.weapons.Any(other => other.currentBullet > 0)) return Key.Q;
 
         bool hasRoom = gun.currentClipBullet < Math.Min(gun.clipCapacity, gun.currentBullet);
-        if (hasRoom && (gun.currentClipBullet == 0 || Time.Real - sawEnemyAt > CalmBeforeReload)) return Key.R;
+        bool isHalfEmpty = gun.currentClipBullet <= gun.clipCapacity / 2;
+        bool hasRespite = !IsCareless && (isThrowOver && isHalfEmpty || IsBossHarmless);
+        if (hasRoom && (gun.currentClipBullet == 0 || hasRespite || Time.Real - sawEnemyAt > CalmBeforeReload)) return Key.R;
         bool wantsSights = target != null && target.Distance > (gun.isAimed ? FightRange : SightsBeyond);
         return wantsSights != gun.isAimed && gun.gunType != GunType.Shotgun ? Key.MouseRight : null;
     }
+
+    /// <summary>He grows, or only makes noise.</summary>
+    static bool IsBossHarmless => LogicRoot.bossInstance switch
+    {
+        ZombieBossButcher butcher => butcher.anim.State is "snarlStart" or "GROWN",
+        ZombieFirehoseBoss cousin => cousin.anim.State is "snarl_start" or "ROAR",
+        _ => false,
+    };
 
     static bool HasEnemyBehind => GameMenu.INSTANCE!.Owner.GetBelow<GameMenuEnemyDirection>() is { turnButtonObj.Active: true };
 

@@ -5,6 +5,10 @@ sealed record Target(Component Entity, Collider Collider)
 {
     public Vector3 Point => Collider.Bounds.Center;
     public float Distance => Vector3.Distance(Point, TargetFinder.Position);
+
+    /// <summary>Of something that flies at it, half of its narrowest side; 0 for all others, which it aims at with care.</summary>
+    public float Radius => Entity is GameItemBossProp ? Collider.Bounds.Size.X / 2 : 0;
+
     public bool IsGone =>
         Collider is not { IsRunning: true } || Entity is ZombieAbs { isDead: true } or ZombieAbs { isLogicKilled: true };
 }
@@ -42,14 +46,26 @@ static class TargetFinder
     /// <summary>A sniper rifle is in hand.</summary>
     public static bool HasScope => GameWeapon.Current is { gunType: GunType.Sniper };
 
+    /// <summary>The mission counts them, or pays more than double for them.</summary>
+    static bool NeedsHeads => HeroController.INSTANCE!.stgData.dataHead.stgType == StgType.THeadshot
+        || HasScope && GameStgLoader.missionName == CMissionName.ACTIVITY;
+
+    // A boss leaves little time to look for more.
+    static int ClipsToKeep => LogicRoot.bossInstance != null ? 4 : 1;
+
     static float SightRange => HasScope ? ScopeRange : HeroSeat.Taken != null ? RideRange : Range;
 
-    public static Target? BestTarget(HeroController hero, GameWeapon weapon, Target? current)
+    /// <summary>The boss, if he can be seen.</summary>
+    public static Target? Boss() =>
+        StgZombieBornDealer.zombies.OfType<ZombieBoss>().Select(TargetOn).FirstOrDefault(boss => boss?.Distance < BossRange);
+
+    /// <param name="seesThrown">Whether it cares for what flies at it.</param>
+    public static Target? BestTarget(HeroController hero, GameWeapon weapon, Target? current, bool seesThrown = true)
     {
         float range = weapon.gunType == GunType.Shotgun ? ShotgunRange : SightRange;
-        if (ThrownThing(range) is { } thrown) return thrown;
+        if (seesThrown && ThrownThing(range) is { } thrown) return thrown;
         var enemy = StgZombieBornDealer.zombies
-            .Where(zombie => zombie is { noHurt: false, isLogicKilled: false })
+            .Where(zombie => zombie is { noHurt: false, isLogicKilled: false } and not ZombieBoss { DeflectsHits: true })
             .Select(TargetOn)
             .Where(target => target?.Distance < (target?.Entity is ZombieBoss ? BossRange : range))
             .MinBy(target => Priority(target!, current));
@@ -85,7 +101,7 @@ static class TargetFinder
     {
         GameItemOilBox barrel => barrel.hp > barrel.burnHp && CountEnemies(barrel.Owner.Position, BarrelReach) >= 3,
         GameItemItemBox { itemName: "blood" } medkit => hero.hp + medkit.count <= HeroController.maxHp,
-        GameItemItemBox => isCalm || GameWeapon.Current!.currentBullet <= GameWeapon.Current.clipCapacity,
+        GameItemItemBox => isCalm || GameWeapon.Current!.currentBullet <= ClipsToKeep * GameWeapon.Current.clipCapacity,
         GameItemGiftBox or GameItemBreakBox => isCalm,
         _ => false,
     };
@@ -95,8 +111,7 @@ static class TargetFinder
         if (WeakSpot(zombie) is { } spot && Visible(zombie, spot) is { } weakness) return weakness;
         var (head, body) = (Visible(zombie, zombie.zombieHeadCollider), Visible(zombie, zombie.zombieBodyCollider));
         if (head == null || body == null) return (head ?? body) is { } glimpse && (HasScope || glimpse.Distance < GlimpseRange) ? glimpse : null;
-        bool needsHeads = HeroController.INSTANCE!.stgData.dataHead.stgType == StgType.THeadshot;
-        return needsHeads || head.Distance < HeadRange ? head : body;
+        return NeedsHeads || head.Distance < HeadRange ? head : body;
     }
 
     static Collider? WeakSpot(ZombieAbs zombie) => zombie is ZombieCrystalPolluter { isFrenzyd: false }

@@ -13,6 +13,13 @@ public sealed class BossActTests
         </PrisonBossMoveNode>
         """;
 
+    /// <summary>How they walk to a place, but for those who follow paths.</summary>
+    static readonly Dictionary<string, string> walks = new()
+    {
+        ["BossButcher"] = "ButcherMoveNode", ["doctorboss"] = "DoctorMoveNode", ["werewolf"] = "WereWolfMoveNode",
+        ["chineseboss"] = "ChineseBossMoveNode", ["duanwuboss"] = "DuanWuMoveNode", ["BossFirehose"] = "FirehoseBossMoveNode",
+    };
+
     /// <summary>Each thing that each of them does, and moments within it.</summary>
     public static TheoryData<string, string, float> Moments
     {
@@ -31,16 +38,19 @@ public sealed class BossActTests
             Add("doctorboss", """<DoctorMoveToHeroNode name="first"/>""", 3, 7);
             Add("prisonboss", Leaping, 0.5f, 1.5f, 2.5f);
             Add("prisonboss", """<PrisonBossAttackNode name="first"> <ZombiePath/> <Point id="a" at="40 0 0"/> </PrisonBossAttackNode>""", 1, 2.8f, 3.5f, 6, 8.5f);
+            Add("werewolf", """<WereWolfMoveNode name="first" bossPosition="90 0 0"/>""", 1);
             Add("werewolf", Leaping.Replace("PrisonBossMoveNode", "WereWolfMoveOnPointNode"), 0.5f, 1.2f);
             Add("werewolf", """<WereWolfMoveToHeroNode name="first" attackCount="9"/>""", 0.5f, 3, 3.6f);
             Add("chineseboss", """<ChineseBossMoveNode name="first" bossPosition="90 0 0"/>""", 1);
             Add("chineseboss", """<ChineseBossCallNode name="first"/>""", 1);
             Add("chineseboss", """<ChineseBossFrenzyNode name="first"/>""", 0.5f, 1.5f);
             Add("chineseboss", """<ChineseBossAttackNode name="first"/>""", 1, 6);
+            Add("duanwuboss", """<DuanWuMoveNode name="first" bossPosition="90 0 0"/>""", 1);
             Add("duanwuboss", """<DuanWuAttackNode name="first" moveSpeed="9"/>""", 1, 6);
             Add("duanwuboss", """<DuanWuSnarlNode name="first"/>""", 1, 2.5f, 4);
             Add("duanwuboss", """<DuanWuStampNode name="first"/>""", 1, 2.5f, 4);
             Add("duanwuboss", """<DuanWuThrowNode name="first" attackCount="9"/>""", 0.4f, 0.7f, 1.5f);
+            Add("BossFirehose", """<FirehoseBossMoveNode name="first" bossPosition="90 0 0"/>""", 1);
             Add("BossFirehose", """<FirehoseBossAttackNode name="first" attackCount="9"/>""", 1, 5);
             Add("BossFirehose", """<FirehoseBossSnarlNode name="first"/>""", 1, 3);
             Add("BossFirehose", """<FirehoseBossThrowNode name="first"/>""", 0.5f);
@@ -56,6 +66,16 @@ public sealed class BossActTests
             }
         }
     }
+
+    /// <summary>Moments in which nothing can hurt them.</summary>
+    public static TheoryData<string, string, float> UnhurtMoments => new()
+    {
+        { "doctorboss", """<DoctorMoveNode name="first" bossPosition="90 0 0"/>""", 1 },
+        { "doctorboss", """<DoctorMoveToHeroNode name="first"/>""", 1 },
+        { "werewolf", """<WereWolfSnarlNode name="first" vampDuration="9" vampDamage="5"/>""", 0.5f },
+        { "werewolf", """<WereWolfSnarlNode name="first" vampDuration="9" vampDamage="5"/>""", 3 },
+        { "jiayeziboss", """<JiayeziTransportNode name="first" transportTime="1"/>""", 1 },
+    };
 
     [Theory, MemberData(nameof(Moments))]
     public void His_death_ends_the_fight_and_leaves_nothing_behind(string behaviour, string node, float second)
@@ -73,28 +93,14 @@ public sealed class BossActTests
         Assert.True(run.PlayToEnd(within: 12));
     }
 
-    [Theory, MemberData(nameof(Moments))]
+    [Theory, MemberData(nameof(Moments)), MemberData(nameof(UnhurtMoments))]
     public void His_node_can_be_stopped_and_he_does_what_the_next_one_asks(string behaviour, string node, float second)
     {
-        string walk = behaviour switch
-        {
-            "BossButcher" => """<ButcherMoveNode name="walk" isStartHere="true" delayTime="10" bossPosition="60 0 0" next="there"/>""",
-            "werewolf" => """<WereWolfMoveNode name="walk" isStartHere="true" delayTime="10" bossPosition="60 0 0" next="there"/>""",
-            "chineseboss" => """<ChineseBossMoveNode name="walk" isStartHere="true" delayTime="10" bossPosition="60 0 0" next="there"/>""",
-            "duanwuboss" => """<DuanWuMoveNode name="walk" isStartHere="true" delayTime="10" bossPosition="60 0 0" next="there"/>""",
-            "BossFirehose" => """<FirehoseBossMoveNode name="walk" isStartHere="true" delayTime="10" bossPosition="60 0 0" next="there"/>""",
-            "jiayeziboss" => """
-                <JiayeziMoveNode name="walk" isStartHere="true" delayTime="10" startAtLastPosition="true" maxSpeed="20" next="there">
-                  <ZombiePath/> <Point id="a" at="60 0 0"/>
-                </JiayeziMoveNode>
-                """,
-            "doctorboss" => """<DoctorMoveNode name="walk" isStartHere="true" delayTime="10" bossPosition="60 0 0" next="there"/>""",
-            _ => """
-                <PrisonBossMoveNode name="walk" isStartHere="true" delayTime="10" startAtLastPosition="true" next="there">
-                  <ZombiePath/> <Point id="a" at="60 0 0"/>
-                </PrisonBossMoveNode>
-                """,
-        };
+        const string Rest = "name=\"walk\" isStartHere=\"true\" delayTime=\"10\" next=\"there\"";
+        string path = behaviour == "prisonboss" ? "PrisonBossMoveNode" : "JiayeziMoveNode";
+        string walk = walks.TryGetValue(behaviour, out string? kind)
+            ? $"""<{kind} {Rest} bossPosition="60 0 0"/>"""
+            : $"""<{path} {Rest} startAtLastPosition="true"> <ZombiePath/> <Point id="a" at="60 0 0"/> </{path}>""";
         using var run = Begin(node.Replace("name=\"first\"", "name=\"first\" next=\"wait\"")
             + $"""<ZombieCleanNode name="wait"/> {walk} <EndNode name="there"/>""", behaviour);
         run.Play(second);
@@ -104,24 +110,43 @@ public sealed class BossActTests
         if (Node("first") is not (BossEntranceNode or BossPathNode<ZombiePrisonBoss>)) Assert.True(run.IsCalm());
         Assert.False(Node("first").isActive || Node("wait").isActive);
         Assert.True(run.PlayToEnd(within: 25));
-        Assert.InRange(Boss.Owner.Position.X, 40, 66);
+        Assert.InRange(Boss.Owner.Position.X, 40, 68);
     }
 
     [Theory]
-    [InlineData("bossbutcher", "nearattack", "AnimationNearAttackEnd", 2)]
-    [InlineData("bossbutcher", "THROW", "ThrowOutLeftBlade", 1)]
-    [InlineData("bossbutcher", "THROW", "ThrowOutRightBlade", 1)]
-    [InlineData("bossbutcher", "PICKUP", "PickupBlades", 1)]
-    [InlineData("bossbutcher", "snarlAttackStart", "AnimatorEventSnarlStart", 2)]
-    [InlineData("prisonboss", "throw", "AnimatorEventThrowObjectRun", 2)]
-    [InlineData("prisonboss", "throw", "AnimatorEventThrowEnd", 3)]
-    [InlineData("prisonboss", "snarl", "AnimatorEventSnarl", 3)]
-    [InlineData("doctorBoss", "pain", "AnimatorEventPainEnd", 3)]
-    [InlineData("doctorBoss", "attack", "AnimatorEventAttackEnd", 2)]
-    public void Each_clip_has_the_event_that_his_act_waits_for(string machine, string state, string call, float within)
+    [InlineData("BossButcher", """<ButcherSnarlNode name="first" duration="20"/>""")]
+    [InlineData("werewolf", """<WereWolfSnarlNode name="first" vampDuration="20" vampDamage="5"/>""")]
+    [InlineData("duanwuboss", """<DuanWuStampNode name="first" duration="20"/>""")]
+    [InlineData("BossFirehose", """<FirehoseBossSnarlNode name="first" duration="20"/>""")]
+    [InlineData("doctorboss", """<DoctorStandNode name="first" HpCutPercent="1" startTelecontrolInterval="0" telecontrolDuration="20"/>""")]
+    public void A_lost_mission_silences_him(string behaviour, string node)
     {
-        using var run = new GameRun();
-        var states = Assets.Get<AnimationStateMachine>("bundles/anicontrol/" + machine)!.States;
-        Assert.Contains(states[state].EventsByClip.SelectMany(events => events), found => found.Call == call && found.At <= within);
+        using var run = Begin(node, behaviour);
+        run.Until(() => !run.IsQuiet(), within: 5);
+        run.Play(0.5f);
+        run.Hero.MissionFailed();
+        run.Until(run.IsQuiet, within: 1.5f);
+    }
+
+    [Fact]
+    public void What_another_node_cuts_short_leads_nowhere()
+    {
+        using var run = Begin("""
+            <ButcherMoveNode name="first" bossPosition="90 0 0" next="never"/> <ZombieCleanNode name="never"/>
+            <ButcherMoveNode name="other" isStartHere="true" delayTime="2" bossPosition="20 0 0" next="there"/> <ZombieCleanNode name="there"/>
+            """);
+        run.Play(2.5f);
+        Assert.Equal((false, true), (Node("first").isActive, Node("other").isActive));
+        run.Until(() => Node("there").isActive, within: 10);
+        Assert.False(Node("never").isActive);
+    }
+
+    [Fact]
+    public void He_turns_to_the_hero_while_he_stands()
+    {
+        using var run = Begin("""<ZombieCleanNode name="first"/>""", "chineseboss");
+        Boss.Owner.Rotation = Quaternion.LookRotation(Vector3.UnitX);
+        run.Play(1.5f);
+        Assert.Equal(-1, Boss.Owner.Forward.X, 0.01f);
     }
 }

@@ -12,10 +12,13 @@ static class BossFight
     public static ZombieBoss Boss => (ZombieBoss)LogicRoot.bossInstance!;
 
     /// <summary>Nothing holds the hero or is left on his screen and in his ear.</summary>
-    public static bool IsCalm(this MissionRun run) =>
-        ScreenEffect.INSTANCE!.PeekEffect == CEffect.NoEffect
-        && new[] { run.Rig.cameraShake, run.Rig.gunShake, GameMenu.INSTANCE!.camShake }.All(shake => !shake.On)
-        && GameMenu.INSTANCE.gameController.canControl.IsOpen && run.Rig.canMove.IsOpen
+    public static bool IsCalm(this MissionRun run) => run.IsQuiet()
+        && ScreenEffect.INSTANCE!.PeekEffect == CEffect.NoEffect
+        && GameMenu.INSTANCE!.gameController.canControl.IsOpen && run.Rig.canMove.IsOpen;
+
+    /// <summary>Nobody roars, hums or shakes the view.</summary>
+    public static bool IsQuiet(this MissionRun run) =>
+        new[] { run.Rig.cameraShake, run.Rig.gunShake, GameMenu.INSTANCE!.camShake }.All(shake => !shake.On)
         && Scene.All<BossFaceAir>().TrueForAll(air => !air.meshRender.Owner.Active)
         && Scene.All<BossBall>().Count == 0
         && Scene.All<LoopAudioAssist>().TrueForAll(loop => loop.Owner.Get<AudioSource>() is not { IsPlaying: true, Loop: true });

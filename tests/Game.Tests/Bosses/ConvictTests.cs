@@ -60,4 +60,16 @@ public sealed class ConvictTests
     }
 
     static void Shoot(GameItemBossBreak brick) => brick.Hit(1, 1, Vector3.UnitX, brick.Owner.Position, isHitByBullet: true);
+
+    [Fact]
+    public void His_death_takes_the_masonry_out_of_the_air()
+    {
+        using var run = Begin("""
+            <PrisonBossAttackNode name="first" attackCount="1"> <ZombiePath/> <Point id="a" at="60 0 0"/> </PrisonBossAttackNode>
+            """, "prisonboss", at: 60);
+        run.Until(() => Scene.All<GameItemBossBreak>() is [{ Owner.Parent: null }], within: 6);
+        Boss.KillBoss();
+        run.Play(2);
+        Assert.Equal(100, run.Hero.hp);
+    }
 }

@@ -65,16 +65,38 @@ public sealed class DoctorTests
     }
 
     [Fact]
-    public void A_graph_cannot_wait_for_losses_that_he_does_not_tell()
+    public void A_charge_that_cuts_a_call_short_does_not_keep_him_from_the_next()
     {
-        using var run = new GameRun(("Prefabs/Item/Faulty.xml", """
-            <LogicRoot>
-              <ZombieBornNode name="born" isStartHere="true" next="cut"> <ZombieWave type="ms_doctor" behaviour="doctorboss"/> </ZombieBornNode>
-              <BossHpCutNode name="cut" hpAmount="10"/>
-            </LogicRoot>
-            """));
-        run.ExpectsErrors = true;
-        Assets.Get<Template>("Item/Faulty");
-        Assert.Contains("doesn't tell", Assert.Single(run.TakeErrors()));
+        using var run = Begin("""
+            <DoctorStandNode name="first" HpCutPercent="0.01" startCallInterval="0.2" callDuration="9" next="charge"/>
+            <DoctorMoveToHeroNode name="charge" attackCount="1" next="again"/> <DoctorStandNode name="again" HpCutPercent="0.5" startCallInterval="0.2">
+              <ZombieWave type="mswalker_grey" behaviour="WalkerSlow" at="60 0 0"/>
+            </DoctorStandNode>
+            """, "doctorboss");
+        run.Play(1);
+        Boss.KillBoss();
+        run.Until(() => Node("again").isActive, within: 15);
+        run.Until(() => Patients.Count > 0, within: 4);
+    }
+
+    [Fact]
+    public void Shots_that_take_nothing_from_him_strike_sparks()
+    {
+        using var run = Begin("""<DoctorStandNode name="first" delayTime="4" HpCutPercent="1"/>""", "doctorboss", at: 16);
+        run.Until(() => run.Weapon is GameWeaponGun { state: GameWeaponGun.State.IDLE }, within: 2);
+        Shoot();
+        Assert.NotNull(Scene.Find("BulletBoomMetalNoHole"));
+        Assert.Equal((1, 0), (Boss.BossHpPercent(), Scene.All<BloodSequence>().Count));
+        run.Until(() => !Boss.DeflectsHits, within: 4);
+        Shoot();
+        Assert.True(Boss.BossHpPercent() < 1);
+        Assert.NotEmpty(Scene.All<BloodSequence>());
+
+        void Shoot()
+        {
+            run.Until(() => run.PointAt(Boss.zombieBodyCollider!.Bounds.Center) < 0.3f, within: 2);
+            run.Tap(Key.MouseLeft);
+            run.Play(0.2f);
+        }
     }
 }

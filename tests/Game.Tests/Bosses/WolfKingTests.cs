@@ -86,4 +86,48 @@ public sealed class WolfKingTests
         var arrow = GameMenu.INSTANCE!.Owner.GetAllBelow<GameMenuEnemyDirectionView>().Single(view => view.IsRunning);
         Assert.Equal(("wolf_dir", 1), (arrow.sprite.Image, arrow.sprite.Alpha));
     }
+
+    [Fact]
+    public void Of_two_survivors_he_hunts_one_and_lets_be_once_that_one_is_gone()
+    {
+        using var run = Begin("""
+            <PrefabBornNode name="first" prefabName="Item/ZombieTargetPersonPistol" behaviour="200,1,0.5,20" prefabPosition="44 0 4" next="second"/>
+            <PrefabBornNode name="second" prefabName="Item/ZombieTargetPersonPistol" behaviour="200,1,0.5,20" prefabPosition="30 0 -4" next="bite"/>
+            <WereWolfMoveToNpcNode name="bite" isBite="true" attackCount="9" dmg="10" next="after"/> <ZombieCleanNode name="after"/>
+            """, "werewolf", at: 60);
+        run.Until(() => ZombieTarget.targets is [{ blood: < 200 }, _], within: 12);
+        var (near, far) = (ZombieTarget.targets[0], ZombieTarget.targets[1]);
+        Wolf.Owner.Position = far.Owner.Position;
+        run.Until(() => near.blood < 190, within: 8);
+        Assert.Equal(200, far.blood);
+        ZombieTarget.targets.Remove(near);
+        near.Owner.DestroyNow();
+        run.Until(() => Node("after").isActive, within: 0.5f);
+        Assert.Equal((100, 200), (run.Hero.hp, far.blood));
+    }
+
+    [Fact]
+    public void A_howl_of_no_length_heals_him_at_once()
+    {
+        using var run = Begin("""<WereWolfSnarlNode name="first" delayTime="0.5" vampDestPercent="0.8" vampSize="1.2" vampDamage="3" next="after"/> <ZombieCleanNode name="after"/>""", "werewolf");
+        Wolf.hp /= 2;
+        run.Until(() => Node("after").isActive, within: 4);
+        Assert.Equal((0.8f, 1.2f), (Wolf.BossHpPercent(), Wolf.Scale));
+        run.Until(run.IsCalm, within: 1);
+    }
+
+    [Fact]
+    public void Who_stops_waiting_for_his_losses_lifts_his_floor_too()
+    {
+        using var run = Begin("""
+            <BossHpCutNode name="first" isPercent="true" hpPercent="0.9" isMinHpSet="true" minHpPercent="0.6" minHpRemoveDelay="0.5"/>
+            """, "werewolf");
+        run.Play(0.2f);
+        Node("first").ForceStop();
+        Wolf.Shoot(Fight.Trunk, 99999);
+        Assert.Equal(0.6f, Wolf.BossHpPercent(), 0.001f);
+        run.Play(0.6f);
+        Wolf.Shoot(Fight.Trunk, 99999);
+        Assert.Equal(0, Wolf.hp);
+    }
 }

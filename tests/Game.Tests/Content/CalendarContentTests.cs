@@ -37,13 +37,15 @@ public sealed class CalendarContentTests : IDisposable
             NoticeDatas.ApplicationLaunchTime = NoticeDatas.GetApplicationDate(long.Parse(Ask("q?k=time")));
             Assert.True(NoticeDatas.MapJson(Switch("activity_str")));
             Assert.All(NoticeDatas.dataList, notice => Assert.True(notice.IsTimeStarted() && notice.IsTimeValid()));
+            Assert.Equal(NoticeDatas.dataList.Count, NoticeDatas.dataList.DistinctBy(notice => notice.id).Count());
             pictures.UnionWith(NoticeDatas.dataList.Select(notice => notice.noticeImage));
             rewards.UnionWith(NoticeDatas.msgObjectDict.Values.OfType<NoticeData_Steps>()
                 .SelectMany(steps => steps.value).Select(step => step.Reward));
-            Assert.DoesNotContain(-1, NoticeDatas.GetFestivalPackageNames().Select(NoticeDatas.GetFestivalPackageIndex));
+            Assert.Subset(PackageDatas.alllist.Select(row => row.festivalName).ToHashSet(), NoticeDatas.GetFestivalPackageNames().ToHashSet());
             rewards.Add(Parse(Switch("daily_add_str")).GetProperty("rewardString").GetString()!);
             Assert.NotNull(DiscountData.MapJson(Switch("shop_discount")));
             CheckActivities(rewards);
+            CheckNews(pictures);
         }
         var offers = Parse(Switch("_CapCode_")).GetProperty("items").EnumerateArray();
         rewards.UnionWith(offers.Select(offer => offer.GetProperty("R").GetString()!));
@@ -55,19 +57,33 @@ public sealed class CalendarContentTests : IDisposable
         Assert.True(rewards.Count > 20 && pictures.Count >= 10);
     }
 
+    /// <summary>At least five entries for everybody, and each leads somewhere.</summary>
+    void CheckNews(HashSet<string> pictures)
+    {
+        var news = Json.Read<NewsData[]>(Switch("_NewsCode_"));
+        pictures.UnionWith(news.Select(entry => entry.IMG));
+        Assert.True(news.Count(entry => entry.IsTopical && entry.Offer is not { Goods: StoreGoods.Package }) >= 5);
+        Assert.All(news, entry => Assert.True(entry.IsOffer ? entry.Offer != null : entry.URL.Split(':') switch
+        {
+            ["gun", var gun] => ProfileGunConfigs.IsAvailable(gun),
+            ["item", var item] => ProfileItemConfigs.GetItemData(item) != null,
+            _ => false,
+        }, entry.URL));
+    }
+
     void CheckActivities(HashSet<string> rewards)
     {
         string[] weapons = [.. ProfileGunConfigs.allArray, .. Enum.GetNames<GunType>(), "All"];
         foreach (var id in Parse(Ask("q?k=activityInfo")).EnumerateArray())
         {
-            var activity = Parse(Ask("q?k=actInfo&para=", id.GetString()!));
-            Assert.Contains(activity.GetProperty("WEAPON_ID").GetString(), weapons);
-            Assert.True(Bundles.IsCached("_Scene" + activity.GetProperty("SCENE_ID").GetString()));
-            Assert.True(Bundles.IsCached(activity.GetProperty("STAGE_FILE_ID").GetString()!));
-            foreach (string list in new[] { "MILESTONE_REWARDS_INFOS", "RANK_REWARDS_INFOS" })
-                foreach (var row in activity.GetProperty(list).EnumerateArray())
-                    for (int i = 1; i <= 4; i++)
-                        rewards.Add($"{row.GetProperty($"rwd{i}Type")},{row.GetProperty($"rwd{i}Info")}".Trim(','));
+            var activity = MissionActData.MapJson(Ask("q?k=actInfo&para=", $"{id}"), Ask("q?k=record&para=", $"{id}_somebody"))!;
+            Assert.Contains(activity.WEAPON_ID, weapons);
+            Assert.All(activity.Bundles.Split(','), bundle => Assert.True(Bundles.IsCached(bundle), bundle));
+            Assert.NotNull(Assets.Locate($"bundles/{activity.ScriptBundle}/{activity.Config.configureName}", ".xml"));
+            Assert.All([activity.Config.TitleKey, activity.ACT_DESCRIBE], word => Assert.NotEqual("", WordResources.GetWord(word)));
+            Assert.InRange(activity.MILESTONE_REWARDS_INFOS.Count, 5, 8);
+            Assert.All(activity.MILESTONE_REWARDS_INFOS, milestone => Assert.Contains("cap", $"{milestone}"));
+            rewards.UnionWith([.. activity.MILESTONE_REWARDS_INFOS.Select(row => $"{row}"), .. activity.RANK_REWARDS_INFOS.Select(row => $"{row}")]);
         }
     }
 

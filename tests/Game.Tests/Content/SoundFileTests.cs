@@ -9,15 +9,18 @@ namespace Linxi.Game.Tests;
 public sealed class SoundFileTests
 {
     [Fact]
-    public void Every_sound_or_template_that_the_code_names_exists()
+    public void Every_sound_template_or_picture_that_the_code_names_exists()
     {
         using var run = new GameRun();
-        string[] stems = ["Hero/hurt", "Zombie/born", "UI/GameContinuousKill", "UI/gamemenu_", "Effect/AdditionEffect"];
+        string[] stems = ["Hero/hurt", "Zombie/born", "UI/GameContinuousKill", "UI/gamemenu_", "UI/Shop/package_", "Effect/AdditionEffect"];
         var path = new Regex(@"^(Ambient|Bg|Effect|Gun|Hero|UI|Zombie)/[\w/]*\w$");
         var names = TextsInTheCode().Where(text => path.IsMatch(text)).Except(stems).ToList();
 
         Assert.Contains("Gun/block", names);
-        Assert.All(names, name => Assert.True(ClipManager.GetClip(name) != null || Assets.Get<Template>(name) != null, name));
+        Assert.All(names, name => Assert.True(Exists(name), name));
+
+        static bool Exists(string name) =>
+            ClipManager.GetClip(name) != null || Assets.Get<Template>(name) != null || Assets.Get<Texture>(name) != null;
     }
 
     [Fact]

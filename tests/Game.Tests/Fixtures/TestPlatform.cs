@@ -6,7 +6,10 @@ sealed class TestPlatform : IPlatform
     public List<string> Messages { get; } = [];
     public List<string?> Reminders { get; } = [];
     public List<string> Opened { get; } = [];
+    public List<string> Copied { get; } = [];
     public Action<Umessage>? Answer { get; init; }
+
+    public bool isAdReady => true;
 
     public IEnumerable<string> Of(string kind) =>
         Messages.Where(message => message.StartsWith(kind)).Select(message => message[(kind.Length + 1)..]);
@@ -20,6 +23,12 @@ sealed class TestPlatform : IPlatform
     public bool Open(string address)
     {
         Opened.Add(address);
+        return true;
+    }
+
+    public bool Copy(string text)
+    {
+        Copied.Add(text);
         return true;
     }
 

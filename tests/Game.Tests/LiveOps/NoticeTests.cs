@@ -88,9 +88,10 @@ public sealed class NoticeTests : IDisposable
         Assert.Equal(("gold,5", false), (Assert.Single(steps.value).Reward, NoticeDatas.msgObjectDict.ContainsKey(3)));
 
         Assert.Empty(NoticeDatas.GetFestivalPackageNames());
-        Assert.Equal($"{Now + Hour}", NoticeDatas.GetFestivalPackageTime("duanwu")?[0]);
+        Assert.Equal(0, NoticeDatas.FestivalSecondsLeft("duanwu"));
         NoticeDatas.ApplicationLaunchTime = NoticeDatas.ApplicationLaunchTime.AddHours(1.5);
         Assert.Equal(["duanwu"], NoticeDatas.GetFestivalPackageNames());
+        Assert.InRange(NoticeDatas.FestivalSecondsLeft("duanwu"), 1799, 1800);
         Assert.Equal([5, 4, 4, 1, -1, -1, -1], NoticeDatas.GetDatas().Select(notice => notice.id));
     }
 

@@ -8,6 +8,9 @@ static partial class LayoutCheck
 {
     const float SmallestText = 13, Tolerance = 2;
 
+    /// <summary>A panel below this shows what rushes past, and nothing to be read.</summary>
+    const float LeastAlpha = 0.4f;
+
     /// <param name="Seen">What lists leave of it.</param>
     sealed record Item(Element Element, Rect Rect, Rect Seen)
     {
@@ -48,6 +51,8 @@ static partial class LayoutCheck
             .OfType<Control>().Where(control => control.Usable);
         foreach (var control in usable.Except(ByArrows()))
             yield return $"{control.Owner.Name} cannot be reached by the arrow keys";
+        // A stamp is meant to lie on what was taken.
+        items.RemoveAll(item => item.Element.Owner.GetAbove<RewardStamp>() != null);
         for (int i = 0; i < items.Count; i++)
             for (int j = i + 1; j < items.Count; j++)
                 if (!items[i].IsRelatedTo(items[j]) && items[i].Seen.Grown(-Tolerance).Overlaps(items[j].Seen.Grown(-Tolerance)))
@@ -97,6 +102,7 @@ static partial class LayoutCheck
         return [.. (Top()?.GetAllBelow<Element>() ?? [])
             .Where(element => element is Label { Alpha: > 0 } or Control && element.IsRunning)
             .Where(element => element.Owner.ActiveInScene && !IsEmptyNumber(element))
+            .Where(element => element.Owner.GetAbove<Panel>() is not { Alpha: < LeastAlpha })
             .Select(element => new Item(element, On(element), Seen(element)))
             .Where(item => item.Rect.IsEmpty || !item.Seen.IsEmpty)];
     }

@@ -6,6 +6,7 @@ public sealed class LayoutTests
     static GameRun Start(string player, string language, params (string, string)[] files)
     {
         var run = new GameRun(files);
+        IPlatform.Current = new Desktop.DesktopPlatform(window: null, saveFolder: null);
         SampleProfile.Take(player);
         Profile.Language = language;
         run.LoadScene(MenuLoader.SceneName);

@@ -1,4 +1,3 @@
-using System.Net;
 using static Linxi.Game.Tests.MenuPlayer;
 
 namespace Linxi.Game.Tests;
@@ -147,82 +146,5 @@ public sealed class MainPageTests
         var server = new ScriptedServer(url => url.Contains("score_control") ? reply : "0");
         using var run = Start(server, () => ProfileStgData.currentBlock = area);
         Assert.Equal(isOn, MenuScoreController.isOn);
-    }
-
-    [Theory]
-    [InlineData("https://example.org/news", "news_tip", "box_page")]
-    [InlineData("httpd", "", "")]
-    [InlineData("file:///etc/passwd", "", "")]
-    [InlineData("settings", "news_tip", "")]
-    [InlineData("", "", "")]
-    public void News_lead_only_to_pages_and_screens(string link, string tip, string box)
-    {
-        string table = $$"""[{"TITLE": "news_bus", "CONTENT": "news_bus", "IMG": "a.jpg", "URL": "{{link}}"}]""";
-        using var run = Start(Server(new(2026, 5, 1)), null, News(table));
-        Assert.Equal(tip, Scene.Find("pressTip")?.Get<Label>()!.Word ?? "");
-        run.Click("titleLabel");
-        run.Play(0.5f);
-        Assert.Equal(WordResources.GetWord(box), Boxes.Open.FirstOrDefault()?.Title ?? "");
-        Assert.Equal(link == "settings", Menu.INSTANCE!.Top is MenuSetttings);
-    }
-
-    [Theory]
-    [InlineData(-8, "news_bus")]
-    [InlineData(-15, "news_clinic")]
-    public void A_short_swipe_turns_the_news_and_a_trembling_click_does_not(float way, string expected)
-    {
-        using var run = Start(Server(new(2026, 5, 1)), null, News("""
-            [{"TITLE": "news_bus", "CONTENT": "news_bus", "IMG": "a.jpg"},
-             {"TITLE": "news_clinic", "CONTENT": "news_clinic", "IMG": "a.jpg"}]
-            """));
-        var place = UICamera.ToPixels(Scene.Find("news")!.Position.AsVector2());
-        run.Send(InputEvent.MouseAt(place));
-        run.Press(Key.MouseLeft);
-        run.Send(InputEvent.MouseAt(place + new Vector2(way * UICamera.PixelsPerUnit, 0)));
-        run.Release(Key.MouseLeft);
-        Assert.Equal(expected, Scene.Find("titleLabel")!.Get<Label>()!.Word);
-    }
-
-    [Fact]
-    public void Without_news_there_is_no_banner()
-    {
-        using var run = Start(Server(new(2026, 5, 1)), null, News("[]"));
-        Assert.Null(Scene.Find("news"));
-    }
-
-    [Fact]
-    public void A_picture_from_the_server_appears_on_its_own_entry_only()
-    {
-        byte[] picture = File.ReadAllBytes(Path.Combine(GameSetup.Options().ContentFolders[0], "server", "img", "saved.jpg"));
-        var server = new SlowPictures(picture);
-        using var run = new HeadlessRun(GameSetup.Options() with { WebHandler = server }, News("""
-            [{"TITLE": "news_bus", "CONTENT": "news_bus", "IMG": "late.jpg"},
-             {"TITLE": "news_clinic", "CONTENT": "news_clinic", "IMG": "Missions/Town_00_03_card"}]
-            """));
-        run.LoadScene(MenuLoader.SceneName);
-        run.Play(0.5f);
-        Assert.NotNull(Scene.Find("defaultObj"));
-        Click(run, "next");
-        server.Answer.SetResult();
-        var shown = Scene.Find("uiTexture")!.Get<Image>()!;
-        run.Until(() => NewsData.Shipped()[0].Picture != null);
-        run.Play(0.5f);
-        Assert.Equal("Town_00_03_card", shown.Texture!.Name);
-        Click(run, "previous");
-        Assert.Equal(("late.jpg", null), (shown.Texture!.Name, Scene.Find("defaultObj")));
-    }
-
-    static (string, string) News(string table) => ("GameData/Configs/NewsConfigs.json", table);
-
-    sealed class SlowPictures(byte[] picture) : HttpMessageHandler
-    {
-        public TaskCompletionSource Answer { get; } = new();
-
-        protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellation)
-        {
-            if (!request.RequestUri!.AbsolutePath.Contains("/img/")) return new(HttpStatusCode.NotFound);
-            await Answer.Task;
-            return new(HttpStatusCode.OK) { Content = new ByteArrayContent(picture) };
-        }
     }
 }

@@ -42,25 +42,6 @@ public sealed class MenuTests
     }
 
     [Fact]
-    public void The_news_turn_by_themselves_and_by_a_swipe_and_lead_somewhere()
-    {
-        using var run = Start();
-        string Title() => Scene.Find("news")!.Find("titleLabel")!.Get<Label>()!.Word;
-        run.Play(14);
-        Assert.Equal("news_bus", Title());
-        run.Play(1);
-        Assert.Equal("news_weapons", Title());
-        var place = UICamera.ToPixels(Scene.Find("news")!.Position.AsVector2());
-        run.Send(InputEvent.MouseAt(place));
-        run.Press(Key.MouseLeft);
-        run.Send(InputEvent.MouseAt(place + new Vector2(80, 0)));
-        run.Release(Key.MouseLeft);
-        Assert.Equal(("news_bus", 0), (Title(), Menu.INSTANCE!.currentMenuTag));
-        Click(run, "news");
-        Assert.Equal(12, Menu.INSTANCE.currentMenuTag);
-    }
-
-    [Fact]
     public void A_click_brings_the_weapon_closer_and_Escape_takes_it_back()
     {
         using var run = Start();
@@ -132,7 +113,7 @@ public sealed class MenuTests
     [InlineData(100, 30, "okButton", 70, 1)]
     [InlineData(100, 30, "cancelButton", 100, 0)]
     [InlineData(100, -5, "okButton", 100, 0)]
-    [InlineData(10, 30, "okButton", 10, 0)]
+    [InlineData(10, 30, "cancelButton", 10, 0)]
     public void A_deal_is_made_once_or_not_at_all(int gems, int price, string button, int left, int grenades)
     {
         using var run = Start();
@@ -165,7 +146,7 @@ public sealed class MenuTests
     {
         using var run = new GameRun();
         Profile.LoadAll();
-        RewardBox.Give("gold,20;unicorn,1");
+        GrantedRewards.Give("gold,20;unicorn,1");
         Assert.Equal((20, 0), (Profile.Gold, Boxes.Open.Count));
         run.LoadScene(MenuLoader.SceneName);
         run.Play(0.5f);
@@ -194,8 +175,8 @@ public sealed class MenuTests
     public void A_weapon_from_a_package_goes_along(string gun1, string gun2, string first, string second)
     {
         using var run = Start(() => (Profile.Gun1Name, Profile.Gun2Name) = (gun1, gun2));
-        Menu.WeaponPackageBuyed("AK47,M21,");
-        Assert.Equal((first, second, 0), (Profile.Gun1Name, Profile.Gun2Name, Boxes.Open.Count));
+        Profile.TakeAlong("AK47");
+        Assert.Equal((first, second), (Profile.Gun1Name, Profile.Gun2Name));
     }
 
     [Fact]
@@ -231,11 +212,13 @@ public sealed class MenuTests
         Assert.Equal((Profile.FirstGun, 1, 1), (Profile.Gun1Name, Profile.Energy, Boxes.Open.Count));
     }
 
-    [Fact]
-    public void The_same_date_of_another_year_is_a_new_day()
+    [Theory]
+    [InlineData(-1, 0)]
+    [InlineData(1, 5)]
+    public void The_same_date_of_an_earlier_year_is_a_new_day_and_that_of_a_later_one_was_a_wrong_clock(int years, int count)
     {
-        using var run = Start(() => (Profile.lastGameDate, Profile.dailyEnergyCount) = (Clock.Utc.AddYears(-1), 5));
-        Assert.Equal((0, Clock.Utc.Year), (Profile.dailyEnergyCount, Profile.lastGameDate.Year));
+        using var run = Start(() => (Profile.lastGameDate, Profile.dailyEnergyCount) = (Clock.Utc.AddYears(years), 5));
+        Assert.Equal((count, Clock.Utc.Year), (Profile.dailyEnergyCount, Profile.lastGameDate.Year));
     }
 
     [Fact]
@@ -300,7 +283,7 @@ public sealed class MenuTests
     public void Settings_act_at_once_and_survive_a_restart()
     {
         using var save = new TempFolder();
-        using (var run = new HeadlessRun(Bot.HeadlessGame.Options() with { SaveFolder = save.Path }))
+        using (var run = new HeadlessRun(Bot.HeadlessGame.Options() with { SaveFolder = save.Path, WebHandler = new TakenReward() }))
         {
             run.LoadScene(MenuLoader.SceneName);
             run.Play(0.5f);
@@ -316,7 +299,7 @@ public sealed class MenuTests
             run.Play(0.5f);
             Assert.DoesNotContain("Hitler", Profile.userName);
         }
-        using var again = new HeadlessRun(Bot.HeadlessGame.Options() with { SaveFolder = save.Path });
+        using var again = new HeadlessRun(Bot.HeadlessGame.Options() with { SaveFolder = save.Path, WebHandler = new TakenReward() });
         Profile.LoadAll();
         Assert.Equal((false, true, "Chinese"), (Profile.musicEnable, Profile.soundEnable, Profile.Language));
     }

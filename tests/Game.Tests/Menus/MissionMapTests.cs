@@ -259,8 +259,8 @@ public sealed class MissionMapTests
             Profile.dailyVideoCount = 3;
             Profile.lastVideoRewardTime = $"{NoticeDatas.GetApplicationMilliSecond(TimeData.ApplicationNowTime.AddYears(-1))}";
         });
-        run.Until(() => MissionMenuLeftBar.videoConfig != null && Profile.dailyVideoCount == 0);
-        Assert.Equal((5, 30), (MissionMenuLeftBar.videoConfig!.totalCount, MissionMenuLeftBar.videoConfig.splash));
+        run.Until(() => VideoController.videoConfig != null && Profile.dailyVideoCount == 0);
+        Assert.Equal((5, 30), (VideoController.videoConfig!.totalCount, VideoController.videoConfig.splash));
         Assert.Equal(("item:inject", "item:boxcopper"), (Page.leftbar.itemsButton.way, Page.leftbar.boxButton.way));
         Assert.Null(VideoControllerItem.FromJson("""{"time": [1], "count": 5}"""));
     }

@@ -51,6 +51,23 @@ public sealed class SettingsTests
     }
 
     [Fact]
+    public void The_support_gets_the_game_but_not_the_phone_number()
+    {
+        using var run = Start();
+        var platform = new TestPlatform();
+        IPlatform.Current = platform;
+        (Profile.userPhoneNumber, Profile.verifyPI) = (LatePlayer.Number, "pi-of-the-player");
+        foreach (string button in new[] { "assist", "okButton", "okButton" })
+        {
+            run.Click(button);
+            run.Play(0.5f);
+        }
+        string document = Assert.Single(platform.Copied);
+        Assert.Contains("\"Cash\":800", document);
+        Assert.All([LatePlayer.Number, Profile.verifyPI, Profile.userID], secret => Assert.DoesNotContain(secret, document));
+    }
+
+    [Fact]
     public void The_sensitivity_follows_the_thumb_and_stops_at_the_end()
     {
         using var run = Start();

@@ -18,6 +18,12 @@ public sealed class FiringRangeTests
         return run;
     }
 
+    /// <summary>A new day begins with its reward.</summary>
+    static void ClosePopups(HeadlessRun run)
+    {
+        while (Menu.INSTANCE!.Top is MenuPopup) Press(run, Key.Escape);
+    }
+
     /// <summary>Returns the score, once it is back in the menu.</summary>
     static int Play(HeadlessRun run)
     {
@@ -35,8 +41,8 @@ public sealed class FiringRangeTests
         using var run = Open();
         foreach (string weapon in ProfileStgData.learnWeapons.Take(2))
         {
-            while (Menu.INSTANCE!.Top is MenuPopup) Press(run, Key.Escape);
-            Menu.INSTANCE.Go("missions:0");
+            ClosePopups(run);
+            Menu.INSTANCE!.Go("missions:0");
             run.Play(1);
             run.Until(() => Scene.Find("startButton")?.Get<Button>() is { Usable: true });
             int cash = Profile.Cash, reward = DailyChallenge.Reward;
@@ -86,6 +92,7 @@ public sealed class FiringRangeTests
         int cash = Profile.Cash;
         Profile.capMissionIndex = Array.IndexOf(Constants.capMissionGuns, weapon);
         Profile.refreshMissionIndexTime = TimeData.Utc;
+        ClosePopups(run);
         Click(run, "trial");
         run.Until(() => Boxes.Open.Count > 0);
         run.Click("okButton");

@@ -62,30 +62,4 @@ public sealed class SetPieceTests
             Trial.ReturnToMenu(run);
         }
     }
-
-    [Fact]
-    public void A_boss_reports_what_it_really_loses_to_those_who_still_listen()
-    {
-        using var run = new MissionRun();
-        var boss = PrefabResources.Spawn("Dev/SetPieces/Boss")!.Require<StandInBoss>();
-        boss.Show();
-        Assert.Same(boss, LogicRoot.bossInstance);
-        boss.SetBossPower(hp: 100, damage: 1, score: 1, size: 1);
-        List<float> amounts = [], fractions = [], once = [];
-        boss.RegistHpCut(amounts.Add, fractions.Add);
-        boss.RegistHpCut(First, once.Add);
-        foreach (float damage in new[] { 30f, 200, 5 })
-            boss.Hit(damage, 1, Vector3.UnitX, Vector3.Zero, isHitByBullet: true);
-        Assert.Equal([30f, 70], amounts);
-        Assert.Equal([0.3f, 0.7f], fractions);
-        Assert.Equal([30f], once);
-        run.Step();
-        Assert.Null(LogicRoot.bossInstance);
-
-        void First(float lost)
-        {
-            once.Add(lost);
-            boss.ClearHpCutEvent(First, once.Add);
-        }
-    }
 }

@@ -84,11 +84,11 @@ public sealed class SettlementTests : IDisposable
     public void A_first_clear_moves_on_and_a_replay_only_pays()
     {
         Settlement.Settle(Story);
-        Assert.Equal((1, 1, (0, 0)), (Town.mainMissionIndex, Town.selectedMainMissionIndex, MissionReturn.firstClear));
+        Assert.Equal((1, 1), (Town.mainMissionIndex, Town.selectedMainMissionIndex));
 
         Town.SetSelectedIndex(MainLine, 0);
         Assert.Equal(new MissionRewards(300, 12, 3), Settlement.Settle(Story));
-        Assert.Equal((1, 1, null), (Town.mainMissionIndex, Constants.missionExpAdd, MissionReturn.firstClear));
+        Assert.Equal((1, 1), (Town.mainMissionIndex, Constants.missionExpAdd));
         Assert.Equal(["MISSION_COMPLETE,0", "FIRST_FINISH_MISSION,0"], Records);
     }
 
@@ -127,9 +127,9 @@ public sealed class SettlementTests : IDisposable
     {
         foreach (char beat in rhythm)
         {
-            MissionReturn.SetOffers(false);
+            MissionReturn.showPack = false;
             Settlement.Settle(Story with { Kind = kind, IsWon = false });
-            Assert.Equal(beat == 'x', MissionReturn.showPack && MissionReturn.showGem);
+            Assert.Equal(beat == 'x', MissionReturn.showPack);
         }
     }
 
@@ -141,6 +141,15 @@ public sealed class SettlementTests : IDisposable
         game.Start();
         Assert.Equal((4, 4, 1, 3), (Profile.killCount, Profile.dailyCount, Profile.headshotCount, Profile.specialKillCount));
         Assert.Equal((1, 0), (Profile.noHurtMissionCount, Profile.sniperMissionCount));
+    }
+
+    [Fact]
+    public void A_mission_that_ends_after_midnight_counts_for_the_new_day()
+    {
+        (Profile.lastGameDate, Profile.dailyCount) = (Clock.Utc.AddDays(-1), 90);
+        Settlement.Settle(Story);
+        Settlement.Settle(Story);
+        Assert.Equal(80, Profile.dailyCount);
     }
 
     [Theory]

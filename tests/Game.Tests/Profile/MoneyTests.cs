@@ -50,7 +50,7 @@ public sealed class MoneyTests : IDisposable
         game.Run.Play(3);
         long now = new DateTimeOffset(Clock.Utc).ToUnixTimeMilliseconds();
         Profile.UpdateGold(-30);
-        MoneyRecords.Recharge(0.99f);
+        MoneyRecords.Recharge(0.99m);
 
         game.Start();
         Assert.Equal(30, Profile.useGemCount);

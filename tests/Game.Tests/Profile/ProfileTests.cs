@@ -71,7 +71,7 @@ public sealed class ProfileTests : IDisposable
         ProfileStgData.GetStgData(0).AddIndex(CMissionName.MainLine, 40);
         ProfileStgData.GetStgData(11).AddIndex(CMissionName.Boss, 2);
         ProfileStgData.firstPassList.AddRange([3, 5, 3]);
-        SaleControl.current = new SaleData { startTime = Clock.ToText(new DateTime(2026, 1, 1)), duration = 60 };
+        SaleControl.current = new SaleData { startTime = Clock.ToText(new DateTime(2026, 1, 1)), duration = 60, saleType = 1 };
         Profile.UpdateAll();
         Profile.UpdateFirstPass();
         Profile.UpdateFirstEnter();

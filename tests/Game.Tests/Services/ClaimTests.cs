@@ -1,4 +1,3 @@
-using System.Net;
 using Linxi.Desktop;
 
 namespace Linxi.Game.Tests;
@@ -64,16 +63,12 @@ public sealed class ClaimTests
         run.Play(1);
         Assert.Equal(["gold,5: error today's reward is taken", "gold,6: done"], answers);
         Assert.Equal((gems + 6, 0), (Profile.Gold, Claims.Open.Count));
-    }
 
-    /// <summary>Loses a third of the requests, and a third of the replies.</summary>
-    sealed class LossyLine(Random chance) : DelegatingHandler
-    {
-        protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellation)
-        {
-            if (chance.Next(3) == 0) throw new HttpRequestException("lost");
-            var reply = await base.SendAsync(request, cancellation);
-            return chance.Next(3) == 0 ? throw new HttpRequestException("lost", null, HttpStatusCode.OK) : reply;
-        }
+        // By then the server owes something else.
+        Claims.Request(DailyReward, Profile.userID, "", "gold,1000");
+        reply = "done gold,7;silver,2";
+        int silver = Profile.Silver;
+        run.Play(1);
+        Assert.Equal((gems + 13, silver + 2), (Profile.Gold, Profile.Silver));
     }
 }

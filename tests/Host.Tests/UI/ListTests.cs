@@ -64,6 +64,22 @@ public sealed class ListTests
     }
 
     [Fact]
+    public void What_a_row_clips_away_leaves_no_gap_at_the_end()
+    {
+        using var run = new ScreenRun("""
+            <Panel name="list" clip="0 0 100 100">
+              <DraggablePanel/>
+              <Panel name="row" position="0 -25" clip="0 0 100 150"> <Sprite name="glint" position="0 300" size="50 50"/> </Panel>
+            </Panel>
+            """);
+        var list = run.Find<DraggablePanel>("list");
+        list.Offset = new(0, -70);
+        list.Settle();
+        run.Play(3);
+        Assert.Equal(0, list.Offset.Y, 0.01f);
+    }
+
+    [Fact]
     public void The_keyboard_scrolls_to_rows_behind_the_window_and_back()
     {
         var rows = Enumerable.Range(0, 8)

@@ -1,38 +1,60 @@
 namespace Linxi.Game;
 
-/// <summary>Goes up to the hero and strikes him a number of times. The clip of the blow tells when it lands.</summary>
-/// <param name="strike">Begins a blow, or returns false while he isn't ready for one.</param>
-sealed class BossBlows(ZombieBoss boss, int count, float speed, float startInterval, float interval, Func<bool> strike) : BossAct
+/// <summary>Goes up to somebody and strikes a number of times. The clip of the blow tells when it lands.</summary>
+sealed class BossBlows(ZombieBoss boss, int count, float speed, float startInterval, float interval, Action strike) : BossAct
 {
-    float timer;
+    readonly SceneObject victim = boss.Quarry;
 
-    /// <summary>Beyond this he follows him again.</summary>
+    float timer;
+    bool isStriking;
+
+    /// <summary>Beyond this he follows his victim again.</summary>
     public float LostDistance { get; init; } = 20;
 
     /// <summary>The time of his way counts towards the first blow.</summary>
     public bool CountsWay { get; init; }
+
+    /// <summary>He rests for the whole interval after a blow has landed, instead of from when he began it.</summary>
+    public bool RestsAfterBlow { get; init; }
+
+    /// <summary>Whether he has all that he strikes with.</summary>
+    public Func<bool>? IsArmed { get; init; }
 
     /// <summary>He has arrived and strikes.</summary>
     public bool IsClose { get; private set; }
 
     public override void Step()
     {
-        if (!IsClose)
+        if (boss.Quarry != victim) boss.Done();
+        else if (!IsClose) Approach();
+        else
         {
-            IsClose = boss.WalkToVictim(speed);
-            timer = CountsWay ? timer + Time.Delta : interval - startInterval;
-            return;
+            boss.Brake();
+            boss.FaceVictim();
+            if (isStriking || IsArmed?.Invoke() != false) Strike();
         }
-        boss.Brake();
-        boss.FaceVictim();
-        timer += Time.Delta;
-        if (timer >= interval && strike()) timer = 0;
-        IsClose = boss.VictimDistance <= LostDistance;
     }
 
     public override void Landed()
     {
-        timer = 0;
+        isStriking = false;
+        if (RestsAfterBlow) timer = 0;
         if (--count <= 0) boss.Done();
+    }
+
+    void Approach()
+    {
+        IsClose = boss.WalkToVictim(speed);
+        timer = CountsWay ? timer + Time.Delta : interval - startInterval;
+    }
+
+    void Strike()
+    {
+        timer += Time.Delta;
+        if (timer < interval && isStriking) return;
+        IsClose = boss.VictimDistance <= LostDistance;
+        if (timer < interval || !IsClose) return;
+        (timer, isStriking) = (0, true);
+        strike();
     }
 }

@@ -3,11 +3,11 @@ namespace Linxi.Game;
 /// <summary>What a boss can lose before something breaks, in points or as a fraction of all his health.</summary>
 sealed class HpBudget(bool isPercent, float percent, float amount)
 {
-    float left = isPercent ? percent : amount;
+    float lost;
 
-    public bool IsSpent => left <= 0;
+    public bool IsSpent => lost >= (isPercent ? percent : amount);
 
-    public void Refill() => left = isPercent ? percent : amount;
+    public void Refill() => lost = 0;
 
-    public void Take(float points, float fraction) => left -= isPercent ? fraction : points;
+    public void Take(float points, float fraction) => lost += isPercent ? fraction : points;
 }

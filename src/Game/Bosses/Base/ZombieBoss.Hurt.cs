@@ -11,12 +11,20 @@ public abstract partial class ZombieBoss
     }
 
     /// <summary>The pain stops him, but not again before the interval is over.</summary>
-    protected bool Reel(string cry, float interval)
+    protected bool Reel(string cry, float interval, string hurtState = "hit")
     {
         if (Time.Now - lastAttackedTime <= interval) return false;
         (lastAttackedTime, currentSpeed) = (Time.Now, 0);
-        anim.CrossFade("hit", 0.2f);
+        anim.CrossFade(hurtState, 0.2f);
         Cry(cry, ZombieAudioType.HIT);
         return true;
+    }
+
+    /// <summary>The more hits he has ignored, the likelier he reels under the next.</summary>
+    protected bool TryReel(string cry, float interval)
+    {
+        bool reels = Rng.Gameplay.Value > attackedSeed && Reel(cry, interval);
+        attackedSeed = reels ? attackedSeedMax : attackedSeed - IgnoredHitStagger;
+        return reels;
     }
 }

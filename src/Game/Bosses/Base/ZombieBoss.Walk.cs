@@ -5,6 +5,7 @@ public abstract partial class ZombieBoss
 {
     protected const float TurnShare = 0.05f;
     const float EyeHeight = 2, Braking = 8, RepathDistance = 2.5f;
+    static readonly string[] groans = ["Zombie/wander_1", "Zombie/wander_2", "Zombie/wander_3"];
 
     bool isWalking;
 
@@ -12,6 +13,9 @@ public abstract partial class ZombieBoss
     public float Scale => Owner.LocalScale.Y;
 
     public float VictimDistance => Vector3.Distance(Victim.Position, Owner.Position);
+
+    /// <summary>How fast he moves now, for scale 1.</summary>
+    internal float Pace => currentSpeed * (StrideCurve == null ? 1 : anim.GetFloat(StrideCurve));
 
     /// <summary>The speed at which his walking clip plays at its own pace.</summary>
     protected abstract float StrideSpeed { get; }
@@ -25,10 +29,12 @@ public abstract partial class ZombieBoss
     internal bool WalkTo(Vector3 place, float speed)
     {
         agent.On = true;
+        Surface = Vector3.UnitY;
         if (!isWalking || Vector3.Distance(place, agentDestination) > RepathDistance * Scale) SetAgentDestination(place);
         isWalking = true;
-        currentSpeed = Math.Min(currentSpeed + acc * Time.Delta, speed);
+        SpeedUp(acc, speed);
         anim.Speed = Math.Max(currentSpeed / StrideSpeed, 1);
+        Mutter();
         bool isThere = Vector3.Distance(place, Owner.Position) < slowdownDistance * Scale || agent is { IsOnSurface: true, HasPath: false };
         if (isThere) Stand();
         return isThere;
@@ -44,15 +50,23 @@ public abstract partial class ZombieBoss
         anim.Speed = 1;
     }
 
+    internal void SpeedUp(float rate, float limit) => currentSpeed = Math.Min(currentSpeed + rate * Time.Delta, limit);
+
     internal void Brake(float rate = Braking) => currentSpeed = Math.Max(0, currentSpeed - rate * Time.Delta);
 
-    internal virtual void FaceVictim(float share = TurnShare) => TurnBy(Victim.Position - Owner.Position, share);
+    internal void FaceVictim(float share = TurnShare) => TurnTo(Victim.Position - Owner.Position, share);
+
+    /// <summary>What is heard of him in each step on his way, beside what his clips call.</summary>
+    internal virtual void Mutter() { }
+
+    protected override void Groan() =>
+        ZombieAudioManager.Play(Rng.Cosmetic.Pick(groans), ZombieAudioType.WALK, Owner, near: VoiceReach);
 
     protected override void Moved()
     {
         var way = agent.DesiredVelocity.Flat;
         if (!isWalking || stunnedFor > 0 || way == Vector3.Zero) return;
-        agent.Velocity = way.Normalized * (Scale * currentSpeed * (StrideCurve == null ? 1 : anim.GetFloat(StrideCurve)));
+        agent.Velocity = way.Normalized * (Scale * Pace);
         TurnBy(way, TurnShare);
     }
 }

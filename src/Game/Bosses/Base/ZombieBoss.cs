@@ -13,9 +13,12 @@ public abstract partial class ZombieBoss : ZombieAbs, BossInterface
     const float CorpseSeconds = 4;
     const int MinSilence = 10, MaxSilence = 17;
     const float MinDeflectPitch = 0.75f, MaxDeflectPitch = 1.25f, DeflectVolume = 0.6f;
+    const float MinVoicePitch = 0.9f, MaxVoicePitch = 1.1f;
+    internal const float VoiceReach = 30;
+    protected const string ClawMarks = "Effect/ZombieAttack";
     const float MinMarkAngle = 25, MaxMarkAngle = 35;
 
-    readonly HpCutEvent hpCut = new();
+    Action<float>? cutHpAmount, cutHpPercent;
     BossAct? act;
     LogicNode? driver;
     LogicRoot? root;
@@ -26,13 +29,17 @@ public abstract partial class ZombieBoss : ZombieAbs, BossInterface
     public static bool DiedUndriven { get; private set; }
 
     public override bool CanBeLured => false;
+    public override bool DeflectsHits => MaxLoss <= 0;
     public override IEnumerable<string> Templates => [BossHpUI.Template];
 
     /// <summary>The sounds that he makes in idleness, and at his death.</summary>
     protected abstract string IdleCry { get; }
     protected abstract string DeathCry { get; }
 
-    /// <summary>The most that one hit can take from him now. Without any it doesn't flash, and rings.</summary>
+    /// <summary>Tells apart those who share a voice.</summary>
+    protected virtual float VoicePitch => 1;
+
+    /// <summary>The most that one hit can take from him now. Without any he doesn't flash, and it rings.</summary>
     protected virtual float MaxLoss => float.PositiveInfinity;
 
     /// <summary>The states of his machine in which he stands, and dies.</summary>
@@ -44,10 +51,12 @@ public abstract partial class ZombieBoss : ZombieAbs, BossInterface
 
     protected virtual bool DropsCoins => true;
 
-    /// <summary>He has called zombies that are still to come.</summary>
-    public virtual bool IsRaisingZombies => false;
-
     protected BossAct? Act => act;
+
+    /// <summary>Whom he goes for now.</summary>
+    internal SceneObject Quarry => Victim;
+
+    protected override ZombieTarget? ProtectedVictim => Victim.Get<ZombieTarget>();
 
     /// <summary>At the start of a mission: nobody is left of the last one.</summary>
     public static void Clear()
@@ -75,10 +84,17 @@ public abstract partial class ZombieBoss : ZombieAbs, BossInterface
         Owner.LocalScale = new(size > 0 ? size : 1);
     }
 
-    public virtual void RegistHpCut(Action<float> hpAmount, Action<float> hpPercent, GetMinHpDmg? getMinHpDmg = null) =>
-        hpCut.Add(hpAmount, hpPercent);
+    public virtual void RegistHpCut(Action<float> hpAmount, Action<float> hpPercent, GetMinHpDmg? getMinHpDmg = null)
+    {
+        cutHpAmount += hpAmount;
+        cutHpPercent += hpPercent;
+    }
 
-    public virtual void ClearHpCutEvent(Action<float> hpAmount, Action<float> hpPercent) => hpCut.Remove(hpAmount, hpPercent);
+    public virtual void ClearHpCutEvent(Action<float> hpAmount, Action<float> hpPercent)
+    {
+        cutHpAmount -= hpAmount;
+        cutHpPercent -= hpPercent;
+    }
 
     public override void Hit(float dmg, Vector2 attackedBlend, Vector2 attackedForce, float basePower)
     {
@@ -91,29 +107,25 @@ public abstract partial class ZombieBoss : ZombieAbs, BossInterface
         }
         hp -= lost;
         SetMultiImage(HitFlashSeconds);
-        if (ReportsHits) hpCut.Report(lost, totalHp);
+        if (ReportsHits) Report(lost);
         act?.NoteLoss(lost, lost / totalHp);
-        if (hp <= 0) Fall();
-        else Hurt();
+        if (hp > 0)
+        {
+            Hurt();
+            return;
+        }
+        Leave();
+        Cry(DeathCry, ZombieAudioType.HIT);
+        EndFight();
     }
 
     /// <summary>For the event of a clip in which a blow lands.</summary>
-    public virtual void AnimatorEventAttackEnd()
-    {
-        if (hp <= 0) return;
-        lastAttackTime = Time.Now;
-        var hand = anim.Bone(HumanoidBone.RightHand) ?? Owner;
-        if (HurtVictim(attackDmg, isRight: isMirror))
-            ShowMarks("Effect/ZombieAttack", hand.Position, 0, Rng.Cosmetic.Range(MinMarkAngle, MaxMarkAngle));
-        act?.Landed();
-    }
+    public void AnimatorEventAttackEnd() => LandBlow(ClawMarks, anim.Bone(HumanoidBone.RightHand) ?? Owner);
 
     /// <summary>What he does now is abandoned if a node stops that has asked for it.</summary>
     public void ForceStop(LogicNode node)
     {
-        if (!Serves(node)) return;
-        Leave();
-        anim.CrossFade(StandState, 0.2f);
+        if (Serves(node)) Abandon();
     }
 
     /// <summary>Whether he is still busy with what this node has asked for.</summary>
@@ -122,7 +134,7 @@ public abstract partial class ZombieBoss : ZombieAbs, BossInterface
     /// <summary>Does this for a node instead of what he is doing. The node finishes with it.</summary>
     internal void Do(BossAct next, LogicNode node)
     {
-        Leave();
+        if (act != null) Abandon();
         (act, driver, root) = (next, node, node.root);
         next.Begin();
     }
@@ -137,13 +149,15 @@ public abstract partial class ZombieBoss : ZombieAbs, BossInterface
     /// <summary>He reels under a hit, and his act waits.</summary>
     internal void Stun(float seconds) => stunnedFor = seconds;
 
-    internal void Cry(string sound, ZombieAudioType type) => Speak(sound, type);
+    internal void Cry(string sound, ZombieAudioType type, float delay = 0) =>
+        ZombieAudioManager.Play(
+            voice[sound], type, Owner, delay, pitch: VoicePitch * Rng.Cosmetic.Range(MinVoicePitch, MaxVoicePitch), near: VoiceReach);
 
     /// <summary>A cry that may have to end early, or go on.</summary>
     internal void Bellow(string sound, bool loop = false)
     {
         throat ??= Owner.Add<LoopAudioAssist>();
-        throat.Play($"Zombie/{VoiceFolder}/{sound}", loop);
+        throat.Play($"Zombie/{VoiceFolder}/{sound}", loop, VoicePitch);
     }
 
     internal void FallSilent(float seconds = 0)
@@ -182,8 +196,23 @@ public abstract partial class ZombieBoss : ZombieAbs, BossInterface
             Brake();
         }
         else if (act != null) act.Step();
-        else Idle();
+        else
+        {
+            Brake();
+            FaceVictim();
+            Growl();
+        }
     }
+
+    protected override void PlayDieAnim()
+    {
+        anim.CrossFade(DeathState, 0.15f);
+        if (!StartsOnGround) StartCoroutine(FallDown());
+        anim.Speed = Rng.Gameplay.Range(0.8f, 1f);
+        if (DropsCoins && GameMenu.INSTANCE?.effect2PanelTrans is { } panel) GameUIGoldBoomEffect.Show(panel, Coins, Vector3.UnitY * CoinHeight);
+    }
+
+    protected override void Disabled() => Leave();
 
     /// <summary>What a hit does to him beside the loss.</summary>
     protected virtual void Hurt() { }
@@ -197,20 +226,38 @@ public abstract partial class ZombieBoss : ZombieAbs, BossInterface
         root?.Finish();
     }
 
-    protected override void PlayDieAnim()
+    protected void LandBlow(string marks, SceneObject weapon, int side = 0, bool pushedRight = true)
     {
-        anim.CrossFade(DeathState, 0.15f);
-        anim.Speed = Rng.Gameplay.Range(0.8f, 1f);
-        if (DropsCoins && GameMenu.INSTANCE?.effect2PanelTrans is { } panel) GameUIGoldBoomEffect.Show(panel, Coins, Vector3.UnitY * CoinHeight);
+        if (hp <= 0) return;
+        lastAttackTime = Time.Now;
+        if (HurtVictim(attackDmg, pushedRight, isRight: isMirror)) ShowWound(marks, weapon, side);
+        act?.Landed();
     }
 
-    protected override void Disabled() => Leave();
+    /// <summary>On the screen, where the weapon appears.</summary>
+    protected static void ShowWound(string marks, SceneObject weapon, int side = 0) =>
+        ShowMarks(marks, weapon.Position, side, Rng.Cosmetic.Range(MinMarkAngle, MaxMarkAngle));
 
-    void Fall()
+    /// <summary>To be called in every step; he does so only now and then.</summary>
+    protected void Growl()
+    {
+        idleTimeCount -= Time.Delta;
+        if (idleTimeCount > 0) return;
+        idleTimeCount = Rng.Cosmetic.Range(MinSilence, MaxSilence + 1);
+        if (Rng.Cosmetic.Value < 0.5f) Cry(IdleCry, ZombieAudioType.WANDER);
+    }
+
+    // Listeners may take themselves back within the call.
+    void Report(float lost)
+    {
+        cutHpAmount?.Invoke(lost);
+        cutHpPercent?.Invoke(lost / totalHp);
+    }
+
+    void Abandon()
     {
         Leave();
-        Speak(DeathCry, ZombieAudioType.HIT);
-        EndFight();
+        anim.CrossFade(StandState, 0.2f);
     }
 
     void Leave()
@@ -219,14 +266,5 @@ public abstract partial class ZombieBoss : ZombieAbs, BossInterface
         (act, driver, stunnedFor) = (null, null, 0);
         left?.Leave();
         Stand();
-    }
-
-    void Idle()
-    {
-        Brake();
-        idleTimeCount -= Time.Delta;
-        if (idleTimeCount > 0) return;
-        idleTimeCount = Rng.Cosmetic.Range(MinSilence, MaxSilence + 1);
-        if (Rng.Cosmetic.Value < 0.5f) Speak(IdleCry, ZombieAudioType.WANDER);
     }
 }

@@ -8,11 +8,19 @@ public abstract class ZombieEventBoss : ZombieBoss
 {
     int score;
 
+    public override IEnumerable<string> Voices => [.. base.Voices, OwnVoiceFolder];
+
+    /// <summary>The folder of the cries that are his alone. He shares the others with a boss of the story.</summary>
+    protected abstract string OwnVoiceFolder { get; }
+
     public override void SetBossPower(float hp, float damage, float score, float size)
     {
         base.SetBossPower(StgZombieBornDealer.hpMul * hp, damage, score, size);
         this.score = (int)score;
     }
+
+    protected void Shout(string sound) =>
+        ZombieAudioManager.Play(ZombieVoice.In(OwnVoiceFolder)[sound], ZombieAudioType.ATTACK, Owner, pitch: 1, near: VoiceReach);
 
     protected override void EndFight()
     {

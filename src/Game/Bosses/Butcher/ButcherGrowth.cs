@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>Grows, in a cloud of dust.</summary>
 sealed class ButcherGrowth(ZombieBossButcher butcher, float scale) : BossAct
 {
-    const float Seconds = 2, EffectFade = 0.1f;
+    const float Seconds = 2;
 
     readonly float startScale = butcher.Scale;
     float timer;
@@ -13,7 +13,7 @@ sealed class ButcherGrowth(ZombieBossButcher butcher, float scale) : BossAct
         butcher.anim.CrossFade("snarlStart", 0.2f);
         butcher.bossDust.SetRun(true);
         ScreenEffect.INSTANCE?.ChangeQuality(ScreenQuality.High);
-        ScreenEffect.INSTANCE?.PushEffect(CEffect.BossBomb, EffectFade);
+        ScreenEffect.INSTANCE?.PushEffect(CEffect.BossBomb);
     }
 
     public override void Step()
@@ -31,6 +31,6 @@ sealed class ButcherGrowth(ZombieBossButcher butcher, float scale) : BossAct
     public override void Leave()
     {
         butcher.bossDust.SetRun(false);
-        ScreenEffect.INSTANCE?.PopEffect(CEffect.BossBomb, EffectFade);
+        ScreenEffect.INSTANCE?.PopEffect(CEffect.BossBomb);
     }
 }

@@ -20,17 +20,19 @@ sealed class ButcherThrow(ZombieBossButcher butcher, ButcherFollowThrowNode node
 
     public override void Step()
     {
-        if (isFollowing) Follow();
-        else
+        if (isFollowing)
         {
-            butcher.FaceVictim();
-            butcher.Brake(AimBraking);
-            timer += Time.Delta;
-            if (hasThrown) PickUp();
-            else if (!CanThrow) isFollowing = true;
-            else if (patience.IsSpent) Break();
-            else if (timer > node.attackInterval) Throw();
+            Follow();
+            return;
         }
+        butcher.FaceVictim();
+        butcher.Brake(AimBraking);
+        timer += Time.Delta;
+        if (hasThrown) PickUp();
+        else if (!butcher.DrawBlades()) Aim();
+        else if (!CanThrow) LoseSight();
+        else if (patience.IsSpent) Break();
+        else if (timer > node.attackInterval) Throw();
     }
 
     public override void NoteLoss(float points, float fraction) => patience.Take(points, fraction);
@@ -44,6 +46,12 @@ sealed class ButcherThrow(ZombieBossButcher butcher, ButcherFollowThrowNode node
         butcher.Stand();
         isFollowing = false;
         Aim();
+    }
+
+    void LoseSight()
+    {
+        isFollowing = true;
+        patience.Refill();
     }
 
     void Aim() => timer = node.attackInterval - node.startAttackInterval;

@@ -10,7 +10,6 @@ public sealed class ZombieBossButcher : ZombieBoss
     const float HitsToKill = 30, StopDistance = 8, Acceleration = 2;
     const float WalkStride = 2.5f, FleeStride = 2.2f, MaxWalkSpeed = 10, MaxFleeSpeed = 8.8f;
     const float DrawSeconds = 1.35f, RoarLead = 2;
-    const float MinMarkAngle = 25, MaxMarkAngle = 35;
 
     /// <summary>The camera kick of a blow that comes from above.</summary>
     static readonly Vector3 BlowForce = new(-500, 0, 0);
@@ -20,7 +19,7 @@ public sealed class ZombieBossButcher : ZombieBoss
 
     public override string StateMachine => "bossbutcher";
     public override string VoiceFolder => "zbutcher";
-    public override IEnumerable<string> Templates => [.. base.Templates, BossFaceAir.Template, "Effect/ZombieAttack"];
+    public override IEnumerable<string> Templates => [.. base.Templates, BossFaceAir.Template];
 
     /// <summary>The dust of his growth.</summary>
     public MeshFogControl bossDust { get; private set; }
@@ -44,7 +43,11 @@ public sealed class ZombieBossButcher : ZombieBoss
     {
         attackDmg = node.damage;
         float speed = SpeedOf(node.isRunAway, node.desiredSpeed);
-        Do(new BossBlows(this, node.attackCount, speed, node.startAttackInterval, node.attackInterval, Strike), node);
+        Do(new BossBlows(this, node.attackCount, speed, node.startAttackInterval, node.attackInterval, Strike)
+        {
+            RestsAfterBlow = true,
+            IsArmed = DrawBlades,
+        }, node);
     }
 
     public void FollowToThrow(ButcherFollowThrowNode node) =>
@@ -55,9 +58,9 @@ public sealed class ZombieBossButcher : ZombieBoss
         StartInterval = node.startSnarlInterval,
         Interval = node.snarlInterval,
         Duration = node.duration - RoarLead,
-        DamagePerSecond = node.dmgPerSecond,
         Sound = Roar,
         HurtSound = HurtCry,
+        Impact = new(CEffect.ScreenNoise1, node.dmgPerSecond),
         Break = new(node.isSnarlBreakHpPercent, node.snarlBreakHpPercent, node.snarlBreakHpAmount),
     }, node);
 
@@ -73,8 +76,8 @@ public sealed class ZombieBossButcher : ZombieBoss
         lastAttackTime = Time.Now;
         HeroController.INSTANCE!.Hit(attackDmg, isRight: Rng.Gameplay.Value < 0.5f);
         GameCameraController.INSTANCE?.ApplyForce(BlowForce);
-        foreach (var blade in new[] { leftBlade, rightBlade })
-            ShowMarks("Effect/ZombieAttack", blade.Position, 0, Rng.Cosmetic.Range(MinMarkAngle, MaxMarkAngle));
+        ShowWound(ClawMarks, leftBlade);
+        ShowWound(ClawMarks, rightBlade);
         blows.Landed();
     }
 
@@ -134,12 +137,10 @@ public sealed class ZombieBossButcher : ZombieBoss
         return Math.Clamp(desired, 0, isRunAway ? MaxFleeSpeed : MaxWalkSpeed);
     }
 
-    bool Strike()
+    void Strike()
     {
-        if (!DrawBlades()) return false;
         anim.CrossFade("nearattack", 0.3f);
         Cry(ThrowCry, ZombieAudioType.ATTACK);
-        return true;
     }
 
     void ThrowOut(SceneObject blade)

@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>The mandarin beckons, and the waves on its object come one after the other, enraged. It doesn't wait for them.</summary>
 public sealed class ChineseBossCallNode : PatientBossNode<ZombieChineseBoss>
 {
-    public List<StgZombieWave> Waves => Owner.GetAllBelow<ZombieWave>().ConvertAll(wave => wave.ToStgWave());
+    public List<StgZombieWave> Waves => ZombieWave.Below(Owner);
 
     protected override bool StopsBoss => false;
 

@@ -12,14 +12,9 @@ public sealed class ZombieChineseBoss : ZombieEventBoss
 
     SceneObject? fuzhou;
     float targetSpeed = moveSpeed;
-    int calls;
 
     public override string StateMachine => "chineseboss";
     public override string VoiceFolder => "zdoctorboss";
-    public override bool IsRaisingZombies => isCreateZombieActive;
-
-    /// <summary>Those whom he has called are still coming.</summary>
-    public bool isCreateZombieActive { get; private set; }
 
     public bool isFrenzy
     {
@@ -28,6 +23,8 @@ public sealed class ZombieChineseBoss : ZombieEventBoss
     }
 
     protected override string DeathState => "die";
+    protected override string OwnVoiceFolder => "zchineseboss";
+    protected override float VoicePitch => 1.25f;
     protected override string IdleCry => "b4003";
     protected override string DeathCry => "b4008";
     protected override bool DropsCoins => false;
@@ -48,16 +45,17 @@ public sealed class ZombieChineseBoss : ZombieEventBoss
         }, node);
     }
 
-    /// <summary>Whoever hasn't answered his last call stays away.</summary>
     public void Call(ChineseBossCallNode node)
     {
-        calls++;
-        Do(new BossGesture(this, "call", () => Raise(node.Waves)), node);
+        DropCall();
+        Shout("call");
+        Do(new BossGesture(this, "call", () => Call(node.Waves, zombie => zombie.CallToRage())), node);
     }
 
     public void Frenzy(ChineseBossFrenzyNode node)
     {
         isFrenzy = true;
+        Shout("frenzy");
         SpeedOf(node.moveSpeed);
         Do(new BossGesture(this, "frenzy"), node);
     }
@@ -83,11 +81,7 @@ public sealed class ZombieChineseBoss : ZombieEventBoss
         SpeedOf(moveSpeed);
     }
 
-    protected override void ProcessState()
-    {
-        base.ProcessState();
-        anim.SetFloat("Speed", currentSpeed);
-    }
+    internal override void Mutter() => UpdateGroans();
 
     protected override void Hurt()
     {
@@ -106,17 +100,6 @@ public sealed class ZombieChineseBoss : ZombieEventBoss
         if (hp > 0) (Act as BossGesture)?.End();
     }
 
-    void Raise(List<StgZombieWave> waves)
-    {
-        int call = calls;
-        isCreateZombieActive = true;
-        var dealer = StgZombieBornDealer.StartFromGame(waves);
-        dealer.isInTurn = true;
-        dealer.canSpawn = () => hp > 0 && call == calls;
-        dealer.zombieBorn = zombie => zombie.CallToRage();
-        dealer.spawnEnd = () => isCreateZombieActive = false;
-    }
-
     /// <summary>The faster he is, the earlier he stops. 0 keeps his speed.</summary>
     float SpeedOf(float desired)
     {
@@ -125,10 +108,9 @@ public sealed class ZombieChineseBoss : ZombieEventBoss
         return targetSpeed / Scale;
     }
 
-    bool Strike()
+    void Strike()
     {
         anim.CrossFade(isFrenzy ? "frenzyAttack" : "attack", 0.2f);
         Cry(StrikeCry, ZombieAudioType.ATTACK);
-        return true;
     }
 }

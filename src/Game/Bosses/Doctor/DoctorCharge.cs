@@ -15,7 +15,5 @@ sealed class DoctorCharge(ZombieDoctorBoss doctor, BossBlows blows) : BossAct
 
     public void SetOff() => IsCharging = true;
 
-    public override void NoteLoss(float points, float fraction) => doctor.Wince();
-
     public override void Landed() => blows.Landed();
 }

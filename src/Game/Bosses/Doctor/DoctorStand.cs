@@ -32,6 +32,8 @@ sealed class DoctorStand : BossAct
     /// <summary>What he can still lose here.</summary>
     public float Budget { get; private set; }
 
+    public bool IsBusy => current != null;
+
     public override void Step()
     {
         doctor.FaceVictim();
@@ -51,7 +53,6 @@ sealed class DoctorStand : BossAct
     {
         Budget = Math.Max(Budget - points, 0);
         if (Budget <= 0 && node.root.IsNextType(typeof(DoctorMoveToHeroNode))) doctor.Done();
-        else if (current == null) doctor.Wince();
     }
 
     public override void Leave()

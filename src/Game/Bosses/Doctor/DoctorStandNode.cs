@@ -11,7 +11,7 @@ public sealed class DoctorStandNode : BossNode<ZombieDoctorBoss>
     /// <summary>What he can lose here, as a fraction of what he has.</summary>
     public float HpCutPercent;
 
-    public List<StgZombieWave> Waves => Owner.GetAllBelow<ZombieWave>().ConvertAll(wave => wave.ToStgWave());
+    public List<StgZombieWave> Waves => ZombieWave.Below(Owner);
 
     protected override void Drive(ZombieDoctorBoss doctor) => doctor.Stand(this);
 }

@@ -15,10 +15,6 @@ public sealed class ZombieDoctorBoss : ZombieBoss
     public override string StateMachine => "doctorBoss";
     public override string VoiceFolder => "zdoctorboss";
     public override bool ReportsHits => false;
-    public override bool IsRaisingZombies => isCreateZombieActive;
-
-    /// <summary>Those whom he has called are still coming.</summary>
-    public bool isCreateZombieActive { get; private set; }
 
     protected override string DeathState => "dead";
     protected override string IdleCry => Laughter;
@@ -62,11 +58,7 @@ public sealed class ZombieDoctorBoss : ZombieBoss
     internal void EndCall(List<StgZombieWave> waves)
     {
         anim.CrossFade("callEnd", 0.3f);
-        isCreateZombieActive = true;
-        var dealer = StgZombieBornDealer.StartFromGame(waves);
-        dealer.isInTurn = true;
-        dealer.canSpawn = () => hp > 0;
-        dealer.spawnEnd = () => isCreateZombieActive = false;
+        Call(waves);
     }
 
     internal void BeginCommand()
@@ -94,20 +86,20 @@ public sealed class ZombieDoctorBoss : ZombieBoss
     /// <summary>Lets go of whatever an act holds.</summary>
     internal void Relax()
     {
+        anim.CrossFade(StandState, 0.2f);
         anim.SetBool("Call", false);
         anim.SetBool("TeleControl", false);
         FallSilent(FadeSeconds);
         ball.Hide();
     }
 
-    /// <summary>A hit makes him stop, unless he is striking.</summary>
-    internal void Wince()
+    internal override void Mutter() => UpdateGroans();
+
+    protected override void Hurt()
     {
-        if (hp <= 0 || anim.State == "attack" || Time.Now - lastAttackedTime <= HurtInterval) return;
-        lastAttackedTime = Time.Now;
-        currentSpeed = 0;
-        anim.CrossFade(Rng.Gameplay.Value < 0.5f ? "hit1" : "hit2", 0.2f);
-        Cry(HurtCry, ZombieAudioType.HIT);
+        LoseStride(WalkSpeed);
+        if (Act is not DoctorStand { IsBusy: true } && anim.State != "attack")
+            Reel(HurtCry, HurtInterval, Rng.Gameplay.Value < 0.5f ? "hit1" : "hit2");
     }
 
     protected override void SetProp()
@@ -118,10 +110,9 @@ public sealed class ZombieDoctorBoss : ZombieBoss
         ball = Owner.GetAllBelow<BossBall>()[0];
     }
 
-    bool Strike()
+    void Strike()
     {
         anim.CrossFade("attack", 0.2f);
         Cry(StrikeCry, ZombieAudioType.ATTACK);
-        return true;
     }
 }

@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>Throws boulders that can be shot in the air. He drains the hero while he roars or stamps.</summary>
 public sealed class ZombieDuanWuBoss : ZombieEventBoss
 {
-    const string Rock = "Add/BossRock", Roar = "b1004", StrikeCry = "b1002";
+    const string Rock = "Add/BossRock", Roar = "b1004";
     const float HitsToKill = 30, StopDistance = 8, MaxSpeed = 13, ThrowSpeed = 20;
     const float MinAcceleration = 6, MaxAcceleration = 9;
 
@@ -18,6 +18,8 @@ public sealed class ZombieDuanWuBoss : ZombieEventBoss
 
     protected override string StandState => "idle";
     protected override string DeathState => "die";
+    protected override string OwnVoiceFolder => "zduanwuboss";
+    protected override float VoicePitch => 0.75f;
     protected override string IdleCry => "b1001";
     protected override string DeathCry => "b1006";
     protected override float MaxLoss => totalHp / HitsToKill;
@@ -30,7 +32,7 @@ public sealed class ZombieDuanWuBoss : ZombieEventBoss
     {
         if (node.damage > 0) attackDmg = node.damage;
         float speed = SpeedOf(node.moveSpeed);
-        Do(new BossBlows(this, node.attackCount, speed, node.startAttackInterval, node.attackInterval, Strike), node);
+        Do(new BossBlows(this, node.attackCount, speed, node.startAttackInterval, node.attackInterval, Strike) { RestsAfterBlow = true }, node);
     }
 
     public void Snarl(DuanWuSnarlNode node) => Do(new BossRoars(this, node.snarlCount, "snarlStart", "snarlEnd")
@@ -38,8 +40,8 @@ public sealed class ZombieDuanWuBoss : ZombieEventBoss
         StartInterval = node.startSnarlInterval,
         Interval = node.snarlInterval,
         Duration = node.duration,
-        DamagePerSecond = node.dmgPerSecond,
         Sound = Roar,
+        Impact = new(CEffect.ScreenNoise1, node.dmgPerSecond),
     }, node);
 
     public void Stamp(DuanWuStampNode node) => Do(new BossRoars(this, node.stampCount, "stampStart", "stampEnd")
@@ -47,8 +49,8 @@ public sealed class ZombieDuanWuBoss : ZombieEventBoss
         StartInterval = node.startStampInterval,
         Interval = node.stampInterval,
         Duration = node.duration,
-        DamagePerSecond = node.dmgPerSecond,
         Sound = Roar,
+        Impact = new(CEffect.BossBomb, node.dmgPerSecond),
         Dust = bossDust,
     }, node);
 
@@ -86,22 +88,19 @@ public sealed class ZombieDuanWuBoss : ZombieEventBoss
         rockTransform = Owner.Find("RockPiece")!;
     }
 
-    protected override void ProcessState()
-    {
-        base.ProcessState();
-        anim.SetFloat("Speed", currentSpeed);
-    }
-
     float SpeedOf(float desired) => Math.Clamp(desired, 0, MaxSpeed) / Scale;
 
-    bool Strike()
+    void Strike()
     {
         anim.CrossFade("attack", 0.3f);
-        Cry(StrikeCry, ZombieAudioType.ATTACK);
-        return true;
+        Shout("strike");
     }
 
-    void BeginThrow() => anim.CrossFade("throw", 0.1f);
+    void BeginThrow()
+    {
+        anim.CrossFade("throw", 0.1f);
+        Shout("throw");
+    }
 
     void DropRock()
     {

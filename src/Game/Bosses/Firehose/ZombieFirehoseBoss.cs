@@ -10,7 +10,7 @@ public sealed class ZombieFirehoseBoss : ZombieBoss
     const string Hose = "Add/BossFireHose", StrikeSound = "Zombie/zdoctorboss/b4005";
     const string ThrowCry = "b1002", Roar = "b1004", HurtCry = "b1005";
     const float NormalSpeed = 6.96f, RunSpeed = 16, Acceleration = 7, HurtInterval = 2;
-    const float ChargeDistance = 10, StopDistance = 6, ThrowSpeed = 40;
+    const float ChargeDistance = 10, StopDistance = 7.5f, ThrowSpeed = 40;
     const float SolidAfter = 1, HoseSeconds = 9;
 
     SceneObject firehose;
@@ -19,6 +19,7 @@ public sealed class ZombieFirehoseBoss : ZombieBoss
     public override string? StateMachine => null;
     public override string VoiceFolder => "zbutcher";
     public override IEnumerable<string> Templates => [.. base.Templates, Hose];
+    public override IEnumerable<string> Voices => [.. base.Voices, "zdoctorboss"];
     public override bool ReportsHits => false;
 
     public bool isFireHoseThrowed
@@ -28,6 +29,7 @@ public sealed class ZombieFirehoseBoss : ZombieBoss
     }
 
     protected override string DeathState => "die";
+    protected override float VoicePitch => 0.85f;
     protected override string IdleCry => "b1001";
     protected override string DeathCry => "b1006";
     protected override float StrideSpeed => isFireHoseThrowed ? RunSpeed : NormalSpeed;
@@ -54,9 +56,7 @@ public sealed class ZombieFirehoseBoss : ZombieBoss
         StartInterval = node.startSnarlInterval,
         Interval = node.snarlInterval,
         Duration = node.duration,
-        DamagePerSecond = 0,
         Sound = Roar,
-        IsHarmless = true,
     }, node);
 
     public void Throw(FirehoseBossThrowNode node)
@@ -86,11 +86,7 @@ public sealed class ZombieFirehoseBoss : ZombieBoss
         firehose = Owner.Find("firehose_break")!;
     }
 
-    protected override void ProcessState()
-    {
-        base.ProcessState();
-        anim.SetFloat("Speed", currentSpeed);
-    }
+    internal override void Mutter() => Growl();
 
     /// <summary>Nothing keeps him from throwing what he has raised.</summary>
     protected override void Hurt()
@@ -105,12 +101,11 @@ public sealed class ZombieFirehoseBoss : ZombieBoss
         base.PlayDieAnim();
     }
 
-    bool Strike()
+    void Strike()
     {
         string state = isFireHoseThrowed ? "attack2" : Rng.Gameplay.Value < 0.5f ? "attack" : "attack1";
         anim.CrossFade(state, 0.2f);
         AudioManager.INSTANCE.PlayAt(StrikeSound, Owner.Position);
-        return true;
     }
 
     void BeginThrow() => anim.CrossFade("throw", 0.2f);

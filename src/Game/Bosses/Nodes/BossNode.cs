@@ -28,9 +28,14 @@ public abstract class BossNode<T> : LogicNode where T : ZombieBoss
         else if (!WaitsWithoutBoss) DoFinish();
     }
 
+    // What another node has cut short leads nowhere, or two ways through the graph would fight over him.
     protected override void OnUpdate()
     {
-        if (boss is { hp: > 0 } ? !boss.Serves(this) : !WaitsWithoutBoss) DoFinish();
+        if (boss is not { hp: > 0 })
+        {
+            if (!WaitsWithoutBoss) DoFinish();
+        }
+        else if (!boss.Serves(this)) base.ForceStop();
     }
 
     protected abstract void Drive(T boss);

@@ -6,7 +6,7 @@ namespace Linxi.Game;
 /// </summary>
 sealed class BossRoute
 {
-    const float TurnSeconds = 1, RestSeconds = 0.3f, TakeOffLead = 0.3f;
+    const float TurnSeconds = 1, RestSeconds = 0.3f, TakeOffLead = 0.3f, FadeSeconds = 0.5f;
     const float StopDistance = 10, StopBraking = 23, MinStopSpeed = 8, RunTurn = 0.02f, LeapTurn = 0.05f;
 
     enum Phase { Running, Turning, Flying, Resting }
@@ -28,31 +28,18 @@ sealed class BossRoute
         (this.boss, this.root, this.path, this.gait) = (boss, root, path, gait);
         boss.agent.On = false;
         var nodes = path.nodeList;
-        if (startsHere) Link(new PathNode("here") { subPositions = { boss.Owner.Position }, subNormals = { boss.Owner.Up } }, nodes[0]);
-        else
+        if (startsHere) Link(new PathNode("") { subPositions = { boss.Owner.Position }, subNormals = { boss.Surface } }, nodes[0], isJump: false);
+        else if (nodes.Count > 1)
         {
-            boss.Owner.Position = nodes[0].position;
-            if (nodes.Count > 1 && Facing(nodes[1].position - nodes[0].position, nodes[0].normal) is { } rotation)
-                boss.Owner.Rotation = rotation;
+            (boss.Owner.Position, boss.Surface) = (nodes[0].position, nodes[0].normal);
+            boss.TurnTo(nodes[1].position - nodes[0].position, 1);
         }
         for (int i = 1; i < nodes.Count; i++)
-            Link(nodes[i - 1], nodes[i]);
+            Link(nodes[i - 1], nodes[i], path.connectionMap[i - 1, i]?.isJump ?? false);
         Enter(edges.FirstOrDefault());
     }
 
     RunTimePathConnection? Edge => path.currentConnection;
-
-    /// <summary>The rotation of who stands on a surface and looks along his way. Null for a way straight up or down from it.</summary>
-    public static Quaternion? Facing(Vector3 way, Vector3 normal)
-    {
-        var axis = Vector3.Cross(Vector3.UnitY, normal).Normalized;
-        float lean = Vector3.UnitY.AngleTo(normal) * Geometry.ToRadians;
-        // Below a ceiling any axis will do.
-        if (axis == Vector3.Zero) axis = Vector3.UnitX;
-        var upright = Quaternion.CreateFromAxisAngle(axis, lean);
-        var ahead = Quaternion.Conjugate(upright).Rotate(way).Flat;
-        return ahead == Vector3.Zero ? null : upright * Quaternion.LookRotation(ahead);
-    }
 
     /// <summary>Returns whether he has arrived.</summary>
     public bool Step()
@@ -69,24 +56,23 @@ sealed class BossRoute
         return Edge == null;
     }
 
-    /// <summary>Gives the edges back. Who is still in the air lands at once, unless he falls.</summary>
+    /// <summary>Gives the edges back. Who is still in the air lands at once, unless he is dead and falls.</summary>
     public void Leave()
     {
         if (phase == Phase.Flying && Edge is { } edge && boss.hp > 0) boss.Owner.Position = edge.to.position;
         edges.ForEach(root.FreeConnection);
         edges.Clear();
         path.currentConnection = null;
-        boss.FallSilent();
+        boss.FallSilent(FadeSeconds);
     }
 
-    void Link(PathNode from, PathNode to)
+    void Link(PathNode from, PathNode to, bool isJump)
     {
         float length = Vector3.Distance(from.position, to.position);
         if (length == 0) return;
         var edge = root.GetConnection();
-        (edge.from, edge.to, edge.realDistance) = (from, to, length);
+        (edge.from, edge.to, edge.realDistance, edge.isJump) = (from, to, length, isJump);
         edge.isStopOnEnd = to.type != 0;
-        if (from.uid != "here") edge.isJump = path.connectionMap[from.runTimeIndex, to.runTimeIndex]?.isJump ?? false;
         if (edges.Count > 0) (edges[^1].next, edge.pre) = (edge, edges[^1]);
         edges.Add(edge);
     }
@@ -96,10 +82,15 @@ sealed class BossRoute
         path.currentConnection = edge;
         (walkPercent, timer, hasBegunClip) = (0, 0, false);
         if (edge == null) return;
-        phase = edge.isJump ? Phase.Turning : Phase.Running;
-        if (edge.isJump) boss.FallSilent();
+        if (edge.isJump)
+        {
+            phase = Phase.Turning;
+            edge.to.UpdateIndex();
+            boss.FallSilent(FadeSeconds);
+        }
         else
         {
+            phase = Phase.Running;
             path.CalculateNormalAndPosition();
             boss.BeginRun();
         }
@@ -110,17 +101,21 @@ sealed class BossRoute
         boss.SpeedUp(gait.Acceleration, gait.TopSpeed);
         if (edge.isStopOnEnd && path.DistanceToNextPointNoY(boss.Owner.Position) < StopDistance && boss.currentSpeed > MinStopSpeed)
             boss.Brake(StopBraking);
-        walkPercent = Math.Min(walkPercent + boss.currentSpeed * Time.Delta / edge.realDistance, 1);
+        boss.Mutter();
+        walkPercent = Math.Min(walkPercent + boss.Pace * Time.Delta / edge.realDistance, 1);
         path.curve.Evaluate(walkPercent, out var position, out var normal);
-        boss.Owner.Position = position;
-        TurnTo(edge.to.position - position, normal, RunTurn);
-        if (walkPercent >= 1) Enter(edge.next);
+        (boss.Owner.Position, boss.Surface) = (position, normal);
+        boss.TurnTo(edge.to.position - position, RunTurn);
+        if (walkPercent < 1) return;
+        boss.Surface = edge.to.normal;
+        Enter(edge.next);
     }
 
     void Turn(RunTimePathConnection edge)
     {
         boss.Brake(gait.Acceleration);
-        TurnTo((edge.to.position - boss.Owner.Position).Flat, Vector3.UnitY, LeapTurn);
+        boss.Surface = Vector3.UnitY;
+        boss.TurnTo(edge.to.position - boss.Owner.Position, LeapTurn);
         if (!hasBegunClip && timer >= TurnSeconds - TakeOffLead)
         {
             hasBegunClip = true;
@@ -140,10 +135,5 @@ sealed class BossRoute
             boss.BeginLanding();
         }
         if (timer >= leap.Seconds) (phase, timer) = (Phase.Resting, 0);
-    }
-
-    void TurnTo(Vector3 way, Vector3 normal, float share)
-    {
-        if (Facing(way, normal) is { } rotation) boss.Owner.Rotation = AbsTween.SLerp(boss.Owner.Rotation, rotation, share);
     }
 }

@@ -11,6 +11,12 @@ public abstract partial class ZombieBoss
     protected virtual string LandingCry => "";
     protected virtual float LandingCryDelay => 0.1f;
 
+    /// <summary>The normal of what he stands on or hangs from.</summary>
+    internal Vector3 Surface { get; set; } = Vector3.UnitY;
+
+    /// <summary>For the event of a clip in which his feet leave the ground.</summary>
+    public virtual void AnimatorEventJumpStart() => anim.CrossFade("jumpair", 0.05f);
+
     internal virtual void BeginRun() { }
 
     internal virtual void BeginLeap()
@@ -22,13 +28,29 @@ public abstract partial class ZombieBoss
     internal virtual void BeginLanding()
     {
         anim.CrossFade("jumpend", 0.1f);
-        AudioManager.INSTANCE.PlayDelay($"Zombie/{VoiceFolder}/{LandingCry}", LandingCryDelay);
+        Cry(LandingCry, ZombieAudioType.ATTACK, LandingCryDelay);
     }
 
-    internal void SpeedUp(float rate, float limit) => currentSpeed = Math.Min(currentSpeed + rate * Time.Delta, limit);
+    /// <summary>Turns by a share towards his way, on whatever he stands on or hangs from.</summary>
+    internal void TurnTo(Vector3 way, float share)
+    {
+        if (Facing(way, Surface) is { } rotation) Owner.Rotation = AbsTween.SLerp(Owner.Rotation, rotation, share);
+    }
+
+    /// <summary>The rotation of who stands on a surface and looks along his way. Null for a way straight up or down from it.</summary>
+    public static Quaternion? Facing(Vector3 way, Vector3 normal)
+    {
+        var axis = Vector3.Cross(Vector3.UnitY, normal).Normalized;
+        float lean = Vector3.UnitY.AngleTo(normal) * Geometry.ToRadians;
+        // Below a ceiling any axis will do.
+        if (axis == Vector3.Zero) axis = Vector3.UnitX;
+        var upright = Quaternion.CreateFromAxisAngle(axis, lean);
+        var ahead = Quaternion.Conjugate(upright).Rotate(way).Flat;
+        return ahead == Vector3.Zero ? null : upright * Quaternion.LookRotation(ahead);
+    }
 
     /// <summary>To the ground below him; or, if he stands at a ledge, to what lies below that.</summary>
-    protected IEnumerator FallDown()
+    IEnumerator FallDown()
     {
         var ahead = Owner.Forward.Flat == Vector3.Zero ? Vector3.UnitZ : Owner.Forward.Flat.Normalized;
         var start = Owner.Position;

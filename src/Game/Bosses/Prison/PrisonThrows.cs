@@ -11,6 +11,9 @@ sealed class PrisonThrows(ZombiePrisonBoss convict, Func<BossRoute> setOff, int 
     float timer, roarTimer = float.PositiveInfinity;
     bool isBusy;
 
+    /// <summary>He stands there, and neither throws nor roars.</summary>
+    public bool IsIdle => route == null && !isBusy;
+
     public override void Begin() => route = setOff();
 
     public override void Step()
@@ -27,11 +30,6 @@ sealed class PrisonThrows(ZombiePrisonBoss convict, Func<BossRoute> setOff, int 
         roarTimer -= Time.Delta;
         if (timer > interval) Throw();
         else if (roarTimer <= 0) Roar();
-    }
-
-    public override void NoteLoss(float points, float fraction)
-    {
-        if (route == null && !isBusy) convict.Wince();
     }
 
     public void EndThrow()

@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>Leaps from roof to roof, and hurls masonry that can be shot in the air. Between two throws he roars, and is an easy mark.</summary>
 public sealed class ZombiePrisonBoss : ZombieBoss
 {
-    const string Brick = "Add/BossBrick", Roar = "b2002", ThrowCry = "b2005", Gallop = "b2006";
+    const string Brick = "Add/BossBrick", Roar = "b2002", ThrowCry = "b2005", Gallop = "b2006", HurtCry = "2007";
     const float maxDmg = 75, FlinchInterval = 1.5f, ThrowCryDelay = 0.5f;
     const float ThrowSpeed = 40, BoxPace = 0.8f;
 
@@ -26,6 +26,7 @@ public sealed class ZombiePrisonBoss : ZombieBoss
     protected override string LandingCry => "b2004";
     protected override float LandingCryDelay => 0.5f;
     protected override float StrideSpeed => gait.TopSpeed;
+    protected override string StrideCurve => "SpeedCurve";
     protected override float MaxLoss => maxDmg;
 
     public void MoveTo(PrisonBossMoveNode node) => Do(new BossPathWalk(this, () => Route(node)), node);
@@ -35,10 +36,6 @@ public sealed class ZombiePrisonBoss : ZombieBoss
         attackDmg = node.dmg;
         Do(new PrisonThrows(this, () => Route(node), node.attackCount), node);
     }
-
-    public void AnimatorEventJumpStart() => anim.CrossFade("jumpair", 0.05f);
-
-    public void AnimatorEventJumpEnd() { }
 
     /// <summary>He reaches for the wall on his back.</summary>
     public void AnimatorEventThrowStart()
@@ -69,7 +66,7 @@ public sealed class ZombiePrisonBoss : ZombieBoss
     internal void BeginThrow()
     {
         anim.CrossFade("throw", 0);
-        AudioManager.INSTANCE.PlayDelay($"Zombie/{VoiceFolder}/{ThrowCry}", ThrowCryDelay);
+        Cry(ThrowCry, ZombieAudioType.ATTACK, ThrowCryDelay);
     }
 
     internal void BeginRoar()
@@ -81,22 +78,7 @@ public sealed class ZombiePrisonBoss : ZombieBoss
     internal void Relax()
     {
         anim.SetBool("snarl", false);
-        if (breakScript.Alive() is not { } brick || brick.Owner.Parent == null) return;
-        brick.CanbeHit = true;
-        brick.Owner.SetParent(null, keepWorldPose: true);
-        brick.Hit(1, 1, Vector3.Zero, brick.Owner.Position, isHitByBullet: false);
-    }
-
-    internal void Wince()
-    {
-        if (hp <= 0 || Time.Now - lastAttackedTime <= FlinchInterval || Rng.Gameplay.Value <= attackedSeed)
-        {
-            attackedSeed -= IgnoredHitStagger;
-            return;
-        }
-        (lastAttackedTime, attackedSeed) = (Time.Now, attackedSeedMax);
-        anim.CrossFade("hit", 0.1f);
-        Cry("2007", ZombieAudioType.HIT);
+        if (breakScript.Alive()?.Owner.Parent != null) BreakBrick();
     }
 
     internal override void BeginRun() => Bellow(Gallop, loop: true);
@@ -107,16 +89,26 @@ public sealed class ZombiePrisonBoss : ZombieBoss
         boxPosition = Owner.Find("Box002") ?? Owner;
     }
 
-    protected override void ProcessState()
+    protected override void Hurt()
     {
-        base.ProcessState();
-        anim.SetFloat("speed", currentSpeed);
+        LoseStride(gait.TopSpeed);
+        if (Act is null or PrisonThrows { IsIdle: true }) TryReel(HurtCry, FlinchInterval);
+        else attackedSeed -= IgnoredHitStagger;
     }
 
     protected override void PlayDieAnim()
     {
+        BreakBrick();
         base.PlayDieAnim();
-        StartCoroutine(FallDown());
+    }
+
+    /// <summary>In his hand or in the air, before it can hurt anybody.</summary>
+    void BreakBrick()
+    {
+        if (breakScript.Alive() is not { } brick) return;
+        brick.CanbeHit = true;
+        brick.Owner.SetParent(null, keepWorldPose: true);
+        brick.Hit(1, 1, Vector3.Zero, brick.Owner.Position, isHitByBullet: false);
     }
 
     BossRoute Route(BossPathNode<ZombiePrisonBoss> node) => new(this, node.root, node.path, gait, node.startAtLastPosition);

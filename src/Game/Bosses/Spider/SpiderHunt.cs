@@ -10,9 +10,6 @@ sealed class SpiderHunt(ZombieJiayeziBoss spider, JiayeziAttackNode node, Func<B
     float timer;
     int count = node.attackCount;
 
-    /// <summary>It has begun to strike, and nothing has spoilt it yet.</summary>
-    public bool IsBlowUnderWay { get; private set; }
-
     /// <summary>It has arrived.</summary>
     public bool IsStriking { get; private set; }
 
@@ -25,14 +22,7 @@ sealed class SpiderHunt(ZombieJiayeziBoss spider, JiayeziAttackNode node, Func<B
         else Strike();
     }
 
-    public override void Landed()
-    {
-        IsBlowUnderWay = false;
-        count--;
-    }
-
-    /// <summary>The blow that is under way never lands, and doesn't count.</summary>
-    public void Spoil() => IsBlowUnderWay = false;
+    public override void Landed() => count--;
 
     public override void Leave() => route?.Leave();
 
@@ -41,10 +31,7 @@ sealed class SpiderHunt(ZombieJiayeziBoss spider, JiayeziAttackNode node, Func<B
         if (!way.Step()) return;
         way.Leave();
         route = null;
-        var normal = node.path.nodeList[^1].normal;
-        bool isFloor = normal.Y > MinFloorNormal;
-        spider.Surface = isFloor ? Vector3.UnitY : normal;
-        if (!isFloor) Arrive();
+        if (spider.Surface.Y <= MinFloorNormal) Arrive();
     }
 
     void CloseIn()
@@ -70,7 +57,7 @@ sealed class SpiderHunt(ZombieJiayeziBoss spider, JiayeziAttackNode node, Func<B
         }
         else if (timer > interval)
         {
-            (timer, IsBlowUnderWay) = (0, true);
+            timer = 0;
             spider.Strike();
         }
     }

@@ -3,14 +3,14 @@ namespace Linxi.Game;
 /// <summary>Vanishes in a swirl of air, and is somewhere else after a while.</summary>
 sealed class SpiderTransport(ZombieJiayeziBoss spider, JiayeziTransportNode node) : BossAct
 {
-    const float SwirlSeconds = 0.5f, AirSeconds = 0.8f, AirSize = 2, EffectFade = 0.1f;
+    const float SwirlSeconds = 0.5f, AirSeconds = 0.8f, AirSize = 2;
 
     float timer;
 
     public override void Begin()
     {
         spider.agent.On = false;
-        ScreenEffect.INSTANCE?.PushEffect(CEffect.DumpicateNoEffect, EffectFade);
+        ScreenEffect.INSTANCE?.PushEffect(CEffect.DumpicateNoEffect);
         ScreenEffect.INSTANCE?.CreateAirEffect(AirDistortEffect.DismissCircle, new()
         {
             pos = spider.Owner.Position,
@@ -32,6 +32,7 @@ sealed class SpiderTransport(ZombieJiayeziBoss spider, JiayeziTransportNode node
         else if (timer > node.transportTime)
         {
             (spider.Owner.Position, spider.Owner.Rotation) = (node.destPosition, Quaternion.FromEuler(node.destRotation));
+            spider.Surface = spider.Owner.Up;
             spider.Done();
         }
     }
@@ -39,6 +40,6 @@ sealed class SpiderTransport(ZombieJiayeziBoss spider, JiayeziTransportNode node
     public override void Leave()
     {
         spider.IsSeen = true;
-        ScreenEffect.INSTANCE?.PopEffect(CEffect.DumpicateNoEffect, EffectFade);
+        ScreenEffect.INSTANCE?.PopEffect(CEffect.DumpicateNoEffect);
     }
 }

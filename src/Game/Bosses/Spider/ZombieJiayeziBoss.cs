@@ -26,9 +26,6 @@ public sealed class ZombieJiayeziBoss : ZombieBoss
     /// <summary>One hit can spoil one of its blows.</summary>
     internal int bossHurtCount { get; set; }
 
-    /// <summary>The normal of what it sits on.</summary>
-    internal Vector3 Surface { get; set; } = Vector3.UnitY;
-
     /// <summary>Unseen, it can't be hit either.</summary>
     public bool IsSeen
     {
@@ -48,6 +45,7 @@ public sealed class ZombieJiayeziBoss : ZombieBoss
     protected override string DeathCry => "b3007";
     protected override float MaxLoss => isSeen ? maxDmg : 0;
     protected override float StrideSpeed => ModelMoveSpeed;
+    protected override string StrideCurve => "SpeedCurve";
 
     public void MoveTo(JiayeziMoveNode node) => Appear(new BossPathWalk(this, () => Route(node, node.maxSpeed)), node);
 
@@ -61,19 +59,16 @@ public sealed class ZombieJiayeziBoss : ZombieBoss
 
     public void AnimatorEventAttack()
     {
-        if (hp <= 0 || Act is not SpiderHunt { IsBlowUnderWay: true } hunt) return;
+        if (hp <= 0 || Act is not SpiderHunt) return;
         lastAttackTime = Time.Now;
         GameCameraController.INSTANCE?.ApplyForce(new(isAttack1 ? -StrikeForce : StrikeForce, 0, 0));
         HeroController.INSTANCE?.Hit(attackDmg, isRight: isAttack1);
-        hunt.Landed();
+        Act.Landed();
     }
 
-    /// <summary>Its blow has landed before.</summary>
-    public override void AnimatorEventAttackEnd() { }
-
-    public void AnimatorEventJumpStart()
+    public override void AnimatorEventJumpStart()
     {
-        anim.CrossFade("jumpair", 0.05f);
+        base.AnimatorEventJumpStart();
         pounceEndsAt = Time.Now + gait.MaxLeapSeconds;
     }
 
@@ -81,19 +76,11 @@ public sealed class ZombieJiayeziBoss : ZombieBoss
     {
         isAttack1 = Rng.Gameplay.Value > 0.5f;
         anim.CrossFade(isAttack1 ? "attack1" : "attack2", 0.1f);
-        AudioManager.INSTANCE.PlayDelay($"Zombie/{VoiceFolder}/{(isAttack1 ? ManStrike : GirlStrike)}", StrikeCryDelay);
+        Cry(isAttack1 ? ManStrike : GirlStrike, ZombieAudioType.ATTACK, StrikeCryDelay);
     }
 
-    internal override void FaceVictim(float share = TurnShare)
-    {
-        if (BossRoute.Facing(Victim.Position - Owner.Position, Surface) is { } rotation)
-            Owner.Rotation = AbsTween.SLerp(Owner.Rotation, rotation, share);
-    }
-
-    internal override void BeginRun()
-    {
-        if (Rng.Cosmetic.Value < 0.5f) Bellow(Creeping);
-    }
+    /// <summary>It is heard wherever it creeps.</summary>
+    internal override void Mutter() => Cry(Creeping, ZombieAudioType.WALK);
 
     internal override void BeginLeap() => anim.CrossFade("jumpup", 0.1f);
 
@@ -111,8 +98,6 @@ public sealed class ZombieJiayeziBoss : ZombieBoss
     {
         if (!isSeen && Act == null) return;
         base.ProcessState();
-        anim.SetFloat("Speed", currentSpeed);
-        anim.SetFloat("SpeedPercent", currentSpeed / ModelMoveSpeed);
         anim.Speed = Math.Clamp(currentSpeed / ModelMoveSpeed, 1, MaxPace);
         if (Act is not SpiderHunt { IsStriking: true }) Laugh();
         if (Time.Now < pounceEndsAt && VictimDistance < PounceReach) KnockDown();
@@ -122,19 +107,8 @@ public sealed class ZombieJiayeziBoss : ZombieBoss
     {
         LoseStride(ModelMoveSpeed);
         if (bossHurtCount <= 0) return;
-        if (Act is SpiderHunt { IsStriking: true } hunt && Rng.Gameplay.Value > attackedSeed && Reel(HurtCry, HurtInterval))
-        {
-            bossHurtCount--;
-            attackedSeed = attackedSeedMax;
-            hunt.Spoil();
-        }
-        else attackedSeed -= IgnoredHitStagger;
-    }
-
-    protected override void PlayDieAnim()
-    {
-        base.PlayDieAnim();
-        StartCoroutine(FallDown());
+        if (Act is not SpiderHunt { IsStriking: true }) attackedSeed -= IgnoredHitStagger;
+        else if (TryReel(HurtCry, HurtInterval)) bossHurtCount--;
     }
 
     void Appear(BossAct act, LogicNode node)

@@ -6,27 +6,26 @@ namespace Linxi.Game;
 /// </summary>
 sealed class WolfSnarl : BossAct
 {
-    const float MinSeconds = 0.01f, DrainInterval = 0.2f, HurtInterval = 1, EndSeconds = 0.7f, EffectFade = 0.1f, AirAmount = 4;
+    const float MinSeconds = 0.01f, DrainInterval = 0.2f, EndSeconds = 0.7f;
     const float LightRange = 20, LightStrength = 3, LightLeft = 0.2f;
-    static readonly Vector3 ViewShake = new(0.2f, 0.2f, 0.5f);
-    static readonly Vector2 DisplayShake = new(15, 8);
 
     enum Phase { Rearing, Howling, Ending }
 
     readonly ZombieWereWolf wolf;
-    readonly float duration, totalHp, percent, size, damage, healRate, startScale;
+    readonly float duration, totalHp, percent, size, healRate, startScale;
+
+    /// <summary>Under a red moon; null under a white one.</summary>
+    readonly RoarImpact? impact;
 
     Phase phase;
-    float timer, drainTimer;
-    double feltAt = double.NegativeInfinity;
-    BossFaceAir? faceAir;
+    float timer;
     WolfMoon? moon;
 
     public WolfSnarl(ZombieWereWolf wolf, WereWolfSnarlNode node)
     {
         this.wolf = wolf;
         duration = Math.Max(node.Duration, MinSeconds);
-        damage = node.Damage;
+        if (node.Damage > 0) impact = new(CEffect.ScreenNoise1, node.Damage / duration, DrainInterval);
         startScale = wolf.Scale;
         size = node.Size > 0 ? node.Size : startScale;
         totalHp = node.TotalHp > 0 ? node.TotalHp : wolf.totalHp;
@@ -35,8 +34,6 @@ sealed class WolfSnarl : BossAct
     }
 
     public bool IsRunning => phase == Phase.Howling;
-
-    CEffect Effect => damage > 0 ? CEffect.ScreenNoise1 : CEffect.ScreenBlur0;
 
     public override void Begin() => wolf.anim.CrossFade("roarstart", 0.1f);
 
@@ -47,14 +44,12 @@ sealed class WolfSnarl : BossAct
         (phase, timer) = (Phase.Howling, 0);
         wolf.snarlCount++;
         wolf.Bellow("snarl");
-        moon = WolfMoon.Rise(wolf, Math.Max(size, startScale), isRed: damage > 0);
+        moon = WolfMoon.Rise(wolf, Math.Max(size, startScale), isRed: impact != null);
         DarkenScene.INSTANCE?.SetLight(LightRange, LightStrength, LightLeft);
         DarkenScene.INSTANCE?.TurnBlack(wolf.Owner.Position);
         ScreenEffect.INSTANCE?.ChangeQuality(ScreenQuality.High);
-        ScreenEffect.INSTANCE?.PushEffect(Effect, EffectFade);
-        if (damage <= 0) return;
-        HeroShake.Start(ViewShake, DisplayShake);
-        faceAir = ScreenEffect.INSTANCE?.PlayBossFaceAirEffect(duration, AirAmount);
+        if (impact == null) ScreenEffect.INSTANCE?.PushEffect(CEffect.ScreenBlur0);
+        else impact.Start(breathSeconds: duration);
     }
 
     public override void Step()
@@ -78,10 +73,8 @@ sealed class WolfSnarl : BossAct
         wolf.FallSilent(EndSeconds);
         moon.Alive()?.Set();
         DarkenScene.INSTANCE?.ReturnNormal();
-        ScreenEffect.INSTANCE?.PopEffect(Effect, EffectFade);
-        if (damage <= 0) return;
-        HeroShake.Stop();
-        faceAir.Alive()?.Stop();
+        if (impact == null) ScreenEffect.INSTANCE?.PopEffect(CEffect.ScreenBlur0);
+        else impact.Stop();
     }
 
     void Howl(bool isNewSecond)
@@ -93,20 +86,10 @@ sealed class WolfSnarl : BossAct
         }
         wolf.hp += healRate * Time.Delta;
         wolf.Owner.LocalScale = new(float.Lerp(startScale, size, Math.Min(timer / duration, 1)));
-        if (damage > 0) Drain();
+        impact?.Drain();
         if (timer < duration) return;
         Leave();
         timer = 0;
         wolf.anim.CrossFade("roarend", 0.1f);
-    }
-
-    void Drain()
-    {
-        drainTimer += Time.Delta;
-        if (drainTimer < DrainInterval) return;
-        bool isFelt = Time.Now - feltAt >= HurtInterval;
-        if (isFelt) feltAt = Time.Now;
-        HeroController.INSTANCE?.Hit(damage / duration * drainTimer, isRight: false, isFelt);
-        drainTimer = 0;
     }
 }

@@ -6,7 +6,7 @@ namespace Linxi.Game;
 /// </summary>
 public sealed class ZombieWereWolf : ZombieBoss
 {
-    const string Howl = "snarl", Claw = "attack", Bite = "bite";
+    const string Howl = "snarl", Claw = "attack", Bite = "bite", BiteMarks = "Effect/ZombieTongueBite";
     const float RunSpeed = 14, StopDistance = 7, PersonReach = 0.6f, ClawCryDelay = 0.3f, BiteCryDelay = 0.4f;
     const int FirstShadowSnarl = 2;
 
@@ -16,10 +16,13 @@ public sealed class ZombieWereWolf : ZombieBoss
     GetMinHpDmg? getDmg;
     double floorEndsAt = double.PositiveInfinity;
     List<Material> normalMat, shadowMat;
+    SceneObject jaws;
+    bool isShadow;
 
     public override string? StateMachine => null;
     public override string VoiceFolder => "zwerewolf";
-    public override IEnumerable<string> Templates => [.. base.Templates, BossFaceAir.Template, WolfMoon.Template];
+    public override IEnumerable<string> Templates =>
+        [.. base.Templates, BossFaceAir.Template, WolfMoon.Template, BiteMarks + Profile.RiverCrabString];
 
     /// <summary>How often he has howled.</summary>
     public int snarlCount { get; set; }
@@ -32,6 +35,7 @@ public sealed class ZombieWereWolf : ZombieBoss
     protected override string TakeOffCry => "jumpstart";
     protected override string LandingCry => "jumpend";
     protected override float StrideSpeed => RunSpeed;
+    protected override string StrideCurve => "SpeedCurve";
 
     protected override float MaxLoss =>
         noHurt || Act is WolfSnarl ? 0
@@ -51,7 +55,11 @@ public sealed class ZombieWereWolf : ZombieBoss
         if (getDmg?.Target == hpAmount.Target) floorEndsAt = Time.Now + BossHpCutNode.currentDelayRemove;
     }
 
-    public void MoveToPoint(WereWolfMoveNode node) => Do(new BossWalk(this, node.bossPosition, RunSpeed), node);
+    public void MoveToPoint(WereWolfMoveNode node)
+    {
+        slowdownDistance = StopDistance;
+        Do(new BossWalk(this, node.bossPosition, RunSpeed), node);
+    }
 
     public void MoveOnLineTo(WereWolfMoveOnPointNode node) =>
         Do(new BossPathWalk(this, () => new(this, node.root, node.path, gait, node.startAtLastPosition)), node);
@@ -65,19 +73,23 @@ public sealed class ZombieWereWolf : ZombieBoss
         else node.DoFinish();
     }
 
-    public void Snarl(WereWolfSnarlNode node) => Do(new WolfSnarl(this, node), node);
-
-    public void AnimatorEventJumpStart() => anim.CrossFade("jumpair", 0.05f);
+    public void Snarl(WereWolfSnarlNode node)
+    {
+        target = null;
+        Do(new WolfSnarl(this, node), node);
+    }
 
     public void AnimatorEventSnarlStart() => (Act as WolfSnarl)?.Start();
 
-    public void AnimatorEventBitEnd() => AnimatorEventAttackEnd();
+    public void AnimatorEventBitEnd() => LandBlow(BiteMarks, jaws, side: 1, pushedRight: false);
+
+    internal override void Mutter() => UpdateGroans();
 
     protected override void SetProp()
     {
         base.SetProp();
         acc = Rng.Gameplay.Range(20f, 25f);
-        slowdownDistance = StopDistance;
+        jaws = Owner.Find("eat")!;
         normalMat = [.. zombieBodyRenderer!.SharedMaterials];
         shadowMat = [.. normalMat, Assets.Get<Material>("Materials/ShadowSkin")!];
     }
@@ -85,31 +97,34 @@ public sealed class ZombieWereWolf : ZombieBoss
     protected override void ProcessState()
     {
         base.ProcessState();
-        anim.SetFloat("speed", currentSpeed);
-        bool isShadow = snarlCount >= FirstShadowSnarl && (noHurt || Act is WolfSnarl { IsRunning: true });
-        var skin = isShadow ? shadowMat : normalMat;
-        if (zombieBodyRenderer!.SharedMaterials.Count != skin.Count) zombieBodyRenderer.SharedMaterials = skin;
+        bool isUnhurt = noHurt || Act is WolfSnarl { IsRunning: true };
+        if (isShadow == (isUnhurt && snarlCount >= FirstShadowSnarl)) return;
+        isShadow = !isShadow;
+        zombieBodyRenderer!.SharedMaterials = isShadow ? shadowMat : normalMat;
     }
 
     protected override void PlayDieAnim()
     {
         zombieBodyRenderer!.SharedMaterials = normalMat;
         base.PlayDieAnim();
-        StartCoroutine(FallDown());
     }
+
+    protected override void Hurt() => LoseStride(RunSpeed);
 
     void Hunt(WereWolfHuntNode node, SceneObject? prey)
     {
         target = prey;
         slowdownDistance = prey == null ? StopDistance : StopDistance * PersonReach;
         attackDmg = node.Damage;
-        Do(new BossBlows(this, node.Count, RunSpeed, node.StartInterval, node.Interval, () => Strike(node.isBite)), node);
+        Do(new BossBlows(this, node.Count, RunSpeed, node.StartInterval, node.Interval, () => Strike(node.isBite))
+        {
+            LostDistance = Scale * StopDistance * (prey == null ? 2 : 1),
+        }, node);
     }
 
-    bool Strike(bool isBite)
+    void Strike(bool isBite)
     {
         anim.CrossFade(isBite ? "bite" : "attack", 0.2f);
-        AudioManager.INSTANCE.PlayDelay($"Zombie/{VoiceFolder}/{(isBite ? Bite : Claw)}", isBite ? BiteCryDelay : ClawCryDelay);
-        return true;
+        Cry(isBite ? Bite : Claw, ZombieAudioType.ATTACK, isBite ? BiteCryDelay : ClawCryDelay);
     }
 }

@@ -9,12 +9,13 @@ public sealed class LoopAudioAssist : Component
 
     AudioSource source => field ??= Owner.Add(new AudioSource { Blend = 1, Near = Near, Far = Far, FollowsGameSpeed = true });
 
-    public void Play(string clipName, bool loop = true)
+    public void Play(string clipName, bool loop = true, float pitch = 1)
     {
         if (!Profile.soundEnable) return;
         fadeSeconds = 0;
         source.Clip = ClipManager.PickClip(clipName);
         source.Volume = 1;
+        source.Pitch = pitch;
         source.Loop = loop;
         source.Play();
     }

@@ -48,6 +48,6 @@ public sealed class PathWalker : Component
 
     void Face(Vector3 way, Vector3 normal)
     {
-        if (BossRoute.Facing(way, normal) is { } rotation) body.Rotation = AbsTween.SLerp(body.Rotation, rotation, Turn);
+        if (ZombieBoss.Facing(way, normal) is { } rotation) body.Rotation = AbsTween.SLerp(body.Rotation, rotation, Turn);
     }
 }

@@ -66,11 +66,4 @@ public sealed partial class SetPieces
         zoom.reverseType = ReverseType.Mirror_Reverse;
         AbsTween.Begin<CTweenFieldOfView>(Eye, 2, delay: 4);
     }
-
-    void StartGraph()
-    {
-        placed.GetValueOrDefault("Boss").Alive()?.DestroyNow();
-        Place("Boss").Position = Hero.Owner.Position - Eye.Forward.Flat.Normalized * 18 + Vector3.UnitY * 2.5f;
-        Place("Graph");
-    }
 }

@@ -53,7 +53,7 @@ public sealed partial class SetPieces : StgPrefabAbs
             (Key.P, "clears the edge", ClearEdge),
             (Key.U, "up a wall", () => Place("Wall")),
             (Key.T, "the five tweens", PlayTweens),
-            (Key.Y, "a graph turns to a boss, scores, sorts", StartGraph),
+            (Key.Y, "a graph scores and sorts", () => Place("Graph")),
         ];
         foreach (var (column, part) in help.Zip(pieces.Chunk(pieces.Length / help.Length)))
             column.Text = string.Join('\n', part.Select(piece => $"{piece.Key}   {piece.What}"));

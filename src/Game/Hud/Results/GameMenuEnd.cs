@@ -11,6 +11,8 @@ public sealed class GameMenuEnd : Component
     public TweenUIPanel panelTweener, overlayTweener;
     public GameMenuEndSucceed succeedObj;
     public GameMenuEndFailed failedObj;
+    public DoublingOffer doublingOffer;
+    public ScorePost scorePost;
 
     bool isLoadStart;
 
@@ -26,13 +28,14 @@ public sealed class GameMenuEnd : Component
         Rewards = Settlement.Settle(result);
         StopShakes();
         Owner.Active = true;
+        scorePost.Send(result.Activity);
         panelTweener.Replay();
         StartCoroutine(Reveal(result, Rewards.Value));
     }
 
     public void ContinueClick()
     {
-        if (isLoadStart) return;
+        if (isLoadStart || scorePost.IsSending) return;
         isLoadStart = true;
         AudioManager.INSTANCE.PlayIgnoreTimeScale("UI/button1");
         overlayTweener.Owner.Active = true;
@@ -56,6 +59,7 @@ public sealed class GameMenuEnd : Component
         AudioManager.INSTANCE.PlayIgnoreTimeScale(isSuccess ? "Bg/win" : "Bg/lose");
         GameMenuEndPanel panel = isSuccess ? succeedObj : failedObj;
         panel.Show(result, rewards);
+        doublingOffer.Prepare(result, rewards, panel);
         HideHudAndZombies();
     }
 

@@ -26,6 +26,12 @@ public abstract class GameMenuEndPanel : Component
         Owner.Active = true;
     }
 
+    public void ShowCountDouble()
+    {
+        Rewards = new(2 * Rewards.Mission, 2 * Rewards.Kill, 2 * Rewards.Headshot);
+        ShowCount();
+    }
+
     /// <summary>True in the step in which the panel's time passes this value.</summary>
     protected bool Reaches(float seconds) => timer < seconds && seconds <= timer + Time.RealDelta;
 

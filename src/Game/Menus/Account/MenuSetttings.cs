@@ -11,6 +11,8 @@ public sealed class MenuSetttings : MenuPopup
     public Label nameLabel, sensitiveLabel;
     public MenuSettingsLanguageItem currentItem;
 
+    /// <summary>A phone number is linked.</summary>
+    public Sprite signupNotice;
     public Sprite back;
 
     /// <summary>Some lead to screens that this edition may lack.</summary>
@@ -26,6 +28,7 @@ public sealed class MenuSetttings : MenuPopup
         ShowSensitivity();
         nameLabel.Text = Profile.userName;
         currentItem.Set(Profile.Language);
+        signupNotice.On = PhoneDataController.IsBound;
         ArrangeButtons();
         if (Profile.optionChecked) return;
         Profile.optionChecked = true;
@@ -77,9 +80,18 @@ public sealed class MenuSetttings : MenuPopup
         MessageBox.Show(MessageBox.TAG_CLEAR_CACHE, onOk: ClearDownloads);
     }
 
+    public void AssistClick()
+    {
+        AudioManager.INSTANCE.Play("UI/button2");
+        MessageBox.Show(MessageBox.TAG_ASSIST, onOk: ShowProfile);
+    }
+
     public void ClickLicense() => ShowPage("agreement_license", WordResources.GetWord("agreement_license_text"));
 
     public void ClickPrivacy() => ShowPage("agreement_privacy", PrivacyText.Text);
+
+    /// <summary>The whole of it as a text, for the support.</summary>
+    internal static void ShowProfile() => MailController.ShowMessage(new ProfileAdapter().ToJsonString(isForSupport: true));
 
     /// <summary>What ships stays, and the animations are there again before anyone needs them.</summary>
     static void ClearDownloads()
@@ -106,6 +118,9 @@ public sealed class MenuSetttings : MenuPopup
 
     void ArrangeButtons()
     {
+        // The server's answer, or a gift code, may have opened a way since.
+        foreach (var button in buttons.Owner.GetAllBelow<WayButton>())
+            button.Check();
         buttons.Arrange();
         int shown = buttons.Owner.Children.Count(button => button.Active), rows = (shown + buttons.Columns - 1) / buttons.Columns;
         back.Size = back.Size with { Y = HeightWithoutButtons + rows * buttons.Cell.Y };

@@ -3,10 +3,23 @@ namespace Linxi.Game;
 /// <summary>The player's name, as the player types it.</summary>
 public static class PlayerName
 {
-    public static void Ask()
+    public static void Ask() => Ask(typed => Change(typed));
+
+    /// <summary>Before the first activity, whose board shows it. Who cancels keeps the name that he has.</summary>
+    public static void AskOnce()
+    {
+        if (Profile.isUserNameChanged) return;
+        Ask(typed =>
+            {
+                if (!Change(typed) && typed.Trim() != "") AskOnce();
+            },
+            cancel: () => Change(Profile.userName));
+    }
+
+    static void Ask(Action<string> submit, Action? cancel = null)
     {
         string title = WordResources.GetWord("settings_name_box"), hint = WordResources.GetWord("settings_name_text");
-        AndroidInputNameBox.Show(Profile.userName, title, hint, typed => Change(typed));
+        AndroidInputNameBox.Show(Profile.userName, title, hint, submit, cancel);
     }
 
     /// <summary>Keeps a name that the box could hold, and tells the server. Indecent words are refused.</summary>

@@ -84,10 +84,15 @@ public sealed class BoxView : Component
         Fill(next);
         screen.Active = true;
         panel?.Open(next);
-        panelTweener.onFinished = null;
+        panelTweener.onFinished = _ => ShowEnd();
         panelTweener.Replay();
         Arrange();
         MenuPopup.Pop(window);
+    }
+
+    void ShowEnd()
+    {
+        if (box is { HasAdvert: true }) AdController.ShowBanner();
     }
 
     // A click beside a text box takes its focus, and a scene that opens beneath focuses a control of its own.
@@ -105,6 +110,7 @@ public sealed class BoxView : Component
 
     void HideEnd()
     {
+        if (box is { HasAdvert: true }) AdController.HideBanner();
         screen.Active = false;
         panel?.Owner.Destroy();
         panel = null;

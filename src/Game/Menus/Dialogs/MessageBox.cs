@@ -115,11 +115,14 @@ public static class MessageBox
     /// <summary>Tells how much the player lacks, and where to get it: in the shop, or for silver and caps elsewhere.</summary>
     public static void ShowShortfall(Price price)
     {
-        bool isSold = price.Money is MoneyType.Cash or MoneyType.Gold && MenuScreens.Find("shop") != null;
-        int tag = price.Money == MoneyType.Cap ? TAG_NO_ENOUGH_CAP : isSold ? TAG_NOT_ENOUGH_MONEY_AND_BUY : TAG_NOT_ENOUGH_MONEY;
-        string way = $"shop:{price.Money}".ToLowerInvariant();
-        Show(tag, price.Money, price.Missing, WordResources.GetWord($"dialog_short_{price.Money}"),
-            onOk: MenuScreens.Find(way) == null ? null : () => Menu.INSTANCE?.Go(way));
+        const string Shop = "shop:package";
+        var (money, missing) = (price.Money, price.Missing);
+        string hint = WordResources.GetWord($"dialog_short_{money}");
+        bool isShopOpen = MenuScreens.Find(Shop) != null;
+        if (money == MoneyType.Cap) Show(TAG_NO_ENOUGH_CAP, money, missing);
+        else if (money == MoneyType.Silver || !isShopOpen)
+            Show(TAG_NOT_ENOUGH_MONEY, money, missing, hint, onOk: isShopOpen ? () => Menu.INSTANCE?.Go(Shop) : null);
+        else Show(TAG_NOT_ENOUGH_MONEY_AND_BUY, money, missing, onOk: () => SaleDesk.Open(MessageBoxNoMoney.PackFor(money, missing)));
     }
 
     static void ShowPayment(Menu menu, Price price)
@@ -149,7 +152,7 @@ public static class MessageBox
         bool isQuestion = row.Cancel != "" && (onOk != null || row.Ok == "");
 
         string name = ProfileItemConfigs.GetItemData(message) is { } item ? WordResources.GetWord(item.desc) : message;
-        object[] told = [name, .. details[1..]];
+        object[] told = [name, $"{amount.Amount:N0}", .. details[2..]];
 
         // Some have another text for a count of 0.
         string text = WordResources.Format(row.Word + "_text_0", told);
@@ -164,6 +167,7 @@ public static class MessageBox
             Amount = row.LowestPrice == null ? "" : amount.Text,
             Ok = WordResources.GetWord(isQuestion || row.Cancel == "" ? row.Ok : "box_close"),
             Cancel = isQuestion ? WordResources.GetWord(row.Cancel) : "",
+            HasAdvert = tag != TAG_LEVEL_UP,
             Accepted = onOk,
             Cancelled = onCancel,
         };

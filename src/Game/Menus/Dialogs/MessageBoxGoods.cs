@@ -9,18 +9,21 @@ public sealed class MessageBoxGoods : BoxPanel
 
     public override bool ShowsAmount => true;
 
-    /// <param name="detail">The name of a weapon or an item.</param>
+    /// <param name="detail">A weapon, an item, or goods such as "grenade,3".</param>
     public override void Show(string detail)
     {
-        var item = ProfileItemConfigs.GetItemData(detail);
-        gunTexture.Owner.Active = item == null;
-        itemSprite.Owner.Active = item != null;
-        if (item == null) gunTexture.Texture = MenuWeaponLoader.Picture(detail);
-        else itemSprite.Image = $"gamemenu_{item.name}";
-        nameLabel.Text = item == null ? detail : WordResources.GetWord(item.desc);
-        introLabel.Text = item == null
-            ? WordResources.GetWord($"gun_class_{ProfileGunConfigs.GetGunType(detail)}")
-            : WordResources.GetWord(item.intro);
+        var good = RewardItem.Parse(detail).FirstOrDefault(new RewardItem("", ""));
+        var item = ProfileItemConfigs.GetItemData(good.Kind);
+        string? icon = MenuMissionActRewardItem.IconOf(good.Kind);
+        gunTexture.Owner.Active = icon == null;
+        itemSprite.Owner.Active = icon != null;
+        if (icon == null) gunTexture.Texture = MenuWeaponLoader.Picture(detail);
+        else itemSprite.Image = icon;
+        string amount = good.Amount > 1 ? $" × {good.Amount:N0}" : "";
+        nameLabel.Text = MenuMissionActRewardItem.NameOf(good) + amount;
+        introLabel.Text = item != null ? WordResources.GetWord(item.intro)
+            : icon == null ? WordResources.GetWord($"gun_class_{ProfileGunConfigs.GetGunType(detail)}")
+            : "";
         priceLabel.Text = Box.Amount;
     }
 }

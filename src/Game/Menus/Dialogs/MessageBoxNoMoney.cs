@@ -6,15 +6,18 @@ public sealed class MessageBoxNoMoney : BoxPanel
     public Image iconSprite;
     public Label iconNumber, priceLabel;
 
+    public static StoreEntry PackFor(MoneyType money, int missing) => money == MoneyType.Gold
+        ? StoreEntry.Gold(CurrencyDatas.GetCurrencyForSomeMoney(CurrencyType.Gem, missing).index)
+        : StoreEntry.Cash(CurrencyDatas.GetCurrencyForSomeMoney(CurrencyType.Gold, missing).index);
+
     /// <param name="detail">Such as "gold,24".</param>
     public override void Show(string detail)
     {
         var lack = RewardItem.Parse(detail).First();
-        var money = Enum.Parse<MoneyType>(lack.Kind, ignoreCase: true);
-        var type = money == MoneyType.Gold ? CurrencyType.Gem : CurrencyType.Gold;
-        var pack = CurrencyDatas.GetCurrencyForSomeMoney(type, lack.Amount ?? 0);
-        iconSprite.Texture = Assets.Get<Texture>($"UI/Goods/{lack.Kind}_{pack.index + 1}");
-        iconNumber.Text = new Price(money, pack.amount).Text;
-        priceLabel.Text = $"¥{pack.price}";
+        var pack = PackFor(Enum.Parse<MoneyType>(lack.Kind, ignoreCase: true), lack.Amount ?? 0);
+        var (money, amount) = RewardBox.MoneyIn(pack.Reward).First();
+        iconSprite.Texture = Assets.Get<Texture>(pack.Picture);
+        iconNumber.Text = new Price(money, amount).Text;
+        priceLabel.Text = StoreEntry.PriceText(pack.Price);
     }
 }

@@ -8,7 +8,7 @@ public sealed class MessageBoxReward : BoxPanel
     public override void Show(string detail)
     {
         row.Show(detail);
-        height = row.Height;
+        height = row.Size.Y;
         row.Owner.LocalPosition = new(0, -height / 2, 0);
         foreach (var (money, amount) in RewardBox.MoneyIn(detail))
             Menu.INSTANCE?.goldEffect.ShowFall(money, GoldBoomEffect.RainFor(money, amount));

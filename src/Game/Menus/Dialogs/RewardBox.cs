@@ -1,34 +1,28 @@
 namespace Linxi.Game;
 
-/// <summary>Gives rewards such as "cash,500;grenade,2": at once into the profile, and then onto the screen of the menu.</summary>
+/// <summary>Shows rewards such as "cash,500;grenade,2", which are in the profile already.</summary>
 public sealed class RewardBox : MenuStart
 {
-    static readonly List<string> untold = [];
-
     public override int Order => 20;
 
-    public static void Give(string reward)
-    {
-        Profile.Grant(reward);
-        Tell(reward);
-    }
-
-    /// <summary>Shows what has been granted before, such as the contents of a chest once its lid is open.</summary>
+    /// <summary>At once, such as the contents of a chest when its lid is open.</summary>
     public static void Tell(string reward)
     {
         if (!RewardItem.Parse(reward).Any(MenuMissionActRewardItem.IsKnown)) return;
-        if (Menu.INSTANCE == null) untold.Add(reward);
+        if (Menu.INSTANCE == null) GrantedRewards.Add(reward);
         else MessageBox.Show(MessageBox.TAG_REWARD, message: reward, onOk: () => Collect(reward));
     }
 
-    public override void Run()
+    public override void Run() => TellGranted();
+
+    /// <summary>What has been granted without a menu, or below it.</summary>
+    public static void TellGranted()
     {
-        foreach (string reward in untold)
+        while (GrantedRewards.Take() is { } reward)
             Tell(reward);
-        untold.Clear();
     }
 
-    /// <summary>The money flies to its counters, which only then count up.</summary>
+    /// <summary>Everything flies to the top bar: money to its counters, which only then count up.</summary>
     static void Collect(string reward)
     {
         if (Menu.INSTANCE is not { } menu) return;
@@ -36,6 +30,8 @@ public sealed class RewardBox : MenuStart
         foreach (var (money, amount) in MoneyIn(reward))
             if (menu.mTopbar.Counter(money) is { } counter)
                 effect.ShowTrace(money, GoldBoomEffect.CountFor(money, amount), effect.Owner.Position, counter.mark.Position);
+        var goods = RewardItem.Parse(reward).Where(item => !MoneyIn($"{item}").Any());
+        effect.ShowGoods([.. goods.Select(item => MenuMissionActRewardItem.IconOf(item.Kind)).OfType<string>()], menu.mTopbar.Bag);
         menu.RefreshAll();
     }
 

@@ -7,6 +7,9 @@ public sealed class MenuMissionIndexDot : Component
     public Sprite dot;
     public SceneObject newObj;
 
+    /// <summary>An activity runs on that map.</summary>
+    public SceneObject actObj;
+
     int map;
 
     MenuMission Screen => field ??= Owner.GetAbove<MenuMission>()!;
@@ -16,6 +19,7 @@ public sealed class MenuMissionIndexDot : Component
         map = index;
         dot.Color = isOpen ? openColor : otherColor;
         newObj.Active = NewDownloads.IsNew(index);
+        actObj.Active = MissionUnlock.Exists(index, CMissionName.ACTIVITY) && MissionUnlock.IsOpen(index, CMissionName.ACTIVITY);
     }
 
     public void Click()

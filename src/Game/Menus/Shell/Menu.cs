@@ -32,6 +32,9 @@ public sealed class Menu : Component
     public MenuAbs? Top => open.LastOrDefault();
     public int currentMenuTag => Top?.TAG ?? 0;
 
+    /// <summary>For pictures of one screen: nothing opens or turns unasked.</summary>
+    public bool isQuiet { get; set; }
+
     /// <summary>Takes all input from the menu until the owner unlocks it or is destroyed.</summary>
     public static void Lock(Component owner)
     {
@@ -82,7 +85,10 @@ public sealed class Menu : Component
     }
 
     /// <summary>Opens a pop-up that the player hasn't asked for, once nothing else covers the page.</summary>
-    public void Announce(string way) => announced.Enqueue(way);
+    public void Announce(string way)
+    {
+        if (!isQuiet && !announced.Contains(way)) announced.Enqueue(way);
+    }
 
     public void Close(MenuAbs screen)
     {
@@ -108,12 +114,10 @@ public sealed class Menu : Component
             screen.Refresh();
     }
 
-    /// <summary>Takes the first weapon of a bought package along, and offers to fetch what is not there yet.</summary>
+    /// <summary>Shows what a bought package has changed, and offers to fetch the weapons that are not there yet.</summary>
     /// <param name="guns">Parted by commas.</param>
     public static void WeaponPackageBuyed(string guns)
     {
-        string[] names = guns.Split(',', StringSplitOptions.RemoveEmptyEntries);
-        if (names is [var gun, ..]) Profile.EquipGun(gun, isFirst: Profile.Gun1Name == "" || Profile.Gun2Name != "");
         INSTANCE?.RefreshAll();
         if (!MessageBoxDownloadAssets.IsNeedDownload(guns)) return;
         MessageBox.Show(MessageBox.TAG_DOWNLOAD_ASSETS, message: guns, onOk: () => INSTANCE?.RefreshAll());

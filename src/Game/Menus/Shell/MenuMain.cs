@@ -4,8 +4,13 @@ namespace Linxi.Game;
 [MenuScreen(0, "main", View = "Town")]
 public sealed class MenuMain : MenuPage
 {
-    public SceneObject btnMail, btnMoreGame;
+    const float PlatePadding = 20;
+
+    public SceneObject btnPackages, btnMail, btnMoreGame;
     public Grid rightGrid;
+    public Sprite plate;
+    public MenuMainNews news;
+    public MissionCard nextMission;
 
     /// <summary>Since the program has started.</summary>
     public static bool isShown { get; private set; }
@@ -18,15 +23,26 @@ public sealed class MenuMain : MenuPage
 
     public override void Refresh()
     {
+        btnPackages.Active = IabController.IsOpen;
         btnMail.Active = ChinaConfigure.data.supportAddress != "";
         btnMoreGame.Active = ChinaConfigure.HaveMoreGame;
         rightGrid.Arrange();
+        news.Refresh();
+        nextMission.Show(MissionBriefing.For(ProfileStgData.SelectedMap, CMissionName.MainLine));
     }
 
     public override void BackClick()
     {
         AudioManager.INSTANCE.Play("UI/back");
         ActivityMessage.SendClickRequest("EXIT", act: _ => AndroidExitBox.Show());
+    }
+
+    /// <summary>One of the best packages, if there is one, and then all offers.</summary>
+    public void PackagesClick()
+    {
+        AudioManager.INSTANCE.Play("UI/button1");
+        int top = PackageDatas.RandomTopPackage();
+        SaleDesk.OpenBeforeShop(top < 0 ? null : StoreEntry.Package(top));
     }
 
     public void MailClick()
@@ -39,5 +55,28 @@ public sealed class MenuMain : MenuPage
     {
         AudioManager.INSTANCE.Play("UI/button1");
         ActivityMessage.SendClickRequest("MOREGAME");
+    }
+
+    /// <summary>Events come and go.</summary>
+    protected override void Step()
+    {
+        float height = rightGrid.Rows * rightGrid.Cell.Y + PlatePadding;
+        if (plate.Size.Y != height) plate.Size = plate.Size with { Y = height };
+    }
+
+    protected override void Created() => NoticeController.NoticesGot += NoticesGot;
+
+    protected override void Destroyed() => NoticeController.NoticesGot -= NoticesGot;
+
+    protected override void ShowEnd()
+    {
+        base.ShowEnd();
+        MenuDailyReward.OpenOnNewDay();
+    }
+
+    /// <summary>A festival brings packages, and news of them.</summary>
+    void NoticesGot(bool isNew)
+    {
+        if (Owner.Active) Refresh();
     }
 }

@@ -19,6 +19,22 @@ public sealed class MenuMainNews : Component, IWidgetListener
     float updateTimer, moveX;
     double lastCheckTime = double.NegativeInfinity;
 
+    /// <summary>Also whenever money, goods or the language have changed, for that may end some news.</summary>
+    public void Refresh()
+    {
+        if (IsDestroyed) return;
+        NewsDatas.Load(Refresh);
+        List<NewsData> topical = [.. NewsDatas.datas];
+        if (topical.SequenceEqual(news)) return;
+        int index = currentIndex < news.Count ? topical.IndexOf(news[currentIndex]) : 0;
+        news = topical;
+        Owner.Active = news.Count > 0;
+        indexer.SetCount(news.Count);
+        foreach (var arrow in Owner.GetAllBelow<UIButtonAction>())
+            arrow.Owner.Active = news.Count > 1;
+        if (news.Count > 0) Check(Math.Max(index, 0));
+    }
+
     public void OnPress(bool isDown)
     {
         if (!isDown) TurnAfter(ShortSwipe);
@@ -34,30 +50,27 @@ public sealed class MenuMainNews : Component, IWidgetListener
     public void OnClick()
     {
         var shown = news[currentIndex];
-        if (!shown.CanGo) return;
+        if (!CanGo(shown)) return;
         AudioManager.INSTANCE.Play("UI/button1");
-        if (shown.IsPage) PageBox.Show(shown.URL);
+        if (PageBox.IsPage(shown.URL)) PageBox.Show(shown.URL);
+        else if (shown.Offer is { } offer) SaleDesk.Open(offer);
         else Menu.INSTANCE?.Go(shown.URL);
     }
 
     protected override void Created()
     {
-        news = NewsData.Shipped();
-        Owner.Active = news.Count > 0;
-        indexer.SetCount(news.Count);
         foreach (var arrow in Owner.GetAllBelow<UIButtonAction>())
-        {
             arrow.action = Turn;
-            arrow.Owner.Active = news.Count > 1;
-        }
-        if (news.Count > 0) Check(0);
     }
 
     protected override void Step()
     {
         updateTimer += Time.RealDelta;
-        if (updateTimer >= UpdateInterval) Turn(1);
+        if (updateTimer >= UpdateInterval && Menu.INSTANCE is not { isQuiet: true }) Turn(1);
     }
+
+    static bool CanGo(NewsData shown) =>
+        PageBox.IsPage(shown.URL) || (shown.IsOffer ? shown.Offer is { CanBuy: true } : MenuScreens.Find(shown.URL) != null);
 
     void TurnAfter(float swipe)
     {
@@ -80,26 +93,26 @@ public sealed class MenuMainNews : Component, IWidgetListener
         currentIndex = index;
         updateTimer = 0;
         var shown = news[index];
-        titleLabel.Word = shown.TITLE;
-        contentLabel.Word = shown.CONTENT;
-        pressTip.Owner.Active = shown.CanGo;
+        titleLabel.Text = shown.TITLE;
+        contentLabel.Text = shown.CONTENT;
+        pressTip.Owner.Active = CanGo(shown);
         pressTip.Word = shown.IsOffer ? "news_buy" : "news_tip";
         indexer.SetIndex(index);
-        ShowPicture(shown);
-        if (shown.Picture == null) WebImgRequest.Request(shown.IMG, LoadImgEnd, LoadImgFailed);
+        ShowPicture();
+        if (uiTexture.Texture == null) WebImgRequest.Request(shown.IMG, LoadImgEnd, LoadImgFailed);
     }
 
-    void ShowPicture(NewsData shown)
+    void ShowPicture()
     {
-        uiTexture.Texture = shown.Picture;
-        defaultObj.Active = shown.Picture == null;
+        uiTexture.Texture = NewsDatas.GetTexture(news[currentIndex].IMG);
+        defaultObj.Active = uiTexture.Texture == null;
     }
 
     // The banner may have turned meanwhile.
     void LoadImgEnd(WebImgRequest request)
     {
-        NewsData.AddTexture(request.imgName, request.texture!);
-        if (!IsDestroyed) ShowPicture(news[currentIndex]);
+        NewsDatas.AddTexture(request.imgName, request.texture!);
+        if (!IsDestroyed && news.Count > 0) ShowPicture();
     }
 
     static void LoadImgFailed(WebImgRequest request) => Log.Info($"The picture {request.imgName} is missing: {request.error}");

@@ -21,7 +21,7 @@ public abstract class MenuPopup : MenuAbs
         pop.dampShakTimes = PopShakes;
     }
 
-    public void CloseClick()
+    public virtual void CloseClick()
     {
         AudioManager.INSTANCE.Play("UI/button2");
         Menu.INSTANCE!.Close(this);

@@ -13,6 +13,10 @@ public static class MenuScreens
     static readonly Dictionary<string, Type> byWay = all
         .SelectMany(screen => screen.Value.Ways, (screen, way) => (way, screen.Key)).ToDictionary();
 
+    static readonly Dictionary<Type, Func<string, bool>> conditions = all.Keys
+        .Where(type => type.IsAssignableTo(typeof(IConditionalScreen)))
+        .ToDictionary(type => type, type => type.GetMethod(nameof(IConditionalScreen.Answers))!.CreateDelegate<Func<string, bool>>());
+
     public static IReadOnlyDictionary<string, Type> ByWay => byWay;
 
     public static IReadOnlyList<MenuStart> Starts { get; } =
@@ -21,6 +25,11 @@ public static class MenuScreens
 
     public static MenuScreenAttribute Declaration(Type screen) => all[screen];
 
-    /// <summary>The screen at the end of a way; null if there is none yet.</summary>
-    public static Type? Find(string way) => byWay.GetValueOrDefault(way.Split(':')[0]);
+    /// <summary>The screen at the end of a way; null if there is none, or if it has nothing to show now.</summary>
+    public static Type? Find(string way)
+    {
+        string[] parts = way.Split(':', 2);
+        if (!byWay.TryGetValue(parts[0], out var type)) return null;
+        return conditions.TryGetValue(type, out var answers) && !answers(parts.ElementAtOrDefault(1) ?? "") ? null : type;
+    }
 }

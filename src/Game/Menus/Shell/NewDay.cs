@@ -5,12 +5,5 @@ public sealed class NewDay : MenuStart
 {
     public override int Order => 0;
 
-    public override void Run()
-    {
-        if (TimeData.DayOf(Profile.lastGameDate) == TimeData.DayOf(Clock.Utc)) return;
-        Profile.lastGameDate = Clock.Utc;
-        Profile.UpdateBase();
-        Profile.ResetDailyTask();
-        Profile.ResetVideoMulti();
-    }
+    public override void Run() => Profile.CheckDay();
 }

@@ -8,9 +8,12 @@ public sealed class WayButton : Component
 
     protected override void Created()
     {
-        Owner.Active = MenuScreens.Find(way) != null;
+        Check();
         Owner.Require<Button>().Clicked += Follow;
     }
+
+    /// <summary>Call when the way may have opened or closed since, such as that to an offer.</summary>
+    public void Check() => Owner.Active = MenuScreens.Find(way) != null;
 
     void Follow()
     {

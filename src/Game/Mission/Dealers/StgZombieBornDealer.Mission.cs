@@ -23,6 +23,9 @@ public sealed partial class StgZombieBornDealer
     public static int normalKillCount, specialKillCount, normalHeadshotCount, specialHeadshotCount;
     public static int actScore, actScoreOther;
 
+    /// <summary>What the mission adds to a score for a head, and for each kill of a streak that earns a medal.</summary>
+    public static int headshotBonus, streakBonus;
+
     static float lastWakeUpTime = float.NegativeInfinity;
 
     /// <summary>Raised with the type name of each zombie that dies.</summary>
@@ -38,7 +41,7 @@ public sealed partial class StgZombieBornDealer
         zombieHeadShotAct = null;
         hpMul = 1;
         normalKillCount = specialKillCount = normalHeadshotCount = specialHeadshotCount = 0;
-        actScore = actScoreOther = continuousKillCount = 0;
+        actScore = actScoreOther = headshotBonus = streakBonus = continuousKillCount = 0;
         lastDieTime = lastWakeUpTime = float.NegativeInfinity;
         isWanderExist = false;
         GameMenuContinuousKillEffect.cashReward = 0;

@@ -23,9 +23,6 @@ public sealed partial class LogicRoot : StgPrefabAbs
         set;
     }
 
-    /// <summary>Boss nodes add their end to it. The boss calls it once, when its walk or attack has ended, and clears it.</summary>
-    public Action? NotifyBossMoveAttackEnd { get; set; }
-
     public bool isActive { get; private set; }
 
     /// <summary>It is over, not only stopped for a while.</summary>
@@ -35,7 +32,7 @@ public sealed partial class LogicRoot : StgPrefabAbs
     public List<LogicNode> nodeList => field ??= Owner.GetAllBelow<LogicNode>();
 
     /// <summary>All waves that its nodes may spawn.</summary>
-    public List<StgZombieWave> Waves => Owner.GetAllBelow<ZombieWave>().ConvertAll(wave => wave.ToStgWave());
+    public List<StgZombieWave> Waves => ZombieWave.Below(Owner);
 
     /// <summary>Its running nodes with their seconds, and its variables, for developers.</summary>
     public string Status => $"{Owner.Name}: "

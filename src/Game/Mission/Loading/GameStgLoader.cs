@@ -18,6 +18,9 @@ public sealed class GameStgLoader : Component
     public static int baseReward;
     public static float actScoreMul = 1;
 
+    /// <summary>Whose board the score is for; null when it counts for none.</summary>
+    public static MissionActData? activity;
+
     /// <summary>Overrides the bundle that belongs to the kind of mission, for scripts outside the catalogue.</summary>
     public static string? scriptBundleName;
 
@@ -69,7 +72,7 @@ public sealed class GameStgLoader : Component
     public static void InitState() => stgDataBundleName = scriptBundleName ?? (
         isSniper ? "_StgDatas_Sniper"
         : isCapMission == 1 ? "ACT/" + Constants.capMissionName
-        : missionName == CMissionName.ACTIVITY ? MissionActDatas.Get(mapIndex)?.STAGE_FILE_ID ?? ""
+        : missionName == CMissionName.ACTIVITY ? activity?.ScriptBundle ?? ""
         : missionName == CMissionName.WeaponLearn ? "_StgDatas_0"
         : "_StgDatas_" + mapIndex);
 
@@ -215,6 +218,7 @@ public sealed class GameStgLoader : Component
     void Complete()
     {
         Log.Info("load 7");
+        activity?.Begin();
         loadRoutineDelegate?.Invoke(this, 1);
         loadEndDelegate?.Invoke(this);
     }

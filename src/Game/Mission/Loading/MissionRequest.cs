@@ -17,10 +17,11 @@ public sealed record MissionRequest(StgDataConfigure Config)
     /// <summary>The bundle of the stage script; null for the one that belongs to the kind and the map.</summary>
     public string? ScriptBundle { get; init; }
 
+    /// <summary>Whose board the score is for; null when it counts for none.</summary>
+    public MissionActData? Activity { get; init; }
+
     /// <summary>What a win pays, in the currency of its kind.</summary>
     public int Reward { get; init; }
-
-    public float ScoreFactor { get; init; } = 1;
 
     /// <summary>The daily trial for bottle caps, which is of the kind <see cref="CMissionName.WeaponLearn"/>.</summary>
     public bool IsCapMission { get; init; }
@@ -50,7 +51,8 @@ public sealed record MissionRequest(StgDataConfigure Config)
         GameStgLoader.missionName = Kind;
         GameStgLoader.scriptBundleName = ScriptBundle;
         GameStgLoader.baseReward = Reward;
-        GameStgLoader.actScoreMul = ScoreFactor;
+        GameStgLoader.activity = Activity;
+        GameStgLoader.actScoreMul = Activity?.ScoreFactor ?? 1;
         GameStgLoader.isCapMission = IsCapMission ? 1 : 0;
         GameStgLoader.isSniper = Kind == CMissionName.Sniper;
         ProfileStgData.isDlc = Map >= Constants.DLC_OFFSET;

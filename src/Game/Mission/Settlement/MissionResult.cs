@@ -26,6 +26,9 @@ public sealed record MissionResult
     public float ScoreFactor { get; init; } = 1;
     public float HeroHealth { get; init; }
 
+    /// <summary>The activity whose board the score is for; empty when it counts for none.</summary>
+    public string Activity { get; init; } = "";
+
     public static MissionResult FromCurrentMission(bool isWon) => new()
     {
         IsWon = isWon,
@@ -43,6 +46,7 @@ public sealed record MissionResult
         Score = StgZombieBornDealer.actScore,
         ScoreFactor = GameStgLoader.actScoreMul,
         HeroHealth = HeroController.INSTANCE?.hp ?? 0,
+        Activity = GameStgLoader.activity?.ACT_ID ?? "",
     };
 }
 

@@ -34,10 +34,10 @@ public sealed partial class Settlement
         AdvanceProgress(firstExp: 10, replayExp: 1);
         if (isFirstClear)
         {
-            MissionReturn.firstClear = (result.Map, selected);
+            if (SaleControl.WinMission(result.Map, selected)) MissionReturn.showPack = true;
             MissionReturn.bossAppear |= progress.mainMissionIndex == MissionUnlock.BossLevel;
             bool wasNarrow = result.HeroHealth <= NarrowWinHealth && ProfileStgData.GetStgData(0).mainMissionIndex > 3;
-            if (wasNarrow && Rng.Gameplay.Range(0f, 1f) > 0.5f) MissionReturn.SetOffers(true);
+            if (wasNarrow && Rng.Gameplay.Range(0f, 1f) > 0.5f) MissionReturn.showPack = true;
             RecordUtil.recordEvent("MISSION_COMPLETE", MissionKey);
         }
         if (RecordUtil.StartLevelName != "") RecordUtil.recordEvent("FINISH_MISSION", RecordUtil.StartLevelName);
@@ -52,7 +52,7 @@ public sealed partial class Settlement
 
     MissionRewards StoryLost()
     {
-        if (++mainFailedCount % 2 == 0) MissionReturn.SetOffers(true);
+        if (++mainFailedCount % 2 == 0) MissionReturn.showPack = true;
         if (RecordUtil.StartLevelName != "") RecordUtil.recordEvent("FAIL_MISSION", RecordUtil.StartLevelName);
         RecordUtil.recordEvent("MISSION_FAILED", MissionKey);
         return PayCoins(CommonRewards());
@@ -60,7 +60,7 @@ public sealed partial class Settlement
 
     MissionRewards Money()
     {
-        MissionReturn.SetOffers(++moneyFinishCount % 4 == 1);
+        MissionReturn.showPack = ++moneyFinishCount % 4 == 1;
         if (result.IsWon)
         {
             Constants.missionExpAdd = SideMissionExp;
@@ -88,7 +88,7 @@ public sealed partial class Settlement
 
     MissionRewards BossLost()
     {
-        MissionReturn.SetOffers(true);
+        MissionReturn.showPack = true;
         RecordUtil.recordEvent("MISSION_BOSS_FAILED", result.Map);
         return PayCoins(CommonRewards(BossReplayFactor));
     }
@@ -131,11 +131,13 @@ public sealed partial class Settlement
         return new(RewardIfWon, 0, 0);
     }
 
-    /// <summary>Pays nothing: the score is only shown.</summary>
+    /// <summary>Pays nothing. The score is kept in the same write, until the server has it.</summary>
     MissionRewards Activity()
     {
         Constants.missionExpAdd = SideMissionExp;
-        return new(0, (int)MathF.Round(result.ScoreFactor * result.Score), 0);
+        int score = (int)MathF.Round(result.ScoreFactor * result.Score);
+        if (result.Activity != "") ActScores.INSTANCE.AddScore(new() { actID = result.Activity, score = score });
+        return new(0, score, 0);
     }
 
     /// <summary>The range in which the number of played money missions lies, such as "20-25", for analytics.</summary>

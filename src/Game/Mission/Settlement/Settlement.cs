@@ -28,8 +28,7 @@ public sealed partial class Settlement
     public static MissionRewards Settle(MissionResult result)
     {
         MissionReturn.isFromGame = true;
-        MissionReturn.isLost = !result.IsWon;
-        MissionReturn.firstClear = null;
+        MissionReturn.isLost = !result.IsWon && result.Kind != CMissionName.ACTIVITY;
         Constants.missionExpAdd = 0;
         var settlement = new Settlement(result);
         var rewards = settlement.SettleByType();
@@ -88,6 +87,7 @@ public sealed partial class Settlement
 
     void UpdateStatistics()
     {
+        Profile.CheckDay();
         Profile.dailyCount += result.Kills;
         Profile.dailyHeadshot += result.Headshots;
         Profile.UpdateDailyTask();

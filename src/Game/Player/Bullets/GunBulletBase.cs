@@ -60,7 +60,6 @@ public abstract class GunBulletBase : Component
                 break;
             case HitFamily.Enemy:
                 if (hitObject.Root.Get<ZombieAbs>() is { } enemy) ProcessHitZombie(enemy, HitTags.PartOf(hitObject));
-                Surface.PlayHit("Gun/hit_zombie", Surface.WidePitch);
                 break;
             case HitFamily.Interactive:
                 var direction = (targetPos - originalPos).Normalized;
@@ -126,11 +125,19 @@ public abstract class GunBulletBase : Component
 
     void ProcessHitZombie(ZombieAbs enemy, BodyPart part)
     {
-        ShowWound();
+        if (enemy.DeflectsHits) ShowSparks();
+        else
+        {
+            ShowWound();
+            Surface.PlayHit("Gun/hit_zombie", Surface.WidePitch);
+        }
         float dmg = baseDmg * FactorOf(part) * DamageFalloff;
         CountShot(enemy, dmg, part.IsHead);
         enemy.Hit(dmg, part.Blend, KnockbackOn(enemy, part), basePower);
     }
+
+    void ShowSparks() =>
+        EffectPools.Show(Surface.LooseMetal.Impact, targetPos + targetNormal * DecalOffset, Quaternion.LookRotation(targetNormal));
 
     /// <summary>Force to the enemy's right in x, and backwards in y.</summary>
     Vector2 KnockbackOn(ZombieAbs enemy, BodyPart part)

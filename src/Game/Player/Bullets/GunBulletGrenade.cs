@@ -16,7 +16,7 @@ public sealed class GunBulletGrenade : GunBulletBase
         explosion.boomDmg = baseDmg;
         explosion.boomRange = BlastRange;
         explosion.hitZombieAct += () => GameWeapon.Current?.aimPoint?.ShowHit();
-        if (GameStgLoader.missionName == CMissionName.ACTIVITY) explosion.killZombieAct += Kills.AddScore;
+        Kills.ScoreBlast(explosion);
         AudioManager.INSTANCE.Play("Effect/oilbox_boom");
     }
 

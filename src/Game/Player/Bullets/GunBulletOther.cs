@@ -3,5 +3,5 @@ namespace Linxi.Game;
 /// <summary>An ally's bullet. Its kills are his.</summary>
 public sealed class GunBulletOther : GunBullet
 {
-    protected override void CountShot(ZombieAbs enemy, float dmg, bool isHead) => Kills.CountForAlly(enemy, dmg);
+    protected override void CountShot(ZombieAbs enemy, float dmg, bool isHead) => Kills.CountForAlly(enemy, dmg, isHead);
 }

@@ -5,6 +5,9 @@ static class Kills
 {
     const int CommonDanger = 5;
     const int LongestStreak = 10;
+    static readonly Vector3 OverHead = new(0, 4, 0);
+
+    static bool IsForScore => GameStgLoader.missionName == CMissionName.ACTIVITY;
 
     /// <summary>Whether this damage would count. A boss may survive it.</summary>
     public static bool Counts(ZombieAbs enemy, float dmg) => IsLethal(enemy, dmg) && enemy.dangerLevel < ZombieBoss.Danger;
@@ -14,32 +17,32 @@ static class Kills
     {
         if (!Counts(enemy, dmg)) return false;
         enemy.isLogicKilled = true;
-        ExtendStreak();
+        ExtendStreak(enemy);
         GameMenuModeKillEffect.Show(enemy.typeName);
         if (enemy.dangerLevel <= CommonDanger) StgZombieBornDealer.normalKillCount++;
         else StgZombieBornDealer.specialKillCount++;
         return true;
     }
 
-    /// <summary>A kill that an ally takes from the hero, bosses included.</summary>
-    public static void CountForAlly(ZombieAbs enemy, float dmg)
+    /// <summary>A kill that an ally takes from the hero, bosses included. Rivals are scored alike.</summary>
+    public static void CountForAlly(ZombieAbs enemy, float dmg, bool isHead)
     {
         if (!IsLethal(enemy, dmg)) return;
         enemy.isLogicKilled = true;
-        StgZombieBornDealer.actScoreOther += enemy.dangerLevel;
+        StgZombieBornDealer.actScoreOther += IsForScore ? ScoreFor(enemy, isHead) : enemy.dangerLevel;
     }
 
     public static void CountShot(ZombieAbs enemy, float dmg, bool isHead)
     {
         if (!Count(enemy, dmg)) return;
-        var gunType = GameWeapon.Current?.gunType;
-        if (isHead) CountHeadshot(enemy, gunType);
-        if (GameStgLoader.missionName != CMissionName.ACTIVITY) return;
+        if (isHead) CountHeadshot(enemy, GameWeapon.Current?.gunType);
+        if (IsForScore) AddScore(ScoreFor(enemy, isHead));
+    }
 
-        int score = gunType != GunType.Sniper ? enemy.dangerLevel
-            : isHead ? Constants.SNIPER_ACTIVITY_HEAD_SHOT
-            : Constants.SNIPER_ACTIVITY_KILL;
-        AddScore(score);
+    /// <summary>In an activity, whom this explosion kills counts.</summary>
+    public static void ScoreBlast(GunGrenadeBoom explosion)
+    {
+        if (IsForScore) explosion.killZombieAct += AddScore;
     }
 
     public static void AddScore(int score)
@@ -51,12 +54,25 @@ static class Kills
     static bool IsLethal(ZombieAbs enemy, float dmg) =>
         !enemy.noHurt && !enemy.isLogicKilled && enemy.hp > 0 && dmg * enemy.DamageFactor >= enemy.hp;
 
-    static void ExtendStreak()
+    static int ScoreFor(ZombieAbs enemy, bool isHead)
+    {
+        int kill = GameWeapon.Current is not { gunType: GunType.Sniper } ? enemy.dangerLevel
+            : isHead ? Constants.SNIPER_ACTIVITY_HEAD_SHOT
+            : Constants.SNIPER_ACTIVITY_KILL;
+        return isHead ? kill + StgZombieBornDealer.headshotBonus : kill;
+    }
+
+    static void ExtendStreak(ZombieAbs enemy)
     {
         bool continues = Time.Real - StgZombieBornDealer.lastDieTime <= StgZombieBornDealer.continuousKillInterval;
         int streak = continues ? StgZombieBornDealer.continuousKillCount + 1 : 1;
-        if (streak is 3 or 5 or LongestStreak) GameMenuContinuousKillEffect.Show(streak);
         StgZombieBornDealer.continuousKillCount = streak % LongestStreak;
+        // Of those whom one blast kills, none has fallen yet.
+        StgZombieBornDealer.lastDieTime = (float)Time.Real;
+        if (streak is not (3 or 5 or LongestStreak)) return;
+        GameMenuContinuousKillEffect.Show(streak);
+        int bonus = streak * StgZombieBornDealer.streakBonus;
+        if (bonus > 0) RangeScore.Add(bonus, enemy.Owner.Position + OverHead);
     }
 
     static void CountHeadshot(ZombieAbs enemy, GunType? gunType)

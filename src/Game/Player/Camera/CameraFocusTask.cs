@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>One shot of <see cref="CameraFocus"/>. It runs on real time, and waits in a pause.</summary>
 sealed class CameraFocusTask
 {
-    const float MinDistance = 3;
+    const float MinDistance = 3, Flesh = 0.3f;
     static readonly Vector3 PersonSize = new(1.4f, 3.4f, 1.4f);
 
     public required SceneObject target { get; init; }
@@ -76,9 +76,10 @@ sealed class CameraFocusTask
     static Bounds BoundsOf(SceneObject target)
     {
         var bodies = target.GetAllBelow<ModelRenderer>().FindAll(body => body.IsRunning);
-        if (bodies.Exists(body => body is SkinnedRenderer)) bodies.RemoveAll(body => body is not SkinnedRenderer);
-        return bodies.Count > 0
-            ? bodies.Aggregate(Bounds.Empty, (all, body) => all.With(body.Bounds))
+        // The bounds of a living body leave room for all its clips. Its bones tell how it stands now. The first is the body itself.
+        var bones = bodies.OfType<SkinnedRenderer>().FirstOrDefault()?.Bones;
+        return bones != null ? bones.Aggregate(Bounds.Empty, (all, bone) => all.With(bone.Position)).Grown(Flesh)
+            : bodies.Count > 0 ? bodies.Aggregate(Bounds.Empty, (all, body) => all.With(body.Bounds))
             : Bounds.Around(target.Position + PersonSize / 2 * Vector3.UnitY, PersonSize);
     }
 

@@ -11,22 +11,24 @@ public sealed class GunGrenadeBoom : Component
     /// <summary>Raised once when at least one zombie was in range.</summary>
     public event Action? hitZombieAct;
 
-    /// <summary>Raised for each kill, with the zombie's danger level.</summary>
+    /// <summary>Raised once for all whom it has killed, with the sum of their danger levels.</summary>
     public event Action<int>? killZombieAct;
 
     protected override void Started()
     {
         var blast = new Blast(Owner.Position, boomRange);
         bool hasHit = false;
+        int killed = 0;
         foreach (var zombie in StgZombieBornDealer.zombies)
         {
             float falloff = blast.FalloffAt((zombie.Owner.Position - blast.Center).Flat.Length());
             if (falloff < 0) continue;
             hasHit = true;
             float dmg = boomDmg * (EdgeDamage + (1 - EdgeDamage) * falloff);
-            if (blast.Strike(zombie, dmg)) killZombieAct?.Invoke(zombie.dangerLevel);
+            if (blast.Strike(zombie, dmg)) killed += zombie.dangerLevel;
         }
         blast.StrikeObjects(boomDmg * ObjectDamage, force: 0.3f);
+        if (killed > 0) killZombieAct?.Invoke(killed);
         if (hasHit) hitZombieAct?.Invoke();
     }
 }

@@ -14,12 +14,16 @@ public static class ProfileAchiveRewardDatas
     static List<ProfileAchiveRewardData> Read()
     {
         List<ProfileAchiveRewardData> read = [];
+        HashSet<(string, int)> known = [];
         if (JsonTable.Open(TablePath) is not { } table) return read;
         foreach (var (index, row) in table.Rows(table.Root).Index())
         {
             if (index >= MaxRows) table.Report(row, $"the profile has room for {MaxRows} achievements");
             else if (table.Read<ProfileAchiveRewardData>(row) is { } achievement)
             {
+                // What was taken is saved under these two.
+                if (!known.Add((achievement.achiveType, achievement.achiveCount)))
+                    table.Report(row, $"there is another achievement \"{achievement.achiveType}\" of {achievement.achiveCount}");
                 achievement.index = index;
                 read.Add(achievement);
             }

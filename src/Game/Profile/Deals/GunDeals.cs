@@ -34,7 +34,7 @@ public static class GunDeals
         {
             ProfileGunData.GetGunData(gun).isOwned = true;
             Profile.UpdateGun(gun);
-            MenuAchivement.GetGunNumber();
+            Profile.GetGunNumber();
         }
     }
 

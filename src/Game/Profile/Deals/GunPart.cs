@@ -99,6 +99,6 @@ public readonly record struct GunPart(string Gun, GunAccessType Type)
         Record.levels[(int)Type]++;
         if (Type == GunAccessType.Barrel && Level >= LevelOfSecondSkin) Record.textureState |= ProfileGunData.BodySkin;
         Profile.UpdateGun(Gun);
-        MenuAchivement.GetGunNumber();
+        Profile.GetGunNumber();
     }
 }

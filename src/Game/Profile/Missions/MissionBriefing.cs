@@ -1,7 +1,7 @@
 namespace Linxi.Game;
 
 /// <summary>Why a mission cannot be started.</summary>
-public enum MissionObstacle { None, MapLocked, Unexplored, NoWeapon, DoneToday, Offline }
+public enum MissionObstacle { None, MapLocked, Unexplored, NoWeapon, DoneToday, Offline, Closed }
 
 /// <summary>What a mission would be if it were started now: what it asks for, what it pays, and how the equipped weapons suit it.</summary>
 public sealed record MissionBriefing(int Map, CMissionName Kind, MissionRules Rules, StgDataConfigure Config)
@@ -27,14 +27,19 @@ public sealed record MissionBriefing(int Map, CMissionName Kind, MissionRules Ru
     public int Reward { get; init; }
     public int Silver => Rules.Money == MoneyType.Gold && Reward > 0 ? 1 : 0;
 
+    /// <summary>What the server says about a mission for points, and whether it let the player in.</summary>
+    public MissionActData? Activity { get; init; }
+    public ActState ActivityState { get; init; }
+
     /// <summary>Nothing is known of it yet but that it exists.</summary>
     public bool IsSecret => Obstacle is MissionObstacle.MapLocked or MissionObstacle.Unexplored;
 
     /// <summary>No weapon is both allowed and strong enough.</summary>
     public bool IsTooHard => !Gun1.IsGood && !Gun2.IsGood;
 
-    /// <summary>The server has told the day since, or another day has begun.</summary>
-    public bool IsOutdated => Kind == CMissionName.WeaponLearn && !IsSecret && Obstacle != DailyChallenge.Obstacle;
+    /// <summary>The server has told the day since, or another day has begun, or an activity has opened or closed.</summary>
+    public bool IsOutdated => !IsSecret
+        && (Kind == CMissionName.WeaponLearn && Obstacle != DailyChallenge.Obstacle || Activity?.actState is { } now && now != ActivityState);
 
     public static MissionBriefing For(int map, CMissionName kind)
     {
@@ -46,6 +51,7 @@ public sealed record MissionBriefing(int Map, CMissionName Kind, MissionRules Ru
 
         if (!MissionUnlock.IsMapOpen(map) && map != Constants.MAP_NUMBER) return Secret(MissionObstacle.MapLocked);
         if (kind == CMissionName.WeaponLearn && DailyChallenge.Config is { } challenge) return Challenge(map, rules, challenge);
+        if (kind == CMissionName.ACTIVITY && MissionActDatas.Get(map) is { } activity) return Contest(map, rules, activity);
         if (missions?.ElementAtOrDefault(index) is not { configureName: not "" } config)
             return Secret(MissionObstacle.Unexplored);
 
@@ -75,6 +81,18 @@ public sealed record MissionBriefing(int Map, CMissionName Kind, MissionRules Ru
         Gun1 = new(DailyChallenge.Weapon, ProfileGunData.GetScore(DailyChallenge.Weapon), Fits: true),
         Reward = DailyChallenge.Reward,
     };
+
+    static MissionBriefing Contest(int map, MissionRules rules, MissionActData activity)
+    {
+        var briefing = new MissionBriefing(map, CMissionName.ACTIVITY, rules with { Weapons = [activity.WEAPON_ID] }, activity.Config)
+        {
+            Activity = activity,
+            ActivityState = activity.actState,
+            DamageDivisor = activity.DamageDivisor,
+        }.WithWeapons();
+        bool isClosed = briefing is { Obstacle: MissionObstacle.None, ActivityState: not ActState.Open };
+        return isClosed ? briefing with { Obstacle = MissionObstacle.Closed } : briefing;
+    }
 
     MissionBriefing WithTerms(MoneyMission terms, int played) => this with
     {

@@ -9,6 +9,7 @@ public static class MissionFare
     public static bool Pay(int energy)
     {
         if (Profile.Energy < energy) return false;
+        Profile.CheckDay();
         if (Profile.Energy >= Profile.EnergyMax) Profile.lastUpdateEnergyTime = Clock.Utc;
         Add(-energy);
         paid = energy;

@@ -14,6 +14,7 @@ public sealed record MissionRules(MoneyType Money, float WeakDivisor, string[] W
         boss = story with { EnergyCost = 2 },
         money = story with { WeakDivisor = 1.5f },
         challenge = new(MoneyType.Cash, 1, ["All"], ""),
+        activity = new(MoneyType.Cash, 1, ["All"], "mission_weapons_named"),
         sniper = new(MoneyType.Silver, 1.7f, [nameof(GunType.Sniper)], "mission_weapons_sniper"),
         island = new(MoneyType.Gold, 1.7f, ["Swift", "Shark"], "mission_weapons_named"),
         mine = island with { Weapons = ["Tommy", "3Crown"] };
@@ -31,6 +32,7 @@ public sealed record MissionRules(MoneyType Money, float WeakDivisor, string[] W
         (_, CMissionName.MoneyEasy) => money,
         (_, CMissionName.Sniper) => sniper,
         (_, CMissionName.WeaponLearn) => challenge,
+        (_, CMissionName.ACTIVITY) => activity,
         _ => story,
     };
 

@@ -7,7 +7,8 @@ public static class MissionUnlock
     public const int BossLevel = 11;
 
     const int SniperLevel = 6, MoneyLevel = 4, FirstMoneyLevel = 7, ChallengeLevel = 8, ActivityLevel = 12;
-    const int LastMapWithChallenge = 4, LastMapWithSniper = 5;
+    const int LastMapWithChallenge = 4, LastMapWithSniper = 5, LastMapWithActivity = 3;
+    const int DownloadWithActivity = Constants.DLC_OFFSET + 1;
 
     /// <summary>The last map's page, which has no missions yet, never opens.</summary>
     public static bool IsMapOpen(int map) => map switch
@@ -21,6 +22,8 @@ public static class MissionUnlock
     {
         CMissionName.Sniper => IsCurrent(map, LastMapWithSniper) && Count(0, kind) > 0,
         CMissionName.WeaponLearn => IsCurrent(map, LastMapWithChallenge) && DailyChallenge.Config != null,
+        CMissionName.ACTIVITY => map is <= LastMapWithActivity or DownloadWithActivity
+            && (!IsOpen(map, kind) || MissionActDatas.Get(map) != null),
         _ => Count(map, kind) > 0,
     };
 

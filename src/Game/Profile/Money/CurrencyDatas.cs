@@ -3,8 +3,6 @@ namespace Linxi.Game;
 /// <summary>The packs of coins and gems that the shop sells, and what a purchase of one grants.</summary>
 public static class CurrencyDatas
 {
-    const int HighestPriceWithoutThirdParty = 30;
-
     public static readonly IReadOnlyList<CurrencyData> goldList =
     [
         new(CurrencyType.Gold, 0, price: 2, amount: 2000, firstPurchaseAdd: 0),
@@ -25,6 +23,8 @@ public static class CurrencyDatas
         new(CurrencyType.Gem, 5, price: 199, amount: 3000, firstPurchaseAdd: 100),
         new(CurrencyType.Gem, 6, price: 288, amount: 4800, firstPurchaseAdd: 100),
     ];
+
+    public static IReadOnlyList<CurrencyData> Packs(CurrencyType type) => type == CurrencyType.Gold ? goldList : gemist;
 
     public static int GetCurrencyPrice(CurrencyType type, int index) => Packs(type)[index].price;
 
@@ -54,11 +54,9 @@ public static class CurrencyDatas
     /// <summary>The smallest pack on offer that covers what the player lacks, or else the largest.</summary>
     public static CurrencyData GetCurrencyForSomeMoney(CurrencyType type, int buyAmount)
     {
-        var offered = Packs(type).Where(pack => ChinaConfigure.HaveThirdPartPay || pack.price <= HighestPriceWithoutThirdParty);
+        var offered = Packs(type).Where(pack => ChinaConfigure.CanCharge(pack.price));
         return offered.FirstOrDefault(pack => pack.amount >= buyAmount) ?? offered.Last();
     }
-
-    static IReadOnlyList<CurrencyData> Packs(CurrencyType type) => type == CurrencyType.Gold ? goldList : gemist;
 }
 
 /// <summary>Careful: here Gold means coins, while everywhere else "gold" means gems and coins are "cash".</summary>

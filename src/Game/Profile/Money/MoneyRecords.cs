@@ -14,15 +14,15 @@ public sealed class MoneyRecords
 
     public static MoneyRecords INSTANCE => field ??= new MoneyRecords();
 
-    public static void Recharge(float amount) => Record(PaymentsName, INSTANCE.rmbRecord, amount);
+    public static void Recharge(decimal amount) => Record(PaymentsName, INSTANCE.rmbRecord, amount);
 
-    public static void ConsumeGems(float amount) => Record(GemsName, INSTANCE.gemRecord, amount);
+    public static void ConsumeGems(int amount) => Record(GemsName, INSTANCE.gemRecord, amount);
 
     public float GetRMBAmount(string utcStartTime, string utcEndTime) => rmbRecord.GetRecord(utcStartTime, utcEndTime);
 
     public float GetGemAmount(string utcStartTime, string utcEndTime) => gemRecord.GetRecord(utcStartTime, utcEndTime);
 
-    static void Record(string name, MoneyRecord record, float amount)
+    static void Record(string name, MoneyRecord record, decimal amount)
     {
         long now = NoticeDatas.GetApplicationMilliSecond(NoticeDatas.ApplicationNowTime);
         record.recordList.Add(new RecordData { Time = now.ToString(), Amount = amount.ToString() });

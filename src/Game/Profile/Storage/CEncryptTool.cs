@@ -4,7 +4,7 @@ namespace Linxi.Game;
 /// Obfuscates a stored text and adds a checksum against edits. This is no encryption and protects no secret.
 /// Texts should be plain ASCII: a code unit just below <see cref="UnitBound"/> may not survive.
 /// </summary>
-public static class CEncryptTool
+public static partial class CEncryptTool
 {
     const string Mask = "q7Xk2Vd9LmR4tZ0bNc8HsJ5wYe1GuP3a";
     const int UnitBound = 512;

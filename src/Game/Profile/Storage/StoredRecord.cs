@@ -16,10 +16,13 @@ internal static class StoredRecord
     public static T ReadOrStart<T>(string name, Func<T> start) where T : class
     {
         if (Read<T>(name) is { } stored) return stored;
-        string unreadable = SaveEntries.ReadText(SaveEntries.Key(name));
-        if (unreadable.Length > 0) BackUp(name, unreadable);
         T fresh = start();
-        Save(name, fresh);
+        string unreadable = SaveEntries.ReadText(SaveEntries.Key(name));
+        if (unreadable.Length > 0)
+        {
+            BackUp(name, unreadable);
+            Save(name, fresh);
+        }
         return fresh;
     }
 

@@ -30,6 +30,9 @@ public sealed class Box
     public string Ok { get; init; } = "";
     public string Cancel { get; init; } = "";
 
+    /// <summary>An edition with adverts shows one below it.</summary>
+    public bool HasAdvert { get; init; }
+
     /// <summary>Shows that something is going on.</summary>
     public bool IsBusy { get; init; }
 

@@ -12,8 +12,11 @@ public static class Boxes
 
     public static Queue<(string Text, float Seconds)> Toasts { get; } = [];
 
-    /// <summary>While a box is up, the keys belong to it.</summary>
-    public static bool TakeKeys => Open.Count > 0;
+    /// <summary>Held by other views that cover every scene.</summary>
+    public static ControlGate Keys { get; } = new();
+
+    /// <summary>While a box or such a view is up, the keys belong to it.</summary>
+    public static bool TakeKeys => Open.Count > 0 || !Keys.IsOpen;
 
     /// <summary>Raised at once, so that the second click of a double click already meets the box.</summary>
     public static event Action? Added;

@@ -6,18 +6,18 @@ public enum TillAnswer { Done, Cancelled, Failed }
 public static class Till
 {
     /// <param name="answered">Called once.</param>
-    public static void Order(string goods, float price, Action<TillAnswer> answered)
+    public static void Order(string goods, decimal price, Action<TillAnswer> answered)
     {
         if (ChinaConfigure.data.till) Open(goods, price, answered);
         else Close(answered);
     }
 
-    static void Open(string goods, float price, Action<TillAnswer> answered) => new Box
+    static void Open(string goods, decimal price, Action<TillAnswer> answered) => new Box
     {
         Title = WordResources.GetWord("till"),
         Text = goods,
         Picture = "icon_coins",
-        Amount = $"¥{price}",
+        Amount = StoreEntry.PriceText(price),
         Note = WordResources.GetWord("till_note"),
         Ok = WordResources.GetWord("till_buy"),
         Cancel = WordResources.GetWord("box_cancel"),

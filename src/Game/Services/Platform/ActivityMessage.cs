@@ -5,9 +5,6 @@ public sealed class ActivityMessage : Component
 {
     readonly Queue<Action> answers = [];
 
-    /// <summary>Raised with the kind of the reward when a rewarded video was watched to its end.</summary>
-    public static event Action<string>? VideoWatched;
-
     public static ActivityMessage? INSTANCE { get => field.Alive(); private set; }
 
     public static void SendGetRequest(string name, Action<string>? success = null) => Call(new($"GET,{name}", success));
@@ -17,8 +14,9 @@ public sealed class ActivityMessage : Component
     public static void SendClickRequest(string clickType, Action<string>? success = null, Action<string>? failed = null,
         Action<string>? act = null) => Call(new($"CLICK,{clickType}", success, failed, act));
 
-    public static void SendWatchVideoRequest(string fname) =>
-        Call(new($"WATCHVIDEO,{fname}", kind => VideoWatched?.Invoke(kind), kind => DebugUI.Log($"{kind} failed")));
+    /// <param name="success">Gets the kind of the reward when the video was watched to its end.</param>
+    public static void SendWatchVideoRequest(string fname, Action<string> success) =>
+        Call(new($"WATCHVIDEO,{fname}", success, kind => DebugUI.Log($"{kind} failed")));
 
     public static void Call(Umessage message)
     {

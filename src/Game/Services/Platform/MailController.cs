@@ -13,5 +13,11 @@ public static class MailController
             Box.Tell("mail_failed", address);
     }
 
-    public static void ShowMessage(string content) => new Box { Text = content, Ok = WordResources.GetWord("box_close") }.Show();
+    public static void ShowMessage(string content) => new Box
+    {
+        Text = content,
+        Ok = WordResources.GetWord("box_copy"),
+        Cancel = WordResources.GetWord("box_close"),
+        Accepted = () => Clipboard.Copy(content),
+    }.Show();
 }

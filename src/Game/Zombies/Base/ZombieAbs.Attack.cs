@@ -29,6 +29,9 @@ public abstract partial class ZombieAbs
     /// <summary>The state from which it begins its chase anew.</summary>
     protected virtual int ChaseState => STATE_IDLE;
 
+    /// <summary>Whom its blows hit when it isn't after the hero.</summary>
+    protected virtual ZombieTarget? ProtectedVictim => ZombieTarget.Get(Owner);
+
     protected bool HasJustAttacked => Time.Now - lastAttackTime < minAttackInterval;
 
     public virtual void AnimationFrontAttack(float angle)
@@ -149,7 +152,7 @@ public abstract partial class ZombieAbs
     {
         if (Victim != Hero)
         {
-            ZombieTarget.Get(Owner)?.Hit(damage);
+            ProtectedVictim?.Hit(damage);
             return false;
         }
         GameCameraController.INSTANCE?.ApplyForce(attackForce with { Y = pushedRight ? attackForce.Y : -attackForce.Y });

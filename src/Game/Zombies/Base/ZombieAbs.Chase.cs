@@ -154,7 +154,7 @@ public abstract partial class ZombieAbs
         UpdateGroans();
     }
 
-    void UpdateGroans()
+    protected void UpdateGroans()
     {
         groanTimer = (groanTimer ?? Rng.Cosmetic.Range(0.5f, 3f)) - Time.Delta;
         if (groanTimer > 0) return;

@@ -24,6 +24,9 @@ public abstract partial class ZombieAbs
     /// <summary>By how much more a hit hurts it now than it hurts others.</summary>
     public virtual float DamageFactor => 1;
 
+    /// <summary>Hits take nothing from it now.</summary>
+    public virtual bool DeflectsHits => false;
+
     protected virtual bool CanFlinch => true;
 
     /// <summary>How much an ignored hit lowers <see cref="attackedSeed"/>.</summary>

@@ -25,13 +25,15 @@ public sealed class ZombieAudioManager : Component
     /// <summary>Does nothing while the same clip is playing, or when its type is at its limit.</summary>
     /// <param name="zombieTrans">The source's position follows it; without it the sound is 2D.</param>
     /// <param name="pitch">Random unless given.</param>
+    /// <param name="near">Up to there it is heard at full volume.</param>
     public static void Play(
         string clipName, ZombieAudioType type, SceneObject? zombieTrans = null,
-        float delay = 0, float volMul = 1, float? pitch = null)
+        float delay = 0, float volMul = 1, float? pitch = null, float near = MinDistance)
     {
         if (!Profile.soundEnable || INSTANCE.TryAcquire(clipName, type) is not { } voice) return;
         voice.zombieTrans = zombieTrans;
         voice.audioSource.Volume *= volMul;
+        voice.audioSource.Near = near;
         voice.audioSource.Pitch = pitch ?? Rng.Cosmetic.Range(0.8f, 1.2f);
         voice.playTime = Time.Real + delay;
         voice.length = null;
@@ -73,7 +75,7 @@ public sealed class ZombieAudioManager : Component
     }
 
     AudioSource MakeSource() =>
-        new SceneObject("Voice", Owner).Add(new AudioSource { Near = MinDistance, Far = MaxDistance });
+        new SceneObject("Voice", Owner).Add(new AudioSource { Far = MaxDistance });
 
     void Start(ClipInfo voice)
     {

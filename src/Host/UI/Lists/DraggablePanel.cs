@@ -110,9 +110,11 @@ public sealed class DraggablePanel : Element, IWidgetListener
         foreach (var child in parent.Children)
         {
             if (!child.Active) continue;
-            if (child.Get<Element>()?.Rect is { } rect)
+            // What is clipped away can't be seen at any offset.
+            var clip = child.Get<Panel>() is { Clip: { Z: > 0, W: > 0 } } panel ? panel.ClipRect : (Rect?)null;
+            if ((clip ?? child.Get<Element>()?.Rect) is { } rect)
                 bounds = bounds.Including(ToPanel(child, rect.Min)).Including(ToPanel(child, rect.Max));
-            bounds = ContentBounds(child, bounds);
+            if (clip == null) bounds = ContentBounds(child, bounds);
         }
         return bounds;
     }

@@ -13,15 +13,19 @@ public sealed class Grid : Component
 
     bool isDue;
 
+    /// <summary>Of the last arrangement.</summary>
+    public int Rows { get; private set; }
+
     public void Arrange()
     {
         isDue = false;
         var cells = Owner.Children.Where(child => child.Active).OrderBy(child => child.Name, StringComparer.Ordinal).ToList();
         int columns = Columns > 0 ? Math.Min(Columns, cells.Count) : cells.Count;
+        Rows = columns > 0 ? (cells.Count - 1) / columns + 1 : 0;
         for (int i = 0; i < cells.Count; i++)
         {
             var cell = new Vector2(i % columns, -(i / columns));
-            if (Centered) cell -= new Vector2(columns - 1, -((cells.Count - 1) / columns)) / 2;
+            if (Centered) cell -= new Vector2(columns - 1, 1 - Rows) / 2;
             cells[i].LocalPosition = new Vector3(cell * Cell, cells[i].LocalPosition.Z);
         }
     }

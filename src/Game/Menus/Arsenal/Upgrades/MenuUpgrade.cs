@@ -61,7 +61,11 @@ public sealed class MenuUpgrade : StagePage
     public void WeaponChange(int index)
     {
         string[] owned = ProfileGunConfigs.OwnedArray;
-        if (index == owned.Length) Menu.INSTANCE!.Go("gun:Rifle");
+        if (index == owned.Length)
+        {
+            Menu.INSTANCE!.Go("gun:Rifle");
+            SaleDesk.Announce(NewPromotion.LaunchWeaponMenuSales());
+        }
         else
         {
             Choose(owned[index]);

@@ -38,7 +38,7 @@ public sealed class MenuArsenalWeaponInfos : Component
 
     void ShowPackage()
     {
-        mainButton.Lead("arsenal_package", $"package:{weapon}");
+        mainButton.Lead("arsenal_get_package", $"package:{weapon}");
         packageLabelObj.Active = !mainButton.IsShown;
     }
 

@@ -1,49 +1,39 @@
 namespace Linxi.Game;
 
-/// <summary>
-/// The buttons at the left of the mission screen. It also asks the server how many videos pay a reward today, for all screens
-/// that offer one.
-/// </summary>
+/// <summary>The buttons at the left of the mission screen.</summary>
 public sealed class MissionMenuLeftBar : Component
 {
     const int ItemsLookedAt = 5;
+    const float Height = 504, LargestGap = 74;
 
     public Grid grid;
-    public WayButton itemsButton, boxButton;
+    public WayButton itemsButton, boxButton, dailyOffer, festivalOffer, topOffer;
 
-    /// <summary>Null until the server has answered; no video is offered then.</summary>
-    public static VideoControllerItem? videoConfig { get; private set; }
-
-    /// <summary>Leads to the first item that is owned and not taken along, and to the best box.</summary>
+    /// <summary>
+    /// Leads to the first item that is owned and not taken along, to the best box, and to the packages that are on offer.
+    /// </summary>
     public void Refresh()
     {
+        bool hasMaster = StoreEntry.Package(PackageDatas.PK_WuQiDaShi).CanBuy;
+        topOffer.way = $"package:{(hasMaster ? PackageDatas.PK_WuQiDaShi : PackageDatas.RandomTopPackage())}";
+        foreach (var offer in new[] { dailyOffer, festivalOffer, topOffer })
+            offer.Check();
+        grid.ArrangeLater();
         itemsButton.way = $"item:{SpareItems.FirstOrDefault(ProfileItemConfigs.IsOwned) ?? "grenade"}";
         boxButton.way = $"item:{ProfileItemConfigs.BestBox ?? "boxsilver"}";
     }
 
-    protected override void Started()
+    protected override void Started() => grid.Arrange();
+
+    // Offers and videos come and go.
+    protected override void Step()
     {
-        grid.Arrange();
-        LoadConfig();
-        TimeData.Load(CheckVideoBtnRefresh, null);
+        float gap = Math.Min(Height / grid.Owner.Children.Count(static button => button.Active), LargestGap);
+        if (gap == grid.Cell.Y) return;
+        grid.Cell.Y = gap;
+        grid.ArrangeLater();
     }
 
     static IEnumerable<string> SpareItems => ProfileItemConfigs.itemDataList.Take(ItemsLookedAt).Select(item => item.name)
         .Where(name => name != Profile.Item1Name && name != Profile.Item2Name);
-
-    static void LoadConfig()
-    {
-        videoConfig = null;
-        WebTextRequest.Request(
-            WebURLUtil.Switch("_ADTime_"),
-            request => videoConfig = VideoControllerItem.FromJson(request.text),
-            request => Log.Info($"The limits for videos are unknown: {request.error}")).Owner.Survive();
-    }
-
-    /// <summary>Counts the videos anew on each day of the server.</summary>
-    static void CheckVideoBtnRefresh()
-    {
-        var lastReset = NoticeDatas.GetApplicationDate(NoticeDatas.ParseMilliSecond(Profile.lastVideoRewardTime));
-        if (TimeData.DayOf(lastReset) != TimeData.Today) Profile.ResetDailyVideoRewardCount();
-    }
 }

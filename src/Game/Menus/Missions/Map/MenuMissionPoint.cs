@@ -18,11 +18,12 @@ public sealed class MenuMissionPoint : Component
     /// <summary>Marks a kind of mission that has just opened.</summary>
     public SceneObject tipObj;
 
-    /// <summary>Makes the money missions easy again.</summary>
+    /// <summary>Makes the money missions easy again, or lets the player into an activity at once.</summary>
     public Button refreshBtn;
     public Label refreshCostLabel;
 
     MenuMissionBundleLoader? bundleLoader;
+    int? shownSeconds;
 
     public int mapIndex { get; private set; }
     public CMissionName missionName { get; private set; }
@@ -40,6 +41,9 @@ public sealed class MenuMissionPoint : Component
     MoneyMission? MoneyTerms => isOpen && missionName == CMissionName.MoneyEasy
         && StgDataMapResource.INSTANCE.GetStgHead(mapIndex, missionName, ProfileStgData.GetStgData(mapIndex).selectedMoneyEasyMissionIndex)
             is { } config ? MoneyMission.For(mapIndex, config) : null;
+
+    /// <summary>The activity behind an open point of that kind.</summary>
+    internal MissionActData? Activity => isOpen && missionName == CMissionName.ACTIVITY ? MissionActDatas.Get(mapIndex) : null;
 
     MenuMissionMap Map => field ??= Owner.GetAbove<MenuMissionMap>()!;
     MenuMissionField? Field => field ??= Owner.GetAbove<MenuMissionField>();
@@ -61,6 +65,7 @@ public sealed class MenuMissionPoint : Component
         var terms = MoneyTerms;
         refreshBtn.Owner.Active = terms is { CanReset: true };
         refreshCostLabel.Text = $"{terms?.ResetPrice}g";
+        shownSeconds = null;
         ShowTip();
         ShowNote();
         Tint();
@@ -83,11 +88,13 @@ public sealed class MenuMissionPoint : Component
         if (isOpen)
         {
             if (Downloads) bundleLoader?.Download();
+            if (Activity != null && tipObj.Active) Map.Screen.missionInfo.activity.tournamentTipObj.Active = true;
             Map.SetTipSeen(missionName);
         }
         if (!isChecked)
         {
             AudioManager.INSTANCE.Play("UI/tab");
+            if (Activity != null) PlayerName.AskOnce();
             Map.CheckMissionPoint(this);
             Focus.Current = Map.Selected?.pin;
             return;
@@ -99,6 +106,11 @@ public sealed class MenuMissionPoint : Component
     public void RefreshClick()
     {
         AudioManager.INSTANCE.Play("UI/button1");
+        if (Activity is { actState: ActState.CoolingDown } activity)
+        {
+            MessageBox.Show(MessageBox.TAG_REFRESH_ACTIVITY, activity.SkipWait());
+            return;
+        }
         if (MoneyTerms is not { CanReset: true } terms) return;
         var price = new Price(MoneyType.Gold, terms.ResetPrice);
         MessageBox.Show(MessageBox.TAG_REFRESH_MONEY, new Deal(price, () => MoneyTerms == terms, () => MoneyMission.Reset(mapIndex)));
@@ -107,13 +119,14 @@ public sealed class MenuMissionPoint : Component
     protected override void Step()
     {
         if (bundleLoader is { isDownloading: true }) ShowNote();
+        else if (Activity is { } activity && activity.SecondsLeft != shownSeconds) ShowActivity(activity);
     }
 
     protected override void LateStep() => Owner.LocalScale = new(new Vector2(Field?.PointScale ?? 1), 1);
 
     MenuMissionBundleLoader NewLoader()
     {
-        string bundles = StgDataMapResource.INSTANCE.GetStgBundleString(ListedOn, missionName);
+        string bundles = Activity?.Bundles ?? StgDataMapResource.INSTANCE.GetStgBundleString(ListedOn, missionName);
         if (missionName == CMissionName.WeaponLearn) bundles += "," + DailyChallenge.Weapon;
         var loader = MenuMissionBundleLoader.GetLoader(bundles);
         loader.downloadEndDelegate = DownloadEnd;
@@ -133,18 +146,27 @@ public sealed class MenuMissionPoint : Component
         ShowNote();
     }
 
-    /// <summary>The part of its missions that are cleared. Money missions and challenges have no end.</summary>
+    /// <summary>The part of its missions that are cleared. Money missions, challenges and activities have no end.</summary>
     float Progress()
     {
-        if (missionName is CMissionName.MoneyEasy or CMissionName.WeaponLearn) return 0;
+        if (missionName is CMissionName.MoneyEasy or CMissionName.WeaponLearn or CMissionName.ACTIVITY) return 0;
         float cleared = ProfileStgData.GetStgData(ListedOn).GetIndex(missionName);
         return cleared / StgDataMapResource.INSTANCE.MissionLength(ListedOn, missionName);
+    }
+
+    /// <summary>Each second: the time that runs, and what it costs not to wait for it.</summary>
+    void ShowActivity(MissionActData activity)
+    {
+        shownSeconds = activity.SecondsLeft;
+        refreshBtn.Owner.Active = activity.actState == ActState.CoolingDown;
+        refreshCostLabel.Text = $"{activity.SkipPrice}g";
+        ShowNote();
     }
 
     void ShowNote() => noteLabel.Text =
         !isOpen ? WordResources.Format("mission_lock", MissionUnlock.OpensAfter(missionName))
         : bundleLoader is { isDownloading: true } ? WordResources.Format("mission_downloading", $"{100 * bundleLoader.progress:0.0}")
-        : !shouldDownload ? ""
+        : !shouldDownload ? Activity is { } activity ? ActText.Countdown(activity) : ""
         : WordResources.GetWord(Downloads ? "mission_download" : "mission_download_story");
 
     void Tint()

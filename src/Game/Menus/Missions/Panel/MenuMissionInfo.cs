@@ -8,11 +8,14 @@ public sealed class MenuMissionInfo : Component
 
     public MissionCard card;
     public Label missionIndexLabel, descLabel, rewardLabel;
-    public SceneObject leftArrowObj, rightArrowObj;
+    public SceneObject leftArrowObj, rightArrowObj, placeTab;
     public MissionDiffStars diffStars;
     public MissionWeapons weapons;
     public MenuMissionStartButton startButton;
     public MissionStart start;
+
+    /// <summary>In place of the stars of other missions.</summary>
+    public MissionActRow activity;
 
     bool shouldDownload, canBeStarted;
 
@@ -30,7 +33,11 @@ public sealed class MenuMissionInfo : Component
         startButton.SetEnabled(canBeStarted, Briefing.Rules.EnergyCost);
         leftArrowObj.Active = Briefing.HasPrevious;
         rightArrowObj.Active = Briefing.HasNext;
+        activity.Set(Briefing.Activity);
+        placeTab.Active = Briefing.Activity == null;
+        diffStars.Owner.Active = Briefing.Activity == null;
         if (Briefing.IsSecret) ShowSecret();
+        else if (Briefing.Activity is { } known) ShowActivity(known);
         else ShowMission();
     }
 
@@ -54,6 +61,13 @@ public sealed class MenuMissionInfo : Component
         descLabel.Text = Briefing.Kind == CMissionName.WeaponLearn
             ? WordResources.Format("mission_challenge", Briefing.Gun1.Name)
             : WordResources.GetWord(Briefing.Config.descriptionkey);
+    }
+
+    void ShowActivity(MissionActData known)
+    {
+        missionIndexLabel.Text = "";
+        rewardLabel.Text = $"{UnknownPlace}s";
+        descLabel.Text = known.Description;
     }
 
     void ShowSecret()

@@ -5,7 +5,7 @@ public sealed class MissionWeapons : Component
 {
     const string Unknown = "?????";
 
-    public Label powerNeedLabel, needLabel, verdictLabel;
+    public Label caption, powerNeedLabel, needLabel, verdictLabel;
     public SceneObject changeButton;
     public MissionGunRow gun1, gun2;
 
@@ -15,10 +15,14 @@ public sealed class MissionWeapons : Component
     {
         allowed = mission.Rules.Weapons;
         bool isMissing = mission.Obstacle == MissionObstacle.NoWeapon;
-        powerNeedLabel.Text = mission.IsSecret ? Unknown : $"{MathF.Round(mission.NeedScore)}";
+        // An activity asks for no power, and its later tries count for more.
+        caption.Word = mission.Activity == null ? "mission_need" : "41032";
+        powerNeedLabel.Text = mission.IsSecret ? Unknown
+            : mission.Activity is { } activity ? $"+{MathF.Round(100 * (activity.ScoreFactor - 1))}%"
+            : $"{MathF.Round(mission.NeedScore)}";
         gun1.Show(mission.Gun1, mission.NeedScore, isLent: mission.Kind == CMissionName.WeaponLearn);
         gun2.Show(mission.Gun2, mission.NeedScore, isLent: false);
-        needLabel.Text = isMissing ? WordResources.Format(mission.Rules.WeaponsWord, string.Join(" / ", allowed)) : "";
+        needLabel.Text = isMissing ? WordResources.Format(mission.Rules.WeaponsWord, string.Join(" / ", allowed.Select(ProfileGunConfigs.GetGunString))) : "";
         if (isMissing && !changeButton.Active) MenuPopup.Pop(changeButton);
         changeButton.Active = isMissing && MenuScreens.Find("gun") != null;
         verdictLabel.Text = mission switch
@@ -26,6 +30,7 @@ public sealed class MissionWeapons : Component
             { Obstacle: MissionObstacle.NoWeapon } => Warning("mission_unarmed"),
             { Obstacle: MissionObstacle.Offline } => Warning("mission_offline"),
             { Obstacle: MissionObstacle.DoneToday } => Warning("mission_done_today"),
+            { Obstacle: MissionObstacle.Closed } => Warning($"act_closed_{mission.ActivityState}"),
             { Obstacle: not MissionObstacle.None } => "",
             _ when shouldDownload => $"[@icon_warning] {WordResources.GetWord("mission_not_downloaded")}",
             { IsTooHard: true } => Warning("mission_too_hard"),

@@ -8,18 +8,22 @@ public sealed class FailedTip : Component
 
     string way = "";
 
-    public void Show(string to, string gun = "", bool isDue = true)
-    {
-        way = to;
-        Owner.Active = isDue && MenuScreens.Find(to) != null;
-        if (gun == "") return;
-        picture.Texture = MenuWeaponLoader.Picture(gun);
-        detailLabel.Text = gun.ToUpperInvariant();
-    }
+    public void ShowGun(string to, string gun) => Show(to, gun, gun == "" ? null : MenuWeaponLoader.Picture(gun));
+
+    public void ShowOffer(string to, StoreEntry? offer) =>
+        Show(to, offer?.Title ?? "", offer == null ? null : Assets.Get<Texture>(offer.Picture));
 
     public void Click()
     {
         AudioManager.INSTANCE.Play("UI/button2");
         Menu.INSTANCE!.Go(way);
+    }
+
+    void Show(string to, string detail, Texture? shown)
+    {
+        way = to;
+        Owner.Active = detail != "" && MenuScreens.Find(to) != null;
+        picture.Texture = shown;
+        detailLabel.Text = detail.ToUpperInvariant();
     }
 }

@@ -29,9 +29,9 @@ public sealed class MenuFailedTips : MenuPopup
     public override void Refresh()
     {
         string gun = Profile.Gun1Name != "" ? Profile.Gun1Name : Profile.Gun2Name;
-        upgrade.Show($"upgrade:{gun}", gun);
-        buy.Show($"gun:{BetterGun}", BetterGun, isDue: BetterGun != "");
-        festivalObj.Show("festival-offer", isDue: NoticeDatas.GetFestivalPackageNames().Count > 0);
+        upgrade.ShowGun($"upgrade:{gun}", gun);
+        buy.ShowGun($"gun:{BetterGun}", BetterGun);
+        festivalObj.ShowOffer("festival-offer", PackageDatas.festivalPackage is { } row ? StoreEntry.Package(row.packageIndex) : null);
         cards.Arrange();
     }
 }

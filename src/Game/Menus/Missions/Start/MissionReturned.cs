@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Gives the energy back when the last mission could not be loaded, and offers another try.</summary>
+/// <summary>Gives energy and waiting time back when the last mission could not be loaded, and offers another try.</summary>
 public sealed class MissionReturned : MenuStart
 {
     public override int Order => 5;
@@ -10,6 +10,7 @@ public sealed class MissionReturned : MenuStart
         bool isLoaded = GameStgLoader.failure == null;
         GameStgLoader.failure = null;
         MissionFare.Settle(isLoaded);
+        if (!isLoaded && GameStgLoader.activity != null) Profile.SetActRefresh(GameStgLoader.mapIndex, true);
         if (!isLoaded) MessageBox.Show(MessageBox.TAG_LOAD_FAILED, onOk: GameStgLoader.isCapMission == 1 ? null : Retry);
     }
 

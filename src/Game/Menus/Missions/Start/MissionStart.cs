@@ -6,6 +6,7 @@ namespace Linxi.Game;
 public sealed class MissionStart : Component
 {
     const float SecondsToSeeTheShot = 0.4f;
+    const int ToastSeconds = 3;
 
     public SceneObject bulletHoleTrans;
 
@@ -34,8 +35,27 @@ public sealed class MissionStart : Component
     void StartGameCheck(MissionBriefing mission)
     {
         if (Profile.Energy < mission.Rules.EnergyCost) RefuseForEnergy(mission);
-        else if (mission.IsTooHard) MessageBox.Show(MessageBox.TAG_SUGGESTION, onOk: () => StartGame(mission));
-        else StartGame(mission);
+        else if (mission.IsTooHard) MessageBox.Show(MessageBox.TAG_SUGGESTION, onOk: () => Announce(mission));
+        else Announce(mission);
+    }
+
+    /// <summary>The server has to know of a try at an activity first, or it takes no score.</summary>
+    void Announce(MissionBriefing mission)
+    {
+        if (mission.Activity is not { } activity)
+        {
+            StartGame(mission);
+            return;
+        }
+        if (isStarted || !Menu.isTouchable) return;
+        Menu.Lock(this);
+        MissionActStart.Announce(activity.ACT_ID, isOpen =>
+        {
+            if (IsDestroyed) return;
+            Menu.Unlock(this);
+            if (isOpen) StartGame(mission);
+            else Toast.Show(WordResources.GetWord("act_start_failed"), ToastSeconds);
+        });
     }
 
     void StartGame(MissionBriefing mission)
@@ -88,8 +108,10 @@ public sealed class MissionStart : Component
             Gun1 = Take(mission.Gun1),
             Gun2 = Take(mission.Gun2),
             DamageDivisor = mission.DamageDivisor,
+            Activity = mission.Activity,
         };
-        return mission.Kind == CMissionName.WeaponLearn ? request with { Item1 = "", Item2 = "" } : request;
+        bool takesItems = mission.Activity == null ? mission.Kind != CMissionName.WeaponLearn : mission.Map >= Constants.DLC_OFFSET;
+        return takesItems ? request : request with { Item1 = "", Item2 = "" };
 
         static MissionGun Take(GunFit gun) => new(gun.Name, gun.Divisor, gun.Fits);
     }

@@ -8,6 +8,7 @@ public sealed class GoldBoomEffect : Component
     public GoldBoomEffectItem sampleTrans;
     public GoldBoomEffectItemFall fsampleTrans;
     public GoldBoomEffectItemTrace tsampleTrans;
+    public GoodsFlight goodsTrans;
 
     /// <summary>As many icons as suit the amount.</summary>
     public static int CountFor(MoneyType money, int amount)
@@ -36,6 +37,17 @@ public sealed class GoldBoomEffect : Component
         icon.targetPos = Here(to).AsVector2();
         return Here(from);
     });
+
+    /// <summary>Goods rise side by side, and go into a point of the world.</summary>
+    public void ShowGoods(string[] pictures, Vector3 to)
+    {
+        foreach (var (place, picture) in pictures.Index())
+        {
+            var flight = goodsTrans.Owner.Copy(Owner).Get<GoodsFlight>()!;
+            flight.Owner.Active = true;
+            flight.Fly(picture, place - (pictures.Length - 1) / 2f, Here(to));
+        }
+    }
 
     Vector3 Here(Vector3 point) => Owner.ToLocal(point) with { Z = 0 };
 

@@ -24,7 +24,8 @@ public sealed class MenuMissionActRewardItem : Component
         return Owner.Active;
     }
 
-    static string? IconOf(string type)
+    /// <summary>The sprite of money, an item or a skin; null for a weapon.</summary>
+    public static string? IconOf(string type)
     {
         string name = type.ToLowerInvariant() switch
         {
@@ -34,6 +35,13 @@ public sealed class MenuMissionActRewardItem : Component
         };
         return Atlas.Interface!.Names.Contains($"gamemenu_{name}") ? $"gamemenu_{name}" : null;
     }
+
+    /// <summary>What the player calls it, without its amount.</summary>
+    public static string NameOf(RewardItem item) =>
+        item.IsSkin ? WordResources.Format("goods_skin", item.Info)
+        : Enum.TryParse<MoneyType>(item.Kind, ignoreCase: true, out var money) ? WordResources.GetWord($"money_{money}")
+        : ProfileItemConfigs.GetItemData(item.Kind) is { } known ? WordResources.GetWord(known.desc)
+        : item.Kind;
 
     static string? WeaponOf(RewardItem item) => Array.Find(ProfileGunConfigs.allArray,
         known => known.Equals(item.Kind, StringComparison.OrdinalIgnoreCase));

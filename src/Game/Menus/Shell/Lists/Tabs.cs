@@ -10,7 +10,7 @@ public sealed class Tabs : Component
     /// <summary>Gets the number of a tab that the player has chosen.</summary>
     public Operation? change;
 
-    Button[] buttons = [];
+    public Button[] Buttons { get; private set; } = [];
 
     public int Chosen { get; private set; }
 
@@ -18,19 +18,19 @@ public sealed class Tabs : Component
     public void Choose(int index)
     {
         Chosen = index;
-        foreach (var (place, button) in buttons.Index())
+        foreach (var (place, button) in Buttons.Index())
             button.Ink = button.Ink with { A = place == index ? 1 : DimAlpha };
-        if (index >= buttons.Length) return;
-        TweenPosition.Begin(mark, SlideSeconds, MarkAt(buttons[index])).method = UITweener.Method.EaseOut;
+        if (index >= Buttons.Length) return;
+        TweenPosition.Begin(mark, SlideSeconds, MarkAt(Buttons[index])).method = UITweener.Method.EaseOut;
     }
 
     protected override void Created()
     {
-        buttons = [.. Owner.Children.Select(child => child.Get<Button>()).OfType<Button>()];
-        foreach (var (index, button) in buttons.Index())
+        Buttons = [.. Owner.Children.Select(child => child.Get<Button>()).OfType<Button>()];
+        foreach (var (index, button) in Buttons.Index())
             button.Clicked += () => Click(index);
         Choose(0);
-        if (buttons.Length > 0) mark.LocalPosition = MarkAt(buttons[0]);
+        if (Buttons.Length > 0) mark.LocalPosition = MarkAt(Buttons[0]);
     }
 
     Vector3 MarkAt(Button button) => mark.LocalPosition with { X = button.Owner.LocalPosition.X };

@@ -3,10 +3,14 @@ namespace Linxi.Game;
 /// <summary>The bar above every page: the way back, level, energy and money.</summary>
 public sealed class MenuTopbar : Component
 {
-    const float Gap = 20, Padding = 14;
+    const float Gap = 20, Padding = 14, Margin = 20;
+
+    /// <summary>At the left: the way back, and the buttons of the offers with and without a caption.</summary>
+    const float BackWidth = 56, DealsWidth = 132, CaptionWidth = 142;
 
     public SceneObject backBtn;
-    public SlidingBar purse;
+    public SlidingBar purse, deals;
+    public MenuTopbarPack pack;
     public Sprite plate, rule;
     public MenuCounter cash, gold, silver;
     public MenuEnergyBar energyBar;
@@ -15,6 +19,11 @@ public sealed class MenuTopbar : Component
 
     /// <summary>From the left to the right.</summary>
     public List<TopbarPart> parts = [];
+
+    float arrangedFor;
+
+    /// <summary>Where goods go that have no counter.</summary>
+    public Vector3 Bag => plate.Owner.ToWorld(new(plate.Rect.Center, 0));
 
     public MenuCounter? Counter(MoneyType money) => money switch
     {
@@ -27,19 +36,25 @@ public sealed class MenuTopbar : Component
     public void SetPage(bool hasBack)
     {
         backBtn.Active = hasBack;
+        deals.Owner.Parent!.LocalPosition = new(hasBack ? BackWidth : 0, 0, 0);
         purse.Show();
+        deals.Show();
     }
 
     /// <summary>Until the next page opens.</summary>
-    public void Hide() => purse.Hide();
+    public void Hide()
+    {
+        purse.Hide();
+        deals.Hide();
+    }
 
     public void BackClick() => Menu.INSTANCE?.BackClick();
 
     public void Refresh()
     {
-        cash.Show(Profile.Cash);
-        gold.Show(Profile.Gold);
-        silver.Show(Profile.Silver);
+        cash.Show(Profile.Cash - Hidden(MoneyType.Cash));
+        gold.Show(Profile.Gold - Hidden(MoneyType.Gold));
+        silver.Show(Profile.Silver - Hidden(MoneyType.Silver));
         energyBar.SetCurrent(Profile.Energy);
         levelLabel.Text = WordResources.Format("menu_level", CommonTools.GetLevel(Profile.Exp));
         expBar.Value = CommonTools.GetLevelPercent(Profile.Exp);
@@ -49,13 +64,26 @@ public sealed class MenuTopbar : Component
     protected override void Step()
     {
         if (Profile.isLoaded && EnergyRecovery.Update()) energyBar.SetCurrent(Profile.Energy);
+        if (arrangedFor != UICamera.Width) Arrange();
     }
+
+    /// <summary>What the reels of the slot machine are still turning for.</summary>
+    static int Hidden(MoneyType money) =>
+        RewardBox.MoneyIn(GrantedRewards.Hidden).Where(part => part.Money == money).Sum(part => part.Amount);
 
     void Arrange()
     {
-        float width = parts.Sum(part => part.Width + Gap) - Gap;
+        arrangedFor = UICamera.Width;
+        float room = UICamera.Width - Margin - 2 * Padding - BackWidth - DealsWidth;
+
+        // On a narrow window the level gives way to the offers, and those lose their caption.
+        parts[0].Owner.Active = parts.Sum(part => part.Width + Gap) - Gap <= room;
+        var shown = parts.FindAll(part => part.Owner.Active);
+        float width = shown.Sum(part => part.Width + Gap) - Gap;
+        pack.texts.Active = width + CaptionWidth <= room;
+
         float x = -Padding - width;
-        foreach (var part in parts)
+        foreach (var part in shown)
         {
             part.Place(x);
             x += part.Width + Gap;

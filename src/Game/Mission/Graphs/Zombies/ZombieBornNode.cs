@@ -34,7 +34,7 @@ public sealed class ZombieBornNode : TriggerNode
     {
         var earlier = dealer;
         fights++;
-        dealer = StgZombieBornDealer.StartFromGame(Owner.GetAllBelow<ZombieWave>().ConvertAll(wave => wave.ToStgWave()), hardValue);
+        dealer = StgZombieBornDealer.StartFromGame(ZombieWave.Below(Owner), hardValue);
         dealer.IsBlocking = KillAllToNext;
         dealer.isInTurn = !KillAllToNext;
         dealer.canSpawn = () => isActive && !root.HasEnded;

@@ -30,7 +30,10 @@ public sealed class ZombieWave : Component, IValidatable
         }
     }
 
-    public StgZombieWave ToStgWave() => new()
+    /// <summary>All waves on an object and below it.</summary>
+    public static List<StgZombieWave> Below(SceneObject owner) => owner.GetAllBelow<ZombieWave>().ConvertAll(wave => wave.ToStgWave());
+
+    StgZombieWave ToStgWave() => new()
     {
         type = ZombieTypeManager.typeItems.FirstOrDefault(row => row.name == type)?.type ?? 0,
         behaviour = ZombieTypeManager.behaviourItems.FirstOrDefault(row => row.name == behaviour)?.behaviour ?? 0,

@@ -63,6 +63,7 @@ public sealed class GameItemOilBox : GameItemInteractive
         {
             explosion.boomDmg = boomDmg;
             explosion.boomRange = boomRange;
+            Kills.ScoreBlast(explosion);
         }
         rig.AddImpulse(ExplosionImpulse);
         Owner.Get<NavObstacle>()?.On = false;

@@ -1,0 +1,30 @@
+namespace Linxi.Game;
+
+// Some bosses call others into the fight.
+public abstract partial class ZombieBoss
+{
+    StgZombieBornDealer? called;
+
+    /// <summary>Those whom he has called are still coming.</summary>
+    public bool IsRaisingZombies => called != null;
+
+    /// <summary>The waves come one after the other, for as long as he lives.</summary>
+    protected void Call(List<StgZombieWave> waves, Action<ZombieAbs>? born = null)
+    {
+        DropCall();
+        var answer = StgZombieBornDealer.StartFromGame(waves);
+        if (answer.totalCount == 0) return;
+        called = answer;
+        answer.isInTurn = true;
+        answer.canSpawn = () => hp > 0;
+        answer.zombieBorn = born;
+        answer.spawnEnd = () => called = null;
+    }
+
+    /// <summary>Whoever hasn't answered his last call stays away.</summary>
+    protected void DropCall()
+    {
+        called?.StopSpawning();
+        called = null;
+    }
+}

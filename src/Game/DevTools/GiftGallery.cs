@@ -1,0 +1,14 @@
+namespace Linxi.Game;
+
+/// <summary>The question for a gift code.</summary>
+sealed class GiftGallery : StateGallery
+{
+    public override Dictionary<string, Action> States { get; } = new()
+    {
+        ["gift-code"] = () =>
+        {
+            Menu.INSTANCE!.Go("settings");
+            Menu.INSTANCE.Top!.Owner.GetBelow<GiftButton>()!.GiftClick();
+        },
+    };
+}

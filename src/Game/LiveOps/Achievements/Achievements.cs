@@ -1,0 +1,82 @@
+namespace Linxi.Game;
+
+/// <summary>What each achievement counts, and what the player may take for it.</summary>
+public static class Achievements
+{
+    /// <summary>In a line, the last of which asks for all the others.</summary>
+    public const int Columns = 11;
+
+    public const string WholeLine = "all";
+
+    // Where old saves kept what was taken, line by line.
+    const string OldKey = "2307b37f9731cf98";
+    const int OldLines = 4;
+
+    /// <summary>By their kinds in the table.</summary>
+    static readonly Dictionary<string, Func<int>> counters = new()
+    {
+        ["kill"] = () => Profile.killCount,
+        ["headshot"] = () => Profile.headshotCount,
+        ["triple"] = () => Profile.trebleKillCount,
+        ["fiple"] = () => Profile.quintupleKillCount,
+        ["tenple"] = () => Profile.mercilessKillCount,
+        ["sniper"] = () => Profile.sniperMissionCount,
+        ["activity"] = () => Profile.actMissionCount,
+        ["fullhp"] = () => Profile.noHurtMissionCount,
+        ["headshot_pistol_shotgun"] = () => Profile.pistolHeadshotCount,
+        ["item"] = () => Profile.itemUseCount,
+        ["usegold"] = () => Profile.useGoldCount,
+        ["usegem"] = () => Profile.useGemCount,
+        ["maxgun"] = () => Profile.maxGunCount,
+        ["gun"] = () => Profile.gunCount,
+        ["headshot_sniper"] = () => Profile.headShotSniperCount,
+        ["moneymission"] = () => Profile.moneyMissionCount,
+    };
+
+    static List<ProfileAchiveRewardData> All => ProfileAchiveRewardDatas.listData;
+
+    /// <summary>A reward waits.</summary>
+    public static bool canReward => All.Exists(static row => StateOf(row) == RewardState.Ready);
+
+    /// <summary>Whether play can ever move it.</summary>
+    public static bool IsCounted(string achiveType) => achiveType == WholeLine || counters.ContainsKey(achiveType);
+
+    public static int TargetOf(ProfileAchiveRewardData row) => row.achiveType == WholeLine ? Columns - 1 : row.achiveCount;
+
+    public static int CountOf(ProfileAchiveRewardData row)
+    {
+        if (counters.TryGetValue(row.achiveType, out var counter)) return counter();
+        if (row.achiveType != WholeLine) return 0;
+        int taken = 0;
+        for (int i = Math.Max(row.index - Columns + 1, 0); i < row.index; i++)
+            if (Profile.achivRewardState[i] > 0) taken++;
+        return taken;
+    }
+
+    public static RewardState StateOf(ProfileAchiveRewardData row) =>
+        Profile.achivRewardState[row.index] > 0 ? RewardState.Taken
+        : CountOf(row) < TargetOf(row) ? RewardState.Far
+        : RewardState.Ready;
+
+    /// <returns>False when it isn't reached, or paid already.</returns>
+    public static bool Reward(ProfileAchiveRewardData row)
+    {
+        if (StateOf(row) != RewardState.Ready) return false;
+        Take(row);
+        GrantedRewards.Give(row.ToString());
+        return true;
+    }
+
+    /// <summary>Takes over what an old save has marked as taken.</summary>
+    public static void CovertAchieveMent()
+    {
+        foreach (var row in All.Take(OldLines * Columns))
+            if (Preferences.Get($"{OldKey}{row.index / Columns}r{row.index % Columns}c", 0) == 1) Take(row);
+    }
+
+    static void Take(ProfileAchiveRewardData row)
+    {
+        Profile.achivRewardState[row.index] = 1;
+        Profile.UpdateAchiveReward(row);
+    }
+}

@@ -1,0 +1,63 @@
+namespace Linxi.Game;
+
+/// <summary>The player's tries and scores in one run of an activity, as the server counts them.</summary>
+public sealed class MissionActPlayerData
+{
+    const char Claimed = 'c';
+    const int MaxCoolDown = 60;
+
+    /// <summary>The minutes of waiting after each try.</summary>
+    static readonly int[] cooldownArray = [2, 5, 6, 7, 8, 10, 12, 14, 16, 18, 20, 30, 40, 50];
+
+    public required string activityId;
+    public required int countTimes, highestScore, totalScore;
+
+    /// <summary>'c' at each second place stands for a claimed milestone: "c_g_c".</summary>
+    public required string milestoneRewardState;
+
+    /// <summary>When the last try began; in milliseconds since 1970, as all times.</summary>
+    public required long lastTime;
+
+    /// <summary>When the server wrote this.</summary>
+    public required string currTime;
+    public required string selfRank;
+
+    readonly double loadTime = Clock.Uptime;
+
+    /// <summary>0 without a score.</summary>
+    public int rank { get; set; }
+
+    /// <summary>The server's time, whatever this computer's clock says.</summary>
+    public long Now => NoticeDatas.ParseMilliSecond(currTime) + (long)((Clock.Uptime - loadTime) * 1000);
+
+    /// <summary>In seconds.</summary>
+    public int CoolDownTime =>
+        60 * (countTimes == 0 ? 0 : countTimes <= cooldownArray.Length ? cooldownArray[countTimes - 1] : MaxCoolDown);
+
+    /// <returns>Null when anything is missing or out of order.</returns>
+    public static MissionActPlayerData? MapJson(string jsonText)
+    {
+        if (Json.ReadOrNull<MissionActPlayerData>(jsonText) is not { } record) return null;
+        bool isSound = NoticeDatas.ParseMilliSecond(record.currTime) > 0 && int.TryParse(record.selfRank, out int place) && place >= 0
+            && record is { countTimes: >= 0, highestScore: >= 0, totalScore: >= 0, lastTime: >= 0 };
+        if (!isSound) return null;
+        record.rank = int.Parse(record.selfRank);
+        // Written by a clock that was ahead.
+        record.lastTime = Math.Min(record.lastTime, record.Now);
+        return record;
+    }
+
+    public bool IsMilestoneRewarded(int index) => milestoneRewardState.ElementAtOrDefault(2 * index) == Claimed;
+
+    public void SetRewarded(int index)
+    {
+        while (milestoneRewardState.Length <= 2 * index) milestoneRewardState += "_g";
+        milestoneRewardState = $"{milestoneRewardState[..(2 * index)]}{Claimed}{milestoneRewardState[(2 * index + 1)..]}";
+    }
+
+    public void CountTry()
+    {
+        countTimes++;
+        lastTime = Now;
+    }
+}

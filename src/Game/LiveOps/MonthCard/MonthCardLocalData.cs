@@ -1,0 +1,63 @@
+namespace Linxi.Game;
+
+/// <summary>The game's copy of the month card; all 0 without one.</summary>
+public sealed class MonthCardLocalData
+{
+    const string Record = "MonthCardLocal";
+
+    /// <summary>When a running card was first bought, in milliseconds since 1970.</summary>
+    public long boughtTime;
+    public int recievedCount, totalCount;
+
+    public int Remaining => totalCount - recievedCount;
+
+    /// <summary>There is a gift for each day since the purchase. Those of missed days wait.</summary>
+    public int Due => Math.Clamp(DaysBegun - recievedCount, 0, Remaining);
+
+    static long Now => NoticeDatas.GetApplicationMilliSecond(TimeData.ApplicationNowTime);
+
+    int DaysBegun => TimeData.Today.DayNumber
+        - TimeData.DayOf(NoticeDatas.GetApplicationDate(Math.Min(boughtTime, Now))).DayNumber + 1;
+
+    bool IsSound => boughtTime >= 0 && recievedCount >= 0 && (recievedCount < totalCount || (recievedCount, totalCount) == (0, 0));
+
+    public static MonthCardLocalData Load() =>
+        StoredRecord.Read<MonthCardLocalData>(Record) is { IsSound: true } card ? card : new();
+
+    /// <summary>A running card keeps its day and gets longer.</summary>
+    internal void Extend(int gifts)
+    {
+        if (totalCount == 0) boughtTime = Now;
+        totalCount += gifts;
+        Save();
+    }
+
+    /// <summary>Counts a gift.</summary>
+    internal void Punch()
+    {
+        if (totalCount == 0) return;
+        recievedCount++;
+        Save();
+    }
+
+    internal void CopyFrom(MonthCardData data)
+    {
+        (boughtTime, totalCount, recievedCount) = (data.boughtTime, data.totalCount, data.totalCount - data.leastDayCount);
+        Save();
+    }
+
+    /// <summary>A purchase in the future, from a clock that was ahead, was made today.</summary>
+    internal void MendDate()
+    {
+        if (boughtTime <= Now) return;
+        boughtTime = Now;
+        Save();
+    }
+
+    void Save()
+    {
+        // With the last gift the card is used up.
+        if (Remaining == 0) (boughtTime, recievedCount, totalCount) = (0, 0, 0);
+        StoredRecord.Save(Record, this);
+    }
+}

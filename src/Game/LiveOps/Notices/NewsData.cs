@@ -1,0 +1,23 @@
+namespace Linxi.Game;
+
+/// <summary>
+/// An entry of the main page's banner. Its link is a web page, something that the store sells ("sku:") or a way to a screen,
+/// such as "gun:AK47".
+/// </summary>
+public sealed class NewsData
+{
+    const string OfferPrefix = "sku:";
+
+    public string TITLE = "", CONTENT = "", URL = "";
+
+    /// <summary>The picture's name on the server.</summary>
+    public string IMG = "";
+
+    public bool IsOffer => URL.StartsWith(OfferPrefix);
+
+    /// <summary>What its link sells; null if it leads elsewhere.</summary>
+    public StoreEntry? Offer => IsOffer ? StoreEntry.Find(URL[OfferPrefix.Length..]) : null;
+
+    /// <summary>It praises nothing that this player can't have now.</summary>
+    public bool IsTopical => !IsOffer || Offer is { Goods: not StoreGoods.Package } or { CanBuy: true };
+}

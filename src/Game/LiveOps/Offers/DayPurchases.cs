@@ -1,0 +1,28 @@
+namespace Linxi.Game;
+
+/// <summary>How often the player has bought each package today.</summary>
+public static class DayPurchases
+{
+    public static int DayBuyCount(int row)
+    {
+        // No clock that is set back brings yesterday's count again, or keeps today's for ever.
+        var stored = NoticeDatas.GetApplicationDate(NoticeDatas.ParseMilliSecond(SaveEntries.ReadText(TimeKey(row))));
+        var last = stored;
+        if (TimeData.IsNewDay(ref last, TimeData.ApplicationNowTime)) return 0;
+        if (last != stored) SaveTime(row);
+        return CommonTools.ParseInt(SaveEntries.ReadText(CountKey(row)));
+    }
+
+    public static void BuyDayOnceBuy(int row)
+    {
+        SaveEntries.WriteText(CountKey(row), $"{DayBuyCount(row) + 1}");
+        SaveTime(row);
+    }
+
+    static string TimeKey(int row) => SaveEntries.Key($"LastOnceBuy{row}");
+
+    static string CountKey(int row) => SaveEntries.Key($"DayBuy_NUM{row}");
+
+    static void SaveTime(int row) =>
+        SaveEntries.WriteText(TimeKey(row), $"{NoticeDatas.GetApplicationMilliSecond(TimeData.ApplicationNowTime)}");
+}

@@ -1,0 +1,21 @@
+namespace Linxi.Game;
+
+public enum OrderState { Open, Done, Cancelled, Failed }
+
+/// <summary>One purchase for money. Goods and price are those that the player has seen, and it ends once.</summary>
+public sealed class Order(StoreEntry entry, Action<Order>? ended)
+{
+    public StoreEntry Entry => entry;
+    public decimal Price { get; } = entry.Price;
+
+    /// <summary>As a reward string.</summary>
+    public string Reward { get; } = entry.Reward;
+
+    public OrderState Status { get; private set; }
+
+    internal void End(OrderState state)
+    {
+        Status = state;
+        ended?.Invoke(this);
+    }
+}

@@ -1,0 +1,102 @@
+namespace Linxi.Game;
+
+/// <summary>Any of an activity's boards: the best players, and below them what the last activity owes this one.</summary>
+public sealed class MenuMissionActLeaderBoard : Component
+{
+    /// <summary>So that nobody is asked about a tab that was only passed.</summary>
+    const float WaitSeconds = 0.5f;
+
+    const int MostGoods = 8;
+
+    public LongList list;
+    public MenuMissionActPodium podium;
+    public ListStatus status;
+    public Label noteLabel;
+
+    /// <summary>What waits for the player's place in the last activity.</summary>
+    public SceneObject rewardObj, moreRewardObj;
+    public RewardRow reward;
+    public Button rewardButtonObj;
+
+    ActBoardKind kind;
+    MissionActData activity = null!;
+    double? loadsAt;
+
+    /// <summary>Each question makes the answers to those before it worthless.</summary>
+    int asked;
+
+    /// <summary>Null while it loads.</summary>
+    public MissionActBoard? Board { get; private set; }
+
+    string RewardString => kind == ActBoardKind.Previous ? Board?.History?.GetRewardString() ?? "" : "";
+
+    public void Load(MissionActData shown, ActBoardKind shownKind)
+    {
+        (activity, kind, Board) = (shown, shownKind, null);
+        asked++;
+        loadsAt = Time.Real + WaitSeconds;
+        ShowRows([]);
+        status.Wait();
+        ShowFoot();
+    }
+
+    public void Show(MissionActBoard board)
+    {
+        Board = board;
+        loadsAt = null;
+        asked++;
+        if (kind == ActBoardKind.Current && board.Own is { Rank: > 0 } own) activity.Player.rank = own.Rank;
+        if (board.Rows is { } rows) ShowRows(rows);
+        else status.Tell("list_failed", orRetry: () => Load(activity, kind));
+        ShowFoot();
+        Owner.GetAbove<MenuMissionAct>()!.ShowFigures();
+    }
+
+    public void ShowRows(IReadOnlyList<MissionActOtherPlayerData> rows)
+    {
+        status.Owner.Active = false;
+        if (rows.Count == 0) status.Tell("act_board_empty");
+        podium.Show(rows);
+        // Written once, so that scrolling makes no garbage.
+        string[] places = [.. rows.Select((_, index) => $"{index + 1}")], scores = [.. rows.Select(row => $"{row.score:N0}")];
+        list.Show(podium.Owner.Active ? 0 : rows.Count, (row, index) =>
+            row.Get<MenuMissionActLeaderBoarderItem>()!.Set(index, places[index], rows[index].playerName, scores[index]));
+    }
+
+    public void RewardClick()
+    {
+        AudioManager.INSTANCE.Play("UI/button1");
+        MissionActClaims.ClaimRank(activity.AREA_ID, RewardString);
+        ShowFoot();
+    }
+
+    protected override void Created() => Claims.Answered += ClaimEnd;
+
+    protected override void Step()
+    {
+        if (Time.Real < loadsAt || loadsAt == null) return;
+        loadsAt = null;
+        int question = asked;
+        MissionActBoard.Load(kind, activity, board =>
+        {
+            if (!IsDestroyed && question == asked) Show(board);
+        });
+    }
+
+    protected override void Destroyed() => Claims.Answered -= ClaimEnd;
+
+    void ShowFoot()
+    {
+        var goods = RewardItem.Parse(RewardString).Where(MenuMissionActRewardItem.IsKnown).ToList();
+        rewardObj.Active = goods.Count > 0;
+        moreRewardObj.Active = goods.Count > MostGoods;
+        reward.Show(string.Join(';', goods.Take(MostGoods)));
+        rewardButtonObj.Usable = !MissionActClaims.IsClaimingRank(activity.AREA_ID);
+        noteLabel.Text = goods.Count > 0 || Board?.Rows is not { Count: > 0 } ? "" : WordResources.GetWord(WebURLUtil.IsBuiltIn ? "act_board_alone" : "act_board_note");
+    }
+
+    void ClaimEnd(Claim claim, string answer)
+    {
+        if (Owner.ActiveInScene && MissionActClaims.IsForRank(claim, activity.AREA_ID)) Load(activity, kind);
+    }
+}

@@ -1,0 +1,27 @@
+namespace Linxi.Game;
+
+/// <summary>What some of the places pay.</summary>
+public sealed class MenuMissionActRankItem : Component
+{
+    const int Medals = 3;
+    const float GoodsLeft = -60;
+
+    public Sprite medalSprite;
+    public Label rankLabel;
+    public RewardRow reward;
+
+    /// <param name="preRankReward">The band before this one.</param>
+    public void Set(MissionActRankRewardData? preRankReward, MissionActRankRewardData rankReward)
+    {
+        int value = rankReward.rankValueNumber, before = preRankReward?.rankValueNumber ?? 0;
+        bool isRange = preRankReward?.IsPercentage == rankReward.IsPercentage && value - before >= 2;
+        string word = (rankReward.IsPercentage ? "act_percent" : "act_place") + (isRange ? "_range" : "");
+        rankLabel.Text = WordResources.Format(word, value, rankReward.IsPercentage ? before : before + 1);
+        bool hasMedal = !rankReward.IsPercentage && !isRange && value is > 0 and <= Medals;
+        medalSprite.Owner.Active = hasMedal;
+        if (hasMedal) medalSprite.Image = $"rank_{value}";
+        reward.Show($"{rankReward}");
+        var place = reward.Owner;
+        place.LocalPosition = place.LocalPosition with { X = GoodsLeft + reward.Size.X * place.LocalScale.X / 2 };
+    }
+}

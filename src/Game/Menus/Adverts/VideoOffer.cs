@@ -1,0 +1,69 @@
+namespace Linxi.Game;
+
+/// <summary>A button that plays a video for a reward. Its screen shows it only while there is one.</summary>
+public sealed class VideoOffer : Component
+{
+    const float SecondsBetweenChecks = 1;
+
+    public Button button;
+
+    /// <summary>"Gold" or "Energy".</summary>
+    public string kind = VideoController.Gold;
+
+    /// <summary>The video of the store that sells this edition. It asks before it plays.</summary>
+    public bool isVendor;
+
+    /// <summary>Counts the wait down, which a click begins anew. Without it the button hides as long as the player has to wait.</summary>
+    public Label? timeLabel;
+
+    /// <summary>Closes up when the button hides.</summary>
+    public Grid? grid;
+
+    double nextCheck;
+
+    VideoLogic Logic => isVendor ? VideoLogic.Vendor : VideoLogic.Main;
+
+    protected override void Created() => button.Clicked += Click;
+
+    protected override void Enabled()
+    {
+        button.Owner.Active = false;
+        Check();
+    }
+
+    protected override void Step()
+    {
+        if (Time.Real >= nextCheck) Check();
+    }
+
+    void Click()
+    {
+        AudioManager.INSTANCE.Play("UI/button2");
+        if (!Logic.IsOffered || !Logic.IsVideoTimeOk) return;
+        if (isVendor)
+        {
+            MessageBox.Show(MessageBox.TAG_OPPOVIVO_CONFIRM, message: $"{Logic.Left}", onOk: VideoController.WatchVendor);
+            return;
+        }
+        if (timeLabel != null) Logic.StartWait();
+        VideoController.Watch(kind);
+        nextCheck = 0;
+    }
+
+    void Check()
+    {
+        nextCheck = Time.Real + SecondsBetweenChecks;
+        if (TimeData.isTimeSet) VideoController.CheckClock();
+        bool isOffered = Logic.IsOffered && (timeLabel != null || Logic.IsVideoTimeOk);
+        if (isOffered != button.Owner.Active)
+        {
+            button.Owner.Active = isOffered;
+            grid?.Arrange();
+        }
+        if (isOffered && timeLabel != null) timeLabel.Text = WaitText;
+    }
+
+    string WaitText => Logic.Wait is { Ticks: > 0 } wait
+        ? WordResources.Format("video_wait", CommonTools.FormatTime(TimeSpan.FromSeconds(Math.Ceiling(wait.TotalSeconds))))
+        : WordResources.GetWord("video_ready");
+}

@@ -1,0 +1,7 @@
+namespace Linxi.Game;
+
+/// <summary>The server has sent a notice that the player hasn't seen.</summary>
+public sealed class NoticeDot : RedDot
+{
+    protected override bool IsDue => NoticeDatas.HaveNewNotice;
+}

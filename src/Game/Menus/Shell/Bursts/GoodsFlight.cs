@@ -1,0 +1,22 @@
+namespace Linxi.Game;
+
+/// <summary>The picture of a good on its way to the top bar.</summary>
+public sealed class GoodsFlight : Component
+{
+    const float Seconds = 0.55f, SecondsBetween = 0.07f, Spacing = 100;
+
+    public Sprite sprite;
+
+    /// <param name="place">In the row of goods; 0 is its middle.</param>
+    public void Fly(string picture, float place, Vector3 to)
+    {
+        sprite.Image = picture;
+        Owner.LocalPosition = new(place * Spacing, 0, 0);
+        var way = TweenPosition.Begin(Owner, Seconds, to);
+        way.method = UITweener.Method.BackIn;
+        way.delay = Math.Abs(place) * SecondsBetween;
+        way.onFinished = _ => Owner.Destroy();
+        var size = TweenScale.Begin(Owner, Seconds, new(0.3f, 0.3f, 1));
+        (size.method, size.delay) = (UITweener.Method.EaseIn, way.delay);
+    }
+}

@@ -1,0 +1,8 @@
+namespace Linxi.Game;
+
+/// <summary>A screen that doesn't always have something to show. While it has nothing, no way leads there.</summary>
+interface IConditionalScreen
+{
+    /// <param name="detail">What follows the colon in the way.</param>
+    static abstract bool Answers(string detail);
+}

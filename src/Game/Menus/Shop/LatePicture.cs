@@ -1,0 +1,26 @@
+namespace Linxi.Game;
+
+/// <summary>Fades its image in as soon as that has been decoded. Nothing waits for it.</summary>
+public sealed class LatePicture : Component
+{
+    const float FadeSeconds = 0.2f;
+
+    Texture? wanted;
+
+    Image Image => field ??= Owner.Require<Image>();
+
+    public void Show(string path)
+    {
+        wanted = Assets.Get<Texture>(path);
+        if (wanted == Image.Texture) return;
+        Image.Texture = null;
+        Image.Alpha = 0;
+    }
+
+    protected override void Step()
+    {
+        if (wanted == Image.Texture || wanted == null || !Graphics.IsReady(wanted)) return;
+        Image.Texture = wanted;
+        TweenAlpha.Begin(Owner, FadeSeconds, 1);
+    }
+}

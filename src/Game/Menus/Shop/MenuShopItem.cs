@@ -1,0 +1,37 @@
+namespace Linxi.Game;
+
+/// <summary>A card of the shop. What it tells of its goods, subclasses know.</summary>
+public abstract class MenuShopItem : Component
+{
+    public LatePicture picture;
+    public Label nameLabel, descLabel, priceLabel;
+
+    /// <summary>The ribbon across a corner.</summary>
+    public SceneObject addObj;
+    public SaleClock clock;
+
+    protected StoreEntry Entry { get; private set; } = null!;
+
+    /// <summary>The words on the ribbon; without any there is none.</summary>
+    protected abstract string Ribbon { get; }
+
+    protected virtual int? SecondsLeft => Entry.SecondsLeft;
+
+    public virtual void Show(StoreEntry entry)
+    {
+        Entry = entry;
+        picture.Show(entry.Picture);
+        priceLabel.Text = StoreEntry.PriceText(entry.Price);
+        descLabel.Text = Ribbon;
+        addObj.Active = Ribbon != "";
+        clock.Show(SecondsLeft);
+    }
+
+    public void Click()
+    {
+        AudioManager.INSTANCE.Play("UI/tab");
+        SaleDesk.Open(Entry);
+    }
+
+    protected override void Step() => clock.Show(SecondsLeft);
+}

@@ -1,0 +1,46 @@
+namespace Linxi.Game;
+
+/// <summary>The top bar's button for offers: the running sale with the time that is left, or else the shop.</summary>
+public sealed class MenuTopbarPack : Component
+{
+    const float refreshInterval = 1;
+
+    public Label titleLabel, timeLabel;
+
+    /// <summary>Left out on a narrow window.</summary>
+    public SceneObject texts;
+
+    float timer;
+
+    static bool IsLastMap => ProfileStgData.currentBlock >= SaleControl.SALE_NUM;
+
+    static StoreEntry? Sale => IsLastMap ? null : SaleControl.Offer;
+
+    public void Click()
+    {
+        AudioManager.INSTANCE.Play("UI/tab");
+        if (Sale is { } sale) SaleDesk.Open(sale);
+        else SaleDesk.OpenBeforeShop(IsLastMap ? NewPromotion.ShowM60PackageSales() : NewPromotion.ShowWeaponMasterSales());
+    }
+
+    protected override void Created() => Owner.Active = IabController.IsOpen;
+
+    protected override void Started() => Refresh();
+
+    protected override void Step()
+    {
+        timer += Time.RealDelta;
+        if (timer < refreshInterval) return;
+        timer = 0;
+        Refresh();
+    }
+
+    void Refresh()
+    {
+        SaleControl.Refresh();
+        var sale = Sale;
+        titleLabel.Text = sale?.Title ?? WordResources.GetWord("shop_offers");
+        timeLabel.Text = sale == null ? "" : SaleClock.Text(SaleControl.SecondsLeft);
+        titleLabel.Owner.LocalPosition = new(0, sale == null ? 0 : -timeLabel.Owner.LocalPosition.Y, 0);
+    }
+}

@@ -1,0 +1,62 @@
+using System.Collections;
+
+namespace Linxi.Game;
+
+/// <summary>Opens whatever sells a thing: the pop-up of an offer, the month card, or the till for a pack of coins or gems.</summary>
+public static class SaleDesk
+{
+    /// <summary>The way to an entry of the store; null for a pack, which needs no screen of its own.</summary>
+    public static string? WayTo(StoreEntry entry) => entry switch
+    {
+        { Goods: StoreGoods.MonthCard } => "month-card",
+        { saleAmount: > 0 } => "gem-sale",
+        { Goods: not StoreGoods.Package } => null,
+        { Offer.dependOnFestival: true } => $"festival-offer:{entry.Index}",
+        _ when SaleControl.salePackageIndex.Contains(entry.Index) => $"weapon-sale:{entry.Index}",
+        _ => $"package:{entry.Index}",
+    };
+
+    /// <param name="then">Follows once, when the pop-up has closed and what was ordered there has been answered.</param>
+    public static void Open(StoreEntry entry, Action? then = null)
+    {
+        string? way = WayTo(entry);
+        if (way == null) IabController.Purchase(entry, _ => Follow(then));
+        else if (MenuScreens.Find(way) != null)
+        {
+            Menu.INSTANCE!.Go(way);
+            if (Menu.INSTANCE.Top is SalePopup popup) popup.hideEndAction = then;
+        }
+        else
+        {
+            Toast.Show(WordResources.GetWord(entry.Refusal), 2);
+            Follow(then);
+        }
+    }
+
+    /// <summary>Opens the page of offers, after this one if there is one.</summary>
+    public static void OpenBeforeShop(StoreEntry? entry)
+    {
+        if (entry == null) OpenShop();
+        else Open(entry, OpenShop);
+
+        static void OpenShop() => Menu.INSTANCE?.Go("shop:package");
+    }
+
+    /// <summary>Opens an offer that the player hasn't asked for, once the page is free.</summary>
+    public static void Announce(StoreEntry? entry)
+    {
+        if (entry != null && WayTo(entry) is { } way && MenuScreens.Find(way) != null) Menu.INSTANCE!.Announce(way);
+    }
+
+    /// <summary>Goes on once the player has seen what he has got.</summary>
+    internal static void Follow(Action? then)
+    {
+        if (then != null) Menu.INSTANCE?.StartCoroutine(Later());
+
+        IEnumerator Later()
+        {
+            yield return Wait.Until(() => !Boxes.TakeKeys);
+            then();
+        }
+    }
+}

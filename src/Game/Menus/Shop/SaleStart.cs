@@ -1,0 +1,27 @@
+namespace Linxi.Game;
+
+/// <summary>Offers after a mission, and before the next one.</summary>
+public sealed class SaleStart : MenuStart
+{
+    const int FirstMission = 6, LastMission = 10, Percent = 25;
+
+    public override int Order => 50;
+
+    public override void Run()
+    {
+        MissionStart.Interlude = Offer;
+        if (MissionReturn.showPack) SaleDesk.Announce(SaleControl.Offer);
+        MissionReturn.showPack = false;
+    }
+
+    /// <summary>Now and then one of the best packages comes between the start button and the mission.</summary>
+    static bool Offer(Action startMission)
+    {
+        int reached = ProfileStgData.GetStgData(GameStgLoader.mapIndex).mainMissionIndex;
+        bool isDue = reached <= LastMission && (ProfileStgData.currentBlock > 0 || reached >= FirstMission);
+        if (!isDue || PackageDatas.RandomTopPackage() is not (>= 0 and var top) || Rng.Gameplay.Range(0, 100) >= Percent) return false;
+        AudioManager.INSTANCE.Play("UI/button1");
+        SaleDesk.Open(StoreEntry.Package(top), startMission);
+        return true;
+    }
+}

@@ -1,0 +1,14 @@
+namespace Linxi.Game;
+
+/// <summary>The package for next to nothing, which everybody gets once.</summary>
+[MenuScreen(2103, "first-package")]
+public sealed class YiJiaoSales : SalePopup, IConditionalScreen
+{
+    const int Row = 1;
+
+    protected override string Badge => "sale_once";
+
+    public static bool Answers(string detail) => IabController.IsOpen;
+
+    protected override StoreEntry Choose(string detail) => StoreEntry.Package(Row);
+}

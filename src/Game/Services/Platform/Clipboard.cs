@@ -1,0 +1,11 @@
+namespace Linxi.Game;
+
+/// <summary>Lets the player take a text along.</summary>
+public static class Clipboard
+{
+    public static void Copy(string text)
+    {
+        bool isCopied = IPlatform.Current?.Copy(text) == true;
+        Toast.Show(WordResources.GetWord(isCopied ? "box_copied" : "box_not_copied"), 1);
+    }
+}

@@ -1,0 +1,35 @@
+namespace Linxi.Game;
+
+/// <summary>The name of the hero's rival over his head, and what he has scored.</summary>
+public sealed class PlayerScore : Component
+{
+    public Label label;
+
+    /// <summary>Runs with each gain.</summary>
+    public UITweener? scaleTweener;
+
+    /// <summary>The key of a word.</summary>
+    public string playerName = "";
+
+    public int current { get; private set; }
+
+    public void SetScore(int score)
+    {
+        current = score;
+        label.Text = $"{WordResources.GetWord(playerName)}:{current}";
+    }
+
+    public void AddScore(int score)
+    {
+        SetScore(current + score);
+        scaleTweener?.Replay();
+    }
+
+    protected override void Created() => SetScore(0);
+
+    protected override void Step()
+    {
+        int gain = StgZombieBornDealer.actScoreOther - current;
+        if (gain != 0) AddScore(gain);
+    }
+}

@@ -1,0 +1,48 @@
+using System.Diagnostics;
+
+namespace Linxi.Benchmark;
+
+/// <summary>The screens that give something away every day.</summary>
+sealed class RewardSuite : ISuite
+{
+    public IEnumerable<Measurement> Measure()
+    {
+        // The first one is the just-in-time compiler's.
+        OpenAchievements();
+        yield return new("the first opening of the achievements", OpenAchievements(), null, 100);
+
+        using var run = Enter();
+        Menu.INSTANCE!.Go("slots");
+        run.Play(1);
+        yield return Measurement.Of("a step of a spin of the slot machine", () => Spin(run), budget: 1);
+    }
+
+    static HeadlessRun Enter()
+    {
+        var run = new HeadlessRun(GameSetup.Options());
+        SampleProfile.Take(SampleProfile.Rich);
+        run.LoadScene(MenuLoader.SceneName);
+        run.Play(2);
+        return run;
+    }
+
+    static double OpenAchievements()
+    {
+        using var run = Enter();
+        long start = Stopwatch.GetTimestamp();
+        Menu.INSTANCE!.Go("achievements");
+        run.Step();
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
+
+    static void Spin(HeadlessRun run)
+    {
+        var machine = (MenuSlot)Menu.INSTANCE!.Top!;
+        if (!machine.isSpinning)
+        {
+            Profile.dailyCasinoCount = 20;
+            machine.SpinClick();
+        }
+        run.Step();
+    }
+}

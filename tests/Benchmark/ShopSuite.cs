@@ -1,0 +1,71 @@
+using System.Diagnostics;
+using System.Runtime.CompilerServices;
+
+namespace Linxi.Benchmark;
+
+/// <summary>The shop: how soon it is there, and that its many pictures stay small and leave with the menu.</summary>
+sealed class ShopSuite : ISuite
+{
+    const double MostMemory = 40;
+
+    static readonly string[] pages = ["shop:cash", "shop:gold", "shop:package"];
+
+    public IEnumerable<Measurement> Measure()
+    {
+        // The first one is the just-in-time compiler's.
+        Opening();
+        yield return new("the first opening of the shop with all offers", Opening(), null, 100);
+
+        using (Open("shop:package"))
+            yield return Measurement.Of("a step of the open shop", Engine.Step, budget: 1);
+
+        using var run = Open("main");
+        using var window = new GameWindow(new WindowOptions("", 1280, 720) { Hidden = true });
+        var loop = new FrameLoop(window);
+        Draw(loop);
+        double before = Environment.WorkingSet;
+        foreach (string page in pages)
+        {
+            Menu.INSTANCE!.Go(page);
+            Draw(loop);
+        }
+        yield return new("memory that the pictures of the shop add", (Environment.WorkingSet - before) / 1e6, null, MostMemory, "MB");
+
+        var pictures = Pictures();
+        MissionChoice.Named("Town_00_03").Start(["M629"]);
+        while (HeroController.INSTANCE is not { IsPlaying: true } || Graphics.IsLevelCovered) loop.Frame(steps: 1);
+        GC.Collect();
+        yield return new("pictures of the shop that a mission keeps", pictures.Count(picture => picture.TryGetTarget(out _)), null, 0, "");
+    }
+
+    static HeadlessRun Open(string way)
+    {
+        var run = new HeadlessRun(GameSetup.Options());
+        SampleProfile.Take(SampleProfile.New);
+        run.LoadScene(MenuLoader.SceneName);
+        run.Play(2);
+        Menu.INSTANCE!.Go(way);
+        run.Play(1);
+        return run;
+    }
+
+    static double Opening()
+    {
+        using var run = Open("main");
+        long start = Stopwatch.GetTimestamp();
+        Menu.INSTANCE!.Go("shop:package");
+        run.Step();
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
+
+    static void Draw(FrameLoop loop)
+    {
+        const int Frames = 120;
+        for (int i = 0; i < Frames || Graphics.IsWarmingUp; i++)
+            loop.Frame(steps: 1);
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    static List<WeakReference<Texture>> Pictures() =>
+        [.. StoreEntry.All.Select(entry => new WeakReference<Texture>(Assets.Get<Texture>(entry.Picture)!))];
+}

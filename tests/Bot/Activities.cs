@@ -1,0 +1,43 @@
+namespace Linxi.Bot;
+
+/// <summary>Two weeks of somebody who plays each activity once, from its point on the map, on the first day on which it is open.</summary>
+sealed class Activities(Func<EngineOptions> options) : MenuRun(options)
+{
+    const int ClearedStories = 12, OpenMaps = 4, LastDay = 14;
+
+    static readonly string[] guns = ["M4", "M1911", "AWP", "AUG"];
+    static readonly int[] maps = [0, 1, 2, 3, 11];
+
+    protected override void Play()
+    {
+        SavePlayer(ClearedStories, OpenMaps);
+        foreach (string gun in guns)
+        {
+            ProfileGunData.GetGunData(gun).isOwned = true;
+            Profile.UpdateGun(gun);
+        }
+        HashSet<string> played = [];
+        for (int day = 0; day <= LastDay; day++)
+        {
+            Restart(after: TimeSpan.FromDays(day));
+            Open("missions");
+            Run.Until(() => MissionActDatas.isLoaded);
+            foreach (int map in maps)
+                if (MissionActDatas.Get(map) is { actState: ActState.Open } activity && played.Add(activity.STAGE_FILE_ID)) Play(activity, map);
+        }
+        Demand(played.Count == 6, $"Only {string.Join(", ", played)} have been open");
+    }
+
+    void Play(MissionActData activity, int map)
+    {
+        Profile.Gun1Name = guns.First(gun => ProfileGunConfigs.isGunOK(gun, activity.WEAPON_ID, out _));
+        Profile.UpdateEqiupment();
+        Menu.INSTANCE!.Go($"missions:{map}");
+        Run.Play(1);
+        StartMission(CMissionName.ACTIVITY);
+        int score = PlayMission().Score;
+        Run.Until(() => MissionActDatas.isLoaded);
+        int counted = MissionActDatas.Get(map)!.Player.totalScore;
+        Demand(score > 0 && counted == score, $"{activity.STAGE_FILE_ID}: a score of {score} counts as {counted}");
+    }
+}

@@ -1,0 +1,15 @@
+using System.Net;
+using Linxi.Desktop;
+
+namespace Linxi.Game.Tests;
+
+/// <summary>The built-in server for a player who has taken today's reward: the calendar doesn't open above his first page.</summary>
+sealed class TakenReward() : DelegatingHandler(new BuiltInServer())
+{
+    const string State = """{"dailyRewardLastTime": 1, "dailyRewardCount": 1, "currTime": 1}""";
+
+    protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellation) =>
+        request.RequestUri!.Query.Contains("k=dlyrwd")
+            ? Task.FromResult(new HttpResponseMessage(HttpStatusCode.OK) { Content = new StringContent(State) })
+            : base.SendAsync(request, cancellation);
+}

@@ -1,0 +1,134 @@
+using Linxi.Bot;
+using static Linxi.Game.Tests.MenuPlayer;
+
+namespace Linxi.Game.Tests;
+
+/// <summary>Daily reward, daily tasks and achievements by clicks and keys.</summary>
+public sealed class RewardScreenTests
+{
+    static MenuAbs Top => Menu.INSTANCE!.Top!;
+
+    /// <summary>Opens the menu.</summary>
+    static T Enter<T>(T run, Action? prepare = null) where T : HeadlessRun
+    {
+        Profile.LoadAll();
+        Constants.isTutorial = false;
+        prepare?.Invoke();
+        run.LoadScene(MenuLoader.SceneName);
+        run.Play(1);
+        return run;
+    }
+
+    /// <summary>Clicks the page's button that leads there.</summary>
+    static void Follow(HeadlessRun run, string way)
+    {
+        run.Click(Scene.All<WayButton>().First(button => button.way == way && button.Owner.ActiveInScene).Owner);
+        run.Play(0.5f);
+    }
+
+    static bool IsMarked<T>() where T : RedDot => Scene.All<T>().Exists(mark => mark.dot.ActiveInScene);
+
+    static void DoubleClick(HeadlessRun run, string name)
+    {
+        run.Click(name);
+        if (Scene.Find(name) != null) run.Click(name);
+        run.Play(1);
+    }
+
+    /// <summary>The dialog that tells a reward.</summary>
+    static void Accept(HeadlessRun run)
+    {
+        Assert.Equal("Menu/Dialogs/Rewards", Assert.Single(Boxes.Open).Panel);
+        Click(run, "okButton");
+        Assert.Empty(Boxes.Open);
+    }
+
+    [Fact]
+    public void The_calendar_opens_by_itself_pays_once_and_again_after_midnight()
+    {
+        // Half a minute before midnight in China.
+        var evening = new DateTime(2026, 3, 2, 15, 59, 30, DateTimeKind.Utc);
+        using var run = Enter(new HeadlessRun(HeadlessGame.Options() with { StartDate = evening }));
+        run.Until(() => Menu.INSTANCE!.Top is MenuDailyReward);
+        int cash = Profile.Cash;
+        run.Tap(Key.Enter);
+        Press(run, Key.Enter);
+        run.Until(() => Boxes.TakeKeys);
+        run.Play(0.5f);
+        Press(run, Key.Enter);
+        Assert.Empty(Boxes.Open);
+        Assert.Equal((cash + 500, null), (Profile.Cash, Scene.Find("rewardBtnObj")));
+        Assert.Single(Scene.All<RewardStamp>(), stamp => stamp.Owner.ActiveInScene);
+
+        run.Play(35);
+        DoubleClick(run, "rewardBtnObj");
+        Accept(run);
+        Assert.Equal((cash + 800, 2), (Profile.Cash, DailyRewardData.RewardCount));
+
+        Press(run, Key.Escape);
+        Menu.INSTANCE!.Go("loadout");
+        run.Play(1);
+        Menu.INSTANCE.Go("main");
+        run.Play(2);
+        Assert.IsType<MenuMain>(Top);
+    }
+
+    [Fact]
+    public void Without_a_server_the_calendar_says_so_and_closes()
+    {
+        using var run = Enter(new HeadlessRun(GameSetup.Options()));
+        Assert.IsType<MenuMain>(Top);
+        Follow(run, "daily");
+        run.Until(() => Scene.Find("retryButton") != null);
+        Assert.Equal(WordResources.GetWord("daily_failed"), Top.Owner.GetBelow<ListStatus>()!.label.Shown);
+        Click(run, "retryButton");
+        Press(run, Key.Escape);
+        Assert.IsType<MenuMain>(Top);
+    }
+
+    [Fact]
+    public void A_task_pays_once_and_marks_the_missions_until_it_was_seen()
+    {
+        using var run = Enter(new GameRun(), () => (Profile.dailyCount, Profile.lastGameDate) = (150, Clock.Utc));
+        Menu.INSTANCE!.Go("missions");
+        run.Play(1);
+        Assert.True(IsMarked<DailyTaskDot>());
+        Follow(run, "tasks");
+        Assert.IsType<MenuDailyTask>(Top);
+        string[] progress = [.. Top.Owner.GetAllBelow<MenuDailyTaskItem>().Where(item => item.progBar.IsRunning).Select(item => item.progLabel.Text)];
+        Assert.Equal(["0%", "50%", "18%", "0%", "0%", "0%"], progress);
+
+        int cash = Profile.Cash;
+        DoubleClick(run, "rewardObj");
+        Accept(run);
+        Profile.LoadDailyTask();
+        Assert.Equal((cash + 200, 1, null), (Profile.Cash, Profile.dailyRewardState[3], Scene.Find("rewardObj")));
+        Assert.DoesNotContain(DailyTasks.All, DailyTasks.Reward);
+        Press(run, Key.Escape);
+        Assert.False(IsMarked<DailyTaskDot>());
+    }
+
+    [Fact]
+    public void Keys_walk_through_the_achievements_and_take_each_reward_once()
+    {
+        using var run = Enter(new GameRun(), () => (Profile.killCount, Profile.headshotCount) = (120, 25));
+        Assert.True(IsMarked<AchievementDot>());
+        Follow(run, "achievements");
+        var screen = Assert.IsType<MenuAchivement>(Top);
+        Press(run, Key.Right);
+        Assert.Equal(WordResources.Format("achievement_headshot", 20), screen.descLabel.Shown);
+        int gems = Profile.Gold;
+        DoubleClick(run, "rewardButtonObj");
+        Accept(run);
+        Assert.Equal((gems + 2, WordResources.GetWord("reward_taken")), (Profile.Gold, screen.progLabel.Text));
+        Press(run, Key.Left);
+        Press(run, Key.Enter);
+        run.Play(1);
+        Accept(run);
+        Press(run, Key.Enter);
+        Assert.Equal(gems + 4, Profile.Gold);
+        Assert.Equal([1, 1, 0], Profile.achivRewardState[..3]);
+        Press(run, Key.Escape);
+        Assert.False(IsMarked<AchievementDot>());
+    }
+}
