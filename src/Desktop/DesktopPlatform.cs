@@ -5,9 +5,10 @@ namespace Linxi.Desktop;
 /// <summary>What a desktop answers to the game. Without a save folder nothing is recorded.</summary>
 public sealed class DesktopPlatform(GameWindow? window, string? saveFolder) : IPlatform
 {
-    const string Record = "RECORD,";
+    const string Record = "RECORD,", Share = "CLICK,SHARE,";
 
     readonly RecordLog? records = saveFolder == null ? null : new(saveFolder);
+    readonly PictureFolder? pictures = saveFolder == null ? null : new(saveFolder);
 
     public bool isAdReady => true;
 
@@ -21,7 +22,7 @@ public sealed class DesktopPlatform(GameWindow? window, string? saveFolder) : IP
         else if (data == "CLICK,EXIT" && !HouseExitDialogAd.Open()) message.Action("");
         else if (data == "CLICK,MOREGAME") PageBox.Show(ChinaConfigure.data.storePage);
         else if (data.StartsWith("WATCHVIDEO,") || data == "CLICK,OPPOVIVO_ADSHOW") VideoView.Play(message);
-        else if (data.StartsWith("CLICK,SHARE,")) message.FailedFunction(data.Split(',')[^1]);
+        else if (data.StartsWith(Share)) Keep(message, data[Share.Length..]);
     }
 
     public bool Open(string address) => window != null && GameWindow.OpenAddress(address);
@@ -32,5 +33,16 @@ public sealed class DesktopPlatform(GameWindow? window, string? saveFolder) : IP
     {
         window?.Title = reason == null ? DesktopGame.Title : $"{reason} - {DesktopGame.Title}";
         if (reason != null) window?.AskForAttention();
+    }
+
+    /// <summary>A desktop has no place to send a picture to. So the player gets it, and that is the share.</summary>
+    void Keep(Umessage message, string file)
+    {
+        if (pictures?.Keep(file) is { } copy)
+        {
+            SharedPicture.Tell(copy);
+            message.SuccessFunction(copy);
+        }
+        else message.FailedFunction(file);
     }
 }

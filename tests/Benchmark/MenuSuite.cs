@@ -25,6 +25,7 @@ sealed class MenuSuite : ISuite
             yield return Measurement.Of("a step of the main page at rest, which may allocate nothing", Engine.Step, budget: 0.5);
         yield return Frame("main");
         yield return Frame("loadout");
+        yield return new("1280x720: from the click on Share until the menu is back", SharedPicture(), null, 150);
 
         foreach (var left in LeftBehind()) yield return left;
     }
@@ -85,6 +86,31 @@ sealed class MenuSuite : ISuite
             loop.Frame(steps: 1);
         return Measurement.Of(
             $"1280x720 at scale {RenderScale.Value:0.00}: the page \"{page}\"", () => loop.Frame(steps: 1), ThirtyFps, Frames);
+    }
+
+    /// <summary>The median of some. The file is written later, on another thread.</summary>
+    static double SharedPicture()
+    {
+        using var run = new HeadlessRun(GameSetup.Options());
+        using var window = new GameWindow(new WindowOptions("", 1280, 720) { Hidden = true });
+        ScreenGallery.Open("loadout");
+        var loop = new FrameLoop(window);
+        for (int i = 0; i < FramesToSettle || Graphics.IsWarmingUp; i++)
+            loop.Frame(steps: 1);
+
+        var menu = Menu.INSTANCE!.uiCamera.Owner.Require<Camera>();
+        var times = new double[9];
+        foreach (ref double time in times.AsSpan())
+        {
+            long start = Stopwatch.GetTimestamp();
+            MenuShare.Share(Profile.Gun1Name);
+            do loop.Frame(steps: 1);
+            while (!menu.On);
+            time = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            while (!Menu.isTouchable)
+                loop.Frame(steps: 1);
+        }
+        return times.Order().ElementAt(times.Length / 2);
     }
 
     static IEnumerable<Measurement> LeftBehind()

@@ -13,6 +13,7 @@ public sealed class ActivityTests
         Play(server, "b", 900);
         Play(server, "c", 900);
         Play(server, "d", 100, 800);
+        Play(server, "nothing", 0);
 
         Assert.Equal(["b", "c", "a", "d"], Names(server.Get("q?k=rk", "bridge-9")));
         Assert.Equal("800_4", server.Get("q?k=slftrk", "bridge-9_d"));

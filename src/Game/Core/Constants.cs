@@ -54,5 +54,5 @@ public static class Constants
     /// <summary>The first activities have an ID each; all later ones share the last.</summary>
     public static int GetActivityId(int index) => Math.Min(index, LoopActivityIndex);
 
-    public static void ExitGame() => RealNameController.INSTANCE.PostUserData(enterGame: false, Engine.Quit);
+    public static void ExitGame() => RealNameController.PostUserData(enterGame: false, Engine.Quit);
 }

@@ -16,7 +16,7 @@ sealed class ActivityGallery : StateGallery
         ["act-board-empty"] = () => ShowBoard("board", 0),
         ["act-board-alone"] = () => ShowBoard("board", 1),
         ["act-board-long"] = () => ShowBoard("board", Long),
-        ["act-board-loading"] = () => Show("board"),
+        ["act-board-loading"] = () => Board("board").On = false,
         ["act-board-failed"] = () => Board("board").Show(new MissionActBoard()),
         ["act-previous-empty"] = () => ShowBoard("previous", 0),
         ["act-previous-alone"] = () => ShowBoard("previous", 1, "cap,12;gold,10"),

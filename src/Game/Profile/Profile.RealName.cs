@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-// The state of the real-name check. The save is not encrypted, so this edition never asks for it.
+// The state of the real-name check. The save is not encrypted, so it holds neither the name nor the number.
 public static partial class Profile
 {
     public static bool isUserLogin, isUserVerifying;

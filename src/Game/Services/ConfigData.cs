@@ -35,7 +35,7 @@ public sealed record ConfigData
     /// <summary>Unscrambles the list of words that names may not contain. The list must have been made with the same key.</summary>
     public string wordKey = "";
 
-    /// <summary>The game's ID at the chat service; sharing there is off without one.</summary>
+    /// <summary>The game's ID where the platform shares pictures of weapons; without one there is no such button.</summary>
     public string wxCode = "";
 
     /// <summary>Lines of the notice board: the chat group, the public account, the disclaimer.</summary>

@@ -105,7 +105,7 @@ public sealed class GameSplash : LoadingScreen
         ActivityMessage.SendActivityRequest("LISCENSE");
         CloseTexts();
         offset1.Active = true;
-        StartCoroutine(Load());
+        RealNameController.Enter(() => StartCoroutine(Load()));
     }
 
     IEnumerator Load()

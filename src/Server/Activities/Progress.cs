@@ -54,6 +54,8 @@ sealed class Progress(Database database, Activities activities, Leaderboards boa
             WHERE run = {run.Id} AND player = {context.Player}
             """);
         players.Name(context.Player, context.Text[..Math.Max(0, split)]);
+        // Nobody takes a medal for nothing.
+        if (score == 0) return Reply.Done;
         boards.Enter(run.Id, context.Player, score, context.Now);
         boards.Enter(run.Area, context.Player, score, context.Now);
         return Reply.Done;

@@ -184,6 +184,8 @@ public sealed class ActivityRoadTests : IDisposable
         }
         Press(run, Key.Left);
         Assert.Equal(2, screen.tabs.Chosen);
+        Press(run, Key.PageDown);
+        Assert.InRange(screen.missionRankReward.scroll.Offset.Y, 80, 200);
         Press(run, Key.Escape);
         Assert.IsType<MenuMission>(Menu.INSTANCE.Top);
     }

@@ -97,9 +97,10 @@ public sealed class SettlementTests : IDisposable
     {
         for (int win = 1; win <= 13; win++)
         {
-            MissionReturn.bossAppear = false;
+            MissionReturn.bossAppear = MissionReturn.asksForRating = false;
             Settlement.Settle(Story with { HeroHealth = 50 });
             Assert.Equal((win == 11, Math.Min(win, 12)), (MissionReturn.bossAppear, Town.mainMissionIndex));
+            Assert.Equal(win == 8, MissionReturn.asksForRating);
         }
     }
 

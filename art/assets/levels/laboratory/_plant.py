@@ -12,7 +12,7 @@ from assets.levels.laboratory._things import (CEILING, DARK, ENAMEL, RED, STEEL,
 
 BALCONY = 32
 FANS, FAN_HEIGHT, FAN_RADIUS = (36.5, 45.5), 5.2, 2.9       # their z in the western wall
-GENERATORS = (24, 37.6), (24, 47.4)
+GENERATORS = (22, 35), (24, 47.4)
 
 
 def fan_housing(site):
@@ -36,6 +36,9 @@ def generator(site):
         for yaw, x in ((0, -1.2), (180, 1.2)):
             with site.at(yaw=yaw):
                 site.box((x - 1.4, x + 1.4), (1, 3.1), (-1.36, -1.3), DARK, skip="Z", front=sprite("vent", METAL_TAG))
+        with site.at(-2.82, yaw=90):
+            site.panel(-1, 1, .9, 2.3, 0, sprite("vent", METAL_TAG))
+            site.panel(-.45, .45, 2.5, 3.2, 0, sprite("biohazard", METAL_TAG))
         with site.at(.4, 2, 0, roll=-90):
             site.lathe([(1.25, 0), (1.25, 2), (1.1, 2.3), (.5, 2.36), (.45, 2.6)], STEEL.tinted(.7), 18, lid=IRON)
             for y in np.arange(.2, 2, .36):

@@ -96,6 +96,7 @@ public static class IabController
         if (entry.Offer?.Guns is [var gun, ..]) Profile.TakeAlong(gun);
 
         MoneyRecords.Recharge(order.Price);
+        SpendingLimits.AddPay(entry.Sku, order.Price);
         Profile.CountPayment(raisesEnergy: entry.Goods != StoreGoods.Package);
 
         int map = ProfileStgData.currentBlock;

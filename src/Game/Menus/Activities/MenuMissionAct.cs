@@ -95,11 +95,12 @@ public sealed class MenuMissionAct : MenuPopup, IConditionalScreen
         ShowFigures();
     }
 
-    /// <summary>The arrows go from tab to tab and through the board, and Enter takes what the milestones hold.</summary>
+    /// <summary>The arrows go from tab to tab and through the lists, and Enter takes what the milestones hold.</summary>
     void ReadKeys()
     {
         if (Focus.Current is not { IsRunning: true }) FocusTab();
-        if (missionLeaderBoard.Owner.Active && missionLeaderBoard.list.ReadKeys()) FocusTab();
+        var scroll = Chosen == Page.Ranks ? missionRankReward.scroll : missionLeaderBoard.list.scroll;
+        if (Chosen != Page.Milestones && ScrollKeys.Read(scroll)) FocusTab();
         int pointed = Array.FindIndex(tabs.Buttons, button => button == Focus.Current);
         if (pointed < 0) return;
         if (pointed != tabs.Chosen && Focus.IsVisible)

@@ -36,6 +36,7 @@ public sealed class MenuMissionActLeaderBoard : Component
         asked++;
         loadsAt = Time.Real + WaitSeconds;
         ShowRows([]);
+        podium.Owner.Active = false;
         status.Wait();
         ShowFoot();
     }
@@ -50,17 +51,6 @@ public sealed class MenuMissionActLeaderBoard : Component
         else status.Tell("list_failed", orRetry: () => Load(activity, kind));
         ShowFoot();
         Owner.GetAbove<MenuMissionAct>()!.ShowFigures();
-    }
-
-    public void ShowRows(IReadOnlyList<MissionActOtherPlayerData> rows)
-    {
-        status.Owner.Active = false;
-        if (rows.Count == 0) status.Tell("act_board_empty");
-        podium.Show(rows);
-        // Written once, so that scrolling makes no garbage.
-        string[] places = [.. rows.Select((_, index) => $"{index + 1}")], scores = [.. rows.Select(row => $"{row.score:N0}")];
-        list.Show(podium.Owner.Active ? 0 : rows.Count, (row, index) =>
-            row.Get<MenuMissionActLeaderBoarderItem>()!.Set(index, places[index], rows[index].playerName, scores[index]));
     }
 
     public void RewardClick()
@@ -85,6 +75,16 @@ public sealed class MenuMissionActLeaderBoard : Component
 
     protected override void Destroyed() => Claims.Answered -= ClaimEnd;
 
+    void ShowRows(IReadOnlyList<MissionActOtherPlayerData> rows)
+    {
+        status.Owner.Active = false;
+        podium.Show(rows);
+        // Written once, so that scrolling makes no garbage.
+        string[] places = [.. rows.Select((_, index) => $"{index + 1}")], scores = [.. rows.Select(row => $"{row.score:N0}")];
+        list.Show(podium.Owner.Active ? 0 : rows.Count, (row, index) =>
+            row.Get<MenuMissionActLeaderBoarderItem>()!.Set(index, places[index], rows[index].playerName, scores[index]));
+    }
+
     void ShowFoot()
     {
         var goods = RewardItem.Parse(RewardString).Where(MenuMissionActRewardItem.IsKnown).ToList();
@@ -92,7 +92,8 @@ public sealed class MenuMissionActLeaderBoard : Component
         moreRewardObj.Active = goods.Count > MostGoods;
         reward.Show(string.Join(';', goods.Take(MostGoods)));
         rewardButtonObj.Usable = !MissionActClaims.IsClaimingRank(activity.AREA_ID);
-        noteLabel.Text = goods.Count > 0 || Board?.Rows is not { Count: > 0 } ? "" : WordResources.GetWord(WebURLUtil.IsBuiltIn ? "act_board_alone" : "act_board_note");
+        noteLabel.Text = goods.Count > 0 || Board?.Rows is not { } rows ? "" : WordResources.GetWord(
+            rows.Count == 0 ? "act_board_empty" : WebURLUtil.IsBuiltIn ? "act_board_alone" : "act_board_note");
     }
 
     void ClaimEnd(Claim claim, string answer)

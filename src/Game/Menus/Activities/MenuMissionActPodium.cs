@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>A board that has no more than three players.</summary>
+/// <summary>A board that has no more than three players, or none yet.</summary>
 public sealed class MenuMissionActPodium : Component
 {
     const float EmptyAlpha = 0.3f;
@@ -8,11 +8,9 @@ public sealed class MenuMissionActPodium : Component
     /// <summary>The first place comes first.</summary>
     public Panel[] steps = [];
 
-    public bool Holds(int count) => count > 0 && count <= steps.Length;
-
     public void Show(IReadOnlyList<MissionActOtherPlayerData> rows)
     {
-        Owner.Active = Holds(rows.Count);
+        Owner.Active = rows.Count <= steps.Length;
         if (!Owner.Active) return;
         foreach (var (place, step) in steps.Index())
         {

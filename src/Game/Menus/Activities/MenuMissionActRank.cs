@@ -9,6 +9,7 @@ public sealed class MenuMissionActRank : Component
     const int LastPlaceToTell = 200;
 
     public RowList list;
+    public DraggablePanel scroll;
     public Label rankLabel;
     public SceneObject loadingCircle;
 

@@ -4,7 +4,7 @@ namespace Linxi.Game;
 public sealed class MenuMissionActRankItem : Component
 {
     const int Medals = 3;
-    const float GoodsLeft = -60;
+    const float GoodsLeft = 132;
 
     public Sprite medalSprite;
     public Label rankLabel;

@@ -43,6 +43,8 @@ public sealed class MenuTurntable : Component
 
     public bool IsLoading { get; private set; }
 
+    public bool IsSliding => mount.LocalPosition.X != 0;
+
     /// <summary>Of the weapon that is shown.</summary>
     public MenuUpgradeGunShow? gunShow => model.Alive()?.Get<MenuUpgradeGunShow>();
 

@@ -124,6 +124,7 @@ public sealed class BoxView : Component
     void Fill(Box next)
     {
         titleLabel.Text = next.Title;
+        textLabel.Tags = next.HasColors;
         textLabel.Text = next.Text;
         amountLabel.Text = next.Amount;
         noteLabel.Text = next.Note;

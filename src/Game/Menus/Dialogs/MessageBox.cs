@@ -160,6 +160,7 @@ public static class MessageBox
         {
             Title = WordResources.Format(row.Word, told),
             Text = amount.Amount == 0 && text != "" ? text : WordResources.Format(row.Word + "_text", told),
+            HasColors = tag == TAG_ADVANCE_MESSAGE,
             Picture = string.Format(row.Picture, details),
             Panel = row.Panel == "" ? "" : $"Menu/Dialogs/{row.Panel}",
             PanelDetail = string.Format(row.Detail, details),

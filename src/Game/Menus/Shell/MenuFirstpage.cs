@@ -7,7 +7,10 @@ public sealed class MenuFirstpage : StagePage
     public MenuFirstpageGun gun1, gun2;
     public MenuFirstpageItem item1, item2;
     public Label titleLabel, powerLabel;
-    public SceneObject itemTipsObj;
+    public SceneObject itemTipsObj, shareBtnObj;
+
+    /// <summary>What a share would earn.</summary>
+    public Label shareRewardLabel;
 
     /// <summary>They lead to what is selected. Without an item, a chest that can be opened comes first.</summary>
     public WayButton upgrades, items;
@@ -28,6 +31,7 @@ public sealed class MenuFirstpage : StagePage
         itemTipsObj.Active = !item1.isEquiped && !item2.isEquiped && ProfileItemConfigs.IsExistItems();
         if (selected is not { isEquiped: true }) selected = gun1.isEquiped ? gun1 : gun2.isEquiped ? gun2 : null;
         Select(selected);
+        SetShare();
     }
 
     public override void Show()
@@ -68,6 +72,7 @@ public sealed class MenuFirstpage : StagePage
         items.way = $"item:{(slot is MenuFirstpageItem ? slot.Good : ProfileItemConfigs.BestBox ?? "grenade")}";
         if (slot is MenuFirstpageItem) Stage?.ShowItem(slot.Good);
         else ShowWeapon(slot?.Good ?? "");
+        ShowShareButton();
     }
 
     public void ChangeWeaponClick()
@@ -80,6 +85,27 @@ public sealed class MenuFirstpage : StagePage
     {
         (Profile.Item1Name, Profile.Item2Name) = (Profile.Item2Name, Profile.Item1Name);
         Swapped(item1, item2);
+    }
+
+    public void OnShareClick()
+    {
+        AudioManager.INSTANCE.Play("UI/button1");
+        MenuShare.Share(selected!.Good);
+    }
+
+    protected override void Settled() => ShowShareButton();
+
+    protected override void Created() => ShareManager.DataGot += SetShare;
+
+    protected override void Destroyed() => ShareManager.DataGot -= SetShare;
+
+    /// <summary>Without a weapon on the stage there is nothing to take a picture of.</summary>
+    void ShowShareButton() => shareBtnObj.Active = Constants.IsShowWxShare && Stage?.gunShow != null;
+
+    void SetShare()
+    {
+        shareRewardLabel.Owner.Active = ShareManager.Reward != "";
+        shareRewardLabel.Text = WordResources.GetWord(Profile.shareCount == 0 ? "share_first" : "share_daily");
     }
 
     void Swapped(MenuFirstpageSlot first, MenuFirstpageSlot second)

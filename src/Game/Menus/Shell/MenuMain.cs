@@ -6,7 +6,7 @@ public sealed class MenuMain : MenuPage
 {
     const float PlatePadding = 20;
 
-    public SceneObject btnPackages, btnMail, btnMoreGame;
+    public SceneObject btnPackages, btnShare, btnMail, btnMoreGame;
     public Grid rightGrid;
     public Sprite plate;
     public MenuMainNews news;
@@ -24,6 +24,7 @@ public sealed class MenuMain : MenuPage
     public override void Refresh()
     {
         btnPackages.Active = IabController.IsOpen;
+        btnShare.Active = ChinaConfigure.HaveShare;
         btnMail.Active = ChinaConfigure.data.supportAddress != "";
         btnMoreGame.Active = ChinaConfigure.HaveMoreGame;
         rightGrid.Arrange();
@@ -49,6 +50,12 @@ public sealed class MenuMain : MenuPage
     {
         AudioManager.INSTANCE.Play("UI/button1");
         MailController.SendMail();
+    }
+
+    public void ClickShare()
+    {
+        AudioManager.INSTANCE.Play("UI/button1");
+        MenuShare.Share();
     }
 
     public void ClickMoreGame()

@@ -12,4 +12,7 @@ public static class MissionReturn
     public static bool bossAppear, bossDefeat;
 
     public static bool isLost;
+
+    /// <summary>The player has come far enough to be asked how he likes the game.</summary>
+    public static bool asksForRating;
 }

@@ -7,6 +7,7 @@ public sealed partial class Settlement
     const float BossReplayFactor = 0.05f;
     const int BossReplayDivisor = 20;
     const int SideMissionExp = 3;
+    const int MissionsBeforeRating = 8;
     const int SniperKillCoins = 5, SniperHeadshotCoins = 10;
 
     static readonly int[] MoneyMissionBuckets =
@@ -36,6 +37,7 @@ public sealed partial class Settlement
         {
             if (SaleControl.WinMission(result.Map, selected)) MissionReturn.showPack = true;
             MissionReturn.bossAppear |= progress.mainMissionIndex == MissionUnlock.BossLevel;
+            MissionReturn.asksForRating |= result.Map == 0 && progress.mainMissionIndex == MissionsBeforeRating;
             bool wasNarrow = result.HeroHealth <= NarrowWinHealth && ProfileStgData.GetStgData(0).mainMissionIndex > 3;
             if (wasNarrow && Rng.Gameplay.Range(0f, 1f) > 0.5f) MissionReturn.showPack = true;
             RecordUtil.recordEvent("MISSION_COMPLETE", MissionKey);

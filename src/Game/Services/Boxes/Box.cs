@@ -8,6 +8,9 @@ public sealed class Box
     /// <summary>May change while the box is up, such as a countdown.</summary>
     public string Text { get; set; } = "";
 
+    /// <summary>Its text may have colours. Off, for most may name what players or servers have written.</summary>
+    public bool HasColors { get; init; }
+
     /// <summary>What the question is about, such as a price.</summary>
     public string Amount { get; init; } = "";
     public string Note { get; init; } = "";

@@ -11,7 +11,7 @@ public sealed class LightningBoltMe : Component
     /// <summary>A weapon that has just appeared is left alone for a while.</summary>
     const float CalmSeconds = 4;
 
-    const float Overlap = 1.5f;
+    const float Overlap = 1.5f, PhotoSeconds = 0.25f;
 
     /// <summary>The bends to choose from: how far an arc leaves the straight line, over its length.</summary>
     public List<Curve> curves = [];
@@ -44,6 +44,14 @@ public sealed class LightningBoltMe : Component
             pairs.AddRange(from start in points.Children where start.Children.Count > 0 select (start, start.Children[0]));
         lastInvisibleTime = Time.Now;
         Rest(lightningInterval);
+    }
+
+    /// <summary>One arc at once, if the weapon has any, long enough to be photographed.</summary>
+    public void Strike()
+    {
+        if (pairs.Count == 0) return;
+        flashes = 1;
+        Flash(PhotoSeconds);
     }
 
     protected override void Created()

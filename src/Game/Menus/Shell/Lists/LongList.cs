@@ -3,8 +3,6 @@ namespace Linxi.Game;
 /// <summary>A list of any length. Only the rows in sight exist, and scrolling fills them anew.</summary>
 public sealed class LongList : Component
 {
-    const float KeySpeed = 420;
-
     public DraggablePanel scroll;
 
     /// <summary>Behind the rows, as high as all of them together.</summary>
@@ -34,17 +32,6 @@ public sealed class LongList : Component
             rows[i].Active = i < needed;
             if (i < needed) Place(i);
         }
-    }
-
-    /// <summary>Scrolls by the keys up, down and for pages.</summary>
-    /// <returns>Whether one of them was for this list.</returns>
-    public bool ReadKeys()
-    {
-        int pages = (Input.WentDown(Key.PageDown) ? 1 : 0) - (Input.WentDown(Key.PageUp) ? 1 : 0);
-        int lines = (Input.IsDown(Key.Down) ? 1 : 0) - (Input.IsDown(Key.Up) ? 1 : 0);
-        if (pages != 0) scroll.Page(pages);
-        if (lines != 0) scroll.Momentum = scroll.Momentum with { Y = lines * KeySpeed };
-        return pages != 0 || lines > 0 || lines < 0 && scroll.Offset.Y > 0;
     }
 
     protected override void LateStep()

@@ -1,0 +1,34 @@
+"""What the subway sounds like: wind from the tunnels, and steel that still moves somewhere."""
+import numpy as np
+
+from assets.sounds._foley import clang, drop, slide
+from kit.mastering import write_loop
+from kit.synth import band, decay, full, looped, mix, noise, pan, resonate, space, tone, unit, wander, wide, wrapped
+
+OVERLAP = 2
+
+
+def far(x, side):
+    """Down a long tunnel."""
+    return full(space(pan(band(x, 90, 1700), side), 4, 1.3, 1500, (.18, .4)))
+
+
+def chime():
+    """Of announcements that nobody makes any more."""
+    return mix(*((at, gain, tone(1.6, pitch) * decay(1.6, .01)) for at, gain, pitch in ((0, 1, 659), (.45, 1, 523), (.9, .9, 392))))
+
+
+def subway(length=26):
+    held = length + OVERLAP
+
+    def side():
+        gusts = np.exp(.7 * wander(held, .2))
+        air = noise(held, 35, 170) * .7 * gusts + noise(held, 170, 700) * .25 * gusts
+        return air + .35 * gusts * unit(resonate(noise(held, 150), (178 * (.9 + .1 * gusts), 16)))
+
+    events = mix((3, .7, far(chime(), .3)), (8, .8, far(slide(2.4, 320, 240), -.6)), (13, .5, far(clang(140, 1.4), .7)),
+                 (18, .7, far(slide(1.5, 210, 300), .5)), (22, .4, far(drop(500, 900), -.2)))
+    return unit(looped(wide(side), length)) + 3 * wrapped(events, length)
+
+
+write_loop("Sound/Ambient/subway", subway, -29)

@@ -1,0 +1,79 @@
+namespace Linxi.Game;
+
+/// <summary>Asks for name and identity number, before the game as in the menu. Nothing of what is typed outlives it.</summary>
+public sealed class MenuRealName : BoxPanel
+{
+    const string Reward = "energypackB,4;grenade,3;boxcopper,3";
+
+    static Box? open;
+
+    public TextBox userName, userCode;
+
+    bool isSending;
+
+    public static bool IsOpen => open is { IsEnded: false };
+
+    public static void Open(RealNameRequest request)
+    {
+        open?.Close();
+        open = new Box
+        {
+            Title = WordResources.GetWord("realname_title"),
+            Text = WordResources.GetWord("realname_text"),
+            Note = WebURLUtil.Server == WebURLUtil.BuiltInServer
+                ? WordResources.GetWord("realname_place")
+                : WordResources.Format("realname_place_server", new Uri(WebURLUtil.Server).Host),
+            Panel = "Menu/Dialogs/RealName",
+            // Before there is a menu, nothing could show it.
+            PanelDetail = Menu.INSTANCE == null ? "" : Reward,
+            Ok = WordResources.GetWord("realname_verify"),
+            Cancel = WordResources.GetWord(request.Closed == null ? "menu_quit" : "box_close"),
+            Accepted = request.Ended,
+            Cancelled = request.Closed ?? Constants.ExitGame,
+        };
+        open.Show();
+    }
+
+    public override void Show(string detail) => Focus.Current = userName;
+
+    public void SubmitName() => Focus.Current = userCode;
+
+    public void SubmitCode() => View?.OkClick();
+
+    /// <summary>The box stays until there is an answer.</summary>
+    public override bool MayAccept()
+    {
+        if (isSending) return false;
+        if (!RealNameCheck.IsSound(userName.Text, userCode.Text))
+        {
+            Toast.Show(WordResources.GetWord("realname_wrong"), 1);
+            return false;
+        }
+        SetSending(true);
+        RealNameCheck.Verify(userName.Text, userCode.Text, Box.PanelDetail, End);
+        return false;
+    }
+
+    void End(RealNameAnswer answer)
+    {
+        Toast.Show(WordResources.GetWord(answer switch
+        {
+            RealNameAnswer.Verified => "realname_done",
+            RealNameAnswer.Pending => "realname_waits",
+            RealNameAnswer.Refused => "realname_refused",
+            _ => "phone_offline",
+        }), 1);
+        if (answer is RealNameAnswer.Verified or RealNameAnswer.Pending)
+        {
+            userName.Text = userCode.Text = "";
+            Box.Accept();
+        }
+        else if (!IsDestroyed) SetSending(false);
+    }
+
+    void SetSending(bool isSending)
+    {
+        this.isSending = isSending;
+        View?.okButton.Usable = !isSending;
+    }
+}

@@ -1,0 +1,25 @@
+namespace Linxi.Game;
+
+/// <summary>Shows what the real-name rules have to say, on the first screen as in the menu.</summary>
+public sealed class RealNameView : Component
+{
+    static RealNameMessage? message;
+    static Box? shown;
+
+    protected override void Created() => (RealNameController.Told, RealNameController.Asked) = (Tell, MenuRealName.Open);
+
+    protected override void Step()
+    {
+        RealNameController.INSTANCE?.SetMenuOpen(Menu.INSTANCE != null);
+        if (shown is { IsEnded: false }) shown.Text = message!.Text();
+    }
+
+    // What still holds is told again and again.
+    static void Tell(RealNameMessage next)
+    {
+        string text = next.Text();
+        if (MenuRealName.IsOpen || shown is { IsEnded: false } && shown.Text == text) return;
+        if (AdvanceMessage.Show(text, priority: next.Accepted == null ? 0 : 1, next.Accepted) is { } box)
+            (message, shown) = (next, box);
+    }
+}

@@ -1,0 +1,81 @@
+namespace Linxi.Game;
+
+/// <summary>Has a name and an identity number checked. Neither is kept or logged, only the year of birth.</summary>
+public static class RealNameCheck
+{
+    const string chars = "10X98765432";
+    const int Length = 18, HighestRegion = 660, ShortestName = 2;
+
+    static readonly int[] weights = [7, 9, 10, 5, 8, 4, 2, 1, 6, 3, 7, 9, 10, 5, 8, 4, 2];
+
+    static string Server => WebURLUtil.Server;
+
+    /// <summary>Whether both could be real, by their form.</summary>
+    public static bool IsSound(string name, string number) => name.Trim().Length >= ShortestName && IsNumber(Clean(number));
+
+    /// <param name="reward">Given for a verified name, in one save with it.</param>
+    public static void Verify(string name, string number, string reward, Action<RealNameAnswer> ended)
+    {
+        // No name goes over a line that others can read.
+        if (new Uri(Server) is { Scheme: not "https", IsLoopback: false })
+        {
+            Log.Warning("The server of this edition needs an https address to check names");
+            ended(RealNameAnswer.Offline);
+            return;
+        }
+        string checkedNumber = Clean(number);
+        int year = int.Parse(checkedNumber[6..10]);
+        string body = Json.Write(new Person { idNumber = checkedNumber, realName = name.Trim() });
+        Send("/verify/id", body, reply =>
+        {
+            if (reply is { ai: not "" } or { pi: not "" }) Profile.cachedPersonBornYear = year;
+            var answer = Take(reply);
+            if (answer == RealNameAnswer.Verified && reward != "") GrantedRewards.Give(reward);
+            ended(answer);
+        });
+    }
+
+    /// <summary>Asks what has become of a check that took a while.</summary>
+    public static void AskAgain(Action ended)
+    {
+        if (Profile.isUserLogin || !Profile.isUserVerifying) ended();
+        else Send("/check/qh?ai=" + Uri.EscapeDataString(Profile.verifyAI), "111", reply =>
+        {
+            Take(reply);
+            ended();
+        });
+    }
+
+    static void Send(string path, string body, Action<RealNameReply?> ended)
+    {
+        WebTextRequestPost.Request(Server + path, body, End, End).Owner.Survive();
+
+        void End(WebTextRequest request) =>
+            ended(Json.ReadOrNull<RealNameReply>(NoticeDatas.StripBom(request.text)) is { IsWhole: true } reply ? reply : null);
+    }
+
+    static RealNameAnswer Take(RealNameReply? reply)
+    {
+        if (reply == null) return RealNameAnswer.Offline;
+        Profile.isUserLogin = reply.pi != "";
+        Profile.isUserVerifying = reply.pi == "" && reply.ai != "";
+        (Profile.verifyPI, Profile.verifyAI) = (reply.pi!, reply.ai!);
+        if (Profile.isUserLogin) Profile.bornYear = Profile.cachedPersonBornYear;
+        Profile.UpdateRealName();
+        return Profile.isUserLogin ? RealNameAnswer.Verified
+            : Profile.isUserVerifying ? RealNameAnswer.Pending
+            : RealNameAnswer.Refused;
+    }
+
+    static string Clean(string number) => number.Trim().ToUpperInvariant();
+
+    /// <summary>Checks the region, and the last sign by those before it.</summary>
+    static bool IsNumber(string number) =>
+        number.Length == Length && number[..^1].All(char.IsAsciiDigit) && int.Parse(number[..3]) <= HighestRegion
+        && number[^1] == chars[weights.Select((weight, index) => weight * (number[index] - '0')).Sum() % chars.Length];
+
+    sealed record Person
+    {
+        public string idNumber = "", realName = "";
+    }
+}

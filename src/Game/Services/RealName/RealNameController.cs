@@ -1,0 +1,157 @@
+namespace Linxi.Game;
+
+/// <summary>
+/// Knows who plays, where the law asks for it: counts the minutes, warns minors, and sends them out when their day is over. An
+/// edition without any of these rules does nothing. The messages go to whoever can show them.
+/// </summary>
+public sealed partial class RealNameController : Component
+{
+    /// <summary>Minutes: a guest's in all, and a minor's on one day.</summary>
+    public const int TouristTimeLoginTime = 60, ChildPlayTime = 90;
+    const int AdultAge = 18, MorningHour = 8, NightHour = 22, LastMinutes = 10;
+
+    // The first minute is counted soon after each start, so that many short games add up, too.
+    const float SecondsBeforeFirst = 58;
+
+    /// <summary>Minors may spend, and play, only so much.</summary>
+    public static bool LimitPay, LimitTime;
+
+    /// <summary>Guests are asked who they are, and whoever won't say it buys nothing.</summary>
+    public static bool LimitRealName, LimitPayCheck;
+
+    /// <summary>Nobody enters without a name; the platform knows it already.</summary>
+    public static bool LimitFirtEnterRealName, UseExternalRealName;
+
+    public static Action<RealNameMessage>? Told;
+
+    /// <summary>Opens the form for name and number.</summary>
+    public static Action<RealNameRequest>? Asked;
+
+    /// <summary>How much faster than real ones the minutes pass.</summary>
+    public float TimeSpeed = 1;
+
+    float timer = SecondsBeforeFirst;
+    double lastStep;
+    bool canUpdateLogic, isMenuOpen, isMinimised;
+
+    /// <summary>What a minor has been told today.</summary>
+    bool isAwakeCheckRemainTime, isFirstLessThan10Min;
+
+    public static RealNameController? INSTANCE { get => field.Alive(); private set; }
+
+    public static bool IsOn =>
+        LimitPay || LimitTime || LimitPayCheck || LimitRealName || LimitFirtEnterRealName || UseExternalRealName;
+
+    /// <summary>By the years alone. Who waits for an answer counts by the number that he has typed.</summary>
+    static int Age => TimeData.ApplicationNowTime.Year - (Profile.isUserLogin ? Profile.bornYear : Profile.cachedPersonBornYear);
+
+    static string TimeLeft => Math.Max(ChildPlayTime - PlayTime.Today, 0) is > 0 and var left
+        ? WordResources.Format("realname_left_hours", left / 60, left % 60)
+        : WordResources.Format("realname_left", 0);
+
+    /// <summary>Asks whether this player may spend so much.</summary>
+    public static void Buy(string payName, decimal price, Action<bool> answered)
+    {
+        if (Profile.isLoginOrVerifying)
+        {
+            string? refusal = LimitPay ? SpendingLimits.Refusal(Age, price) : null;
+            if (refusal != null) Told?.Invoke(new(() => refusal));
+            answered(refusal == null);
+        }
+        else if (LimitRealName && Asked != null)
+            Asked(new(Ended: () => Buy(payName, price, answered), Closed: () => answered(!LimitPayCheck)));
+        else answered(true);
+    }
+
+    /// <summary>Whether there is a menu. During a mission nothing is told; what fell due then comes with the menu.</summary>
+    public void SetMenuOpen(bool isOpen)
+    {
+        if (isMenuOpen == isOpen || !IsReady) return;
+        canUpdateLogic = true;
+        isMenuOpen = isOpen;
+        Tell();
+    }
+
+    protected override void Created()
+    {
+        if (INSTANCE != null) return;
+        INSTANCE = this;
+        Profile.LoadAll();
+        LimitPay = LimitTime = LimitPayCheck = LimitRealName = Constants.hasForcedRealName;
+        LimitFirtEnterRealName = Constants.hasFirtEnterRealName;
+        UseExternalRealName = Constants.useExternalRealName;
+        lastStep = Clock.Uptime;
+    }
+
+    protected override void Started()
+    {
+        if (INSTANCE == this) LoadRules();
+    }
+
+    protected override void Step()
+    {
+        if (INSTANCE != this) return;
+        float passed = (float)(Clock.Uptime - lastStep);
+        lastStep = Clock.Uptime;
+        if (Input.Happened(InputKind.Minimised)) SetMinimised(true);
+        if (Input.Happened(InputKind.Restored)) SetMinimised(false);
+        if (!IsReady) return;
+
+        PollLogin();
+        if (isMinimised || !canUpdateLogic) return;
+        timer += passed * TimeSpeed;
+        if (timer < 60) return;
+        timer = 0;
+        Tick();
+    }
+
+    void SetMinimised(bool isMinimised)
+    {
+        this.isMinimised = isMinimised;
+        PostUserData(enterGame: !isMinimised, null);
+    }
+
+    /// <summary>A minute has been played.</summary>
+    void Tick()
+    {
+        RetryRules();
+        if (!IsOn) return;
+        CheckDay();
+        PlayTime.AddMinute();
+        Tell();
+    }
+
+    void CheckDay()
+    {
+        if (TimeData.isTimeSet && PlayTime.BeginDay()) isAwakeCheckRemainTime = isFirstLessThan10Min = false;
+    }
+
+    void Tell()
+    {
+        if (!isMenuOpen || !IsOn) return;
+        CheckDay();
+        if (FindMessage() is { } message) Told?.Invoke(message);
+    }
+
+    RealNameMessage? FindMessage()
+    {
+        if (!Profile.isLoginOrVerifying)
+            return LimitRealName && PlayTime.Total >= TouristTimeLoginTime ? new(Word("realname_guest"), SignIn) : null;
+        if (!LimitTime || Age >= AdultAge) return null;
+        if (TimeData.ApplicationNowTime.Hour is < MorningHour or >= NightHour) return Bar("realname_night");
+        int left = ChildPlayTime - PlayTime.Today;
+        if (left <= 0) return Bar("realname_over");
+
+        bool isLast = left <= LastMinutes;
+        if (isAwakeCheckRemainTime && (isFirstLessThan10Min || !isLast)) return null;
+        string rule = WordResources.GetWord(isAwakeCheckRemainTime ? "realname_last" : "realname_day");
+        isAwakeCheckRemainTime = true;
+        isFirstLessThan10Min = isLast;
+        return new(() => $"{rule}\n\n{TimeLeft}");
+    }
+
+    /// <summary>Leaves the player nothing but to leave.</summary>
+    static RealNameMessage Bar(string word) => new(Word(word), Constants.ExitGame);
+
+    static Func<string> Word(string key) => () => WordResources.GetWord(key);
+}
