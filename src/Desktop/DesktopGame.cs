@@ -21,7 +21,7 @@ static class DesktopGame
             IPlatform.Current = new DesktopPlatform(window, Engine.Options.SaveFolder);
             if (options.FullScreen) window.IsFullScreen = true;
             if (options.Scale is { } scale) RenderScale.Fix(scale);
-            if (options.Overlay) DevOverlay.Show();
+            if (options.Overlay) DevConsole.Show();
             if (options.Screens is { } album)
             {
                 new ScreenAlbum(window, album).Make();
@@ -74,12 +74,7 @@ static class DesktopGame
         return game with
         {
             ContentFolders = options.Content is { } more ? [.. game.ContentFolders, more] : game.ContentFolders,
-
-            // A screenshot or a mission must neither change the player's profile nor fail because the game is running.
-            SaveFolder = options.SaveFolder
-                ?? (options is { Screenshot: null, Mission: null, Screen: null, Screens: null }
-                    ? Path.Combine(userData, Title)
-                    : null),
+            SaveFolder = options.IsThrowAway ? null : options.SaveFolder ?? Path.Combine(userData, Title),
             Seed = options.Seed ?? (options.Screenshot == null ? Random.Shared.Next() : 0),
 
             // A screenshot's steps don't wait for the clock.

@@ -24,4 +24,11 @@ public sealed record Options
     public string? Patterns { get; init; }
     public string? Screenshot { get; init; }
     public float? ScreenshotDelay { get; init; }
+
+    /// <summary>
+    /// Whether nothing is kept: a picture, a mission or a developers' scene must neither change the player's profile nor fail
+    /// because the game is running.
+    /// </summary>
+    public bool IsThrowAway =>
+        SaveFolder == null && ((Screenshot ?? Mission ?? Screen ?? Screens) != null || Start.IsDevelopment);
 }

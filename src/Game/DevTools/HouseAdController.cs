@@ -1,7 +1,7 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// What testers see: that they leave no records, the <see cref="DevOverlay"/>, and a button that wins the running mission
+/// What testers see: that they leave no records, the <see cref="DevConsole"/>, and a button that wins the running mission
 /// as often as a gift code has granted it.
 /// </summary>
 public sealed class HouseAdController : Component
@@ -10,7 +10,7 @@ public sealed class HouseAdController : Component
     public Button finishButton;
 
     HeroController? finished;
-    bool hasOverlay;
+    bool hasConsole;
 
     bool CanFinish => Profile.finishRightNowCount > 0
         && HeroController.INSTANCE is { IsPlaying: true } hero && hero != finished;
@@ -31,8 +31,8 @@ public sealed class HouseAdController : Component
         finishButton.Owner.Active = canFinish;
         screen.Active = Profile.isUserTester || canFinish;
         if (canFinish) finishButton.Label!.Text = WordResources.Format("tester_finish", Profile.finishRightNowCount);
-        if (hasOverlay || !(Profile.isUserTester || Profile.isUserLoger)) return;
-        hasOverlay = true;
-        DevOverlay.Show();
+        if (hasConsole || !(Profile.isUserTester || Profile.isUserLoger)) return;
+        hasConsole = true;
+        DevConsole.Show();
     }
 }

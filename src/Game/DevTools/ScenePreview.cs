@@ -18,6 +18,9 @@ public sealed record ScenePreview
     public Vector3? CameraPosition { get; init; }
     public Vector3? CameraTarget { get; init; }
 
+    /// <summary>Whether it is something other than the game from its beginning.</summary>
+    public bool IsDevelopment => Objects.Length > 0 || Scene is not (null or GameSetup.FirstScene);
+
     /// <summary>Takes "path", "path@x,y,z" or "path@x,y,z,yaw".</summary>
     public ScenePreview Showing(string text)
     {
@@ -51,7 +54,8 @@ public sealed record ScenePreview
     static string BundleOf(string scene) => Assets.Files
         .FirstOrDefault(file => file.Extension == ".xml" && file.Folder.StartsWith(LevelFolder)
             && file.Name.Equals(scene, StringComparison.OrdinalIgnoreCase))?.Folder[BundleFolder.Length..]
-        ?? throw new StartFailure($"There is no scene \"{scene}\".");
+        ?? throw new StartFailure(
+            $"There is no scene \"{scene}\". Those for developers are {string.Join(", ", DevScenes.Names)}.");
 
     static bool Exists(string path) => Assets.Get<Template>(path) != null || Assets.Get<ModelAsset>(path) != null;
 

@@ -19,6 +19,7 @@ public sealed class GameMenu : Component
     public SceneObject effectPanelTrans, effect2PanelTrans;
     public GameGunUIProjector lightProj;
     public RiverCrabSwitch colorFlashSwitch;
+    public GameUILightningFlash lightningFlash;
     public CameraShakeEffect camShake;
 
     public static GameMenu? INSTANCE { get => field.Alive(); private set; }

@@ -12,6 +12,9 @@ public sealed class NoticeController : Component
 
     double nextRefresh;
 
+    /// <summary>There was none at the start. Once it tells the time, it is asked for the rest again.</summary>
+    bool isServerAway;
+
     /// <summary>That of the notices; empty before they have been asked for.</summary>
     string language = "";
 
@@ -54,7 +57,7 @@ public sealed class NoticeController : Component
 
     protected override void Step()
     {
-        if (Clock.Uptime >= nextRefresh)
+        if (Clock.Uptime >= nextRefresh || (isServerAway && TimeData.isTimeSet))
         {
             nextRefresh = Clock.Uptime + RefreshSeconds;
             if (language == "") AskFirst();
@@ -65,12 +68,17 @@ public sealed class NoticeController : Component
 
     void AskFirst()
     {
-        TimeData.Load(LoadOthers, LoadOthers);
+        TimeData.Load(LoadOthers, () =>
+        {
+            LoadOthers();
+            isServerAway = true;
+        });
         Ask(WebURLUtil.COMMON_SERVER, "channel_config", LoadFourNetEnd);
     }
 
     void LoadOthers()
     {
+        isServerAway = false;
         MonthCardController.LoadData();
         AskCounted("help_str", LoadContactEnd);
         LoadNotices();

@@ -3,6 +3,8 @@ namespace Linxi.Host;
 /// <summary>The animations of a .glb file.</summary>
 public sealed class ClipSet : IAsset<ClipSet>
 {
+    const float FramesPerSecond = 30;
+
     readonly Dictionary<string, AnimationClip> clips = [];
     readonly bool[] animated;
 
@@ -27,6 +29,17 @@ public sealed class ClipSet : IAsset<ClipSet>
     internal int[] MirroredBones { get; }
 
     public static ClipSet Read(ContentFile file) => DecodeCache.GetOrDecode(file, bytes => ClipImporter.Import(Gltf.Open(bytes)));
+
+    /// <summary>A set of one clip that is made in code: it moves a bone along a direction by what the curve says.</summary>
+    public static ClipSet Moving(string name, string bone, Vector3 direction, Curve curve)
+    {
+        float length = curve.Keys[^1].Time;
+        int frames = Math.Max(1, (int)MathF.Ceiling(length * FramesPerSecond));
+        var offsets = Enumerable.Range(0, frames + 1).Select(frame => direction * curve.Evaluate(length * frame / frames));
+        var set = new ClipSet([bone]);
+        set.Add(name, length, [(0, [.. offsets.Select(offset => BonePose.Rest with { Translation = offset })])]);
+        return set;
+    }
 
     public AnimationClip? Find(string name) => clips.GetValueOrDefault(name);
 

@@ -41,6 +41,21 @@ public sealed class Mesh(Vector3[] positions, int[] triangles) : GraphicsResourc
     /// <summary>To be called after writing to <see cref="Colors"/>, which are then uploaded again before the next draw.</summary>
     public void ColorsChanged() => ColorVersion++;
 
+    /// <summary>A normal for each vertex, smooth over the triangles that share it.</summary>
+    public static Vector3[] NormalsOf(Vector3[] positions, int[] triangles)
+    {
+        var normals = new Vector3[positions.Length];
+        for (int i = 0; i < triangles.Length; i += 3)
+        {
+            var (a, b, c) = (triangles[i], triangles[i + 1], triangles[i + 2]);
+            var normal = Vector3.Cross(positions[b] - positions[a], positions[c] - positions[a]);
+            normals[a] += normal;
+            normals[b] += normal;
+            normals[c] += normal;
+        }
+        return Array.ConvertAll(normals, normal => normal.Normalized);
+    }
+
     /// <summary>Built-in meshes that content can name.</summary>
     public static Mesh Parse(string name) => name switch
     {

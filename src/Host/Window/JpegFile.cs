@@ -17,7 +17,9 @@ public static class JpegFile
         return file.ToArray();
     }
 
-    /// <summary>Each new pixel is the average of what it covers. The rows come back as columns, so a second call turns them again.</summary>
+    /// <summary>
+    /// Each new pixel is the average of what it covers. The rows come back as columns, which a second call turns into rows again.
+    /// </summary>
     static byte[] ShrinkRows(byte[] pixels, int width, int newWidth)
     {
         int height = pixels.Length / 4 / width;

@@ -66,6 +66,7 @@ public static class MonkeyRun
         if (isRich) (Profile.Cash, Profile.Gold, Profile.Silver) = (100_000, 5_000, 500);
         if (isRich)
         {
+            Profile.isUserTester = true;
             ProfileStgData.GetStgData(0).mainMissionIndex = 12;
             SampleActivities.Run();
         }

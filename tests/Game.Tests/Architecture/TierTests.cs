@@ -31,7 +31,7 @@ public class TierTests
             from file in files
             where file.Folder != ""
             from word in Regex.Matches(file.Code, @"(?<![\w.])[A-Z]\w+").Select(match => match.Value).Distinct()
-            where tierOf.Contains(word) && tierOf[word].Min() > TierOf(file.Folder)
+            where tierOf.Contains(word) && tierOf[word].Min() > TierOf(file.Folder) && !IsMethod(word, file.Code)
             select $"{file.Folder}/{file.Name} uses {word}");
     }
 
@@ -45,6 +45,11 @@ public class TierTests
     /// <summary>The names of the types that meet in a mission.</summary>
     internal static IEnumerable<string> MissionTypes =>
         Read("Game").Where(file => TierOf(file.Folder) == 1).SelectMany(file => DeclaredTypes(file.Code));
+
+    /// <summary>Whether the file only declares or calls a method of that name.</summary>
+    static bool IsMethod(string word, string code) =>
+        Regex.IsMatch(code, $@"(?<!new |: ){word}\(")
+        && !Regex.IsMatch(code, $@"(?<![\w.])((new|:) {word}\b|{word}[? .>]|<{word}\b)");
 
     static int TierOf(string folder) => Array.FindIndex(Tiers, tier => tier.Contains(folder));
 

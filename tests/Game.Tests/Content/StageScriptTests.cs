@@ -1,9 +1,12 @@
+using System.Reflection;
 using static Linxi.Game.Tests.Script;
 
 namespace Linxi.Game.Tests;
 
 public sealed class StageScriptTests
 {
+    const BindingFlags Everything = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+
     static TextAsset FileOf(string name) =>
         Assets.Files.First(file => file.Name == name && file.Extension == ".xml" && file.Folder.StartsWith("bundles/")).As<TextAsset>()!;
 
@@ -45,6 +48,29 @@ public sealed class StageScriptTests
         }
 
         static string SceneOf(MissionChoice mission) => "_Scene" + StgDataManager.LoadStgData(FileOf(mission.Name)).dataHead.map;
+    }
+
+    [Fact]
+    public void Every_script_that_is_read_and_written_reads_the_same_again()
+    {
+        string everyKind = Event(2, "<CD>3</CD><CT>4</CT>") + Event(30, "<P>1,2.5,3</P><A>0,90,0</A><T>2</T><B>5</B>")
+            + Event(31, "<P>9,0,0</P><A>0,0,0</A><T>20,0,0</T><N>Somebody</N><B>100,3</B>") + Event(50, "")
+            + Event(32, "<DP>1,0,0</DP><SP>0,0,1e-05</SP><IN>box &amp; lid</IN>") + Trap("CarAlarm", "6,10", "50,0,-1", Wave("80,0,0"));
+        using var run = new GameRun((MissionRun.ScriptFile, Whole(everyKind)));
+        Assert.All(MissionChoice.All.Select(mission => mission.Name).Append("Test"), name =>
+        {
+            var file = FileOf(name);
+            var script = StgDataManager.LoadStgData(file);
+            var again = StgDataManager.LoadStgData(file with { Text = StgDataManager.SaveStageData(script) });
+            Assert.Equal(Fields(script), Fields(again));
+        });
+
+        static string Fields(object? value) => value switch
+        {
+            null or string or ValueType => $"{value}",
+            System.Collections.IEnumerable list => string.Join('\n', list.Cast<object>().Select(Fields)),
+            _ => string.Join('|', value.GetType().GetFields(Everything).Select(field => $"{field.Name}={Fields(field.GetValue(value))}")),
+        };
     }
 
     public static TheoryData<string, string, string> FaultyScripts => new()

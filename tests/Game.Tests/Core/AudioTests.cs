@@ -83,4 +83,18 @@ public sealed class AudioTests : IDisposable
         run.Play(2);
         Assert.Equal((true, 1, next), (Audio.Music.IsPlaying, Audio.Music.Volume, Audio.Music.Clip!.Name));
     }
+
+    [Fact]
+    public void The_music_changes_its_pitch_slowly_and_one_kind_of_sound_ignores_the_settings()
+    {
+        Audio.TweenPitch(0.8f);
+        run.Play(1);
+        Assert.Equal(0.9f, Audio.Music.Pitch, 0.01f);
+        run.Play(2);
+        Assert.Equal(0.8f, Audio.Music.Pitch);
+
+        Profile.soundEnable = false;
+        Assert.Null(Audio.PlayIgnoreTimeScale("shot"));
+        Assert.True(Audio.PlayIgonreSettings("shot")!.IsPlaying);
+    }
 }

@@ -17,6 +17,10 @@ static class LatePlayer
             progress.isLocked = false;
             foreach (var kind in new[] { CMissionName.MainLine, CMissionName.MoneyEasy, CMissionName.Boss, CMissionName.WeaponLearn })
                 progress.AddIndex(kind, missions.Get(kind)?.datas.Count ?? 0);
+
+            // These never end.
+            progress.AddIndex(CMissionName.MoneyEasy, 70);
+            progress.AddIndex(CMissionName.WeaponLearn, 200);
         }
         foreach (string name in ProfileGunConfigs.allArray)
         {

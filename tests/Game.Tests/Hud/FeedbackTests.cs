@@ -44,4 +44,35 @@ public sealed class FeedbackTests
         Assert.Equal((before.Cash + 3000, before.currentBullet + 12), (Profile.Cash, run.Weapon.currentBullet));
         Assert.Equal((1, 10), (Profile.mercilessKillCount, GameMenuContinuousKillEffect.cashReward));
     }
+
+    [Fact]
+    public void Pop_ups_over_a_point_of_the_level_stand_where_the_hero_sees_it()
+    {
+        using var run = new MissionRun(goal: Script.Goal(StgType.TKill, 9, "fat"));
+        Vector3 left = new(20, 3.3f, 5), right = new(20, 3.3f, -5);
+        GameMenuTextEffect.Show(left, "here");
+        GameMenuContinuousKillEffect.Show(right, 3);
+        Assert.False(GameMenuModeKillEffect.Show(left, "walker"));
+        Assert.True(GameMenuModeKillEffect.Show(left, "fatguy"));
+        run.Step();
+        var text = Assert.Single(Scene.All<GameMenuTextEffect>());
+        var medal = Assert.Single(Scene.All<GameMenuContinuousKillEffect>());
+        Assert.Equal(-text.Owner.LocalPosition.X, medal.Owner.LocalPosition.X, 2f);
+        Assert.InRange(text.Owner.LocalPosition.X, -250, -150);
+        Assert.Equal((3, 0, 0), (StgZombieBornDealer.actScore, Profile.trebleKillCount, GameMenuContinuousKillEffect.cashReward));
+        run.Until(() => Hud.gameInfomation.descLabel.Text == "1/9", within: 5);
+    }
+
+    [Fact]
+    public void Ten_labels_of_collected_things_are_used_in_turn()
+    {
+        using var run = new MissionRun();
+        for (int i = 0; i < 12; i++)
+            GameItemGotEffect.Show("gamemenu_cash", $"+{i}", new(20, 2, i));
+        Assert.Equal(10, Scene.All<GameItemGotEffect>().Count);
+        run.Play(2);
+        Assert.Empty(Scene.All<GameItemGotEffect>());
+        GameItemGotEffect.Show("gamemenu_cash", "+1", new(20, 2, 0));
+        Assert.Equal("+1", Assert.Single(Scene.All<GameItemGotEffect>()).label.Text);
+    }
 }

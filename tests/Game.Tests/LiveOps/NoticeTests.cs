@@ -112,6 +112,20 @@ public sealed class NoticeTests : IDisposable
     }
 
     [Fact]
+    public void A_server_that_was_away_at_the_start_is_heard_once_it_is_back()
+    {
+        bool isAway = true;
+        var server = new ScriptedServer(url => isAway ? "500" : url.Contains("k=time") ? $"{Now}" : $"{Constants.VERSION_CODE}");
+        using var run = Start(server);
+        run.Play(90);
+        Assert.False(Profile.isSignupPhoneShow);
+        isAway = false;
+        run.Play(90);
+        Assert.True(Profile.isSignupPhoneShow);
+        Assert.Equal(2, server.Requests.Count(request => request.Url.Contains("_SignupPhone_")));
+    }
+
+    [Fact]
     public void The_table_of_provinces_outlives_the_game_and_a_reply_that_cannot_be_read()
     {
         string table = """[{"PROVINCE":"浙江","MM":"1","TELECOM":"0"},{"PROVINCE":"上海"}]""";

@@ -52,6 +52,20 @@ public sealed class RateTests
         Assert.Empty(Boxes.Open);
     }
 
+    [Theory]
+    [InlineData("", 0)]
+    [InlineData("https://example.com/linxi", 1)]
+    public void The_thanks_lead_to_the_store_if_the_edition_has_a_page_there(string page, int boxes)
+    {
+        using var run = Start("0");
+        ChinaConfigure.data.storePage = page;
+        RateController.RatingSubmit("5");
+        run.Play(0.5f);
+        Click(run, "rate");
+        Assert.IsNotType<MenuRate>(Menu.INSTANCE!.Top);
+        Assert.Equal(Enumerable.Repeat(page, boxes), Boxes.Open.Select(box => box.Text));
+    }
+
     [Fact]
     public void What_is_no_number_is_no_answer()
     {

@@ -66,6 +66,34 @@ public sealed class ShareTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_game_that_is_killed_leaves_a_share_with_its_reward_or_neither()
+    {
+        var left = new Dictionary<string, byte[]>();
+        using (var run = Start(new(2026, 5, 1), ThisVersion))
+        {
+            run.Click("shareBtnObj");
+            for (bool isOver = false; !isOver;)
+            {
+                isOver = Profile.Gold > 0;
+                run.Step();
+
+                // The backup is what was written before.
+                foreach (string file in new[] { save[SaveFile.Name], save[SaveFile.Name + ".bak"] }.Where(File.Exists))
+                    left[Convert.ToHexString(File.ReadAllBytes(file))] = File.ReadAllBytes(file);
+            }
+        }
+        var states = new HashSet<(int, int, bool)>();
+        foreach (byte[] bytes in left.Values)
+        {
+            File.WriteAllBytes(save[SaveFile.Name], bytes);
+            using var run = new ScriptedServer(_ => "500").StartGame(save.Path);
+            Profile.LoadAll();
+            states.Add((Profile.Gold, Profile.shareCount, Profile.lastShareTime != ""));
+        }
+        Assert.Equal([(0, 0, false), (10, 1, true)], states.Order());
+    }
+
     [Theory]
     [InlineData("1,2")]
     [InlineData("500")]

@@ -33,4 +33,15 @@ public sealed class AmbienceTests
         var here = Scene.All<AudioSource>().Where(source => source.Owner.Position == light.Position);
         Assert.Equal(crackles, here.Any(source => source.IsPlaying));
     }
+
+    [Fact]
+    public void Lightning_lights_up_the_screen_fades_and_is_followed_by_thunder()
+    {
+        using var run = new MissionRun(Item("Rain") + LongWait);
+        var flash = GameMenu.INSTANCE!.lightningFlash;
+        run.Until(() => flash.Owner.Active, within: 30);
+        run.Until(() => flash.sprite.Alpha >= 0.5f, within: 0.2f);
+        run.Until(() => !flash.Owner.Active, within: 2);
+        run.Until(() => Scene.All<AudioSource>().Any(source => source.IsPlaying && source.Clip?.Name.Contains("thunder") == true), within: 3);
+    }
 }

@@ -147,4 +147,16 @@ public sealed class LevelObjectTests
         run.Play(3);
         Assert.False(nurse.IsWaiting);
     }
+
+    [Fact]
+    public void Only_the_first_shot_at_the_drum_calls_its_zombies()
+    {
+        using var run = new MissionRun(Trap("TestPrefabBornZombie", "", Ahead, Wave("40,0,0", count: 2)) + LongWait);
+        run.Play(1);
+        Assert.Empty(StgZombieBornDealer.zombies);
+        Hit<GameItemTestPrefabBornZombie>(1);
+        Hit<GameItemTestPrefabBornZombie>(1);
+        run.Play(2);
+        Assert.Equal(2, StgZombieBornDealer.zombies.Count);
+    }
 }

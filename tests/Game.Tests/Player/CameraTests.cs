@@ -134,4 +134,88 @@ public sealed class CameraTests
         using var run = new MissionRun(Script.Item("Views/TwoAlleys") + Script.Item("Views/TwoAlleys"));
         Assert.True(run.PlayToEnd(within: 30));
     }
+
+    [Fact]
+    public void The_head_gives_way_to_a_kerb_and_comes_to_rest()
+    {
+        using var run = new MissionRun(Script.Move("20,0,8", "<S>5</S>") + Script.LongWait);
+        var head = Assert.Single(Scene.All<GameHeadBob>()).Owner;
+        float lowest = 0;
+        run.Until(() =>
+        {
+            lowest = Math.Min(lowest, head.LocalPosition.Y);
+            return run.Hero.Owner.Position.X > 19;
+        });
+        Assert.InRange(lowest, -0.2f, -0.05f);
+        run.Play(1);
+        Assert.Equal(0, head.LocalPosition.Y);
+    }
+
+    [Fact]
+    public void A_camera_chases_its_target_in_slow_motion_and_gives_the_view_back_when_it_is_gone()
+    {
+        using var run = new MissionRun();
+        var target = new SceneObject("target") { Position = new(30, 3, 0) };
+        var own = run.Rig.sceneCamera;
+        var chase = CameraFollowEffect.Create(target, scale: 0.5f, speed: 10)!;
+        Assert.Null(CameraFollowEffect.Create(target, scale: 0.5f, speed: 10));
+        run.Play(1);
+        Assert.Equal((0.5f, false), (Time.Scale, own.On));
+        Assert.Equal(5, chase.Owner.Position.X, 0.5f);
+
+        target.Destroy();
+        run.Play(0.5f);
+        Assert.Equal((1f, true, true), (Time.Scale, own.On, chase.IsDestroyed));
+        Assert.True(run.Weapon.On);
+    }
+
+    [Fact]
+    public void The_view_falls_and_gets_up_is_thrown_back_and_returns()
+    {
+        using var range = new ShootingRange();
+        var (eye, rest) = (range.Rig.mainCameraTrans, range.Rig.mainCameraTrans.Position);
+        range.Rig.TweenParentBackward(2, 0.2f);
+        range.Play(0.2f);
+        Assert.Near(rest - eye.Forward * 2, eye.Position, 0.1f);
+        range.Play(0.4f);
+        Assert.Near(rest, eye.Position, 0.01f);
+
+        range.Rig.TweenToGround(eye.Right);
+        range.Play(1.5f);
+        Assert.InRange(rest.Y - eye.Position.Y, 1.9f, 2.2f);
+        range.Rig.TweenToUp();
+        range.Play(2.2f);
+        Assert.Near(rest, eye.Position, 0.01f);
+        Assert.Equal(90, View(range).Yaw, 0.1f);
+        range.Send(InputEvent.MouseMoved(new(500, 0)));
+        Assert.Equal(120, View(range).Yaw, 0.1f);
+    }
+
+    [Fact]
+    public void A_drag_turns_the_body_after_a_change_of_rotation()
+    {
+        using var range = new ShootingRange();
+        range.Rig.ChangeHorizontalRotation();
+        range.Rig.OnCameraTouchMove(new Vector2(100, 0));
+        float before = range.Hero.Owner.Euler.Y;
+        range.Play(1);
+        Assert.Equal(4 * 1.2f, range.Hero.Owner.Euler.Y - before, 0.01f);
+    }
+
+    [Fact]
+    public void A_stick_walks_the_hero_where_a_thumb_pushes_it()
+    {
+        using var run = new MissionRun(Script.Item("SetPieces") + Script.LongWait);
+        run.Play(0.5f);
+        var thumb = new Vector2(200 - UICamera.Width / 2, 300 - UICamera.Height / 2);
+        run.Send(InputEvent.Touch(InputKind.TouchDown, 1, UICamera.ToPixels(thumb)));
+        run.Play(0.2f);
+        Assert.Equal(0, run.Hero.Owner.Position.X, 0.01f);
+        run.Send(InputEvent.Touch(InputKind.TouchMoved, 1, UICamera.ToPixels(thumb + new Vector2(0, 60))));
+        run.Play(0.5f);
+        Assert.Equal(3, run.Hero.Owner.Position.X, 0.2f);
+        run.Send(InputEvent.Touch(InputKind.TouchUp, 1, UICamera.ToPixels(thumb + new Vector2(0, 60))));
+        run.Play(0.5f);
+        Assert.Equal(3, run.Hero.Owner.Position.X, 0.2f);
+    }
 }

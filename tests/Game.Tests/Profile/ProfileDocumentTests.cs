@@ -50,6 +50,7 @@ public sealed class ProfileDocumentTests
         game.Start();
         Assert.Equal(sent, LatePlayer.Document);
         Assert.Equal((id, ProfileGunConfigs.allArray.Length), (Profile.userID, Profile.gunCount));
+        Assert.Equal(MoneyMission.Beyond(map: 0, beyond: 0, resetPrice: 100), MoneyMission.For(map: 0, new()));
     }
 
     [Theory]
@@ -80,7 +81,8 @@ public sealed class ProfileDocumentTests
         document.Remove("Gun2Name");
         document.Remove("dlcBarLevel");
         document["useGemCount"] = "many";
-        document["StgDLCDatas"]![1]!["map"] = "far";
+        document["StgDLCDatas"]![1] = null;
+        document["capExchangeIndex"]![2] = "far";
         document["items"] = "grenade,3;teapot,9;inject,some;bloodbox,-4;boxgold,6";
         document["Cap"] = 5;
         document["GunDatas"]![0]!["gunName"] = "Slingshot";

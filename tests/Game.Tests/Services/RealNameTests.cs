@@ -169,6 +169,17 @@ public sealed class RealNameTests
     }
 
     [Theory]
+    [InlineData("", 0)]
+    [InlineData("https://play.example.com:8443", 2)]
+    public void The_privacy_text_names_the_server_that_gets_progress_and_names(string url, int times)
+    {
+        using var run = Start();
+        Enter(run);
+        WebURLUtil.chosenServer = url;
+        Assert.Equal(times, PrivacyText.Text.Split("play.example.com").Length - 1);
+    }
+
+    [Theory]
     [InlineData("11010519491231002x", "李明", true)]
     [InlineData(" 11010519491231002X ", "李明", true)]
     [InlineData("110105194912310021", "李明", false)]

@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Linxi.Game.Tests;
 
 public sealed class ZombieContentTests : IDisposable
@@ -107,5 +109,20 @@ public sealed class ZombieContentTests : IDisposable
     {
         viewer.Show(viewer.Models.FindIndex(file => file.Name == model), viewer.StateMachines.FindIndex(file => file.Name == stateMachine));
         run.Step(2);
+    }
+
+    [Fact]
+    public void Each_table_of_bodies_and_behaviours_is_written_as_it_stands()
+    {
+        ZombieTypeManager.LoadAll();
+        NPCTypeManager.LoadNPCType();
+        NPCTypeManager.LoadNPCBehaviour();
+        Assert.Equal(Text("ZombieData/TypeItems"), ZombieTypeManager.Save(ZombieTypeManager.typeItems));
+        Assert.Equal(Text("ZombieData/BehaviourItems"), ZombieTypeManager.Save(ZombieTypeManager.behaviourItems));
+        Assert.Equal(Text("NPCData/TypeItems"), ZombieTypeManager.Save(NPCTypeManager.typeItems));
+        Assert.Equal(Text("NPCData/BehaviourItems"), ZombieTypeManager.Save(NPCTypeManager.behaviourItems));
+
+        // A designer may have written 2 as 2.0.
+        static string Text(string table) => Regex.Replace(Assets.Get<TextAsset>("GameData/" + table)!.Text.TrimEnd(), @"\.0\b", "");
     }
 }

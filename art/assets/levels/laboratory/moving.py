@@ -1,10 +1,10 @@
 """Models for what moves or lets light through: a fan's blades, what fills a tank, and the glass of those that burst."""
+from functools import partial
+
 import numpy as np
 
-from kit import paths
-from kit.glb import GAME, Glb
-from kit.level.rays import triangles_of
-from kit.level.site import Site
+from kit.level import props
+from kit.level.props import evenly
 from kit.level.surfaces import METAL
 
 from assets.levels.laboratory._plant import FAN_RADIUS
@@ -34,22 +34,7 @@ def burst(*pane):
     return build
 
 
-def evenly(*colour):
-    return lambda points: np.tile(colour, (len(points), 1))
-
-
-def save(name, build, colours, **material):
-    """`colours` gives each point its colour and opacity."""
-    site, glb = Site(seed=1), Glb(GAME)
-    build(site)
-    polygons = [face.points for face in site.faces]
-    points, normals = np.concatenate(polygons), np.concatenate([face.normals for face in site.faces])
-    surface = glb.material(name, **material)
-    mesh = glb.primitive(points, triangles_of(polygons), normals, colours=colours(points), material=surface)
-    glb.node(name, [mesh])
-    glb.save(paths.content(f"{next(iter(SCENES))}/{name}.glb"))
-
-
+save = partial(props.save, next(iter(SCENES)))
 save("LaboratoryFan", fan, evenly(.10, .11, .125, 1), roughness=.6)
 save("LaboratoryCulture", culture, lambda points: np.column_stack(
     [np.tile((.10, .42, .30), (len(points), 1)), np.interp(points[:, 1], *zip(*DENSITIES))]),

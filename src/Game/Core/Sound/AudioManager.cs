@@ -5,7 +5,7 @@ namespace Linxi.Game;
 /// <summary>Plays the game's sounds and music. Created on first use, it survives scene changes.</summary>
 public sealed class AudioManager : Component
 {
-    const float fadeOutTime = 0.5f;
+    const float fadeOutTime = 0.5f, PitchRate = 0.1f;
     const float heroHurtInterval = 2.5f;
     const float MinSlowMotionPitch = 0.75f;
     const float MinDistance = 10, MaxDistance = 200;
@@ -14,6 +14,7 @@ public sealed class AudioManager : Component
     readonly List<AudioSource> oneShots = [];
     readonly Dictionary<string, double> silentUntil = [];
     float? fadeTimer;
+    float targetPitch = 1;
 
     record struct DelayedSound(float Timer, string ClipName, Vector3 Position, float Volume, float Pitch, bool Loop);
 
@@ -26,25 +27,8 @@ public sealed class AudioManager : Component
     /// Null with sound off or without the clip. The caller destroys the object of a looped sound;
     /// all other sources are pooled.
     /// </summary>
-    public AudioSource? Play(string clipName, Vector3 point, float volume, float pitch, bool loop, bool ignoreTimeScale)
-    {
-        if (!Profile.soundEnable || Time.Real < silentUntil.GetValueOrDefault(clipName)) return null;
-        if (ClipManager.PickClip(clipName) is not { } clip) return null;
-        if (clipName.StartsWith("Hero/hurt", StringComparison.Ordinal)) silentUntil[clipName] = Time.Real + heroHurtInterval;
-
-        var source = loop ? NewSource() : IdleSource();
-        source.Owner.LocalPosition = point;
-        source.Blend = 0;
-        source.Near = MinDistance;
-        source.Far = MaxDistance;
-        source.Spread = 0;
-        source.Clip = clip;
-        source.Volume = volume;
-        source.Loop = loop;
-        source.Pitch = ignoreTimeScale ? pitch : pitch * Math.Clamp(Time.Speed, MinSlowMotionPitch, 1);
-        source.Play();
-        return source;
-    }
+    public AudioSource? Play(string clipName, Vector3 point, float volume, float pitch, bool loop, bool ignoreTimeScale) =>
+        Profile.soundEnable ? PlayAlways(clipName, point, volume, pitch, loop, ignoreTimeScale) : null;
 
     public AudioSource? Play(string clipName, float volume = 1, float pitch = 1) =>
         Play(clipName, Vector3.Zero, volume, pitch, loop: false, ignoreTimeScale: false);
@@ -59,6 +43,10 @@ public sealed class AudioManager : Component
 
     public AudioSource? PlayIgnoreTimeScale(string clipName, float volume = 1, float pitch = 1) =>
         Play(clipName, Vector3.Zero, volume, pitch, loop: false, ignoreTimeScale: true);
+
+    /// <summary>Also with sound off.</summary>
+    public AudioSource? PlayIgonreSettings(string clipName) =>
+        PlayAlways(clipName, Vector3.Zero, volume: 1, pitch: 1, loop: false, ignoreTimeScale: true);
 
     /// <summary>The delay is in game time.</summary>
     public void PlayDelay(
@@ -82,6 +70,9 @@ public sealed class AudioManager : Component
     /// <summary>Fades the music out on real time.</summary>
     public void StopBG() => fadeTimer ??= 0;
 
+    /// <summary>Slows the music down or speeds it up, little by little.</summary>
+    public void TweenPitch(float pitch) => targetPitch = pitch;
+
     protected override void Created()
     {
         Owner.Survive();
@@ -91,8 +82,29 @@ public sealed class AudioManager : Component
 
     protected override void Step()
     {
+        Music.Pitch = Geometry.MoveTowards(Music.Pitch, targetPitch, PitchRate * Time.RealDelta);
         FadeMusic();
         PlayDueSounds();
+    }
+
+    AudioSource? PlayAlways(string clipName, Vector3 point, float volume, float pitch, bool loop, bool ignoreTimeScale)
+    {
+        if (Time.Real < silentUntil.GetValueOrDefault(clipName)) return null;
+        if (ClipManager.PickClip(clipName) is not { } clip) return null;
+        if (clipName.StartsWith("Hero/hurt", StringComparison.Ordinal)) silentUntil[clipName] = Time.Real + heroHurtInterval;
+
+        var source = loop ? NewSource() : IdleSource();
+        source.Owner.LocalPosition = point;
+        source.Blend = 0;
+        source.Near = MinDistance;
+        source.Far = MaxDistance;
+        source.Spread = 0;
+        source.Clip = clip;
+        source.Volume = volume;
+        source.Loop = loop;
+        source.Pitch = ignoreTimeScale ? pitch : pitch * Math.Clamp(Time.Speed, MinSlowMotionPitch, 1);
+        source.Play();
+        return source;
     }
 
     AudioSource NewSource() => new SceneObject("Audio", Owner).Add<AudioSource>();

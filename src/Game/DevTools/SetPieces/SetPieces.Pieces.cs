@@ -24,6 +24,38 @@ public sealed partial class SetPieces
         Throw("BossBrick");
     }
 
+    static void ShowPopUps()
+    {
+        GameMenuHeadshotEffect.Show(Street + new Vector3(0, 6, 0));
+        GameMenuKillSpecialEffect.Show(Street + new Vector3(0, 3, 4), "jumper");
+        GameMenuContinuousKillEffect.Show(Street + new Vector3(0, 3, -4), 3);
+        GameMenuTextEffect.Show(Street + new Vector3(0, 2, 0), "over the street");
+        GameItemGotEffect.Show("gamemenu_ammobox", "+18", Street + new Vector3(0, 3, 2));
+    }
+
+    static void ShowSentence() =>
+        GameMenuInfoView.Create()?.ShowSentence("icon_goal", "Walk", "arrow keys, or a drag at the lower left");
+
+    static void Walk()
+    {
+        static int Axis(Key less, Key more) => (Input.IsDown(more) ? 1 : 0) - (Input.IsDown(less) ? 1 : 0);
+        var way = new Vector2(Axis(Key.Left, Key.Right), Axis(Key.Down, Key.Up));
+        if (way != Vector2.Zero) Rig.OnHeroTouchMove(way);
+    }
+
+    /// <summary>The mouse reaches it while Alt is held.</summary>
+    static void AddJoyStick()
+    {
+        var pad = PrefabResources.Spawn("Dev/SetPieces/JoyStick", parent: GameMenu.INSTANCE!.uiCamera.Owner)!;
+        var stick = pad.GetBelow<GameJoyStick>()!;
+        stick.InitByTouchPad(pad.GetBelow<GameCameraTouchPad>()!);
+        stick.moveDelegate = Rig.OnHeroTouchMove;
+    }
+
+    static void ChaseRock() => CameraFollowEffect.Create(Throw("BossRock").Owner, scale: 0.3f, speed: 4);
+
+    static void Heave() => new SceneObject("earthquake").Add<CameraFall>().Owner.Add(new DestroySelf { destroyTime = 4 });
+
     static void ClearEdge() => PrefabResources.Spawn("Item/RemoveObstacle", InTheWay)!.Require<StgPrefabAbs>().Show();
 
     void Move()

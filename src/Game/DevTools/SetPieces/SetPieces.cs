@@ -1,7 +1,7 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// The scene "_setpieces": a key for everything that waits for bosses, special zombies or activities. The hero cannot die there.
+/// The scene "_setpieces": a key for everything that missions are staged with, and arrow keys to walk. The hero cannot die there.
 /// </summary>
 public sealed partial class SetPieces : StgPrefabAbs
 {
@@ -21,7 +21,8 @@ public sealed partial class SetPieces : StgPrefabAbs
     (Key Key, string What, Action Do)[] pieces = [];
 
     static HeroController Hero => HeroController.INSTANCE!;
-    static SceneObject Eye => GameCameraController.INSTANCE!.mainCameraTrans;
+    static GameCameraController Rig => GameCameraController.INSTANCE!;
+    static SceneObject Eye => Rig.mainCameraTrans;
 
     /// <summary>From down the street, as its thrower would.</summary>
     public static GameItemZombieThrow Throw(string name)
@@ -43,6 +44,8 @@ public sealed partial class SetPieces : StgPrefabAbs
             (Key.J, "brick", () => Throw("BossBrick")),
             (Key.K, "fire hose", () => Throw("BossFireHose")),
             (Key.L, "rock", () => Throw("BossRock")),
+            (Key.S, "lightning", Thunderstorm.Strike),
+            (Key.A, "a sentence", ShowSentence),
             (Key.B, "a brick knocks him off the roof", KnockOffRoof),
             (Key.M, "scripted move, to the next point", Move),
             (Key.N, "the boss lands before him", () => Land(3)),
@@ -54,9 +57,20 @@ public sealed partial class SetPieces : StgPrefabAbs
             (Key.U, "up a wall", () => Place("Wall")),
             (Key.T, "the five tweens", PlayTweens),
             (Key.Y, "a graph scores and sorts", () => Place("Graph")),
+            (Key.I, "pop-ups over the street", ShowPopUps),
+            (Key.E, "the view chases a rock", ChaseRock),
+            (Key.Z, "the ground heaves", Heave),
+            (Key.W, "the view falls to the ground", () => Rig.TweenToGround(Eye.Right)),
+            (Key.D, "and gets up", Rig.TweenToUp),
+            (Key.Digit3, "a blow throws it back", () => Rig.TweenParentBackward(2, 0.2f)),
+            (Key.Digit4, "a drag turns his body or the view", Rig.ChangeHorizontalRotation),
+            (Key.Digit5, "the music slows down", () => AudioManager.INSTANCE.TweenPitch(0.7f)),
+            (Key.Digit6, "and gets faster", () => AudioManager.INSTANCE.TweenPitch(1.1f)),
+            (Key.Digit7, "a sound, even with sound off", () => AudioManager.INSTANCE.PlayIgonreSettings("Effect/medal")),
         ];
+        AddJoyStick();
         foreach (var (column, part) in help.Zip(pieces.Chunk(pieces.Length / help.Length)))
-            column.Text = string.Join('\n', part.Select(piece => $"{piece.Key}   {piece.What}"));
+            column.Text = string.Join('\n', part.Select(piece => $"{piece.Key.ToString()[^1]}   {piece.What}"));
     }
 
     protected override void Step()
@@ -65,6 +79,7 @@ public sealed partial class SetPieces : StgPrefabAbs
         Hero.hp = HeroController.maxHp;
         foreach (var (key, _, act) in pieces)
             if (Input.WentDown(key)) act();
+        Walk();
     }
 
     /// <summary>Places a piece, in place of the same one from before.</summary>

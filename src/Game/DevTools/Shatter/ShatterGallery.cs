@@ -1,12 +1,12 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// The scene "_shatter": everything that shatters, with its pattern. A click breaks one piece, B breaks it all, R restores it,
-/// and the arrow keys walk along.
+/// The scene "_shatter": everything that shatters, with its pattern. A held mouse button breaks out pieces, B breaks it all,
+/// R restores it, and the arrow keys walk along.
 /// </summary>
 public sealed class ShatterGallery : Component
 {
-    const float Reach = 100, Pace = 8;
+    const float Pace = 8;
 
     public Camera eye;
     public SceneObject things;
@@ -41,11 +41,7 @@ public sealed class ShatterGallery : Component
         var ends = things.Children;
         eye.Owner.Position = eye.Owner.Position with { X = LoopClamp(x, ends[0].LocalPosition.X, ends[^1].LocalPosition.X) };
 
-        var pointer = new Vector2(Input.MousePosition.X / Screen.Width, 1 - Input.MousePosition.Y / Screen.Height);
-        var (origin, direction) = eye.RayThrough(pointer);
-        var hit = Physics.Raycast(origin, direction, Reach, LayerMask.Of(CShatterTool.RemainLayer));
-        lines.Pointer = hit?.Point;
-        if (Input.WentDown(Key.MouseLeft)) hit?.Object.Get<CShatterTool>()?.Hit(hit.Value.Point);
+        lines.Pointer = Hit.UnderPointer(eye)?.Point;
     }
 
     /// <summary>Past one end it goes on from the other.</summary>

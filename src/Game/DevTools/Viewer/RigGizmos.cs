@@ -8,13 +8,16 @@ public sealed class RigGizmos : QuadRenderer
     const float HalfWidth = 0.008f;
     const int ArcSteps = 10, FloorMarks = 8;
 
-    static readonly Color BoneColor = new(1, 0.75f, 0.2f), ColliderColor = new(0.3f, 1, 0.4f), MarkColor = new(0, 0, 0, 0.3f);
+    static readonly Color BoneColor = new(1, 0.75f, 0.2f), ColliderColor = new(0.3f, 1, 0.4f), MarkColor = new(0, 0, 0, 0.3f), MarkedColor = new(1, 0.25f, 0.2f);
 
     public bool ShowsBones, ShowsColliders;
 
     readonly List<(Vector3 From, Vector3 To, Color Color)> lines = [];
 
     public SceneObject? Subject { get; set; }
+
+    /// <summary>A bone to point out, from its parent to its child.</summary>
+    public SceneObject? Marked { get; set; }
 
     public override void Fill(QuadBatch batch, in View view)
     {
@@ -46,7 +49,7 @@ public sealed class RigGizmos : QuadRenderer
     {
         var bones = Subject?.GetBelow<SkinnedRenderer>()?.Bones ?? [];
         foreach (var bone in bones.Where(bone => bones.Contains(bone.Parent!)))
-            lines.Add((bone.Parent!.Position, bone.Position, BoneColor));
+            lines.Add((bone.Parent!.Position, bone.Position, bone == Marked || bone.Parent == Marked ? MarkedColor : BoneColor));
     }
 
     /// <summary>Draws the silhouette of spheres and capsules, and the bounding sphere of other colliders.</summary>

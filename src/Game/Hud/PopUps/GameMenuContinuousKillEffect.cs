@@ -4,8 +4,6 @@ namespace Linxi.Game;
 public sealed class GameMenuContinuousKillEffect : HudPopUp
 {
     const float coinDelay = 0.3f;
-    static readonly Vector3 MedalPosition = new(150, 175, 0);
-
     public static int cashReward;
 
     public int killCount = 3;
@@ -19,9 +17,14 @@ public sealed class GameMenuContinuousKillEffect : HudPopUp
         else Profile.mercilessKillCount++;
         cashReward += count;
 
-        var medal = Open<GameMenuContinuousKillEffect>($"UI/GameContinuousKill{count}", MedalPosition.AsVector2(), MedalSound);
-        medal?.killCount = count;
-        return medal != null;
+        return ShowAt(new(150, 175), count, MedalSound);
+    }
+
+    /// <summary>For activities: it counts for their score instead of the player's medals.</summary>
+    public static bool Show(Vector3 worldPoint, int count)
+    {
+        StgZombieBornDealer.actScore += count;
+        return ShowAt(Over(worldPoint), count);
     }
 
     protected override void Step()
@@ -29,6 +32,13 @@ public sealed class GameMenuContinuousKillEffect : HudPopUp
         base.Step();
         if (isCoinShown || timer < coinDelay) return;
         isCoinShown = true;
-        GameUIGoldBoomEffect.Show(Owner.Parent!, killCount, MedalPosition);
+        GameUIGoldBoomEffect.Show(Owner.Parent!, killCount, Owner.LocalPosition);
+    }
+
+    static bool ShowAt(Vector2 position, int count, string? sound = null)
+    {
+        var medal = Open<GameMenuContinuousKillEffect>($"UI/GameContinuousKill{count}", position, sound);
+        medal?.killCount = count;
+        return medal != null;
     }
 }

@@ -7,8 +7,7 @@ public sealed class GameMenuGetScoreEffect : HudPopUp
 
     public static bool Show(int score) => ShowAt(new(200, 175), score);
 
-    public static bool Show(Vector3 worldPoint, int score) => GameCameraController.INSTANCE is { } rig
-        && ShowAt(UICamera.Project(rig.sceneCamera, worldPoint) + new Vector2(50), score);
+    public static bool Show(Vector3 worldPoint, int score) => ShowAt(Over(worldPoint) + new Vector2(50), score);
 
     static bool ShowAt(Vector2 position, int score)
     {

@@ -6,9 +6,13 @@ public sealed class GameMenuKillSpecialEffect : HudPopUp
     /// <summary>The badge, and its glow above it.</summary>
     public Sprite spriteNormal, spriteAdd;
 
-    public static bool Show(string name)
+    public static bool Show(string name) => ShowAt(new(-150, 175), name, MedalSound);
+
+    public static bool Show(Vector3 worldPoint, string name) => ShowAt(Over(worldPoint), name);
+
+    static bool ShowAt(Vector2 position, string name, string? sound = null)
     {
-        var medal = Open<GameMenuKillSpecialEffect>("UI/GameKillSpecialEffect", new(-150, 175), MedalSound);
+        var medal = Open<GameMenuKillSpecialEffect>("UI/GameKillSpecialEffect", position, sound);
         medal?.spriteNormal.Image = medal.spriteAdd.Image = "icon_s_" + name;
         return medal != null;
     }

@@ -3,6 +3,8 @@ namespace Linxi.Game;
 /// <summary>An icon that flies to the goal's counter and increments it on arrival.</summary>
 public abstract class GoalMark : HudPopUp
 {
+    protected static readonly Vector2 Start = new(0, 175);
+
     public TweenPosition posTweener;
     public TweenScale scaleTweener;
 
@@ -15,10 +17,10 @@ public abstract class GoalMark : HudPopUp
     }
 
     /// <summary>False when the event doesn't count for the mission's goal.</summary>
-    protected static bool Send(string template, string eventName, string typeName)
+    protected static bool Send(string template, Vector2 position, string eventName, string typeName)
     {
         if (GameMenu.INSTANCE?.gameInfomation is not { } goal || !goal.Counts(eventName, typeName)) return false;
-        if (Open<GoalMark>(template, new(0, 175)) is { } mark) mark.countedEvent = eventName;
+        if (Open<GoalMark>(template, position) is { } mark) mark.countedEvent = eventName;
         else goal.AddCount(eventName);
         return true;
     }

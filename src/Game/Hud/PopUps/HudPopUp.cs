@@ -24,6 +24,10 @@ public abstract class HudPopUp : Component
         return popUp.Get<T>();
     }
 
+    /// <summary>The place on the HUD over a point of the level.</summary>
+    protected static Vector2 Over(Vector3 worldPoint) =>
+        GameCameraController.INSTANCE is { } rig ? UICamera.Project(rig.sceneCamera, worldPoint) : Vector2.Zero;
+
     protected virtual void Hide() => Owner.Destroy();
 
     protected override void Step()

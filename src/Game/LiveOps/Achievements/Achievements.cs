@@ -9,8 +9,8 @@ public static class Achievements
     public const string WholeLine = "all";
 
     // Where old saves kept what was taken, line by line.
-    const string OldKey = "2307b37f9731cf98";
-    const int OldLines = 4;
+    internal const string OldKey = "2307b37f9731cf98";
+    internal const int OldLines = 4;
 
     /// <summary>By their kinds in the table.</summary>
     static readonly Dictionary<string, Func<int>> counters = new()

@@ -108,9 +108,7 @@ public sealed class MenuSignupPhone : MenuPopup, IConditionalScreen
         if (boundObject.Active && shownUpload != PhoneDataController.LastUpload) Refresh();
     }
 
-    /// <summary>Where the copy lies, in one of two texts.</summary>
-    static string Place(string word) =>
-        WebURLUtil.IsBuiltIn ? WordResources.GetWord(word) : WordResources.Format($"{word}_server", new Uri(WebURLUtil.MAIN_SERVER).Host);
+    static string Place(string word) => ServerText.Of(word, WebURLUtil.MAIN_SERVER);
 
     void SetMode(SceneObject part)
     {

@@ -5,17 +5,11 @@ public sealed class PrivacyText : Component
 {
     public Label text;
 
-    public static string Text => RealNameController.IsOn ? $"{Data}\n{Names}" : Data;
-
-    static bool IsBuiltIn => WebURLUtil.Server == WebURLUtil.BuiltInServer;
-
-    static string Data => IsBuiltIn
-        ? WordResources.GetWord("agreement_privacy_text")
-        : WordResources.Format("agreement_privacy_server", WebURLUtil.Server);
-
-    static string Names => IsBuiltIn
-        ? WordResources.GetWord("agreement_privacy_names")
-        : WordResources.Format("agreement_privacy_names_server", new Uri(WebURLUtil.Server).Host);
+    public static string Text => RealNameController.IsOn
+        ? $"{Get("agreement_privacy_text")}\n{Get("agreement_privacy_names")}"
+        : Get("agreement_privacy_text");
 
     protected override void Created() => text.Text = Text;
+
+    static string Get(string word) => ServerText.Of(word, WebURLUtil.Server);
 }

@@ -11,7 +11,7 @@ public sealed class MenuTurntable : Component
     const float SlideSeconds = 0.8f, SlideFrom = 10, TurnBackSeconds = 1;
     const float DragSpeed = 0.05f, MaxSpeed = 5, Resistance = 1.6f;
     const float DegreesX = 0.7f, DegreesY = 0.35f, MaxPitch = 30;
-    const float SwayDegrees = 16, SwaySpeed = 0.45f, SwayEase = 1.5f;
+    const float SwaySpeed = 0.45f, SwayEase = 1.5f;
 
     const float WeaponShadow = 0.75f, ItemShadow = 1.9f;
 
@@ -25,6 +25,9 @@ public sealed class MenuTurntable : Component
     public SceneObject sway;
 
     public BlobShadow shadow;
+
+    /// <summary>How far it turns to either side.</summary>
+    public float swayDegrees = 16;
 
     string item = "";
     SceneObject? model;
@@ -132,7 +135,7 @@ public sealed class MenuTurntable : Component
         bool isAtRest = speed == Vector2.Zero && gunShow is not { IsShowingPart: true };
         swayed = Geometry.MoveTowards(swayed, isAtRest ? 1 : 0, Time.RealDelta * SwayEase);
         if (isAtRest) phase += Time.RealDelta * SwaySpeed;
-        sway.LocalEuler = new(0, SwayDegrees * swayed * MathF.Sin(phase * MathF.Tau / 4), 0);
+        sway.LocalEuler = new(0, swayDegrees * swayed * MathF.Sin(phase * MathF.Tau / 4), 0);
         mount.LocalScale = new(Math.Min(1, (ViewHeight * Screen.Aspect - Beside) / LongestWeapon));
         shadow.Owner.LocalPosition = shadow.Owner.LocalPosition with { X = mount.LocalPosition.X };
         shadow.Owner.LocalEuler = new(0, 90 + mount.LocalEuler.Y + sway.LocalEuler.Y, 0);

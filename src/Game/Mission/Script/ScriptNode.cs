@@ -24,6 +24,15 @@ public readonly struct ScriptNode(XElement element)
 
     public ScriptNode? Optional(string name) => element.Element(name) is { } child ? new ScriptNode(child) : null;
 
+    /// <summary>A new element, which reads as the same value.</summary>
+    public static XElement Of(string name, object value) => new(name, value switch
+    {
+        bool flag => flag ? "1" : "0",
+        Enum choice => choice.ToString("D"),
+        Vector3 vector => CommonTools.Vector3ToString(vector),
+        _ => value,
+    });
+
     public XmlException Expected(string what)
     {
         IXmlLineInfo position = element;

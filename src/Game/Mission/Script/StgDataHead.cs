@@ -1,3 +1,5 @@
+using System.Xml.Linq;
+
 namespace Linxi.Game;
 
 /// <summary>The goal: play all events, survive for some seconds, or reach a number of kills or headshots.</summary>
@@ -35,4 +37,8 @@ public sealed class StgDataHead
         describeKey = node.Optional("DK")?.Text ?? "",
         special = node.Optional("S")?.Text ?? "",
     };
+
+    public XElement ToXmlElement() => new("H",
+        ScriptNode.Of("T", stgType), ScriptNode.Of("D", describe), ScriptNode.Of("DK", describeKey), ScriptNode.Of("E", stgEndType),
+        ScriptNode.Of("C", endCount), ScriptNode.Of("M", map), ScriptNode.Of("S", special));
 }

@@ -1,3 +1,5 @@
+using System.Xml.Linq;
+
 namespace Linxi.Game;
 
 public enum StgEventType
@@ -19,6 +21,9 @@ public class StgEventAbs(StgEventType type)
 
     /// <summary>The zombie waves that it starts, at once or on demand.</summary>
     public virtual List<StgZombieWave> Waves => [];
+
+    /// <summary>The elements of its kind, all that its reader takes.</summary>
+    protected virtual XElement[] Data => [];
 
     public static StgEventAbs ToStgEvent(ScriptNode node)
     {
@@ -42,4 +47,7 @@ public class StgEventAbs(StgEventType type)
         stgEvent.delay = node["ED"].Float;
         return stgEvent;
     }
+
+    public XElement ToXmlElement() =>
+        new("E", new XAttribute("Type", (int)type), ScriptNode.Of("EB", isBlock), ScriptNode.Of("ED", delay), Data);
 }

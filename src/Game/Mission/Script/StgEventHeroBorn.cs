@@ -1,3 +1,5 @@
+using System.Xml.Linq;
+
 namespace Linxi.Game;
 
 /// <summary>Places the hero.</summary>
@@ -7,4 +9,6 @@ public sealed class StgEventHeroBorn(ScriptNode node) : StgEventAbs(StgEventType
 
     /// <summary>x is the camera's pitch, y the hero's yaw.</summary>
     public readonly Vector3 eulerAngles = node["A"].Vector;
+
+    protected override XElement[] Data => [ScriptNode.Of("P", position), ScriptNode.Of("A", eulerAngles)];
 }

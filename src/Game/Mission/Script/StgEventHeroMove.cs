@@ -1,3 +1,5 @@
+using System.Xml.Linq;
+
 namespace Linxi.Game;
 
 /// <summary>Walks the hero to a point on the navigation mesh.</summary>
@@ -20,4 +22,11 @@ public sealed class StgEventHeroMove(ScriptNode node) : StgEventAbs(StgEventType
     public readonly bool isChangeRot = node.Optional("C")?.Bool ?? true;
 
     public readonly float speed = node.Optional("S")?.FloatOrNull ?? 10;
+
+    protected override XElement[] Data =>
+    [
+        ScriptNode.Of("P", position), ScriptNode.Of("N", notifyZombie), ScriptNode.Of("T", target),
+        ScriptNode.Of("B", isBack), ScriptNode.Of("R", isRun), ScriptNode.Of("S", speed),
+        ScriptNode.Of("C", isChangeRot),
+    ];
 }

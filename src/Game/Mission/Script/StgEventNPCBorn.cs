@@ -1,3 +1,5 @@
+using System.Xml.Linq;
+
 namespace Linxi.Game;
 
 /// <summary>Spawns an NPC by type and behaviour. Scripts may contain it, but no dealer executes it.</summary>
@@ -7,4 +9,10 @@ public sealed class StgEventNPCBorn(ScriptNode node) : StgEventAbs(StgEventType.
     public readonly Vector3 eulerAngles = node["A"].Vector;
     public readonly int npcType = node["T"].Int;
     public readonly int behaviour = node["B"].Int;
+
+    protected override XElement[] Data =>
+    [
+        ScriptNode.Of("P", position), ScriptNode.Of("A", eulerAngles), ScriptNode.Of("T", npcType),
+        ScriptNode.Of("B", behaviour),
+    ];
 }

@@ -1,3 +1,5 @@
+using System.Xml.Linq;
+
 namespace Linxi.Game;
 
 /// <summary>Spawns an NPC whom zombies attack, with up to two destinations.</summary>
@@ -5,4 +7,7 @@ public sealed class StgEventNPCMove(ScriptNode node) : StgEventPlacing(StgEventT
 {
     public readonly Vector3 targetPosition = node["T"].Vector;
     public readonly Vector3 targetPosition2 = node.Optional("T2")?.Vector ?? new Vector3(10, 0, 0);
+
+    protected override XElement[] Data =>
+        [.. base.Data, ScriptNode.Of("T", targetPosition), ScriptNode.Of("T2", targetPosition2)];
 }

@@ -1,3 +1,5 @@
+using System.Xml.Linq;
+
 namespace Linxi.Game;
 
 /// <summary>The base of events that spawn an instance of a template "Item/…".</summary>
@@ -11,4 +13,10 @@ public abstract class StgEventPlacing(StgEventType type, ScriptNode node) : StgE
     public readonly string behaviour = node["B"].Text;
 
     public string TemplatePath => "Item/" + name;
+
+    protected override XElement[] Data =>
+    [
+        ScriptNode.Of("P", position), ScriptNode.Of("A", eulerAngles), ScriptNode.Of("N", name),
+        ScriptNode.Of("B", behaviour),
+    ];
 }

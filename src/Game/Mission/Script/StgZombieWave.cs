@@ -1,3 +1,5 @@
+using System.Xml.Linq;
+
 namespace Linxi.Game;
 
 /// <summary>A number of zombies of one type and behaviour, which spawn one after the other within a square.</summary>
@@ -21,6 +23,8 @@ public sealed class StgZombieWave
 
     public static List<StgZombieWave> ReadAll(ScriptNode stgEvent) => [.. stgEvent["WS"].Children.Select(Read)];
 
+    public static XElement WriteAll(List<StgZombieWave> waves) => new("WS", waves.Select(wave => wave.ToXmlElement()));
+
     static StgZombieWave Read(ScriptNode node) => new()
     {
         type = node["T"].Int,
@@ -33,4 +37,9 @@ public sealed class StgZombieWave
         position = node["P"].Vector,
         range = node["R"].Float,
     };
+
+    XElement ToXmlElement() => new("W",
+        ScriptNode.Of("T", type), ScriptNode.Of("B", behaviour), ScriptNode.Of("D", waveDelay), ScriptNode.Of("IC", minCount),
+        ScriptNode.Of("AC", maxCount), ScriptNode.Of("IT", minInterval), ScriptNode.Of("AT", maxInterval),
+        ScriptNode.Of("P", position), ScriptNode.Of("R", range));
 }

@@ -1,7 +1,7 @@
 namespace Linxi.Game;
 
 /// <summary>The first-person camera rig: the cameras, the nodes that shake them, and mouse and touch look.</summary>
-public sealed class GameCameraController : RealTimeScale
+public sealed partial class GameCameraController : RealTimeScale
 {
     public const float NormalFov = 45;
 
@@ -102,6 +102,7 @@ public sealed class GameCameraController : RealTimeScale
     /// <summary>Plays the death camera. The look stays locked after it.</summary>
     public void TweenToGround(Vector3 hitDirection)
     {
+        upLocalAngle = mainCameraTrans.LocalEuler;
         mainFireShake.On = false;
         isVerticalLocked = isHorizontalLocked = true;
         StopMove();

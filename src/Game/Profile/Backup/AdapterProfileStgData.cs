@@ -5,8 +5,8 @@ namespace Linxi.Game;
 /// <summary>The progress on one map, in the document of a <see cref="ProfileAdapter"/>.</summary>
 public sealed class AdapterProfileStgData
 {
-    /// <summary>More missions of one kind than any map has.</summary>
-    internal const int MaxIndex = 99;
+    /// <summary>Some missions go on for ever past the end of their list. These are more than anybody plays.</summary>
+    internal const int MaxIndex = 999;
 
     [JsonRequired] public int map;
     [JsonRequired] public bool isLocked = true;
@@ -32,8 +32,8 @@ public sealed class AdapterProfileStgData
     {
         config.isLocked = isLocked;
         config.mainMissionIndex = Hold(mainMissionIndex, CMissionName.MainLine);
-        config.moneyEasyMissionIndex = Hold(moneyEasyMissionIndex, CMissionName.MoneyEasy);
         config.bossMissionIndex = Hold(bossMissionIndex, CMissionName.Boss);
+        CopyMoneyMissions(config);
         config.moneyHardMissionIndex = Math.Clamp(moneyHardMissionIndex, 0, MaxIndex);
         config.weaponLearnMissionIndex = Math.Clamp(weaponLearnMissionIndex, 0, MaxIndex);
 
@@ -43,5 +43,15 @@ public sealed class AdapterProfileStgData
             var missions = StgDataMapResource.INSTANCE.dataMap.ElementAtOrDefault(config.map)?.Get(kind);
             return Math.Clamp(index, 0, missions?.datas.Count ?? MaxIndex);
         }
+    }
+
+    // These ask more each time, until the player buys a fresh start. Such starts stay behind, so he gets one here: after a
+    // hundred missions without any, no weapon would be strong enough.
+    void CopyMoneyMissions(ProfileStgData config)
+    {
+        int index = Math.Clamp(moneyEasyMissionIndex, 0, MaxIndex);
+        if (index == config.moneyEasyMissionIndex) return;
+        int listed = StgDataMapResource.INSTANCE.MissionLength(config.map, CMissionName.MoneyEasy);
+        (config.moneyEasyMissionIndex, config.moneyResetMissionIndex) = (index, index < listed ? -1 : index);
     }
 }

@@ -9,7 +9,7 @@ public sealed partial class ProfileAdapter
     const int MaxExp = 1_000_000;
     const int EmptySlot = -1;
 
-    bool IsComplete => GunDatas.All(gun => gun is { IsComplete: true }) && StgDatas.Concat(StgDLCDatas).All(map => map != null);
+    bool IsComplete => GunDatas.All(gun => gun is { IsComplete: true }) && StgDatas.All(map => map != null);
 
     /// <summary>
     /// Makes this the player's profile, in one save. He stays who he is to the server: his user id doesn't travel.
@@ -105,10 +105,10 @@ public sealed partial class ProfileAdapter
     }
 
     /// <summary>The n-th is that of the n-th map, whatever it says itself.</summary>
-    static void ImportMaps(AdapterProfileStgData[] maps, int firstMap, int count)
+    static void ImportMaps(AdapterProfileStgData?[] maps, int firstMap, int count)
     {
         foreach (var (index, map) in maps.Take(count).Index())
-            map.CopyTo(ProfileStgData.GetStgData(firstMap + index));
+            map?.CopyTo(ProfileStgData.GetStgData(firstMap + index));
         for (int map = firstMap; map < firstMap + count; map++)
             ProfileStgData.GetStgData(map).ResetSelectedIndex();
     }

@@ -13,7 +13,9 @@ public sealed partial class RealNameController
     bool canUpdateCheck;
     double loginTimer;
 
-    static bool IsAdult => Math.Max(TimeData.ApplicationNowTime.Year, EarliestYear) - Profile.bornYear >= AdultAge;
+    static int Year => Math.Max(TimeData.ApplicationNowTime.Year, EarliestYear);
+
+    static bool IsAdult => Year - Profile.bornYear >= AdultAge;
 
     /// <summary>The check of the first screen.</summary>
     /// <param name="entered">Called once the player may go on; at once in an edition without such rules.</param>
@@ -81,7 +83,7 @@ public sealed partial class RealNameController
             return;
         }
         Profile.isUserLogin = true;
-        Profile.bornYear = Math.Max(TimeData.ApplicationNowTime.Year, EarliestYear) - age;
+        Profile.bornYear = Year - age;
         Profile.UpdateRealName();
         if (splashSuccessAct != null) AdmitAdult();
     }

@@ -25,12 +25,13 @@ public static class ShareManager
     public static string Reward =>
         !isNetworkOk || Count > 0 || !isNewDay ? "" : Profile.shareCount == 0 ? FirstReward : DailyReward;
 
-    /// <summary>A last share in the future comes from a clock that was ahead; then there is nothing until it has passed.</summary>
+    /// <summary>A last share in the future comes from a clock that was ahead. Until then there is no new day.</summary>
     static bool isNewDay
     {
         get
         {
-            var (now, last) = (TimeData.ApplicationNowTime, NoticeDatas.GetApplicationDate(NoticeDatas.ParseMilliSecond(Profile.lastShareTime)));
+            var now = TimeData.ApplicationNowTime;
+            var last = NoticeDatas.GetApplicationDate(NoticeDatas.ParseMilliSecond(Profile.lastShareTime));
             return now > earliestTime && TimeData.DayOf(now) > TimeData.DayOf(last);
         }
     }

@@ -11,7 +11,7 @@ public sealed class MeshStruct(Vector3 centerPoint, Vector3[] vertex, Vector2[] 
     /// <summary>Its mass, unless all pieces weigh the same.</summary>
     public float weight { get; } = weight;
 
-    Vector3[] Normals => field ??= RecalculateNormals();
+    Vector3[] Normals => field ??= Mesh.NormalsOf(vertex, triangle);
 
     /// <summary>All meshes made from this share everything but the colour.</summary>
     public Mesh ToMesh(Color color)
@@ -19,19 +19,5 @@ public sealed class MeshStruct(Vector3 centerPoint, Vector3[] vertex, Vector2[] 
         var colors = new Vector4[vertex.Length];
         Array.Fill(colors, color.Vector);
         return new Mesh(vertex, triangle) { Normals = Normals, Uvs = uv, Colors = colors };
-    }
-
-    Vector3[] RecalculateNormals()
-    {
-        var normals = new Vector3[vertex.Length];
-        for (int i = 0; i < triangle.Length; i += 3)
-        {
-            var (a, b, c) = (triangle[i], triangle[i + 1], triangle[i + 2]);
-            var normal = Vector3.Cross(vertex[b] - vertex[a], vertex[c] - vertex[a]);
-            normals[a] += normal;
-            normals[b] += normal;
-            normals[c] += normal;
-        }
-        return Array.ConvertAll(normals, normal => normal.Normalized);
     }
 }

@@ -7,10 +7,15 @@ public sealed record ZombieTypeItem(
     public const string Folder = "Zombie/";
 
     public string TemplatePath => Folder + name;
+
+    public override string ToString() => string.Join('|', type, name, baseHp, baseDmg, attackStartInterval, attackInterval);
 }
 
 /// <summary>A zombie's behaviour: the name of its class in <see cref="ZombieFactory"/>, and factors on the base stats.</summary>
-public sealed record ZombieBehaviourItem(int behaviour, string name, string describe, float hpAdd, float dmgAdd);
+public sealed record ZombieBehaviourItem(int behaviour, string name, string describe, float hpAdd, float dmgAdd)
+{
+    public override string ToString() => string.Join('|', behaviour, name, describe, hpAdd, dmgAdd);
+}
 
 /// <summary>The tables of zombie types and behaviours, to which stage scripts refer by number.</summary>
 public static class ZombieTypeManager
@@ -30,11 +35,14 @@ public static class ZombieTypeManager
         isLoaded = true;
     }
 
-    public static void LoadZombieType() => typeItems = Load("TypeItems", texts: 1, numbers: 4,
+    public static void LoadZombieType() => typeItems = Load(gameDir + "TypeItems", texts: 1, numbers: 4,
         (key, texts, numbers) => new ZombieTypeItem(key, texts[0], numbers[0], numbers[1], numbers[2], numbers[3])) ?? typeItems;
 
-    public static void LoadZombieBehaviour() => behaviourItems = Load("BehaviourItems", texts: 2, numbers: 2,
+    public static void LoadZombieBehaviour() => behaviourItems = Load(gameDir + "BehaviourItems", texts: 2, numbers: 2,
         (key, texts, numbers) => new ZombieBehaviourItem(key, texts[0], texts[1], numbers[0], numbers[1])) ?? behaviourItems;
+
+    /// <summary>A table as its file has it: rows show themselves in its format.</summary>
+    public static string Save<T>(IEnumerable<T> items) => string.Join('\n', items);
 
     /// <summary>Falls back to the first row for an unknown number; null only when the table is empty.</summary>
     public static ZombieTypeItem? GetZombieType(int zombieType) =>
@@ -48,9 +56,9 @@ public static class ZombieTypeManager
     }
 
     /// <summary>A row consists of its key, then texts, then numbers.</summary>
-    static List<T>? Load<T>(string fileName, int texts, int numbers, Func<int, string[], float[], T> make)
+    internal static List<T>? Load<T>(string path, int texts, int numbers, Func<int, string[], float[], T> make)
     {
-        if (TextTable.Open(gameDir + fileName, '|') is not { } table) return null;
+        if (TextTable.Open(path, '|') is not { } table) return null;
         var items = new List<T>();
         for (int line = 0; line < table.Count; line++)
         {

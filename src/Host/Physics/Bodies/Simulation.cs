@@ -50,7 +50,10 @@ static class Simulation
         for (accumulator += seconds; accumulator > Tick * 0.999f; accumulator = Math.Max(0, accumulator - Tick))
             RunTick();
         foreach (var body in bodies)
-            if (body.SyncWithSolver()) body.Extrapolate(accumulator);
+            body.SyncWithSolver();
+        // Only then: moving a body's object carries along those of the bodies below it.
+        foreach (var body in bodies)
+            body.Extrapolate(accumulator);
         if (dynamicBodies.Count > 0) ColliderGroup.Invalidate();
     }
 
@@ -59,6 +62,7 @@ static class Simulation
         dynamicBodies.Clear();
         foreach (var body in bodies)
             if (body.SyncWithSolver()) dynamicBodies.Add(body);
+        CharacterJoint.UpdateAll();
         StaticProxies.UpdateAround(dynamicBodies);
         if (dynamicBodies.Count > 0)
         {
@@ -90,7 +94,8 @@ static class Simulation
     sealed class LayerFilter : IBroadPhaseFilter
     {
         public bool Filter(IDynamicTreeProxy a, IDynamicTreeProxy b) =>
-            ColliderOf((a as RigidBodyShape)?.RigidBody) is { } first &&
-            ColliderOf((b as RigidBodyShape)?.RigidBody) is { } second && first.CollidesWith(second);
+            a is RigidBodyShape { RigidBody: { } bodyA } && b is RigidBodyShape { RigidBody: { } bodyB } &&
+            ColliderOf(bodyA) is { } first && ColliderOf(bodyB) is { } second &&
+            first.CollidesWith(second) && !CharacterJoint.Joins(bodyA, bodyB);
     }
 }

@@ -20,9 +20,7 @@ public sealed class MenuRealName : BoxPanel
         {
             Title = WordResources.GetWord("realname_title"),
             Text = WordResources.GetWord("realname_text"),
-            Note = WebURLUtil.Server == WebURLUtil.BuiltInServer
-                ? WordResources.GetWord("realname_place")
-                : WordResources.Format("realname_place_server", new Uri(WebURLUtil.Server).Host),
+            Note = ServerText.Of("realname_place", WebURLUtil.Server),
             Panel = "Menu/Dialogs/RealName",
             // Before there is a menu, nothing could show it.
             PanelDetail = Menu.INSTANCE == null ? "" : Reward,

@@ -16,6 +16,7 @@ public sealed class MenuShare : Component
     public Sprite nameBg;
 
     readonly List<Camera> hidden = [];
+    DynamicResolution? view;
 
     /// <param name="gun">The weapon in the picture; empty without one.</param>
     public static void Share(string gun = "")
@@ -47,6 +48,10 @@ public sealed class MenuShare : Component
             .Where(other => other.On && other != camera));
         foreach (var other in hidden)
             other.On = false;
+
+        // A picture is worth a slow frame.
+        view = Menu.INSTANCE!.mViews.Current?.GetBelow<DynamicResolution>();
+        view?.Scale = 1 / RenderScale.Value;
 
         title.Active = gun == "";
         strip.Active = gun != "";
@@ -98,5 +103,6 @@ public sealed class MenuShare : Component
         foreach (var camera in hidden)
             camera.Alive()?.On = true;
         hidden.Clear();
+        view.Alive()?.Scale = 1;
     }
 }

@@ -24,13 +24,15 @@ public sealed class MenuUpgradeGunShow : Component
 
     Material Material => loader.normalMat!;
 
-    public void SetAcc(int part)
+    public void SetAcc(int part) => SetAcc(part, loader.accPoses[part]);
+
+    public void SetAcc(int part, GunPose pose)
     {
         IsShowingPart = true;
         Material.SetTexture(MenuWeaponLoader.PartMaskProperty, loader.PartMask);
         Material.SetVector("_PatternColor", accColor[part]);
         glow = 0;
-        MoveTo(loader.accPoses[part]);
+        MoveTo(pose);
     }
 
     public void ResetAcc()

@@ -1,0 +1,120 @@
+"""The cliff with the lighthouse, its keeper's house, and nothing behind it but the sea."""
+import numpy as np
+
+from kit.level.rooms import railing
+from kit.level.surfaces import BULB, CONCRETE, IRON, METAL, PLASTER, TUNGSTEN, sprite
+from kit.map.houses import gable
+from kit.street.army import crates, generator
+from kit.street.fittings import bar, wall_lamp, washing
+from kit.street.furniture import bench, body_bag, carton, fire_drum, sandbags, tyre
+
+from assets.levels.island._ground import HEADLAND
+from assets.levels.island._things import RED, TEAL, WHITE, WOOD, low_wall, palm, rock, swaying_palm, torch
+
+TOWER, HIGH = (163, 62), 30
+LIME = PLASTER.tinted(1, .99, .94)
+
+
+def lighthouse(site):
+    """Red and white, with its door towards -x."""
+    site.lathe([(6, -1), (5.8, .9), (5.5, 1)], CONCRETE.tinted(.85), 18, lid=CONCRETE.tinted(.8))
+    edges = np.linspace(0, 1, 6)
+    with site.detail(6):
+        for number, (low, high) in enumerate(zip(edges, edges[1:])):
+            paint = RED if number % 2 else LIME
+            site.lathe([(4 - low * 1.6, 1 + low * HIGH), (4 - high * 1.6, 1 + high * HIGH)], paint, 18)
+    top = HIGH + 1
+    site.lathe([(2.4, top - .8), (3.7, top), (3.7, top + .35)], IRON.tinted(1.3), 18, lid=IRON.tinted(1.6))
+    railing(site, [(np.sin(turn) * 3.5, top + .35, np.cos(turn) * 3.5) for turn in np.arange(11) * np.pi / 5], WHITE)
+    with site.circuit("torches"):
+        site.lathe([(1.2, top + .35), (1.2, top + 3.4)], BULB.tinted(.5, .62, .66).shining(3.6, (1, .9, .62)), 10)
+    for turn in np.arange(10) * np.pi / 5:
+        x, z = np.sin(turn) * 1.9, np.cos(turn) * 1.9
+        bar(site, (x, top + .35, z), (x, top + 3.5, z), .07, WHITE)
+    site.lathe([(2.5, top + 3.4), (2.2, top + 4), (.2, top + 5.6), (.05, top + 7)], RED, 14)
+    with site.at(-3.95, 1, 0, yaw=90):
+        site.box((-1.3, 1.3), (0, 4.3), (-.5, .6), LIME.tinted(.9), skip="y")
+        site.panel(-.95, .95, 0, 3.9, -.54, sprite("door_green"))
+    for number, y in enumerate((8.6, 14.6, 20.6, 26.6)):
+        with site.at(y=y, yaw=(90, 20, 160, 60)[number]):
+            out = 4 - (y - 1) / HIGH * 1.6
+            site.box((-.7, .7), (0, 1.9), (-out - .12, -out + .6), LIME.tinted(.85), skip="Z", front=sprite("window_bare"))
+    for step in range(3):
+        site.box((-6.9 - step * .5, -5.4), (0, .72 - step * .26), (-1.6, 1.6), CONCRETE, skip="y")
+    site.obstacle(11, 11, 9)
+
+
+def keepers_house(site):
+    """Whitewashed, its door towards -z."""
+    width, depth, tall = 12, 7, 4.8
+    with site.detail(8):
+        site.box((-width / 2, width / 2), (-.5, tall), (-depth / 2, depth / 2), LIME, skip="yY")
+        site.box((-width / 2 - .08, width / 2 + .08), (-.5, .9), (-depth / 2 - .08, depth / 2 + .08), TEAL, skip="yY")
+    with site.at(y=tall), site.detail(5):
+        gable(site, width, depth, 3, METAL.tinted(.72, .26, .17), LIME, .7)
+    with site.at(-1, 0, -depth / 2 - .1):
+        site.panel(-1, 1, 0, 3.8, -.02, sprite("door_red"))
+        for x in (-4, 2.4):
+            site.panel(x, x + 1.8, 1.3, 3.5, -.02, sprite("window_curtains"))
+            for side in (x - .8, x + 1.8):
+                site.box((side, side + .8), (1.2, 3.6), (-.12, 0), TEAL, skip="Z")
+        with site.circuit("torches"):
+            wall_lamp(site, 1.7, 3.7, TUNGSTEN, 46)
+    for yaw, out in ((90, width / 2), (-90, width / 2)):
+        with site.at(yaw=yaw):
+            site.panel(-.8, .8, 1.4, 3.4, -out - .1, sprite("window_broken"))
+    site.box((3, 4.2), (tall + 1, tall + 4.2), (.4, 1.6), LIME.tinted(.8), skip="y")
+    site.obstacle(width + .6, depth + .6, 6)
+
+
+def mast(site):
+    """For the radio that the last call came from."""
+    for x, z in ((-1, -.6), (1, -.6), (0, 1.1)):
+        bar(site, (x, 0, z), (x * .2, 17, z * .2), .1, RED)
+    for y in np.arange(1.5, 16, 2.2):
+        size = 1 - y / 17 * .8
+        corners = [(-size, y, -.6 * size), (size, y, -.6 * size), (0, y, 1.1 * size)]
+        for start, end in zip(corners, corners[1:] + corners[:1]):
+            bar(site, start, end, .05, WHITE if int(y) % 2 else RED)
+    with site.at(.2, 12, -.5, pitch=-20), site.detail(4):
+        site.lathe([(.1, 0), (.8, .2), (1.2, .6)], WHITE, 10)
+    site.obstacle(2.4, 2.4, 4)
+
+
+def rim(site):
+    for x, z, yaw, length in ((140, 43.2, 0, 38), (180.8, 44, -90, 36), (141, 82.6, 0, 36)):
+        with site.at(x, HEADLAND, z, yaw=yaw), site.random_stream(x, z):
+            low_wall(site, length)
+
+
+def yard(site):
+    site.put(lighthouse, *TOWER)
+    site.put(keepers_house, 150, 76.4)
+    site.put(mast, 172, 76)
+    site.put(generator, 168.6, 78, yaw=90)
+    site.put(bench, 176, 56, yaw=90)
+    site.put(sandbags, 146, 60, 4, 3, yaw=84)
+    site.put(sandbags, 147, 67, 3, 3, yaw=98)
+    for x, z, count in ((160, 78.6, 6), (144, 47, 4), (174.6, 68, 4)):
+        site.put(crates, x, z, count)
+    for thing, x, z in ((fire_drum, 153, 66), (carton, 158, 72), (carton, 143, 70), (tyre, 166, 49), (body_bag, 155, 54),
+                        (body_bag, 156.6, 51.6), (body_bag, 170, 66), (body_bag, 122, 62.4), (tyre, 127, 59),
+                        (carton, 117, 64.6)):
+        site.put(thing, x, z, yaw=site.rng.uniform(0, 360))
+    washing(site, (144.6, HEADLAND + 4.2, 73), (138, HEADLAND + 4.4, 76))
+    with site.at(138, HEADLAND, 76):
+        bar(site, (0, 0, 0), (0, 4.6, 0), .1, WOOD)
+    for x, z in ((137, 57.6), (137, 66.2), (154, 48), (172, 50), (121, 57.4), (128.6, 66.2)):
+        site.put(torch, x, z)
+    for x, z, high in ((141, 50, 7.4), (177, 79, 6.6), (145, 80.4, 8), (117, 68.4, 9), (125, 54.8, 8), (133, 68.6, 7.6)):
+        site.put(palm, x, z, high, yaw=site.rng.uniform(0, 360))
+    for x, z, size, high in ((150, 45.4, 2, 1), (178, 47, 2.6, 1.2), (186, 60, 4, 1.2), (186, 78, 4.6, 1.2), (160, 38, 5, 1.1),
+                             (139, 54, 1.4, 1), (118, 57.8, 1.3, 1.1), (130, 65.4, 1.5, 1.1)):
+        site.put(rock, x, z, size, high, x < 182 and z > 42)
+    site.put(swaying_palm, 142, 68.6)
+
+
+def build(site):
+    for part in (rim, yard):
+        with site.random_stream(part.__name__):
+            part(site)

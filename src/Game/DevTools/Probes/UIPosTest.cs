@@ -1,0 +1,10 @@
+namespace Linxi.Game;
+
+/// <summary>Keeps a widget over its object.</summary>
+public sealed class UIPosTest : Component
+{
+    public SceneObject node;
+    public Camera eye;
+
+    protected override void LateStep() => node.LocalPosition = new Vector3(UICamera.Project(eye, Owner.Position), 0);
+}

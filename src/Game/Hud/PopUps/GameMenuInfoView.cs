@@ -1,0 +1,23 @@
+namespace Linxi.Game;
+
+/// <summary>A sentence behind an icon and a name.</summary>
+public sealed class GameMenuInfoView : HudPopUp
+{
+    const float heightPerLine = 30, heightBase = 28, widthBase = 28, Gap = 5;
+
+    public Sprite iconSprite;
+    public Label titleLabel, contentLabel;
+
+    public static GameMenuInfoView? Create() => Open<GameMenuInfoView>("UI/GameInfoView", new(-90, -150));
+
+    /// <summary>Returns its height.</summary>
+    public float ShowSentence(string icon, string name, string content)
+    {
+        iconSprite.Image = icon;
+        titleLabel.Text = name + ":";
+        contentLabel.Text = content;
+        var place = titleLabel.Owner.LocalPosition;
+        contentLabel.Owner.LocalPosition = place + Vector3.UnitX * (titleLabel.PrintedSize.X * widthBase + Gap);
+        return (contentLabel.Lines - 1) * heightPerLine + heightBase;
+    }
+}

@@ -1,0 +1,49 @@
+namespace Linxi.Game;
+
+// What a scene may do with the view besides what every mission does.
+public sealed partial class GameCameraController
+{
+    const float RiseSeconds = 2, WalkSpeed = 6;
+
+    Vector3 upLocalAngle;
+
+    /// <summary>Walks the hero in relation to the view. Call it in every step.</summary>
+    /// <param name="delta">x to the right, y ahead, up to 1.</param>
+    public void OnHeroTouchMove(Vector2 delta)
+    {
+        if (HeroController.INSTANCE is not { IsPlaying: true } hero) return;
+        hero.agent.Velocity = (mainCameraTrans.Forward.Flat * delta.Y + mainCameraTrans.Right.Flat * delta.X) * WalkSpeed;
+    }
+
+    /// <summary>Lifts the view from the ground, to where it was before the fall.</summary>
+    public void TweenToUp()
+    {
+        TweenPosition.Begin(mainCameraTrans, RiseSeconds, Vector3.Zero).method = UITweener.Method.EaseInOut;
+        TurnTo(upLocalAngle, RiseSeconds).onFinished = _ =>
+        {
+            mainFireShake.On = true;
+            isVerticalLocked = isHorizontalLocked = false;
+        };
+    }
+
+    /// <summary>Throws the view back from what it looks at, and lets it return.</summary>
+    public void TweenParentBackward(float length, float time)
+    {
+        var thrown = mainCameraTrans.Parent!;
+        var back = Quaternion.Conjugate(thrown.Parent!.Rotation).Rotate(-mainCameraTrans.Forward);
+        var way = TweenPosition.Begin(thrown, time, thrown.LocalPosition + back * length);
+        way.method = UITweener.Method.EaseOut;
+        way.onFinished = _ =>
+        {
+            way.onFinished = null;
+            way.Play(false);
+        };
+    }
+
+    /// <summary>From now on a drag turns the hero's body instead of the camera, or the other way round.</summary>
+    public void ChangeHorizontalRotation()
+    {
+        ExchangeCameraAngleYInverse();
+        camRotType = camRotType == GameCameraRotType.ROTBODY ? GameCameraRotType.ROTCAMERA : GameCameraRotType.ROTBODY;
+    }
+}
