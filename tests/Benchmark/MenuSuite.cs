@@ -21,22 +21,13 @@ sealed class MenuSuite : ISuite
         var (way, slowest) = Openings().MaxBy(opening => opening.Milliseconds);
         yield return new($"the first opening of the slowest screen, \"{way}\"", slowest, null, 50);
 
-        using (var run = Open())
+        using (var run = MenuVisit.Begin(SampleProfile.Midway))
             yield return Measurement.Of("a step of the main page at rest, which may allocate nothing", Engine.Step, budget: 0.5);
         yield return Frame("main");
         yield return Frame("loadout");
         yield return new("1280x720: from the click on Share until the menu is back", SharedPicture(), null, 150);
 
         foreach (var left in LeftBehind()) yield return left;
-    }
-
-    static HeadlessRun Open()
-    {
-        var run = new HeadlessRun(GameSetup.Options());
-        SampleProfile.Take(SampleProfile.Midway);
-        run.LoadScene(MenuLoader.SceneName);
-        run.Play(2);
-        return run;
     }
 
     /// <summary>For a player who has played before. No step is shorter than on a display.</summary>
@@ -60,16 +51,13 @@ sealed class MenuSuite : ISuite
 
     static List<(string Way, double Milliseconds)> Openings()
     {
-        using var run = Open();
+        using var run = MenuVisit.Begin(SampleProfile.Midway);
         return [.. MenuScreens.ByWay.Keys.Select(way => (way, Opening(run, way)))];
     }
 
     static double Opening(HeadlessRun run, string way)
     {
-        long start = Stopwatch.GetTimestamp();
-        Menu.INSTANCE!.Go(way);
-        run.Step();
-        double milliseconds = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        double milliseconds = MenuVisit.Open(run, way);
         run.Play(1);
         ScreenGallery.Close();
         run.Play(0.5f);
@@ -115,7 +103,7 @@ sealed class MenuSuite : ISuite
 
     static IEnumerable<Measurement> LeftBehind()
     {
-        using var run = Open();
+        using var run = MenuVisit.Begin(SampleProfile.Midway);
         var before = AfterPageChanges(run, pages.Length);
         var after = AfterPageChanges(run, PageChanges);
         string changes = $"that {PageChanges} page changes leave behind";

@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Linxi.Benchmark;
 
 /// <summary>The screens that give something away every day.</summary>
@@ -11,28 +9,16 @@ sealed class RewardSuite : ISuite
         OpenAchievements();
         yield return new("the first opening of the achievements", OpenAchievements(), null, 100);
 
-        using var run = Enter();
+        using var run = MenuVisit.Begin(SampleProfile.Rich);
         Menu.INSTANCE!.Go("slots");
         run.Play(1);
         yield return Measurement.Of("a step of a spin of the slot machine", () => Spin(run), budget: 1);
     }
 
-    static HeadlessRun Enter()
-    {
-        var run = new HeadlessRun(GameSetup.Options());
-        SampleProfile.Take(SampleProfile.Rich);
-        run.LoadScene(MenuLoader.SceneName);
-        run.Play(2);
-        return run;
-    }
-
     static double OpenAchievements()
     {
-        using var run = Enter();
-        long start = Stopwatch.GetTimestamp();
-        Menu.INSTANCE!.Go("achievements");
-        run.Step();
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        using var run = MenuVisit.Begin(SampleProfile.Rich);
+        return MenuVisit.Open(run, "achievements");
     }
 
     static void Spin(HeadlessRun run)

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Runtime.CompilerServices;
 
 namespace Linxi.Benchmark;
@@ -40,10 +39,7 @@ sealed class ShopSuite : ISuite
 
     static HeadlessRun Open(string way)
     {
-        var run = new HeadlessRun(GameSetup.Options());
-        SampleProfile.Take(SampleProfile.New);
-        run.LoadScene(MenuLoader.SceneName);
-        run.Play(2);
+        var run = MenuVisit.Begin(SampleProfile.New);
         Menu.INSTANCE!.Go(way);
         run.Play(1);
         return run;
@@ -52,10 +48,7 @@ sealed class ShopSuite : ISuite
     static double Opening()
     {
         using var run = Open("main");
-        long start = Stopwatch.GetTimestamp();
-        Menu.INSTANCE!.Go("shop:package");
-        run.Step();
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        return MenuVisit.Open(run, "shop:package");
     }
 
     static void Draw(FrameLoop loop)

@@ -29,7 +29,7 @@ public static partial class PhoneDataController
 
     /// <summary>When the server got the backup that it has, in UTC; null without one.</summary>
     public static DateTime? LastUpload => NoticeDatas.ParseMilliSecond(Preferences.Get(DB_NAME, "")) is > 0 and var time
-        ? DateTimeOffset.FromUnixTimeMilliseconds(time).UtcDateTime
+        ? CommonTools.FromJavaMillis(time)
         : null;
 
     /// <summary>A gift code has opened the way to restore a backup.</summary>

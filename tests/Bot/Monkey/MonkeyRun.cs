@@ -63,9 +63,9 @@ public static class MonkeyRun
         Profile.LoadAll();
         Constants.isTutorial = false;
         Profile.Energy = Math.Min(Profile.Energy, 4);
-        if (isRich) (Profile.Cash, Profile.Gold, Profile.Silver) = (100_000, 5_000, 500);
         if (isRich)
         {
+            (Profile.Cash, Profile.Gold, Profile.Silver) = (100_000, 5_000, 500);
             Profile.isUserTester = true;
             ProfileStgData.GetStgData(0).mainMissionIndex = 12;
             SampleActivities.Run();

@@ -67,7 +67,7 @@ public abstract partial class ZombieBoss : ZombieAbs, BossInterface
 
     public Vector3 BossPosition() => Owner.Position;
 
-    public virtual Vector3 BossUpPosition() =>
+    public Vector3 BossUpPosition() =>
         (anim.Bone(HumanoidBone.Head) ?? Owner).Position + Vector3.UnitY * HeadRoom * Scale;
 
     public float BossHpPercent() => totalHp > 0 ? Math.Clamp(hp / totalHp, 0, 1) : 0;

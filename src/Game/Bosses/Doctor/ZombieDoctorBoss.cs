@@ -107,7 +107,7 @@ public sealed class ZombieDoctorBoss : ZombieBoss
         base.SetProp();
         acc = Rng.Gameplay.Range(2f, 3f);
         slowdownDistance = StopDistance;
-        ball = Owner.GetAllBelow<BossBall>()[0];
+        ball = Owner.GetBelow<BossBall>()!;
     }
 
     void Strike()

@@ -50,7 +50,6 @@ public sealed class ZombiePrisonBoss : ZombieBoss
     {
         if (hp <= 0) return;
         breakScript = PrefabResources.Spawn(Brick, parent: boxPosition)?.Get<GameItemBossBreak>();
-        breakScript?.dmgToHero = attackDmg;
     }
 
     public void AnimatorEventThrowObjectRun()

@@ -38,6 +38,9 @@ public sealed class JsonTable : Table
 
     public IEnumerable<JsonElement> Rows(JsonElement list) => Is(list, JsonValueKind.Array) ? list.EnumerateArray() : [];
 
+    /// <summary>The rows of a table that is a list, without those that make no sense.</summary>
+    public IEnumerable<T> ReadRows<T>() where T : class => Rows(Root).Select(Read<T>).OfType<T>();
+
     public T? Read<T>(JsonElement value)
     {
         if (value.ValueKind == JsonValueKind.Undefined) return default;

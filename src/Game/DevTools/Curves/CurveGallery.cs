@@ -21,8 +21,6 @@ public sealed class CurveGallery : Component
     readonly CustomBezier path = new(minLen: 1, maxLen: 30, lengthPercent: 0.3f);
     int segment;
 
-    public CustomBezier Path => path;
-
     /// <summary>How much of the round is done.</summary>
     public float DebugPercent { get; private set; }
 

@@ -8,7 +8,8 @@ public sealed class RigGizmos : QuadRenderer
     const float HalfWidth = 0.008f;
     const int ArcSteps = 10, FloorMarks = 8;
 
-    static readonly Color BoneColor = new(1, 0.75f, 0.2f), ColliderColor = new(0.3f, 1, 0.4f), MarkColor = new(0, 0, 0, 0.3f), MarkedColor = new(1, 0.25f, 0.2f);
+    static readonly Color BoneColor = new(1, 0.75f, 0.2f), MarkedBoneColor = new(1, 0.25f, 0.2f);
+    static readonly Color ColliderColor = new(0.3f, 1, 0.4f), MarkColor = new(0, 0, 0, 0.3f);
 
     public bool ShowsBones, ShowsColliders;
 
@@ -49,7 +50,7 @@ public sealed class RigGizmos : QuadRenderer
     {
         var bones = Subject?.GetBelow<SkinnedRenderer>()?.Bones ?? [];
         foreach (var bone in bones.Where(bone => bones.Contains(bone.Parent!)))
-            lines.Add((bone.Parent!.Position, bone.Position, bone == Marked || bone.Parent == Marked ? MarkedColor : BoneColor));
+            lines.Add((bone.Parent!.Position, bone.Position, bone == Marked || bone.Parent == Marked ? MarkedBoneColor : BoneColor));
     }
 
     /// <summary>Draws the silhouette of spheres and capsules, and the bounding sphere of other colliders.</summary>

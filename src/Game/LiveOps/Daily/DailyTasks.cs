@@ -32,7 +32,7 @@ public static class DailyTasks
     }
 
     static List<DailyTask> Read() => JsonTable.Open(TablePath) is { } table
-        ? [.. table.Rows(table.Root).Select(table.Read<DailyTask>).OfType<DailyTask>()]
+        ? [.. table.ReadRows<DailyTask>()]
         : [];
 }
 

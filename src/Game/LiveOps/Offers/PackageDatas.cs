@@ -32,7 +32,7 @@ public static class PackageDatas
 
     /// <summary>One of the best packages that can be bought now, or -1.</summary>
     public static int RandomTopPackage() =>
-        TopPackages is { Count: > 0 } top ? top[Rng.Gameplay.Range(0, top.Count)].packageIndex : -1;
+        TopPackages is { Count: > 0 } top ? Rng.Gameplay.Pick(top).packageIndex : -1;
 
     static List<PackageData> Read()
     {

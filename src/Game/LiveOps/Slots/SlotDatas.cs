@@ -32,7 +32,7 @@ public static class SlotDatas
     static List<SlotDataItem> Read(string path)
     {
         if (JsonTable.Open(path) is not { } table) return [];
-        List<SlotDataItem> rows = [.. table.Rows(table.Root).Select(table.Read<SlotDataItem>).OfType<SlotDataItem>()];
+        List<SlotDataItem> rows = [.. table.ReadRows<SlotDataItem>()];
         int sum = rows.Sum(row => row.weight);
         if (sum != Total) table.Report(table.Root, $"the weights sum to {sum}, not to {Total}");
         return rows;

@@ -21,7 +21,6 @@ public sealed class MenuMissionActRankItem : Component
         medalSprite.Owner.Active = hasMedal;
         if (hasMedal) medalSprite.Image = $"rank_{value}";
         reward.Show($"{rankReward}");
-        var place = reward.Owner;
-        place.LocalPosition = place.LocalPosition with { X = GoodsLeft + reward.Size.X * place.LocalScale.X / 2 };
+        reward.AlignLeft(GoodsLeft);
     }
 }

@@ -91,7 +91,7 @@ public sealed class MenuShop : MenuPopup, IConditionalScreen
     }
 
     /// <summary>Not a card, for the shop may come up under a finger that is on Enter.</summary>
-    void FocusTab() => Focus.Current = tabs.Owner.Find($"{Chosen}".ToLowerInvariant())!.Get<Control>();
+    void FocusTab() => Focus.Current = tabs.Buttons[tabs.Chosen];
 
     void SetAllItems()
     {

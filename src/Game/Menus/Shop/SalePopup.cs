@@ -99,7 +99,7 @@ public abstract class SalePopup : MenuPopup
         reward.Show(Goods);
         float scale = Math.Min(LargestGoods, Math.Min(GoodsWidth / reward.Size.X, GoodsHeight / reward.Size.Y));
         reward.Owner.LocalScale = new(scale, scale, 1);
-        reward.Owner.LocalPosition = reward.Owner.LocalPosition with { X = GoodsLeft + reward.Size.X * scale / 2 };
+        reward.AlignLeft(GoodsLeft);
     }
 
     void Buy()

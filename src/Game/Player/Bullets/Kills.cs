@@ -7,7 +7,7 @@ static class Kills
     const int LongestStreak = 10;
     static readonly Vector3 OverHead = new(0, 4, 0);
 
-    static bool IsForScore => GameStgLoader.missionName == CMissionName.ACTIVITY;
+    static bool IsActivity => GameStgLoader.missionName == CMissionName.ACTIVITY;
 
     /// <summary>Whether this damage would count. A boss may survive it.</summary>
     public static bool Counts(ZombieAbs enemy, float dmg) => IsLethal(enemy, dmg) && enemy.dangerLevel < ZombieBoss.Danger;
@@ -29,20 +29,20 @@ static class Kills
     {
         if (!IsLethal(enemy, dmg)) return;
         enemy.isLogicKilled = true;
-        StgZombieBornDealer.actScoreOther += IsForScore ? ScoreFor(enemy, isHead) : enemy.dangerLevel;
+        StgZombieBornDealer.actScoreOther += IsActivity ? ScoreFor(enemy, isHead) : enemy.dangerLevel;
     }
 
     public static void CountShot(ZombieAbs enemy, float dmg, bool isHead)
     {
         if (!Count(enemy, dmg)) return;
         if (isHead) CountHeadshot(enemy, GameWeapon.Current?.gunType);
-        if (IsForScore) AddScore(ScoreFor(enemy, isHead));
+        if (IsActivity) AddScore(ScoreFor(enemy, isHead));
     }
 
     /// <summary>In an activity, whom this explosion kills counts.</summary>
     public static void ScoreBlast(GunGrenadeBoom explosion)
     {
-        if (IsForScore) explosion.killZombieAct += AddScore;
+        if (IsActivity) explosion.killZombieAct += AddScore;
     }
 
     public static void AddScore(int score)

@@ -13,7 +13,7 @@ public static class ProfileDailyRewardDatas
     public static ProfileDailyRewardData GetRewardData(int index) => datas.ElementAtOrDefault(index) ?? new();
 
     static List<ProfileDailyRewardData> Read() => JsonTable.Open(TablePath) is { } table
-        ? [.. table.Rows(table.Root).Select(table.Read<ProfileDailyRewardData>).OfType<ProfileDailyRewardData>()]
+        ? [.. table.ReadRows<ProfileDailyRewardData>()]
         : [];
 }
 

@@ -38,7 +38,7 @@ public static class ProfileItemConfigs
     static List<ProfileItemData>? Read()
     {
         if (JsonTable.Open(TablePath) is not { } table) return null;
-        List<ProfileItemData> read = [.. table.Rows(table.Root).Select(table.Read<ProfileItemData>).OfType<ProfileItemData>()];
+        List<ProfileItemData> read = [.. table.ReadRows<ProfileItemData>()];
         foreach (var (index, item) in read.Index())
         {
             item.index = index;

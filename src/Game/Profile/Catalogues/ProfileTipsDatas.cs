@@ -14,6 +14,6 @@ public static class ProfileTipsDatas
     public static string GetRandomTip() => datas.Count == 0 ? "" : Rng.Cosmetic.Pick(datas);
 
     static List<string> Read() => JsonTable.Open(TablePath) is { } table
-        ? [.. table.Rows(table.Root).Select(table.Read<string>).OfType<string>()]
+        ? [.. table.ReadRows<string>()]
         : [];
 }

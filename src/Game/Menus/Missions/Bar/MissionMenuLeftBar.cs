@@ -28,7 +28,7 @@ public sealed class MissionMenuLeftBar : Component
     // Offers and videos come and go.
     protected override void Step()
     {
-        float gap = Math.Min(Height / grid.Owner.Children.Count(static button => button.Active), LargestGap);
+        float gap = Math.Min(Height / grid.Rows, LargestGap);
         if (gap == grid.Cell.Y) return;
         grid.Cell.Y = gap;
         grid.ArrangeLater();

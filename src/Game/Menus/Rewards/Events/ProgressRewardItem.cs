@@ -23,8 +23,7 @@ public sealed class ProgressRewardItem : Component
         percentLabel.Text = $"{(int)(ratio * 100)}%";
         percentProgress.Value = ratio;
         reward.Show(shown.Steps[step].Reward);
-        var place = reward.Owner;
-        place.LocalPosition = place.LocalPosition with { X = GoodsLeft + reward.Size.X * place.LocalScale.X / 2 };
+        reward.AlignLeft(GoodsLeft);
         tile.Show(state);
         rewardButton.Owner.Active = state == RewardState.Ready;
     }

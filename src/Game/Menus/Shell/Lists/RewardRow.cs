@@ -23,4 +23,8 @@ public sealed class RewardRow : Component
         int columns = Math.Clamp(items.Count, 1, list.grid.Columns > 0 ? list.grid.Columns : int.MaxValue);
         Size = new Vector2(columns, (items.Count + columns - 1) / columns) * list.grid.Cell;
     }
+
+    /// <summary>Begins the row there, however many goods it shows and at whatever scale.</summary>
+    public void AlignLeft(float left) =>
+        Owner.LocalPosition = Owner.LocalPosition with { X = left + Size.X * Owner.LocalScale.X / 2 };
 }

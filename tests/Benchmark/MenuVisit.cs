@@ -1,0 +1,25 @@
+using System.Diagnostics;
+
+namespace Linxi.Benchmark;
+
+/// <summary>The menu with one of the sample players.</summary>
+static class MenuVisit
+{
+    public static HeadlessRun Begin(string player)
+    {
+        var run = new HeadlessRun(GameSetup.Options());
+        SampleProfile.Take(player);
+        run.LoadScene(MenuLoader.SceneName);
+        run.Play(2);
+        return run;
+    }
+
+    /// <summary>The milliseconds until a screen is there.</summary>
+    public static double Open(HeadlessRun run, string way)
+    {
+        long start = Stopwatch.GetTimestamp();
+        Menu.INSTANCE!.Go(way);
+        run.Step();
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
+}
