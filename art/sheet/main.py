@@ -48,13 +48,14 @@ def shared_clips(root):
 
 
 def actor_for(clips, figures):
-    """The creature whose clips they are, or anybody with such a skeleton."""
+    """The creature whose clips they are, or anybody with such a skeleton; None for those of cameras and things."""
     fitting = [model for model in reversed(figures) if model.nodes[0]["name"] == clips.nodes[0]["name"]]
-    return next((model for model in fitting if model.path.stem == clips.path.stem), fitting[0])
+    return next((model for model in fitting if model.path.stem == clips.path.stem), next(iter(fitting), None))
 
 
 def idle_pose(model):
-    return (model if model.clips else shared_clips(model.nodes[0]["name"])).clips["Idle"].at(0)
+    clips = model.clips or shared_clips(model.nodes[0]["name"]).clips
+    return clips.get("Idle", next(iter(clips.values()))).at(0)
 
 
 def box(pieces, inside=lambda piece: slice(None)):
@@ -63,8 +64,14 @@ def box(pieces, inside=lambda piece: slice(None)):
     return (positions.min(0) + positions.max(0)) / 2, np.ptp(positions, axis=0)
 
 
+def head(piece):
+    """What lies in the texture's rows for heads, or all of a creature that leaves them empty."""
+    inside = piece.uvs[:, 1] < HEAD_SHARE
+    return inside if inside.any() else slice(None)
+
+
 def head_view(model, pose, yaw):
-    centre, extent = box(model.pieces(pose, "body"), lambda piece: piece.uvs[:, 1] < HEAD_SHARE)
+    centre, extent = box(model.pieces(pose, "body"), head)
     return View(centre, max(extent) * 1.3, yaw)
 
 
@@ -141,7 +148,7 @@ def sheets(studio):
         yield f"models-{folder}", lambda: joined([thing_row(studio, things[path]) for path in group], 2)
     for model in models:
         clips, actor = list(model.clips.items()), model if model.mesh_names else actor_for(model, figures)
-        for page, start in enumerate(range(0, len(clips), CLIPS_A_SHEET), 1):
+        for page, start in enumerate(range(0, len(clips) if actor else 0, CLIPS_A_SHEET), 1):
             rows = clips[start:start + CLIPS_A_SHEET]
             yield f"clips-{model.path.stem}-{page}", lambda: joined([clip_row(studio, actor, *row) for row in rows], 1)
     for folder, group in by_folder([*CONTENT.rglob("*.png"), *CONTENT.rglob("*.jpg")]):

@@ -10,7 +10,7 @@ sealed class BossFightSuite : ISuite
     const double ThirtyFps = 1000 / 30.0, MostMemory = 500;
 
     static readonly string[] Fights =
-        ["Town_03_00", "Siege_03_00", "Passage_03_00", "Laboratory_03_00", "Bridge_03_00", "Ship_03_00", "Mandarin", "Dumpling"];
+        ["Town_03_00", "Siege_03_00", "Sewer_03_00", "Laboratory_03_00", "Subway_03_00", "Ship_03_00", "Mandarin", "Dumpling"];
 
     public IEnumerable<Measurement> Measure() => Fights.SelectMany(Fight);
 

@@ -20,7 +20,7 @@ sealed class Activities(Func<EngineOptions> options) : MenuRun(options)
         for (int day = 0; day <= LastDay; day++)
         {
             Restart(after: TimeSpan.FromDays(day));
-            Open("missions");
+            Menus.Open("missions");
             Run.Until(() => MissionActDatas.isLoaded);
             foreach (int map in maps)
                 if (MissionActDatas.Get(map) is { actState: ActState.Open } activity && played.Add(activity.STAGE_FILE_ID)) Play(activity, map);
@@ -32,9 +32,8 @@ sealed class Activities(Func<EngineOptions> options) : MenuRun(options)
     {
         Profile.Gun1Name = guns.First(gun => ProfileGunConfigs.isGunOK(gun, activity.WEAPON_ID, out _));
         Profile.UpdateEqiupment();
-        Menu.INSTANCE!.Go($"missions:{map}");
-        Run.Play(1);
-        StartMission(CMissionName.ACTIVITY);
+        Menus.OpenMission(map, CMissionName.ACTIVITY);
+        Menus.StartMission();
         int score = PlayMission().Score;
         Run.Until(() => MissionActDatas.isLoaded);
         int counted = MissionActDatas.Get(map)!.Player.totalScore;

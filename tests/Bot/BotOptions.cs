@@ -10,10 +10,13 @@ public sealed record BotOptions
           --all                every mission of the catalogue instead, on all cores
           --in-a-row N         that many missions in one game, by way of result and menu, reporting memory use
           --menus              a new player's first evening and a later player's two days instead, by mouse and keys alone
+          --career             the whole game instead, an hour a day and without paying: a line for each day, and how fair it was
+          --days N             ends a career after that many days
+          --each               prints a line for each of its missions, too
           --monkey ACTIONS     lets a monkey click, drag and type in the menus instead, and checks all that it does
           --seed N             the (first) seed
           --seeds N            the number of seeds for each mission
-          --weapons M629,AK47  the weapons in hand (the hero's first, or a sniper rifle where the mission asks for one)
+          --weapons M629,AK47  the weapons in hand (the hero's first, or one that the mission asks for)
           --idle               only stands there
           --bullets N          fires that many shots and no more
           --misses             misses with every third shot
@@ -29,6 +32,9 @@ public sealed record BotOptions
     public bool All { get; init; }
     public int InARow { get; init; }
     public bool Menus { get; init; }
+    public bool Career { get; init; }
+    public int Days { get; init; } = int.MaxValue;
+    public bool Each { get; init; }
     public int Monkey { get; init; }
     public int Seed { get; init; } = 1;
     public int Seeds { get; init; } = 1;
@@ -45,8 +51,13 @@ public sealed record BotOptions
     /// <summary>Set for the worker processes of a parallel run: this one plays every Of-th trial, starting at Number.</summary>
     public (int Number, int Of)? Share { get; init; }
 
-    public string[] WeaponsFor(MissionChoice mission) =>
-        Weapons is not [] ? Weapons : mission.Kind == CMissionName.Sniper ? [SniperRifleFor(mission)] : [Profile.FirstGun];
+    public string[] WeaponsFor(MissionChoice mission)
+    {
+        if (Weapons is not []) return Weapons;
+        if (mission.Kind == CMissionName.Sniper) return [SniperRifleFor(mission)];
+        var rules = MissionRules.Of(mission.Map, mission.Kind);
+        return [rules.Allows(Profile.FirstGun) ? Profile.FirstGun : rules.Weapons[0]];
+    }
 
     /// <summary>The cheapest that upgrades can bring to the score that the mission recommends.</summary>
     static string SniperRifleFor(MissionChoice mission) => ProfileGunConfigs.SRifleArray
@@ -70,6 +81,9 @@ public sealed record BotOptions
                 ["--graph", ..] => (options with { Graph = true }, 1),
                 ["--in-a-row", var text, ..] when int.TryParse(text, out int count) => (options with { InARow = count }, 2),
                 ["--menus", ..] => (options with { Menus = true }, 1),
+                ["--career", ..] => (options with { Career = true }, 1),
+                ["--days", var text, ..] when int.TryParse(text, out int days) => (options with { Days = days }, 2),
+                ["--each", ..] => (options with { Each = true }, 1),
                 ["--monkey", var text, ..] when int.TryParse(text, out int actions) => (options with { Monkey = actions }, 2),
                 ["--seed", var text, ..] when int.TryParse(text, out int seed) => (options with { Seed = seed }, 2),
                 ["--seeds", var text, ..] when int.TryParse(text, out int n) && n > 0 => (options with { Seeds = n }, 2),
@@ -84,6 +98,6 @@ public sealed record BotOptions
             if (used == 0) return null;
             args = args[used..];
         }
-        return options.All || options.InARow > 0 || options.Monkey > 0 || options.Menus || options.Mission != "" ? options : null;
+        return options.All || options.InARow > 0 || options.Monkey > 0 || options.Menus || options.Career || options.Mission != "" ? options : null;
     }
 }

@@ -15,7 +15,7 @@ sealed class Campaign(Func<EngineOptions> options) : MenuRun(options)
     {
         Trial.AgreeAndEnter(Run);
         PlayMission();
-        FollowHints();
+        Menus.FollowHints();
         PlayMission();
         for (int missions = 2; !CanPay; missions++)
         {
@@ -23,7 +23,7 @@ sealed class Campaign(Func<EngineOptions> options) : MenuRun(options)
             StartMission();
             PlayMission();
         }
-        BuyWeapon(Rifle, "rifles");
+        Menus.BuyWeapon(Rifle);
         float damage = DamageInMission();
 
         Upgrade();
@@ -46,19 +46,11 @@ sealed class Campaign(Func<EngineOptions> options) : MenuRun(options)
         return damage;
     }
 
-    /// <summary>Enter does what each hint asks for. The last one starts a mission.</summary>
-    void FollowHints() => Run.Until(() =>
-    {
-        Run.Tap(Key.Enter);
-        Run.Play(0.3f);
-        return !Trial.IsInMenu;
-    }, within: 90);
-
     /// <summary>Begins the next level of the bullets, or collects it.</summary>
     void Upgrade()
     {
-        Open("upgrade");
-        Click("ammo");
-        Click("mainButton");
+        Menus.Open("upgrade");
+        Menus.Click("ammo");
+        Menus.Click("mainButton");
     }
 }

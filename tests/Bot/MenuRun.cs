@@ -3,17 +3,22 @@ namespace Linxi.Bot;
 /// <summary>Plays the real game from its menus, by mouse and keys alone, on a save of its own.</summary>
 abstract class MenuRun : IDisposable
 {
+    const float SecondsForResult = 6;
+
     readonly TempFolder save = new();
     readonly Func<EngineOptions> options;
+    int missions;
 
     /// <param name="options">Called for each start, since a game ends its server with itself.</param>
     protected MenuRun(Func<EngineOptions> options)
     {
         this.options = options;
         Run = Start(after: TimeSpan.Zero);
+        Menus = new(Run);
     }
 
     protected HeadlessRun Run { get; private set; }
+    protected MenuUser Menus { get; private set; }
 
     public static bool RunAll(BotOptions options)
     {
@@ -26,6 +31,9 @@ abstract class MenuRun : IDisposable
         EngineOptions Alone() => GameSetup.Options() with { Seed = options.Seed };
     }
 
+    public static bool RunCareers(BotOptions options) => Enumerable.Range(options.Seed, options.Seeds).All(seed =>
+        Succeeds($"Career {seed}", () => new Career(() => HeadlessGame.Options() with { Seed = seed }, options)));
+
     public void Dispose()
     {
         Run.Dispose();
@@ -33,6 +41,8 @@ abstract class MenuRun : IDisposable
     }
 
     protected abstract void Play();
+
+    protected virtual void Tell(Outcome outcome) => Console.WriteLine(outcome);
 
     /// <summary>A player who is so far in the story, for the next start.</summary>
     /// <param name="clearedStories">On the first map.</param>
@@ -53,6 +63,7 @@ abstract class MenuRun : IDisposable
     {
         Run.Dispose();
         Run = Start(after);
+        Menus = new(Run);
         Run.LoadScene(GameSetup.FirstScene);
         Run.Until(() => Trial.IsInMenu);
     }
@@ -62,71 +73,26 @@ abstract class MenuRun : IDisposable
     {
         Run.Until(() => Trial.HasBegun);
         Run.Warnings.Clear();
-        var outcome = Trial.PlayLoading(Run, GameStgLoader.stgConfig!.configureName, Engine.Options.Seed, new BotOptions());
-        Console.WriteLine(outcome);
+        int seed = Engine.Options.Seed + missions++;
+        var outcome = Trial.PlayLoading(Run, GameStgLoader.stgConfig!.configureName, seed, new BotOptions());
+        Tell(outcome);
+        Run.Play(SecondsForResult);
         Trial.ReturnToMenu(Run);
         Run.Play(1);
         return outcome;
     }
 
-    /// <summary>Starts the selected mission, or the one under this pin of the map.</summary>
+    /// <summary>Starts the selected mission, or the one under this pin of the open map.</summary>
     protected void StartMission(CMissionName? kind = null)
     {
-        Open("missions");
-        if (kind != null) Click(((MenuMission)Menu.INSTANCE!.Top!).Current.Owner.Find($"point{kind}")!.Find("pin")!);
-        // The first activity asks for a name.
-        if (Boxes.TakeKeys) Press(Key.Escape);
-        Run.Until(() => On("startButton")!.Require<Button>().Usable);
-        Click("startButton");
-        if (Menu.INSTANCE?.Top is SalePopup) Press(Key.Escape);
-        if (Boxes.TakeKeys) Click("okButton");
-    }
-
-    /// <param name="tab">Of its class.</param>
-    protected void BuyWeapon(string gun, string tab)
-    {
-        Open("arsenal");
-        Click(tab);
-        for (int i = 0; i < 20 && On("titleLabel")?.Get<Label>()!.Text != gun; i++) Press(Key.Left);
-        Click("mainButton");
-        Click("okButton");
-        Click("slot1");
-        Demand(Profile.Gun1Name == gun, $"The {gun} is neither bought nor equipped");
-    }
-
-    /// <summary>Goes there by the buttons of the pages.</summary>
-    protected void Open(string way)
-    {
-        var screen = MenuScreens.Find(way);
-        Run.Until(IsThere);
-
-        bool IsThere()
-        {
-            if (!Boxes.TakeKeys && Menu.INSTANCE!.Top!.GetType() == screen) return true;
-            var buttons = Scene.All<WayButton>().FindAll(button => button.Owner.ActiveInScene);
-            var button = buttons.Find(button => MenuScreens.Find(button.way) == screen);
-            if (!Boxes.TakeKeys && button != null) Click(button.Owner);
-            else if (!Boxes.TakeKeys && Menu.INSTANCE!.Top is MenuMain) Click("play");
-            else Press(Key.Escape);
-            return false;
-        }
+        if (kind is { } pin) Menus.OpenMission(ProfileStgData.SelectedMap, pin);
+        else Menus.Open("missions");
+        Menus.StartMission();
     }
 
     protected static void Demand(bool isTrue, string otherwise)
     {
         if (!isTrue) throw new InvalidOperationException(otherwise);
-    }
-
-    protected void Click(string name)
-    {
-        Demand(On(name) != null, $"Nothing called \"{name}\" is on the screen");
-        Click(On(name)!);
-    }
-
-    protected void Press(Key key)
-    {
-        Run.Tap(key);
-        Run.Play(0.6f);
     }
 
     HeadlessRun Start(TimeSpan after)
@@ -149,13 +115,5 @@ abstract class MenuRun : IDisposable
             Console.WriteLine(error.Message);
             return false;
         }
-    }
-
-    static SceneObject? On(string name) => Boxes.TakeKeys ? Scene.Find(name) : Menu.INSTANCE!.Top!.Owner.Find(name);
-
-    void Click(SceneObject widget)
-    {
-        Run.Click(widget);
-        Run.Play(0.6f);
     }
 }

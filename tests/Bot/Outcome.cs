@@ -14,6 +14,10 @@ public sealed record Outcome(string Mission, int Seed, Verdict Verdict)
     public int Bullets { get; init; }
 
     public float Health { get; init; }
+
+    /// <summary>The percentage of all that he lost which he had lost before the last quarter of the mission.</summary>
+    public int EarlyInjuries { get; init; }
+
     public int Score { get; init; }
 
     /// <summary>What an ally has scored.</summary>
@@ -28,5 +32,5 @@ public sealed record Outcome(string Mission, int Seed, Verdict Verdict)
 
     public override string ToString() =>
         $"{Mission} seed {Seed} {Word(Verdict)} seconds {Seconds:0.0} "
-        + $"kills {Kills} headshots {Headshots} shots {Shots} bullets {Bullets} health {Health:0} score {Score}{(Rival > 0 ? $" rival {Rival}" : "")}{(Protected is { } left ? $" protected {left:0}" : "")}";
+        + $"kills {Kills} headshots {Headshots} shots {Shots} bullets {Bullets} health {Health:0} early {EarlyInjuries} score {Score}{(Rival > 0 ? $" rival {Rival}" : "")}{(Protected is { } left ? $" protected {left:0}" : "")}";
 }

@@ -14,6 +14,7 @@ static class Program
         bool passed = options switch
         {
             { Menus: true } => MenuRun.RunAll(options),
+            { Career: true } => MenuRun.RunCareers(options),
             { Monkey: > 0 } => MonkeyRun.Run(options),
             { Drawn: > 0, All: false } => RenderedRun.Run(options),
             { InARow: > 0 } => SoakTest.Run(options),

@@ -13,7 +13,7 @@ sealed class SideMissions(Func<EngineOptions> options) : MenuRun(options)
     {
         SavePlayer(ClearedStories);
         Restart(after: TimeSpan.Zero);
-        BuyWeapon(Rifle, "snipers");
+        Menus.BuyWeapon(Rifle);
         WinAndEarn(() => Profile.Silver, CMissionName.Sniper);
         WinAndEarn(() => Profile.Cash, CMissionName.WeaponLearn);
         string lent = GameWeaponController.gun1Name;
@@ -22,10 +22,10 @@ sealed class SideMissions(Func<EngineOptions> options) : MenuRun(options)
         WinAndEarn(() => Profile.Cash, CMissionName.WeaponLearn);
         Demand(GameWeaponController.gun1Name != lent, $"The {lent} is lent on both days");
 
-        Open("main");
-        Click("trial");
+        Menus.Open("main");
+        Menus.Click("trial");
         Run.Until(() => Boxes.TakeKeys);
-        Click("okButton");
+        Menus.Click("okButton");
         Demand(PlayMission().Score > 0, "The trial has no score");
     }
 

@@ -44,10 +44,12 @@ public static class Trial
         var player = new Player(seed) { Bullets = options.Bullets, Misses = options.Misses, IsCareless = options.Careless };
         var log = options.Graph ? new GraphLog() : null;
         double startTime = Time.Now, deadline = Time.Real + Timeout;
+        var injuries = new Injuries();
         while (GameMenu.INSTANCE!.endMenu.Rewards == null && Time.Real < deadline)
         {
             if (!options.Idle) player.Act();
             run.Step();
+            injuries.Step(hero.hp);
             recorder?.Step();
             log?.Step();
         }
@@ -63,6 +65,7 @@ public static class Trial
             Shots = player.Shots,
             Bullets = hero.weaponController.weapons.Sum(weapon => weapon.currentBullet),
             Health = hero.hp,
+            EarlyInjuries = injuries.EarlyPercentage,
             Score = StgZombieBornDealer.actScore,
             Rival = StgZombieBornDealer.actScoreOther,
             Protected = ZombieTarget.targets.Min(target => 100 * Math.Max(0, target.blood) / target.maxBlood as float?),

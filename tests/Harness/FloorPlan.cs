@@ -13,6 +13,21 @@ public static class FloorPlan
                from vertex in new (int X, int Z)[] { (0, 0), (0, 1), (1, 1), (0, 0), (1, 1), (1, 0) }
                select new Vector3((column.Index + vertex.X) * tile, height, (row.Index + vertex.Z) * tile),
         ];
+        return Place(vertices);
+    }
+
+    /// <summary>Rectangles, each between two opposite corners. They rise along x.</summary>
+    public static NavSurface BuildQuads(params (Vector3 Low, Vector3 High)[] quads) => Place(
+    [
+        .. from quad in quads
+           let left = quad.Low with { Z = quad.High.Z }
+           let right = quad.High with { Z = quad.Low.Z }
+           from vertex in new[] { quad.Low, left, quad.High, quad.Low, quad.High, right }
+           select vertex,
+    ]);
+
+    static NavSurface Place(Vector3[] vertices)
+    {
         var mesh = new Mesh(vertices, [.. Enumerable.Range(0, vertices.Length)]);
         return new SceneObject("floor").Add(new NavSurface { Mesh = mesh });
     }

@@ -30,7 +30,9 @@ public sealed class CalendarTests
 
             Assert.NotEqual("{}", server.Get("q?k=lvldbmsg", "shop_discount"));
             bool isWeekend = day.DayOfWeek is DayOfWeek.Saturday or DayOfWeek.Sunday;
-            Assert.Equal(isWeekend, Read(server, "daily_add_str").GetProperty("rewardString").GetString() != "");
+            string added = Read(server, "daily_add_str").GetProperty("rewardString").GetString()!;
+            Assert.Contains("energypack", added);
+            Assert.Equal(isWeekend, added.Contains("cash"));
         }
         Assert.Equal(23, Read(server, "_CapCode_").GetProperty("items").GetArrayLength());
         Assert.Equal(5, server.Get("q?k=lvldbmsg", "_OneGift_").Split(',').Length);

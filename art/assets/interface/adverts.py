@@ -1,10 +1,8 @@
 """The house adverts: posters of real moments, in which nothing is written."""
-import subprocess
-
 from PIL import Image
 
-from assets.interface.pictures import BRIDGE, CLEAVERS, DUSK, RUN, Extra, Shot, crowd, graded
 from kit import paths
+from kit.photographs import BRIDGE, CLEAVERS, DUSK, RUN, Extra, Shot, crowd, graded
 
 TAKEN, SHOWN, SIGN, STRIP = (3200, 1800), (1600, 900), (192, 192), (960, 200)
 
@@ -67,5 +65,4 @@ def main(names=tuple(POSTERS)):
 
 
 if __name__ == "__main__":
-    subprocess.run(["dotnet", "build", "src/Desktop"], check=True)
     main()

@@ -1,12 +1,11 @@
 """Photographs for the notice board: one for each notice, festival and event in content/server/notices.json."""
 import io
-import subprocess
 
 import numpy as np
 from PIL import Image
 
-from assets.interface.pictures import DUSK, NIGHT, Extra, Shot, crowd, graded
 from kit import paths
+from kit.photographs import DUSK, NIGHT, Extra, Shot, crowd, graded
 
 TAKEN, SHOWN = (1920, 1080), (640, 360)
 WARM, RED, GREEN, BLUE, GOLD = "#ffb468", "#ff3020", "#50ff70", "#5088ff", "#ffd040"
@@ -121,6 +120,5 @@ NOTICES = {
 }
 
 if __name__ == "__main__":
-    subprocess.run(["dotnet", "build", "src/Desktop"], check=True)
     for notice, picture in NOTICES.items():
         graded(picture.take(TAKEN), SHOWN).save(paths.content(f"server/img/{notice}.jpg"), quality=90, optimize=True)

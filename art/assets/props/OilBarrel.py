@@ -1,19 +1,14 @@
 """A red fuel drum that says what it will do, and the scorched skin it wears once it burns."""
+from assets.props._drum import HEIGHT, RADIUS, drum
 from assets.props._prop import AROUND, STENCIL_BLACK, STENCIL_WHITE, WARNING_YELLOW, on_side, write
-from kit import bake, hard, paths
-from kit.finishes import PAINT, RUST, STEEL
+from kit import paths
+from kit.finishes import PAINT, RUST
 from kit.marks import lettering, polygon, stamp
 from kit.sdf import clouds, noise, step
 from kit.surface import save_jpeg
 
-RADIUS, HEIGHT, RED = .45, 1.26, PAINT.tinted(.74, .11, .07)
-bake.clear()
-kit = hard.Kit("OilBarrel")
-hoops = [(z + dz, RADIUS + out) for z in (.36, .90) for dz, out in ((-.035, 0), (-.012, .02), (.012, .02), (.035, 0))]
-kit.lathe((0, 0, 0), (0, 0, 1), [(0, .468), (.035, .468), (.045, RADIUS), *hoops, (HEIGHT - .045, RADIUS), (HEIGHT - .035, .468),
-                                 (HEIGHT, .468), (HEIGHT, .44), (HEIGHT - .04, .435)], RED, sides=20)
-for x, radius in ((.28, .06), (-.30, .035)):
-    kit.tube((x, 0, HEIGHT - .04), (x, 0, HEIGHT - .01), radius, STEEL, bevel=0, sides=8)
+RED = PAINT.tinted(.74, .11, .07)
+kit = drum("OilBarrel", RED)
 
 FLAME = polygon((0, -.52), (.26, -.42), (.36, -.16), (.28, .16), (.19, .00), (.14, .30), (-.02, .60), (-.08, .24), (-.16, .08),
                 (-.25, .24), (-.36, -.14), (-.26, -.42))

@@ -1,5 +1,6 @@
-"""Crows: their calls, and the wings of one that takes off."""
+"""Crows and gulls: their calls, and the wings of one that takes off."""
 import numpy as np
+from assets.sounds._gull import gull
 from kit.mastering import write
 from kit.synth import about, band, chance, decay, mix, noise, street
 from kit.throat import Throat
@@ -15,6 +16,11 @@ def caws():
     return band(street(mix(*calls), 1.4, .3), low=500)
 
 
+def cry():
+    """Over open water, so there is hardly an echo."""
+    return band(street(gull(about(1, .12), chance.randint(2, 5)), 1.1, .12), 600, 5200)
+
+
 def wings():
     """Each beat pushes air, and the feathers clap at first."""
     beats = []
@@ -27,3 +33,4 @@ def wings():
 
 write("Sound/Effect/crow_caw", caws, -21, takes=4)
 write("Sound/Effect/crow_wings", wings, -24, takes=3)
+write("Sound/Effect/gull_cry", cry, -22, takes=3)

@@ -1,8 +1,9 @@
 """What is heard on the two maps far from the town."""
 import numpy as np
 from assets.sounds._foley import clang, slide
+from assets.sounds._gull import gull
 from kit.mastering import write_loop
-from kit.synth import (band, bend, drive, full, looped, mix, noise, pan, resonate, space, swell, tone, unit, wander, wide, wrapped)
+from kit.synth import band, full, looped, mix, noise, pan, resonate, space, swell, unit, wander, wide, wrapped
 
 OVERLAP = 2
 
@@ -13,11 +14,6 @@ def breaker():
     crash = noise(8, 350, 4500) * swell(8, 3.4, 4) ** 2.5
     pebbles = mix((3.6, 1, noise(4.4, 2500, 9000) * swell(4.4, 1.2, 3) ** 2 * np.exp(.5 * wander(4.4, 30))))
     return mix((0, .8, full(body)), (0, 1, full(crash)), (0, .22, full(pebbles)))
-
-
-def gull():
-    return mix(*((at, gain, drive(tone(.38, bend(.38, 880, 1500, 1350, 960)), 1.6) * swell(.38, .06, .25))
-                 for at, gain in ((0, 1), (.46, .9), (.9, .7), (1.3, .5))))
 
 
 def surf(length=18):

@@ -1,4 +1,4 @@
-"""The menu's theme, the loop under a mission and the stings that end it. All are in D minor and share the theme's opening."""
+"""The menu's theme, the loops under a mission and the stings that end it. All are in D minor and share the theme's opening."""
 from kit.instruments import bass, beats, bell, big_drum, horn, line, piano, riser, strings, tick, tom, tremolo
 from kit.mastering import write, write_loop
 from kit.synth import mix, pan, space, wrapped
@@ -62,6 +62,23 @@ def tension(beat=60 / 104):
         (15 * bar, .12, riser(bar))), 20 * bar)
 
 
+def mine(beat=60 / 84):
+    """Hammers on steel, and a horn that nobody answers. It strides where the other loop runs."""
+    bar = 4 * beat
+    stride = "D2:1.5 D2:.5 A1 C2 | D2:1.5 D2:.5 F2 C2 | Bb1:1.5 Bb1:.5 F2 Bb1 | C2:1.5 C2:.5 G2 C2 |"
+    away = "G1:1.5 G1:.5 D2 F2 | Bb1:1.5 Bb1:.5 F2 A1 | Eb2:1.5 Eb2:.5 Bb1 G1 | A1:1.5 A1:.5 C#2 E2 |"
+    hammers = "..x. ..X. ..x. ..Xx " * 16
+    return wrapped(hall(
+        (0, .36, line(bass, stride * 2 + away + stride + away, beat)),
+        (0, .30, beats(big_drum, "X... ..x. X..x .... " * 20, beat / 4)),
+        (4 * bar, .075, beats(lambda: pan(bell(1180, .1), .4), hammers, beat / 4)),
+        (0, .13, line(strings, "D3+A3:8 F3+Bb3:4 G3+C4:4 D3+A3:8 F3+Bb3:4 G3+C4:4 G3+D4:8 Eb3+Bb3:4 E3+A3:4 D3+A3:16 G3+Bb3:8 Eb3+G3:4 C#3+E3:4", beat)),
+        (8 * bar, .17, line(horn, "D4:3 C4:1 A3:4 -:4 G3:2 A3:2 D4:3 F4:1 E4:6 -:2", beat)),
+        (2 * bar, .15, line(piano, "D5:.5 -:.5 A4:.5 -:.5 C5:2 | -:4 | D5:.5 -:.5 F5:.5 -:.5 E5:2 | -:28 D5:.5 -:.5 A4:.5 -:.5 C5:2 | G4:4", beat)),
+        (12 * bar, .08, line(tremolo, "A5:8 Bb5:4 C6:4", beat)),
+        (15 * bar, .1, riser(bar))), 20 * bar)
+
+
 def win(beat=.34):
     """The theme's opening, for once in the major."""
     return hall((0, .4, line(horn, "D4:1.5 A3:.5 F4 G4 A4+F#4:7", beat)),
@@ -97,5 +114,6 @@ def trailer(beat=.5):
 
 write_loop("Sound/Bg/menu", menu, -21)
 write_loop("Sound/Bg/tension", tension, -29)
+write_loop("Sound/Bg/mine", mine, -29)
 for sting in (win, lose, succeed, trailer):
     write(f"Sound/Bg/{sting.__name__}", sting, STING)

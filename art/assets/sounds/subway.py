@@ -1,9 +1,9 @@
-"""What the subway sounds like: wind from the tunnels, and steel that still moves somewhere."""
+"""What the subway sounds like: wind from the tunnels, steel that still moves somewhere, announcements, and a train's horn."""
 import numpy as np
 
 from assets.sounds._foley import clang, drop, slide
-from kit.mastering import write_loop
-from kit.synth import band, decay, full, looped, mix, noise, pan, resonate, space, tone, unit, wander, wide, wrapped
+from kit.mastering import write, write_loop
+from kit.synth import band, decay, drive, full, looped, mix, noise, pan, resonate, space, swell, tone, unit, wander, wide, wrapped
 
 OVERLAP = 2
 
@@ -16,6 +16,13 @@ def far(x, side):
 def chime():
     """Of announcements that nobody makes any more."""
     return mix(*((at, gain, tone(1.6, pitch) * decay(1.6, .01)) for at, gain, pitch in ((0, 1, 659), (.45, 1, 523), (.9, .9, 392))))
+
+
+def horn(length=2.2):
+    """Three trumpets that nobody has tuned, and the tunnel's answer."""
+    notes = ((0, gain, drive(tone(length, pitch) + .5 * tone(length, 2.01 * pitch), 3) * swell(length, .08, .3))
+             for gain, pitch in ((1, 277), (.9, 329), (.7, 412)))
+    return space(mix(*notes), 2.4, .5, 1800, (.12, .3))
 
 
 def subway(length=26):
@@ -32,3 +39,5 @@ def subway(length=26):
 
 
 write_loop("Sound/Ambient/subway", subway, -29)
+write("Sound/Effect/train_horn", horn, -18)
+write("Sound/Effect/chime", lambda: space(chime(), 2, .4, 2500, (.1, .2)), -22)

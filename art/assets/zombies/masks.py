@@ -13,7 +13,9 @@ HEAD = layout.HEAD_RECTANGLE
 HIDDEN = {
     **dict.fromkeys(("mswalker", "msman", "fswoman", "mffat", "fsnurse", "mssoldier", "mspolice", "mscrawler", "fatguy",
                      "msdog",
-                     "fsscreamer", "msironman", "msjumper", "msreborn", "msspanner", "msthrower", "mshunter", "mssniper"),
+                     "fsscreamer", "msironman", "msjumper", "msreborn", "msspanner", "msthrower", "mshunter", "mssniper",
+                     "msconvict", "mfconvict", "mssewer", "mslab", "fslab", "mspatient", "mscommuter", "fscommuter", "msdriver",
+                     "msguest", "fsguest", "mssailor", "mfcook", "msbather", "fsbather", "msdiver", "msminer", "mfforeman"),
                      [HEAD]),
     "mfspoiler": [HEAD, layout.BODY_ABOVE_STRIP],   # its legs remain
     "mspolluter": [layout.SHORT_STRIP],             # its sac

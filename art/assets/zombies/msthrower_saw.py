@@ -1,6 +1,4 @@
 """A giant of a lumberjack, a chain saw grown into the stump of his left arm and a belt of grenades across his chest."""
-from dataclasses import dataclass
-
 import numpy as np
 
 from assets.zombies._zombie import make
@@ -13,29 +11,9 @@ from kit.figure.gear import Belt
 from kit.figure.headwear import Hair
 from kit.figure.look import Build, Face, Gash, Look, Wound
 from kit.figure.proportions import Stretch
+from kit.figure.straps import Strap
 from kit.materials import flat, mix
 from kit.sdf import F, Ball, Box, clouds, noise, step, vec
-
-
-@dataclass
-class Bandolier:
-    """From the right shoulder to the left hip and round the back."""
-    colour: tuple
-    over: float = .026
-
-    @staticmethod
-    def height(x):
-        """Of its middle, in front."""
-        return 1.24 - .96 * x
-
-    def distance(self, at):
-        across = (at.z - self.height(np.where(at.y > 0, -at.p[0], at.p[0]))) * F(.72)
-        strap = np.maximum(at.drape - F(self.over), np.abs(across) - F(.030))
-        return np.maximum(strap, np.maximum(F(1.0) - at.z, at.on_arm - F(.5)))
-
-    def paint(self, at):
-        return flat(self.colour, at.count) * (1 + clouds(at.p, .05, 155) * F(.1))
-
 
 ENGINE, ORANGE = vec(.16, .16, .17), vec(.62, .26, .08)
 BAR_END = -.78
@@ -82,7 +60,7 @@ LOOK = Look(
     face=Face(size=1.06, width=1.06, length=1.05, jaw=1.4, chin=1.6, brow=2, nose=.9, nose_width=1.4, cheeks=-.1, beard=1,
               gape=1.3, torn_cheek=-1, scowl=1.8, iris=(1, .55, .22), gashes=[Gash((.02, .095), (.062, .01), .010)]),
     clothes=[Top((.42, .15, .12), "plaid", sleeves=(.62, .26), hem=.95, loose=.009, torn=.8),
-             Trousers((.25, .24, .20), loose=.014, torn=.5), Belt((.11, .08, .05), over=.022), Bandolier((.17, .12, .08)),
+             Trousers((.25, .24, .20), loose=.014, torn=.5), Belt((.11, .08, .05), over=.022), Strap((.17, .12, .08)),
              Shoes((.17, .12, .08), top=.26, slim=1.2)],
     headwear=[Hair((.20, .12, .07), thick=.005, bald=.5, mange=.5)],
     proportions={"Spine": Stretch(1.08, 1.15, 1.15), "Spine1": Stretch(1.15, 1.3, 1.25, lean=14),
@@ -97,7 +75,7 @@ LOOK = Look(
 
 def grenade(x):
     """One that hangs on the bandolier, so far to his left."""
-    height, reach = Bandolier.height(x), np.linspace(-.4, 0, 400, dtype=F)
+    height, reach = Strap.height(x), np.linspace(-.4, 0, 400, dtype=F)
     line = np.stack([np.full(400, x, F), reach, np.full(400, height, F)])
     surface = reach[np.argmax(BodyPoints(Anatomy(LOOK), line).drape < .030)]
     centre = vec(x, surface - .020, height) - Anatomy(LOOK).skeleton.bind_pose()["Spine1"][0].astype(F)

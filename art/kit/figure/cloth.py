@@ -46,6 +46,12 @@ def fabric(at, colour, pattern):
         cloth = _dots(cloth, u, v)
     elif pattern == "camouflage":
         cloth = _camouflage(cloth, at.p)
+    elif pattern == "checks":
+        cloth = cloth * (1 - F(.42) * (step(.45, .55, u / F(.034) % 1) + step(.45, .55, v / F(.034) % 1)))
+    elif pattern == "black stripes":
+        cloth = mix(cloth, vec(.10, .10, .12), band(v % F(.090), .045, .0225))
+    elif pattern == "blue stripes":
+        cloth = mix(cloth, vec(.10, .19, .42), band(v % F(.036), .018, .0085))
     seams = np.maximum(band(at.on_arm, .5, .02), band(at.y, .012, .0004))
     return cloth * (1 + clouds(at.p, .06, 135, 3) * F(.06) + noise(at.p, .004, 139) * F(.025)) * (1 - F(.2) * seams)
 

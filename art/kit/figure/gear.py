@@ -11,7 +11,7 @@ from .clothes import WAIST
 BRASS = vec(.78, .66, .32)
 
 
-def _plain(colour, at):
+def plain(colour, at):
     return flat(colour, at.count) * (1 + clouds(at.p, .05, 155) * F(.10))
 
 
@@ -32,7 +32,7 @@ class Belt:
         return np.minimum(strap, _boxes(at, self.pouches)) if self.pouches else strap
 
     def paint(self, at):
-        return mix(_plain(self.colour, at), BRASS * F(.8), band(patch(at, 0, self.height, .018, .011), 0, .004))
+        return mix(plain(self.colour, at), BRASS * F(.8), band(patch(at, 0, self.height, .018, .011), 0, .004))
 
 
 @dataclass
@@ -56,7 +56,7 @@ class Vest:
         return np.minimum(field, _boxes(at, self.pouches)) if self.pouches else field
 
     def paint(self, at):
-        colour = _plain(self.colour, at)
+        colour = plain(self.colour, at)
         if self.bands:
             braces = band(at.x, .10, .016) * (at.z > 1.17)
             return mix(colour, self.bands, np.maximum(braces, np.maximum(band(at.z, 1.17, .018), band(at.z, 1.07, .018))))
@@ -76,7 +76,7 @@ class Tie:
         return np.maximum(np.maximum(at.drape - F(self.over), outline), at.y)
 
     def paint(self, at):
-        return _plain(self.colour, at) * (1 - F(.35) * band((at.z + at.p[0]) % F(.036), .018, .005))
+        return plain(self.colour, at) * (1 - F(.35) * band((at.z + at.p[0]) % F(.036), .018, .005))
 
 
 @dataclass
@@ -93,7 +93,7 @@ class Badge:
 
     def paint(self, at):
         lettering = (patch(at, self.x, self.z, *self.size) < -.006) * step(-.2, .3, noise(at.p, .007, 157, (1, 9, 3)))
-        return _plain(self.colour, at) * (1 - F(.6) * lettering)
+        return plain(self.colour, at) * (1 - F(.6) * lettering)
 
 
 @dataclass
@@ -109,7 +109,7 @@ class Bib:
         return np.maximum(np.maximum(at.trunk - F(self.over) - creases, outline), rags(at, .2, 53))
 
     def paint(self, at):
-        colour = _plain(self.colour, at) * (1 - F(.4) * band(patch(at, 0, 1.21, .065, .05), 0, .002))
+        colour = plain(self.colour, at) * (1 - F(.4) * band(patch(at, 0, 1.21, .065, .05), 0, .002))
         return mix(colour, BRASS, band(np.hypot(at.x - F(.112), at.z - F(1.295)), 0, .011) * (at.y < 0))
 
 
@@ -129,7 +129,7 @@ class Scarf:
         return np.minimum(ring, hanging) - folds(at, 34, (1.5, 1.5, .35)) * F(.003)
 
     def paint(self, at):
-        return _plain(self.colour, at)
+        return plain(self.colour, at)
 
 
 @dataclass
@@ -142,4 +142,4 @@ class Rucksack:
         return np.minimum(bag - folds(at, 40, (1, 1, 1)) * F(.002), np.maximum(at.drape - F(.026), straps))
 
     def paint(self, at):
-        return _plain(self.colour, at) * (1 - F(.55) * np.maximum(at.y < .11, band(at.x, .06, .008)))
+        return plain(self.colour, at) * (1 - F(.55) * np.maximum(at.y < .11, band(at.x, .06, .008)))

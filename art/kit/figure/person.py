@@ -60,6 +60,7 @@ class BodyPart(Part):
 
 
 class HeadPart(Part):
+    """Headwear may have a room (the corners of a box that holds it), a glow, and an underside, which is charted apart."""
     bounds, cell = ((-.15, -.22, 1.38), (.15, .19, 1.89)), .0016
     triangles = (2380, 430, 170)
     rectangle = layout.HEAD_RECTANGLE
@@ -67,6 +68,8 @@ class HeadPart(Part):
 
     def __init__(self, look):
         self.look, self.head = look, Head(look)
+        rooms = [self.bounds, *(item.room for item in look.headwear if hasattr(item, "room"))]
+        self.bounds = np.min([low for low, _ in rooms], 0), np.max([high for _, high in rooms], 0)
 
     def _layers(self, at):
         return np.stack([at.skin, at.eyeball, at.teeth, *(item.distance(at) for item in self.look.headwear)])
@@ -86,7 +89,12 @@ class HeadPart(Part):
 
     def emission(self, p):
         at = HeadPoints(self.head, p)
-        return flesh.eye_emission(at) * (self._layers(at).argmin(0) < 2)
+        layer = self._layers(at).argmin(0)
+        glow = flesh.eye_emission(at) * (layer < 2)
+        for index, item in enumerate(self.look.headwear, 3):
+            if hasattr(item, "glow"):
+                glow += item.glow(at) * (layer == index)
+        return glow
 
     def weights(self, p):
         return weights.of_head(HeadPoints(self.head, p))
@@ -103,8 +111,9 @@ class HeadPart(Part):
         nose = face & (at.y < -.088) & (at.z > -.046) & (at.z < -.004)
         underside = on_skull & (at.z < -.095) & (at.y > -.05)
         mouth, upper, standing_off = at.lips < 0, at.z > self.head.mouth_height, at.skull > .018
-        return np.select([mouth & (at.arch[0] < -.005), mouth, nose, underside, face, at.z > .05],
-                         [0, 10 + upper, 20, 30, 40 + upper, 50 + standing_off], 60 + (p[0] > 0) + 2 * standing_off)
+        brims = sum(100 * item.underside(at) for item in self.look.headwear if hasattr(item, "underside"))
+        return brims + np.select([mouth & (at.arch[0] < -.005), mouth, nose, underside, face, at.z > .05],
+                                 [0, 10 + upper, 20, 30, 40 + upper, 50 + standing_off], 60 + (p[0] > 0) + 2 * standing_off)
 
     @staticmethod
     def texel_density(centre):

@@ -25,7 +25,8 @@ class RiggedModel(Glb):
     def dress(self, name, albedo, normal_map, emission):
         """The one skin and material that all meshes of the file use."""
         self.skin({self.bones[bone]: pose for bone, pose in self.skeleton.bind_pose().items()})
-        self.material(name, self.texture(albedo), self.texture(normal_map), emission=self.texture(emission), roughness=.7)
+        self.material(name, self.texture(albedo, quality=82), self.texture(normal_map), emission=self.texture(emission),
+                      roughness=.7)
 
     def mesh(self, name, positions, normals, uvs, weights, triangles):
         """uvs count from the bottom, as in Blender; weights has a column for each bone."""

@@ -3,17 +3,6 @@ namespace Linxi.Game;
 // Reward strings such as "cash,500;gold,10;P90,P90;texture,AK47". Profile.Grant gives them to the player.
 public static partial class CommonTools
 {
-    const char NoGlyph = '0';
-
-    static readonly Dictionary<string, char> Glyphs = new()
-    {
-        ["cash"] = 'c', ["gold"] = 'g', ["silver"] = 'v', ["cap"] = 'm',
-        ["boxgold"] = 'e', ["boxsilver"] = 'y', ["boxcopper"] = 't',
-        ["grenade"] = 'f', ["bloodbox"] = 'h', ["ammobox"] = 'i', ["inject"] = 'j', ["bullet"] = 'l',
-        ["energypackS"] = 'a', ["energypackB"] = 'd',
-        ["hongbao"] = 'r', ["yuebing"] = 'b', ["socks"] = 'k', ["zongzi"] = 'z',
-    };
-
     static readonly Dictionary<string, string> FestivalTokens = new()
     {
         ["zhongqiu"] = "yuebing", ["shengdan"] = "socks", ["chunjie"] = "hongbao", ["duanwu"] = "zongzi",
@@ -40,13 +29,6 @@ public static partial class CommonTools
 
     public static string RemoveUnusedRewardString(string reward) =>
         string.Join(';', RewardItem.Parse(reward).Where(item => item.Info.Length > 0 && item.Amount != 0));
-
-    /// <summary>A reward as text for a label in the icon font.</summary>
-    public static string ConvertRewardString(string reward) =>
-        string.Join("\n\n", RewardItem.Parse(reward).Where(item => !item.IsSkin).Select(item =>
-            Glyphs.TryGetValue(item.Kind, out char glyph) ? $"{glyph}+{item.Amount ?? 0}" : item.Kind.ToUpperInvariant()));
-
-    public static char GetFontChar(string fullName) => Glyphs.GetValueOrDefault(fullName, NoGlyph);
 
     /// <summary>The tokens of the festivals that are running.</summary>
     public static List<string> GetFestivalBoxName() =>

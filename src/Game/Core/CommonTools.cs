@@ -14,8 +14,6 @@ public static partial class CommonTools
 
     public static string DecodeString(string str) => Shift(str, -codeOffset);
 
-    public static int DecodeStringToInt(string str, int defaultVal) => ParseInt(DecodeString(str), defaultVal);
-
     public static int ParseInt(string text, int otherwise = 0) => int.TryParse(text, out int number) ? number : otherwise;
 
     /// <summary>"01:05", and from an hour on "1:02:05".</summary>
@@ -29,8 +27,6 @@ public static partial class CommonTools
     public static string FormatTime(TimeSpan timeSpan) => timeSpan.ToString(timeSpan.Days > 0 ? @"d\:hh\:mm\:ss" : @"hh\:mm\:ss");
 
     public static DateTime FromJavaMillis(long milliseconds) => DateTime.UnixEpoch.AddMilliseconds(milliseconds);
-
-    public static DateTime FromJavaMillis(string millisecondsStr) => FromJavaMillis(long.Parse(millisecondsStr));
 
     public static string Vector3ToString(Vector3 vec) => $"{vec.X},{vec.Y},{vec.Z}";
 
@@ -51,13 +47,6 @@ public static partial class CommonTools
         return vector;
     }
 
-    /// <summary>The same angle in the range -180 to 180 degrees.</summary>
-    public static float WrapAngle(float angle)
-    {
-        angle %= 360;
-        return angle > 180 ? angle - 360 : angle < -180 ? angle + 360 : angle;
-    }
-
     /// <summary>The nearest entry of an ascending array; a tie goes to the lower.</summary>
     public static float Approximate(float value, ReadOnlySpan<float> array)
     {
@@ -66,15 +55,6 @@ public static partial class CommonTools
         while (nearest + 1 < array.Length && value > (array[nearest] + array[nearest + 1]) / 2)
             nearest++;
         return array[nearest];
-    }
-
-    /// <summary>At most the first <paramref name="length"/> characters.</summary>
-    public static string SubString(string? s, int length)
-    {
-        if (s == null) return "";
-        if (length > 0) return s[..Math.Min(length, s.Length)];
-        Log.Error("error length");
-        return "";
     }
 
     static string Shift(string text, int by) => string.Create(text.Length, (text, by), static (codeUnits, source) =>

@@ -9,10 +9,8 @@ public static class Constants
     /// <summary>The index of the first downloadable map.</summary>
     public const int DLC_OFFSET = 10;
     public const int DLC_NEW_LEVEL = 1;
-    public const int DecType_NONE = 0, DecType_Christmas = 1, DecType_Chinese = 2;
-    public const int NEW_ACHIEVEMENT_PIVOT = 100;
+    public const int DecType_Christmas = 1, DecType_Chinese = 2;
     public const int SNIPER_ACTIVITY_KILL = 20, SNIPER_ACTIVITY_HEAD_SHOT = 50;
-    public const int UILayer = 11, WeaponLayer = 10, SceneLayer = 8;
     public const int LoopActivityIndex = 4;
     public const int GIFTCODE_OFFSET = 128;
     public const string capMissionName = "chicken_try";

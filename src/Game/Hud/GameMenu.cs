@@ -46,12 +46,12 @@ public sealed class GameMenu : Component
         if (!IsUndecided || pauseMenu.IsOpen) return;
         gameController.Hide();
         pauseMenu.Show();
-        ActivityMessage.SendClickRequest("PAUSE_IN_GAME");
     }
 
     protected override void Created()
     {
         INSTANCE = this;
         gameController.pauseClick += ShowPauseMenu;
+        gameController.pauseClick += static () => ActivityMessage.SendClickRequest("PAUSE_IN_GAME");
     }
 }

@@ -7,8 +7,9 @@ public static partial class Profile
 
     public static bool musicEnable = true;
     public static bool soundEnable = true;
-    public static bool notificationEnable = true;
-    public static bool notification1Enable = true;
+
+    /// <summary>Reminders of full energy, and of the daily reward.</summary>
+    public static bool notificationEnable = true, notification1Enable = true;
 
     /// <summary>Look sensitivity of mouse and touch.</summary>
     public static float sensitive = 1;

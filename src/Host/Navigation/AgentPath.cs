@@ -32,9 +32,9 @@ sealed class AgentPath
         return length;
     }
 
-    public void PassCorners(Vector3 position)
+    public void PassCorners(NavPoint from)
     {
-        while (corners.Count > 1 && PlanarMath.Distance(position, Next) < CornerRadius)
+        while (corners.Count > 1 && HasPassed(from))
             corners.RemoveAt(0);
     }
 
@@ -44,4 +44,8 @@ sealed class AgentPath
         if (corners.Count > 1 && Navigation.Mesh.CanWalkStraight(from, corners[1])) corners.RemoveAt(0);
         else if (!IsEmpty && !Navigation.Mesh.CanWalkStraight(from, corners[0])) Find(from, destination);
     }
+
+    // Near a corner but on its wrong side, an agent would run into the wall beside the way on, such as that of a ramp.
+    bool HasPassed(NavPoint from) =>
+        PlanarMath.Distance(from.Position, Next) < CornerRadius && Navigation.Mesh.CanWalkStraight(from, corners[1]);
 }

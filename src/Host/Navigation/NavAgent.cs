@@ -156,7 +156,7 @@ public sealed class NavAgent : Component
             FreeSpeed = float.PositiveInfinity;
             return;
         }
-        path.PassCorners(Position);
+        path.PassCorners(here);
         DistanceLeft = RemainingDistance;
         blockedFor += Time.Delta;
         if (DistanceLeft < shortestDistance - 2 * Radius)

@@ -5,6 +5,7 @@ sealed class NavMesh
 {
     const float WeldsPerUnit = 1000;
     const int MaxVisited = 64;
+    const float SameHeight = 0.05f;
 
     readonly List<NavPolygon> visited = new(MaxVisited);
 
@@ -66,7 +67,7 @@ sealed class NavMesh
 
     /// <summary>Whether a straight line on the surface reaches the goal, not just the floor above or below it.</summary>
     public bool CanWalkStraight(NavPoint start, NavPoint goal) =>
-        Raycast(start, goal.Position, out var last) >= 1 && Math.Abs(last.Nearest(goal.Position).Y - goal.Position.Y) < 1;
+        Raycast(start, goal.Position, out var last) >= 1 && Math.Abs(last.Nearest(goal.Position).Y - goal.Position.Y) < SameHeight;
 
     /// <summary>The fraction of a straight line that is walkable before it hits a border; 1 if it hits none.</summary>
     public float Raycast(NavPoint start, Vector3 goal, out NavPolygon last)

@@ -4,7 +4,7 @@ namespace Linxi.Host;
 public readonly record struct AmbientLight(Vector3 Color, Vector3 Gradient);
 
 /// <summary>A scene's sky, sun, fog, light map and light probes. Colours are linear and may exceed 1 (HDR).</summary>
-public sealed class Atmosphere : Component
+public sealed class Atmosphere : Component, IPreloadsGraphics
 {
     /// <summary>A panorama whose middle column lies towards +x, with the zenith in its top row.</summary>
     public Texture? Sky;
@@ -108,7 +108,8 @@ public sealed class Atmosphere : Component
         return new(LightAt(position), new(GradientAlong(Vector3.UnitX), 0, GradientAlong(Vector3.UnitZ)));
     }
 
-    protected override void Created()
+    // Before they are uploaded, also for one that a mission places later.
+    void IPreloadsGraphics.PreloadGraphics()
     {
         // Both are only sampled at full resolution.
         Sky?.Mipmaps = false;

@@ -13,9 +13,6 @@ public abstract partial class UITweener
     public float dampLog = 2;
     public float dampShakTimes = 2;
 
-    /// <summary>Only kept with the tween, for its owner to read: what eases a run is <see cref="method"/>.</summary>
-    public Curve? animationCurve;
-
     float Ease(float v) => method switch
     {
         Method.EaseIn => SineIn(v),

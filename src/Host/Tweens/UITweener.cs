@@ -19,7 +19,6 @@ public abstract partial class UITweener : Component
     public float duration = 1;
     public bool isPingPongLoop = true;
     public int PingPongTimes = 1;
-    public int tweenGroup;
     public SceneObject? eventReceiver;
     public string? callWhenFinished;
 
@@ -40,19 +39,11 @@ public abstract partial class UITweener : Component
         tween.ResetStart();
         tween.duration = duration;
         tween.style = Style.Once;
-        tween.animationCurve = null;
         tween.eventReceiver = null;
         tween.callWhenFinished = null;
         tween.onFinished = null;
         tween.On = true;
         return tween;
-    }
-
-    /// <summary>Plays all tweens of one group on the object and below it.</summary>
-    public static void PlayGroup(SceneObject go, int group, bool forward)
-    {
-        foreach (var tween in go.GetAllBelow<UITweener>())
-            if (tween.tweenGroup == group) tween.Play(forward);
     }
 
     /// <summary>Continues from the current factor.</summary>

@@ -4,6 +4,7 @@ namespace Linxi.Bot;
 public sealed class Player(int seed)
 {
     const float ReactionSeconds = 0.75f, ExpectedSeconds = 0.2f, SecondsBetweenClicks = 0.5f, ThinksEvery = 0.25f;
+    const float AutomaticInterval = 0.12f;
     const float SightsBeyond = 13, FightRange = 8, CalmBeforeReload = 0.8f;
 
     readonly MouseAim aim = new(new Rng(seed));
@@ -48,7 +49,7 @@ public sealed class Player(int seed)
     void NoteShot(GameWeapon gun)
     {
         Shots++;
-        if (gun.gunType != GunType.Rifle) firesFrom = Time.Real + SecondsBetweenClicks;
+        if (gun.Stats.baseFrate > AutomaticInterval) firesFrom = Time.Real + SecondsBetweenClicks;
         aim.ResetError();
         if (Misses && Shots % 3 == 2) aim.LookAway();
     }

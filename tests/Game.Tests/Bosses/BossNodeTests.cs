@@ -129,13 +129,15 @@ public sealed class BossNodeTests
     public void Some_nodes_wait_for_a_boss_of_their_own_kind_and_others_do_not()
     {
         using var run = Begin("""
-            <SelectNode name="first" next="spider|dumpling|mandarin|cousin"/> <JiayeziTransportNode name="spider" next="after"/>
+            <SelectNode name="first" delayTime="1" next="spider|dumpling|mandarin|cousin"/> <JiayeziTransportNode name="spider" next="after"/>
             <DuanWuStampNode name="dumpling" next="never"/> <ChineseBossCallNode name="mandarin" next="never"/>
             <FirehoseBossSnarlNode name="cousin" next="never"/> <ZombieCleanNode name="never"/> <ZombieCleanNode name="after"/>
             """);
-        run.Play(0.5f);
+        run.ExpectsErrors = true;
+        run.Play(1.5f);
         Assert.Equal((true, false), (Node("after").isActive, Node("never").isActive));
         Assert.All(["dumpling", "mandarin", "cousin"], name => Assert.True(Node(name).isActive));
+        Assert.Equal(4, run.TakeErrors().Length);
     }
 
     [Fact]

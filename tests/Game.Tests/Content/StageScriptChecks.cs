@@ -24,6 +24,9 @@ static class StageScriptChecks
         if (head.describeKey != "" && !WordResources.GetWord(head.describeKey).Contains($"{head.endCount}"))
             yield return "the goal line names another number";
 
+        bool isFed = events[^1] is StgEventPrefabBorn { isBlock: true, Graph: { } graph } && IsEndless(graph, head.special);
+        if (head.stgType != StgType.TTime && isFed) yield break;
+
         int certain = events.OfType<StgEventZombieBorn>().SelectMany(born => born.Waves)
             .Where(wave => ZombieTypeManager.GetZombieType(wave.type)!.name.Contains(head.special))
             .Sum(wave => wave.minCount);
@@ -36,6 +39,16 @@ static class StageScriptChecks
             _ => events is [.., StgEventPrefabBorn { name: "MissionFailed" }, var last] && Waits(last) > 2,
         };
         if (!outlastsGoal) yield return "the script can end before its goal is reached";
+    }
+
+    /// <summary>Whether a graph calls zombies of that kind again and again.</summary>
+    static bool IsEndless(LogicRoot graph, string kind)
+    {
+        return graph.Owner.GetAllBelow<ZombieBornNode>().Exists(node => LeadsTo(node, node, [])
+            && ZombieWave.Below(node.Owner).Exists(wave => ZombieTypeManager.GetZombieType(wave.type)!.name.Contains(kind)));
+
+        static bool LeadsTo(LogicNode from, LogicNode goal, HashSet<LogicNode> seen) =>
+            from.Followers.Any(next => next == goal || seen.Add(next) && LeadsTo(next, goal, seen));
     }
 
     // Their events end as they appear, and the end of the list wins any mission.
@@ -69,7 +82,7 @@ static class StageScriptChecks
 
     static IEnumerable<string> PositionsAreWalkable(StgEventAbs stgEvent)
     {
-        var positions = stgEvent.Waves.Select(Landing);
+        var positions = Walkers(stgEvent).Select(Landing);
         if (stgEvent is StgEventPrefabBorn { Graph.Owner: { } graph })
         {
             positions = positions.Concat(graph.GetAllBelow<HeroMoveNode>().Select(node => node.heroMovePosition))
@@ -100,7 +113,7 @@ static class StageScriptChecks
                 if (!CanBeReached(hero) && !CanBeGuarded(placing.position, hero))
                     yield return $"from {hero} nobody sees who comes to {placing.position}";
             }
-            foreach (var position in stgEvent.Waves.Select(Landing))
+            foreach (var position in Walkers(stgEvent).Select(Landing))
             {
                 var goal = targets.Count == 0 ? hero : targets.MinBy(target => Vector3.Distance(target, position));
                 if (Navigation.Path(position, goal) is not { Partial: false }) yield return $"from {position} nobody can come to {goal}";
@@ -124,8 +137,16 @@ static class StageScriptChecks
         }
     }
 
+    // A boss may begin on a roof: his graph leads him from there.
+    static IEnumerable<StgZombieWave> Walkers(StgEventAbs stgEvent) =>
+        stgEvent.Waves.Where(wave => ZombieTypeManager.GetZombieBehaviour(wave.behaviour)?.describe != "boss");
+
     static bool CanBeReached(Vector3 position) => Navigation.Path(Vector3.Zero, position) is { Partial: false };
 
-    static Vector3 Landing(StgZombieWave wave) =>
-        wave.behaviour is >= Fight.Faller and <= Fight.FallStander ? wave.position.Flat : wave.position;
+    static Vector3 Landing(StgZombieWave wave)
+    {
+        const float HighestFall = 100;
+        bool falls = wave.behaviour is >= Fight.Faller and <= Fight.FallStander;
+        return falls ? Physics.Raycast(wave.position, -Vector3.UnitY, HighestFall, LayerMask.Parse("Scene"))!.Value.Point : wave.position;
+    }
 }

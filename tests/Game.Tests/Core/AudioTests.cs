@@ -4,7 +4,7 @@ public sealed class AudioTests : IDisposable
 {
     readonly GameRun run = new(("Scenes/Empty.xml", "<Scene/>"));
 
-    public AudioTests() => Silence.StandIn(seconds: 1, "shot", "music", "other music", "Hero/hurt1", "Hero/hurt2");
+    public AudioTests() => Silence.StandIn(seconds: 1, "shot", "music", "other music", "Hero/hurt1", "Hero/hurt2", "Zombie/cry");
 
     static AudioManager Audio => AudioManager.INSTANCE;
 
@@ -96,5 +96,9 @@ public sealed class AudioTests : IDisposable
         Profile.soundEnable = false;
         Assert.Null(Audio.PlayIgnoreTimeScale("shot"));
         Assert.True(Audio.PlayIgonreSettings("shot")!.IsPlaying);
+        Assert.NotNull(Audio.PlayIgonreSettings("Zombie/cry"));
+        Assert.Null(Audio.PlayIgonreSettings("Zombie/cry"));
+        run.Play(1.1f);
+        Assert.NotNull(Audio.PlayIgonreSettings("Zombie/cry"));
     }
 }

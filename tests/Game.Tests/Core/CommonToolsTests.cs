@@ -18,10 +18,6 @@ public sealed class CommonToolsTests
         Assert.Equal(kept, CommonTools.RemoveUnusedRewardString(reward));
 
     [Fact]
-    public void A_reward_is_shown_as_glyphs_and_weapon_names() =>
-        Assert.Equal("c+500\n\nP90", CommonTools.ConvertRewardString("cash,500;texture,AK47;p90,p90"));
-
-    [Fact]
     public void Levels_begin_at_their_totals()
     {
         int[] totals = [0, 30, 60, 120, 210, 310, 415, 525, 640, 760, 885, 1015, 1150, 1290, 1435, 1585, 1735];
@@ -43,10 +39,9 @@ public sealed class CommonToolsTests
     }
 
     [Fact]
-    public void Numbers_snap_wrap_and_damp()
+    public void Numbers_snap_and_damp()
     {
         Assert.Equal([1, 2, 3, 3], new[] { -5, 2.5f, 2.6f, 9 }.Select(value => CommonTools.Approximate(value, [1, 2, 3])));
-        Assert.Equal([180, 170, -180], new float[] { 540, -190, -180 }.Select(CommonTools.WrapAngle));
         Assert.Equal(1, MeshBakerUtil.Damp(0, 10, 0.9f, 0.5f), tolerance: 1e-5);
         Assert.Equal((10, -0.5f), (MeshBakerUtil.Damp(9.8f, 10, 0.9f, 0.5f), MeshBakerUtil.Damp(0, -2, 0.9f, 0.5f)));
     }

@@ -39,6 +39,11 @@ public sealed class CurveTests
         path.isLoop = true;
         path.UpdateList();
         AssertNear(corner[0], path.Evaluate(1));
+
+        var next = new Vector3(0, 10, 5);
+        AssertNear(
+            Path([.. corner, next]).EvaluateSegment(1, 0.3f),
+            CustomBezier.BezieEvaluateAdvance(corner[0], corner[1], corner[2], next, 0.3f, 0, 100, 0.3f));
     }
 
     [Fact]
@@ -55,6 +60,20 @@ public sealed class CurveTests
         var doubled = Path(corner[0], corner[0], corner[1], corner[1]);
         AssertNear(new(5, 0, 0), doubled.Evaluate(0.5f));
         AssertNear(corner[1], Path(corner[1], corner[1]).Evaluate(0.5f));
+    }
+
+    [Fact]
+    public void A_recording_is_in_the_space_of_the_world_or_of_the_parent()
+    {
+        using var run = new GameRun();
+        var parent = new SceneObject("parent") { Position = new(5, 0, 0), Euler = new(0, 90, 0) };
+        var target = new SceneObject("target", parent) { LocalPosition = Vector3.UnitY };
+        var record = new SceneObject("record").Add(new CurveRecord { target = target });
+        record.Record();
+        record.isLocalPosition = record.isLocalRotation = true;
+        record.Record();
+        Assert.Equal([new(5, 1, 0), Vector3.UnitY], record.positions);
+        Assert.Equal([90, 0], record.rotations.Select(rotation => MathF.Round(rotation.Euler.Y)));
     }
 
     [Theory]

@@ -90,6 +90,19 @@ public sealed class FogTests : IDisposable
     }
 
     [Fact]
+    public void A_gradient_tints_the_colours_of_the_particle()
+    {
+        var quad = Shapes.Quad();
+        var leaf = new Mesh(quad.Positions, quad.Triangles)
+        {
+            Normals = quad.Normals, Uvs = quad.Uvs, Colors = [Vector4.One, Vector4.One, Vector4.UnitX, Vector4.UnitX],
+        };
+        Emit(new() { mesh = leaf, isStartRun = false, maxNum = 1, gradient = new((0, new Color(0.5f, 0.5f, 0.5f))) }).AddFog();
+        var drawn = Assert.Single(owner.GetAllBelow<SkinnedRenderer>()).Mesh!;
+        Assert.Equal([0.5f, 0.5f, 0, 0], drawn.Colors.Select(color => color.Y));
+    }
+
+    [Fact]
     public void Several_points_emit_in_turn_by_chance()
     {
         Vector3[] points = [new(1, 0, 0), new(2, 0, 0), new(3, 0, 0)];

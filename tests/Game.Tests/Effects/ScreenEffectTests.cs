@@ -163,7 +163,8 @@ public sealed class ScreenEffectTests : IDisposable
         run.Play(0.2f);
 
         Show(CEffect.SingleDark);
-        stack.PushEffect(CEffect.LookAnother, screenValue: new CScreenAction("showAction", () => acted.Second++));
+        stack.PushEffect(CEffect.LookAnother);
+        stack.SetAction(CEffect.LookAnother, "showAction", () => acted.Second++);
         stack.PopEffect(CEffect.SingleDark);
         run.Play(0.7f);
         Assert.Equal(((0, 0), 0), (acted, Shown.GetFloat("LightPercent")));

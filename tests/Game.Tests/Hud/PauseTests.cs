@@ -43,6 +43,19 @@ public sealed class PauseTests
     }
 
     [Fact]
+    public void Only_a_click_on_the_button_is_reported()
+    {
+        using var run = new MissionRun();
+        var platform = new TestPlatform();
+        IPlatform.Current = platform;
+        run.Tap(Key.Escape);
+        run.Tap(Key.Escape);
+        Assert.Empty(platform.Of("CLICK"));
+        Hud.gameController.ClickPause();
+        Assert.Equal(["PAUSE_IN_GAME"], platform.Of("CLICK"));
+    }
+
+    [Fact]
     public void Giving_up_loses_once()
     {
         using var run = new MissionRun();

@@ -128,13 +128,13 @@ public sealed class DailyRewardTests : IDisposable
     [InlineData(1, false)]
     public void The_server_adds_to_what_the_calendar_gives_while_its_days_last(int daysLater, bool isAdded)
     {
-        // Its Saturdays and Sundays.
+        // Food every day, and money on Saturdays and Sundays.
         Start(FirstDay.AddDays(daysLater));
         var (cash, gold) = Money;
         ClaimAndWait();
         var day = RewardItem.Parse($"{ProfileDailyRewardDatas.datas[0]}").Single();
         Assert.Equal((cash + day.Amount!.Value + (isAdded ? 1000 : 0), gold + (isAdded ? 5 : 0)), Money);
-        Assert.Equal(isAdded, DailyRewardData.rewardAdd != "");
+        Assert.Equal(isAdded, DailyRewardData.rewardAdd.Contains("cash"));
     }
 
     /// <summary>The server counts each claim, but the game doesn't hear of it.</summary>

@@ -134,7 +134,9 @@ public sealed class NoticeTests : IDisposable
             using var run = Start(new ScriptedServer(url => url.Contains("channel_config") ? reply : "500"));
             run.Play(1);
             Assert.Equal(["浙江:1,,0,", "上海:,,,"], ProvinceDatas.list.Select(province => $"{province}"));
-            Assert.Equal((true, false), (ProvinceDatas.list[0].HaveMM(), ProvinceDatas.list[0].HaveTELECOM()));
+            var province = ProvinceDatas.list[0];
+            Assert.Equal((true, false, false, false),
+                (province.HaveMM(), province.HaveMIGU(), province.HaveTELECOM(), province.HaveUNICOM()));
         }
     }
 

@@ -16,6 +16,7 @@ public sealed class ActivityRoadTests : IDisposable
 
     static MissionActData Activity => MissionActDatas.Get(0)!;
     static MenuMissionPoint? Point => Scene.Find("pointACTIVITY")?.Get<MenuMissionPoint>();
+    static bool IsMilestoneMarked => Scene.Find("tournamentNewRewardObj") != null;
     static bool IsPointShown => Point is { Owner.ActiveInScene: true, isOpen: true };
 
     public void Dispose()
@@ -86,12 +87,13 @@ public sealed class ActivityRoadTests : IDisposable
         Assert.Equal((2, 2520, ActState.CoolingDown), (Activity.Player.countTimes, Activity.Player.totalScore, Activity.actState));
 
         // Enter takes the milestones one by one, and each once.
+        Assert.True(IsMilestoneMarked);
         int caps = Profile.Cap;
         Menu.INSTANCE!.Go("activity");
         run!.Play(0.5f);
         for (int i = 0; i < 8; i++) Press(run, Key.Enter);
         run.Play(1);
-        Assert.Equal((caps + 2 + 3, "c_c_g_g_g_g_g"), (Profile.Cap, Activity.Player.milestoneRewardState));
+        Assert.Equal((caps + 2 + 3, "c_c_g_g_g_g_g", false), (Profile.Cap, Activity.Player.milestoneRewardState, IsMilestoneMarked));
 
         Start(daysLater: 7);
         Assert.Equal((0, 0), (Activity.Player.countTimes, Activity.Player.rank));

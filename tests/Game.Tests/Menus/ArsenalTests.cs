@@ -43,6 +43,7 @@ public sealed class ArsenalTests
         Click(run, "mainButton");
         Assert.Equal((8160, 0), (Profile.Cash, Rifle.levels[(int)GunAccessType.Clip]));
         Assert.Null(Scene.Find("mainButton"));
+        Assert.Contains(Scene.All<GoldBoomEffectItemTrace>(), coin => coin.IsRunning);
         run.Play(60);
         Click(run, "mainButton");
         Assert.Equal(1, Rifle.levels[(int)GunAccessType.Clip]);

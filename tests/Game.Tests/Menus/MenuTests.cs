@@ -250,17 +250,30 @@ public sealed class MenuTests
     }
 
     [Fact]
-    public void The_festival_weapon_is_offered_now_and_then_until_it_is_owned()
+    public void In_a_festival_missions_are_followed_now_and_then_by_the_offer_of_its_weapon()
     {
         using var run = Start();
-        MessageBoxHalloween.Show();
-        MessageBoxHalloween.Show();
-        Assert.Single(Boxes.Open);
-        Press(run, Key.Escape);
+        Assert.Equal(0, OffersAfterMission());
+        OpenStore.Festivals(hours: 24);
+        Assert.Equal(0, OffersAfterMission());
+        Profile.UpdateGold(1000);
+        Assert.Equal(1, OffersAfterMission());
+        Assert.Equal(0, OffersAfterMission());
         run.Play(300);
-        Assert.True(MessageBoxHalloween.canShow);
+        Assert.Equal(1, OffersAfterMission());
+        run.Play(300);
         Profile.Grant("ghost,1");
-        Assert.False(MessageBoxHalloween.canShow);
+        Assert.Equal(0, OffersAfterMission());
+
+        int OffersAfterMission()
+        {
+            MissionReturn.isFromGame = true;
+            run.LoadScene(MenuLoader.SceneName);
+            run.Play(0.5f);
+            int offers = Boxes.Open.Count;
+            Press(run, Key.Escape);
+            return offers;
+        }
     }
 
     [Fact]

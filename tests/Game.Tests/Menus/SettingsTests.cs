@@ -35,6 +35,16 @@ public sealed class SettingsTests
     }
 
     [Fact]
+    public void The_way_to_the_backup_appears_as_soon_as_the_server_offers_one()
+    {
+        using var run = Start();
+        Assert.Null(Scene.Find("phone"));
+        Profile.isSignupPhoneShow = true;
+        run.Step();
+        Assert.NotNull(Scene.Find("phone"));
+    }
+
+    [Fact]
     public void Clearing_downloads_takes_nothing_that_ships()
     {
         using var run = Start();

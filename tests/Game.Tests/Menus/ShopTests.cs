@@ -105,6 +105,15 @@ public sealed class ShopTests
         Assert.Null(Card(StoreEntry.Package(2).Title));
     }
 
+    [Theory]
+    [InlineData(false, "")]
+    [InlineData(true, "Only 2 a day")]
+    public void Chests_tell_of_their_days_limit_while_there_is_one(bool isTonedDown, string note)
+    {
+        using var run = Open("package:7", () => Profile.isRiverCrab = isTonedDown);
+        Assert.Equal(note, Top.Owner.Find("noteLabel")!.Get<Label>()!.Shown);
+    }
+
     [Fact]
     public void The_top_bar_sells_the_running_sale_and_the_next_one_follows()
     {

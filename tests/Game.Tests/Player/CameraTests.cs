@@ -212,8 +212,13 @@ public sealed class CameraTests
         run.Play(0.2f);
         Assert.Equal(0, run.Hero.Owner.Position.X, 0.01f);
         run.Send(InputEvent.Touch(InputKind.TouchMoved, 1, UICamera.ToPixels(thumb + new Vector2(0, 60))));
-        run.Play(0.5f);
+        float sway = Enumerable.Range(0, 30).Max(_ =>
+        {
+            run.Step();
+            return run.Rig.gunBob.Owner.LocalPosition.Length();
+        });
         Assert.Equal(3, run.Hero.Owner.Position.X, 0.2f);
+        Assert.True(sway > 0.02f, "the weapon doesn't bob");
         run.Send(InputEvent.Touch(InputKind.TouchUp, 1, UICamera.ToPixels(thumb + new Vector2(0, 60))));
         run.Play(0.5f);
         Assert.Equal(3, run.Hero.Owner.Position.X, 0.2f);

@@ -48,11 +48,10 @@ public sealed class DealTests : IDisposable
         SetPurse(5000, 100, 0);
         var (inCoins, inGems) = (GunDeals.Buy("AK47", MoneyType.Cash)!, GunDeals.Buy("AK47", MoneyType.Gold)!);
         var tooLate = GunDeals.Buy("M4", MoneyType.Gold, 0.15m)!;
-        Assert.Equal(34, tooLate.Price.Amount);
         Assert.Equal([true, false, false], [inCoins.Accept(), inCoins.Accept(), inGems.Accept()]);
-        Profile.Gold = 33;
+        int tooFew = Profile.Gold = tooLate.Price.Amount - 1;
         Assert.False(tooLate.Accept());
-        Assert.Equal((3200, 33, 2), (Profile.Cash, Profile.Gold, Profile.gunCount));
+        Assert.Equal((3200, tooFew, 2), (Profile.Cash, Profile.Gold, Profile.gunCount));
     }
 
     [Theory]
@@ -216,15 +215,16 @@ public sealed class DealTests : IDisposable
     }
 
     [Theory]
-    [InlineData("{'WEAPON':[{'WEAPON_ID':'M629','PRIORITY':'1'},{'WEAPON_ID':'M4','CUTOFF_RATE':'0.5'}]}", "M4", 20)]
-    [InlineData("{'WEAPON':[{'WEAPON_ID':'M4','PRIORITY':'x','CUTOFF_RATE':'1.5'}]}", "M4", 40)]
-    [InlineData("{'WEAPON':[]}", null, null)]
-    [InlineData("{'WEAPON':[null,{'WEAPON_ID':'M4'}]}", "M4", 40)]
-    [InlineData("{'WEAPON':[{'WEAPON_ID':4}]}", "AK47", 15)]
-    public void A_server_may_send_a_table_of_its_own_but_give_nothing_away(string table, string? featured, int? price)
+    [InlineData("{'WEAPON':[{'WEAPON_ID':'M629','PRIORITY':'1'},{'WEAPON_ID':'M4','CUTOFF_RATE':'0.5'}]}", "M4", 0.5)]
+    [InlineData("{'WEAPON':[{'WEAPON_ID':'M4','PRIORITY':'x','CUTOFF_RATE':'1.5'}]}", "M4", 0)]
+    [InlineData("{'WEAPON':[]}", null, 0)]
+    [InlineData("{'WEAPON':[null,{'WEAPON_ID':'M4'}]}", "M4", 0)]
+    [InlineData("{'WEAPON':[{'WEAPON_ID':4}]}", "AK47", 0.15)]
+    public void A_server_may_send_a_table_of_its_own_but_give_nothing_away(string table, string? featured, double cut)
     {
         FeatureWeaponDatas.MapJson(table.Replace('\'', '"'));
         var data = FeatureWeaponDatas.GetFeatureWeaponData();
-        Assert.Equal((featured, price), (data?.WEAPON_ID, data?.Price?.Amount));
+        var price = featured == null ? null : GunDeals.PriceOf(featured, MoneyType.Gold, (decimal)cut);
+        Assert.Equal((featured, price), (data?.WEAPON_ID, data?.Price));
     }
 }

@@ -15,7 +15,6 @@ public sealed class MissionCatalogueTests
         {
             float damagePerSecond = 10 * MathF.Pow(2, (mission.GetRecommandWeaponScore() - 106) / 100);
             Assert.Equal(95, damagePerSecond / mission.GetWeaponDamageReduce(), tolerance: 1);
-            Assert.Equal(mission.baseReward, mission.baseRewardSafe);
         });
     }
 

@@ -1,3 +1,4 @@
+using Linxi.Bot;
 using Linxi.Desktop;
 
 namespace Linxi.Game.Tests;
@@ -83,6 +84,28 @@ public sealed class PlatformTests
         run.Send(new(InputKind.Minimised));
         run.Play(1810);
         Assert.DoesNotContain(platform.Reminders.Skip(1), reason => reason != null);
+    }
+
+    [Theory]
+    [InlineData(true, true, "reminder_energy reminder_daily")]
+    [InlineData(true, false, "reminder_energy")]
+    [InlineData(false, true, "reminder_daily")]
+    [InlineData(false, false, "")]
+    public void Each_reminder_has_a_switch_of_its_own(bool ofEnergy, bool ofReward, string expected)
+    {
+        // A quarter of an hour before midnight in China.
+        var evening = new DateTime(2026, 1, 5, 15, 45, 0, DateTimeKind.Utc);
+        using var run = new HeadlessRun(HeadlessGame.Options() with { StartDate = evening, WebHandler = new TakenReward() });
+        var platform = new TestPlatform();
+        IPlatform.Current = platform;
+        run.LoadScene("_services");
+        run.Step();
+        Profile.Energy = Profile.EnergyMax - 1;
+        (Profile.notificationEnable, Profile.notification1Enable) = (ofEnergy, ofReward);
+        run.Send(new(InputKind.Minimised));
+        run.Play(910);
+        Assert.Equal(expected.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(word => WordResources.GetWord(word)),
+            platform.Reminders.OfType<string>());
     }
 
     [Fact]

@@ -126,6 +126,20 @@ public sealed class BreakTests
         Assert.True(pane.IsDestroyed);
     }
 
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(-1, true)]
+    public void The_pieces_fly_away_from_the_side_that_is_pushed(float side, bool fliesDown)
+    {
+        using var run = OnTheFloor();
+        var pane = Place("Item/SmallWindow", new(0, 8, 0))[0];
+        pane.forcePosition = new(0, side, 0);
+        pane.RemoveAllPoly();
+        run.Step();
+        float flown = Scene.All<WallBreak>().Average(piece => Vector3.Dot(piece.Owner.Get<RigidBody>()!.Velocity, pane.Owner.Up));
+        Assert.Equal(fliesDown, flown < 0);
+    }
+
     [Fact]
     public void A_slab_bursts_where_it_lands_or_in_the_air_when_it_falls_for_long()
     {

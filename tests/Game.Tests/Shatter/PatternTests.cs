@@ -34,6 +34,7 @@ public sealed class PatternTests
     [InlineData(Drawings.Square, "Set Poly please!!!")]
     [InlineData(Drawings.Square + """ | 0 4" editorInnerPoint="1 1" preSetPoly="4 0 2""", "0 not connect 2")]
     [InlineData(Drawings.Square + """ | 0 9""", "the edge 0-9 needs points from 0 to 3")]
+    [InlineData(Drawings.Square + """ " ignoredSide="0,1:2,x""", "parse ignore failed!!")]
     public void The_tool_refuses_a_bad_pattern_with_its_file_and_the_reason(string drawing, string reason)
     {
         (string, string) file = ("Patterns/Bad.pattern", $"<Pattern {drawing}\"/>");
@@ -42,6 +43,25 @@ public sealed class PatternTests
         string error = Assert.Single(run.TakeErrors());
         Assert.StartsWith("content/Patterns/Bad.pattern: ", error);
         Assert.Contains(reason, error);
+    }
+
+    /// <summary>A square has two triangles on each face and on each of its four sides.</summary>
+    [Theory]
+    [InlineData("", 12, 12)]
+    [InlineData("ignoredSide=\"0,1:3,0\"", 8, 12)]
+    [InlineData("isRemainOuterSideExist=\"false\"", 4, 12)]
+    [InlineData("isRemainDoubleFace=\"false\"", 2, 12)]
+    [InlineData("isBreaksOuterSideExist=\"false\"", 12, 4)]
+    [InlineData("isBreaksDoubleFace=\"false\"", 12, 10)]
+    public void Faces_and_sides_can_be_left_out(string options, int whole, int piece)
+    {
+        (string, string) file = ("Patterns/Square.pattern",
+            $"<Pattern {Drawings.Square}\" polyData=\"0 1 2 3\" canBorderBreak=\"true\" {options}/>");
+        using var run = new HeadlessRun(new EngineOptions(), file);
+        var meshes = PatternTool.Precalculate(ShatterPattern.ReadDrawing(Shipped.Single()));
+        Assert.Equal((whole, piece), (Triangles(meshes.Intact), Triangles(meshes.precalculateBreaksMesh[0][0])));
+
+        static int Triangles(MeshStruct mesh) => mesh.triangle.Length / 3;
     }
 
     [Fact]

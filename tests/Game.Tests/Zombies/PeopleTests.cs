@@ -129,8 +129,11 @@ public sealed class PeopleTests
             return person.state == WoundedWalker.STATE_SCARED;
         }, within: 3);
         Assert.Equal((200, "SCARED"), (person.blood, person.anim.State));
-        Assert.Equal(WordResources.GetWord("person_dontshoot"), Scene.All<SpeechBubble>().Single().words.Shown);
-        Assert.Equal(5, run.Until(() => person.state == WoundedWalker.STATE_MOVE), 0.1);
+        var bubble = Assert.Single(Scene.All<SpeechBubble>());
+        Assert.Equal(WordResources.GetWord("person_dontshoot"), bubble.words.Shown);
+        run.Play(0.5f);
+        Assert.Equal(1, bubble.Owner.Require<Panel>().Alpha);
+        Assert.Equal(4.5, run.Until(() => person.state == WoundedWalker.STATE_MOVE), 0.1);
         person.HitByHero();
         Assert.Equal(WoundedWalker.STATE_MOVE, person.state);
         Assert.True(run.PlayToEnd());

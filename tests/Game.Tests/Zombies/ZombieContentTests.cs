@@ -4,7 +4,7 @@ namespace Linxi.Game.Tests;
 
 public sealed class ZombieContentTests : IDisposable
 {
-    const int FirstSpecialType = 20;
+    const int FirstSpecialType = 20, FirstTypeOfAreas = 50;
 
     static readonly string[] Parts = ["Head", "Body", "LeftArm", "RightArm", "LeftLeg", "RightLeg"];
 
@@ -41,7 +41,7 @@ public sealed class ZombieContentTests : IDisposable
     public void Every_type_has_a_head_mask_and_can_be_hit_in_every_limb()
     {
         ZombieTypeManager.LoadAll();
-        foreach (var type in ZombieTypeManager.typeItems.Where(type => type.type < FirstSpecialType))
+        foreach (var type in ZombieTypeManager.typeItems.Where(type => type.type is < FirstSpecialType or >= FirstTypeOfAreas))
         {
             Assert.NotNull(Assets.Get<Texture>($"Texture/{type.name.Split('_')[0]}/head"));
             Show(type.name, "Common1");
@@ -121,6 +121,10 @@ public sealed class ZombieContentTests : IDisposable
         Assert.Equal(Text("ZombieData/BehaviourItems"), ZombieTypeManager.Save(ZombieTypeManager.behaviourItems));
         Assert.Equal(Text("NPCData/TypeItems"), ZombieTypeManager.Save(NPCTypeManager.typeItems));
         Assert.Equal(Text("NPCData/BehaviourItems"), ZombieTypeManager.Save(NPCTypeManager.behaviourItems));
+
+        Assert.Equal(("patient", "Porter"), (NPCTypeManager.GetNPCType(2)?.name, NPCTypeManager.GetNPCBehaviour(2)?.name));
+        Assert.Null(NPCTypeManager.GetNPCType(99));
+        Assert.Equal("Not Exist NPC Type : 99", Assert.Single(run.TakeErrors()));
 
         // A designer may have written 2 as 2.0.
         static string Text(string table) => Regex.Replace(Assets.Get<TextAsset>("GameData/" + table)!.Text.TrimEnd(), @"\.0\b", "");

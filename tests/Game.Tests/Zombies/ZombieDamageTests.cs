@@ -5,20 +5,22 @@ namespace Linxi.Game.Tests;
 public sealed class ZombieDamageTests
 {
     [Fact]
-    public void The_players_shot_finds_the_head_and_bursts_it()
+    public void The_players_shot_finds_the_head_and_bursts_it_with_the_lamp_on_its_helmet()
     {
+        const int Miner = 70;
         using var run = new MissionRun(
-            Script.Zombies(Script.Wave("10,0,0", behaviour: BehindDoor)) + Script.LongWait, weapons: "M21");
+            Script.Zombies(Script.Wave("10,0,0", type: Miner, behaviour: BehindDoor)) + Script.LongWait, weapons: "M21");
         run.Play(1);
         var zombie = Zombies.Single();
         var head = zombie.zombieHeadCollider!;
+        var lamp = zombie.Owner.GetBelow<LensFlare>()!;
         run.PointAt(head.Bounds.Center);
         run.Press(Key.MouseRight);
         run.Play(0.6f);
         run.Tap(Key.MouseLeft);
         run.Until(() => zombie.isDead, within: 4);
 
-        Assert.Equal(("DIE_NOHEAD", false), (zombie.anim.State, head.On));
+        Assert.Equal(("DIE_NOHEAD", false, false), (zombie.anim.State, head.On, lamp.Owner.Active));
         Assert.NotNull(zombie.zombieBodyRenderer!.Material.GetTexture("_Mask"));
     }
 

@@ -76,6 +76,31 @@ public sealed class AgentTests : IDisposable
         run.Until(() => agent.Owner.Position.X > 49, within: 4);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void An_agent_gets_out_of_the_corner_beside_the_foot_of_a_ramp(bool agentMoves)
+    {
+        FloorPlan.BuildQuads(
+            (new(100, 0, 0), new(110, 0, 4)), (new(100, 0, 4), new(110, 0, 6)), (new(100, 0, 6), new(110, 0, 8)),
+            (new(110, 0, 4), new(120, 6, 6)), (new(110, 0, 6), new(110.7f, 0, 8)));
+        foreach (float z in new[] { 6, 6.01f, 6.3f, 7.5f })
+        {
+            foreach (float yaw in new[] { 0, 90, 180, 270 })
+            {
+                var agent = Agent(110.7f, z);
+                agent.Owner.Euler = new(0, yaw, 0);
+                (agent.Moves, agent.Destination) = (agentMoves, new(119, 5.4f, 5));
+                run.Until(() =>
+                {
+                    if (!agentMoves) agent.Owner.Position += agent.Owner.Forward * agent.Speed * Time.Delta;
+                    return agent.Owner.Position.X > 118;
+                }, within: 8, $"z {z} yaw {yaw}");
+                agent.Owner.Destroy();
+            }
+        }
+    }
+
     [Fact]
     public void Agents_avoid_and_never_push_one_with_a_lower_priority_number()
     {

@@ -91,7 +91,7 @@ public sealed class TweenTests : IDisposable
     {
         var tween = TweenPosition.Begin(thing, 0.2f, Vector3.UnitX);
         run.Play(1);
-        tween.Play(false);
+        tween.Toggle();
         tween.duration = 0.5f;
         Assert.InRange(run.Until(() => !tween.On), 0.48f, 0.54f);
         Assert.Equal(Vector3.Zero, thing.LocalPosition);
@@ -144,6 +144,26 @@ public sealed class TweenTests : IDisposable
         tween.method = Method.BackOut;
         tween.Sample(0.71f, false);
         Assert.Equal("+100c", label.Text);
+    }
+
+    [Fact]
+    public void Fog_flares_and_all_panels_below_an_object_fade()
+    {
+        var flare = thing.Add(new LensFlare { Brightness = 2 });
+        Panel[] panels = [thing.Add<Panel>(), new SceneObject("hidden", thing) { Active = false }.Add<Panel>()];
+        Atmosphere.Current.FogDensity = 0;
+        TweenUIPanels.Begin(thing, 1, 0);
+        TweenLenFlareBrightness.Begin(thing, 1, 1);
+        TweenProFlareAlpha.Begin(thing, 1, 0);
+        TweenFogDensity.Begin(1, 0.2f);
+        run.Play(0.5f);
+        Assert.Equal([0.5f, 0.5f, 1.5f, 0.5f, 0.1f], new[]
+        {
+            panels[0].Alpha, panels[1].Alpha, flare.Brightness, flare.Color.A, Atmosphere.Current.FogDensity,
+        }.Select(value => MathF.Round(value, 1)));
+        run.Play(0.6f);
+        TweenLensFlareColor.Begin(thing, 0, Color.Black);
+        Assert.Equal((Color.Black, null), (flare.Color, Scene.Find("FogDensityTweener")));
     }
 
     [Fact]

@@ -16,7 +16,7 @@ from kit.street.skyline import clock_tower, radio_mast, tower_block
 
 WEST, EAST, SOUTH, NORTH = -44, 112, -36, 22
 TRACKS = -16, -8, 0, 8
-PLATFORM, DOCK = 1.92, (14, NORTH)      # its height, and its edges in z
+PLATFORM, DOCK, SHED = 1.92, (14, NORTH), (-20, 86)     # its height, and its edges in z and x
 FOOTBRIDGE, BRIDGE_HEIGHT = 34, 8
 POST, POST_HEIGHT = -30, 9.6
 ROAD = Road(half_width=6, walls=12)
@@ -36,12 +36,15 @@ def ground(site):
             with site.sheet():
                 for xs, zs in product(pairwise((x0, (x0 + x1) / 2, x1)), pairwise(np.linspace(SOUTH, -21, 4))):
                     site.slab(*xs, *zs, 0, ASPHALT)
+    with site.detail(7):
+        for xs in ((WEST, SHED[0]), (SHED[1], EAST)):
+            site.slab(*xs, *DOCK, 0, EARTH.tinted(.82, .8, .8))
     for z in TRACKS:
-        track(site, WEST - 30, EAST + 50, z)
+        track(site, WEST - 100, EAST + 50, z)
     site.floor(WEST, EAST, SOUTH, DOCK[0])
     with site.detail(1, solid=False):
-        site.slab(-200, WEST, -170, 170, -.05, YARD)
-        site.slab(EAST, 240, -170, 170, -.05, YARD)
+        site.slab(-200, WEST + 1, -170, 170, -.05, YARD)      # below the edge, or the sky would show in the crack
+        site.slab(EAST - 1, 240, -170, 170, -.05, YARD)
         site.slab(WEST, EAST, -170, SOUTH, -.05, YARD)
         site.slab(WEST, EAST, NORTH, 170, -.05, YARD)
         for yaw, ends in ((0, (-200, 240)), (180, (-240, 200))):
@@ -51,7 +54,7 @@ def ground(site):
 
 def goods_shed(site):
     """A loading dock along the northern track, under a roof of iron; open to the tracks."""
-    x0, x1, length = -20, 86, 106
+    (x0, x1), length = SHED, SHED[1] - SHED[0]
     with site.detail(9):
         for xs in pairwise(np.linspace(x0, x1, 8)):
             site.slab(*xs, *DOCK, PLATFORM, CONCRETE.tinted(.8))

@@ -1,11 +1,10 @@
 """The lie of the land: places and paths on two heights, the rocks between them, and the sea all round."""
-from dataclasses import dataclass
 from itertools import product
-from typing import Callable
 
 import numpy as np
 
-from kit.level import grime
+from kit.level import grime, relief
+from kit.level.relief import Place, level
 from kit.level.surfaces import EARTH
 from kit.level.tiles import step
 from kit.level.walk import Ground
@@ -18,26 +17,12 @@ CELL = 4
 WEST, EAST, SOUTH, NORTH = -64, 212, -56, 116
 OCEAN = (-340, 480, -360, 400)
 GRASS = EARTH.tinted(.86, 1, .52)
+MOSS = np.array((.38, .28, .64))        # what it takes from the colour of a rock
 TERRACE, HEADLAND = 7, 14               # the heights of the village and of the lighthouse
-
-
-@dataclass(frozen=True)
-class Place:
-    xs: tuple
-    zs: tuple
-    height: Callable                    # height(x, z)
-    rocks: float                        # how far those round it rise above it
-
-    def distance(self, x, z):
-        return np.hypot(*(np.maximum(np.maximum(low - at, at - high), 0) for at, (low, high) in ((x, self.xs), (z, self.zs))))
 
 
 def shore(x, z):
     return .1 + (z + 16) * .065 + x * 0
-
-
-def level(y):
-    return lambda x, z: y + x * 0 + z * 0
 
 
 def climb_inland(x, z):
@@ -59,11 +44,8 @@ PLACES = BEACH, BAY, PASS, STEEP_PATH, RAVINE, GROVE, VILLAGE, RISE, CLIFF
 
 def height(x, z):
     """The sea stands at 0."""
-    distances = np.array([place.distance(x, z) for place in PLACES])
-    shares = (distances + .2) ** -4.
-    shares /= shares.sum(0)
-    off = distances.min(0)
-    land = sum(share * (place.height(x, z) + place.rocks * step(.5, 9, off) * (1 + bumps(x, z, 21, 4) * .5))
+    shares, off = relief.shares(PLACES, x, z)
+    land = sum(share * (place.height(x, z) + place.rise * step(.5, 9, off) * (1 + bumps(x, z, 21, 4) * .5))
                for share, place in zip(shares, PLACES))
     land = land + (-7 - land) * step(0, 11, off - 13 - bumps(x, z, 38, 2) * 5)
     is_bay = np.maximum(step(-31, -23, x) * step(45, 38, x), step(53, 60, x) * step(118, 109, x))
@@ -71,44 +53,21 @@ def height(x, z):
     return land + (np.maximum(shore(x, z), -4) - land) * open_shore + bumps(x, z, 19, 7) * .12 * step(-14, -7, z)
 
 
-def _creases():
-    """The walk mesh bends where the ground does."""
-    for place in PLACES:
-        (x0, x1), (z0, z1) = place.xs, place.zs
-        yield from (((x, z0), (x, z1)) for x in range(-(-x0 // CELL) * CELL, x1 + 1, CELL * 2))
-        yield from (((x0, z), (x1, z)) for z in range(-(-z0 // CELL) * CELL, z1 + 1, CELL * 2))
+GROUND = Ground(height, tuple(relief.creases(PLACES, CELL)))
 
 
-GROUND = Ground(height, tuple(_creases()))
-
-
-def _surface(x, z, y, steepness):
-    if steepness > .17:
-        return ROCK
-    return SAND if y < 3.4 and z < 22 else GRASS
-
-
-def _lay(site, points, normals, surface):
-    """Bent cells are cut in two, or it could not be told from where they are seen."""
-    is_bent = abs((points[::2].mean(0) - points[1::2].mean(0))[1]) > .12
-    for corners in ([0, 1, 2], [0, 2, 3]) if is_bent else ([0, 1, 2, 3],):
-        site.face(points[corners], surface, normals=normals[corners])
+def _dress(corners, steepness):
+    if corners[:, 1].max() <= -.5:
+        return None
+    x, y, z = corners.mean(0)
+    moss = step(.36, .2, steepness) * step(6, 18, z)
+    look = ROCK.tinted(*1 - moss * MOSS) if steepness > .13 else SAND if y < 3.4 and z < 22 else GRASS
+    is_near = relief.shares(PLACES, *corners[:, ::2].T)[1].min() < 2
+    return look, 7 if is_near else 2.6
 
 
 def land(site):
-    x, z = np.meshgrid(np.arange(WEST, EAST + 1, CELL), np.arange(SOUTH, NORTH + 1, CELL))
-    y = height(x, z)
-    down, right = np.gradient(y, CELL)
-    normals = np.stack([-right, np.ones_like(y), -down], 2)
-    normals /= np.linalg.norm(normals, axis=2, keepdims=True)
-    points = np.stack([x, y, z], 2)
-    off = np.min([place.distance(x, z) for place in PLACES], 0)
-    for row, column in product(range(len(y) - 1), range(len(y[0]) - 1)):
-        corners = (row, row + 1, row + 1, row), (column, column, column + 1, column + 1)
-        if y[corners].max() > -.5:
-            surface = _surface(*points[corners].mean(0)[[0, 2, 1]], 1 - normals[corners].mean(0)[1])
-            with site.detail(7 if off[corners].min() < 2 else 2.6):
-                _lay(site, points[corners], normals[corners], surface)
+    relief.surface(site, np.arange(WEST, EAST + 1, CELL), np.arange(SOUTH, NORTH + 1, CELL), height, _dress)
     for place in PLACES:
         site.floor(*place.xs, *place.zs)
 

@@ -1,6 +1,7 @@
 """What grows, lies and stands in more than one place of the island."""
 import numpy as np
 
+from kit.level import relief
 from kit.level.surfaces import BULB, CLOTH, FLAME, METAL, PLANKS
 from kit.street.fittings import bar
 
@@ -60,14 +61,7 @@ def fern(site):
 
 
 def rock(site, size=2.0, height=1.4, blocks=True):
-    """Rounded by the sea; it goes down below the sand."""
-    turns, sides = np.arange(8) * np.pi / 4, site.rng.uniform(.78, 1.12, 8) * site.rng.uniform(.96, 1.04, (5, 8))
-    rings = [np.stack([np.sin(turns) * wide * size * own, np.full(8, y * size * height), np.cos(turns) * wide * size * own], 1)
-             for (wide, y), own in zip(((1.05, -.5), (1, .1), (.86, .5), (.5, .84), (.06, .94)), sides)]
-    with site.detail(4):
-        site.skin(rings, ROCK.tinted(site.rng.uniform(.8, 1)))
-    if blocks:
-        site.obstacle(size * 1.7, size * 1.7, 3)
+    relief.rock(site, ROCK, size, height, blocks)
 
 
 def torch(site):
@@ -124,10 +118,3 @@ def low_wall(site, length):
         site.box((start, end), (-.8, top), (-.4, .4), ROCK.tinted(site.rng.uniform(.85, 1)), skip="y")
     with site.at(length / 2):
         site.obstacle(length, .9, 2)
-
-
-def scatter(site, thing, count, xs, zs, fits, *details):
-    """Wherever fits(x, z) allows it."""
-    for x, z in site.rng.uniform((xs[0], zs[0]), (xs[1], zs[1]), (count, 2)):
-        if fits(x, z):
-            site.put(thing, x, z, *details, yaw=site.rng.uniform(0, 360))

@@ -1,10 +1,9 @@
 """The grounds that only the island has: sand, rock and a shallow sea."""
 import numpy as np
-from PIL import Image
 
-from kit.level.atlas import image_of
+from kit.level.own_tile import OwnTile
 from kit.level.surfaces import Surface
-from kit.level.tiles import Y, clouds, cracks, embossed, mix, shaded, soft, step
+from kit.level.tiles import Y, clouds, cracks, mix, shaded, soft, step
 
 SAND, ROCK, SEA = (Surface(name) for name in ("sand", "rock", "sea"))
 
@@ -30,21 +29,6 @@ def sea():
     waves, net = clouds(10, 450, 4, .5), np.maximum(cracks(7, 460, .10), cracks(12, 470, .12) * .7)
     colour = shaded((.21, .66, .67), 1 + waves * .07)
     return mix(colour, (.56, .90, .86), net * .34), waves * .7
-
-
-class OwnTile:
-    """Repeats like the tiles that levels share, but travels with the model."""
-
-    def __init__(self, painter, units, size=512):
-        self.units = units
-        self.image = image_of(embossed(*painter())[::-1]).resize((size, size), Image.LANCZOS)
-        self._colour = ((np.asarray(self.image) / 255) ** 2.2).mean((0, 1))
-
-    def uv(self, face):
-        return face.uv * (1, -1) / self.units
-
-    def colour(self, _surface):
-        return self._colour
 
 
 def tiles():

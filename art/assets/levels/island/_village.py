@@ -1,6 +1,7 @@
 """The fishermen's village behind its palisade, and the grove of palms that leads to it."""
 import numpy as np
 
+from kit.level.relief import scatter
 from kit.level.rooms import pierced_wall
 from kit.level.surfaces import BULB, FLAME, PLANKS, TUNGSTEN, sprite
 from kit.map.houses import gable
@@ -10,8 +11,8 @@ from kit.street.furniture import body_bag, carton, fire_drum, pallet, stall
 from kit.street.houses import Opening
 
 from assets.levels.island._ground import PLACES, RAVINE, RISE, STEEP_PATH, height
-from assets.levels.island._things import (BARK, RED, ROPE, TEAL, THATCH, WHITE, WOOD, boat, fern, low_wall, palm, rock, scatter,
-                                           swaying_palm, torch)
+from assets.levels.island._things import (BARK, RED, ROPE, TEAL, THATCH, WHITE, WOOD, boat, fern, low_wall, palm, rock,
+                                          swaying_palm, torch)
 
 FLOOR = 1.0                             # of a hut, above the ground
 GATE = 70

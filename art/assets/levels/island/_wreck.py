@@ -98,7 +98,7 @@ def anchor(site):
 
 def cargo(site):
     for x, z, yaw, lean, tint in ((72, 9.6, 12, 0, (.78, .34, .16)), (92, 10.6, -24, 5, (.20, .46, .56)),
-                                  (106, -8, 78, -6, (.80, .62, .20)), (75, -24, 30, 9, (.78, .34, .16))):
+                                  (113, -19, 40, -6, (.80, .62, .20)), (75, -24, 30, 9, (.78, .34, .16))):
         site.put(container, x, z, *tint, yaw=yaw, lean=lean, lift=-.35)
     site.put(funnel, 82, 8.4, yaw=-14)
     site.put(anchor, 98, -12, yaw=30)

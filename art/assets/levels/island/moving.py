@@ -3,11 +3,8 @@ import numpy as np
 from scipy.ndimage import gaussian_filter
 
 from kit import paths
-from kit.glb import GAME, Glb
+from kit.level import props
 from kit.level.atlas import image_of
-from kit.level.model import linear_tint
-from kit.level.rays import triangles_of
-from kit.level.site import Site
 from kit.level.surfaces import CLOTH
 from kit.level.tiles import clouds, step
 from kit.street.fittings import bar
@@ -38,18 +35,6 @@ def yacht(site):
         bar(site, (0, 12.4, .6), (0, 1.4, z), .02, RED.tinted(.4))
 
 
-def save(name, build):
-    site, glb = Site(seed=4), Glb(GAME)
-    build(site)
-    polygons = [face.points for face in site.faces]
-    colours = np.repeat([(*linear_tint(face.surface) * .62, 1) for face in site.faces], list(map(len, polygons)), 0)
-    surface = glb.material(name, roughness=.8)
-    mesh = glb.primitive(np.concatenate(polygons), triangles_of(polygons), np.concatenate([face.normals for face in site.faces]),
-                         colours=colours, material=surface)
-    glb.node(name, [mesh])
-    glb.save(paths.content(f"{next(iter(SCENES))}/{name}.glb"))
-
-
 def foam(name, alpha):
     pixels = np.dstack([np.ones((*alpha.shape, 3)), np.clip(alpha, 0, 1)])
     image_of(pixels[::2, ::2]).save(paths.content(f"Texture/Levels/{name}.png"))
@@ -77,6 +62,6 @@ def crests():
 
 
 for name, build in (("IslandPalmTop", palm_top), ("IslandFlag", flag), ("IslandYacht", yacht)):
-    save(name, build)
+    props.save(next(iter(SCENES)), name, build, roughness=.8)
 foam("wash", wash())
 foam("crests", crests())

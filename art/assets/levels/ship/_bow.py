@@ -118,6 +118,11 @@ def winch_house(site):
     with site.circuit("mains"):
         site.box((-.4, .4), (3.4, 3.7), (-3.1, -2.5), BULB.shining(3, WARM), skip="Z")
         site.lamp((0, 3, -3.6), WARM, 60, at_dusk=1)
+        with site.detail(4):                                    # a floodlight for whoever works on the roof
+            site.pipe([(2.7, 4.1, 2.3), (2.7, 8.6, 2.3)], .09, WHITE, 5)
+            site.box((2.4, 3), (8.4, 8.8), (1.8, 2.3), NAVY)
+            site.box((2.46, 2.94), (8.34, 8.4), (1.84, 2.26), BULB.shining(3.6, (1, .9, .76)), skip="Y")
+        site.lamp((2.6, 8.4, 1.4), (1, .88, .7), 210, aim=(-.5, -1, -.4), cone=80, at_dusk=1)
     site.obstacle(6.2, 5.2, 4)
 
 

@@ -131,8 +131,8 @@ def bar(site):
         site.obstacle(10.6, 4, 4)
 
 
-def lifeboat(site):
-    """On its davits over the side, which is at low z."""
+def boat(site):
+    """Hangs 5.4 above the rail, and 3.2 outside it, which is at low z."""
     def dress(side, corners):
         return (ORANGE if side < 5 else WHITE), corners[:, (0, 1)]
     turns = np.arange(10) * np.pi / 5
@@ -143,6 +143,12 @@ def lifeboat(site):
         site.skin(rings, None, dress=dress)
         for x in (-3.6, -1.2, 1.2, 3.6):
             site.box((x - .5, x + .5), (6.2, 6.8), (-1.68, -1.5), DARK, skip="xXyYZ")
+
+
+def lifeboat(site):
+    """On its davits over the side, which is at low z."""
+    boat(site)
+    with site.detail(4):
         for x in (-4.2, 4.2):
             site.pipe([(x, 0, -.2), (x, 6, 0), (x, 8.4, -1), (x, 9, -3.2)], (.32, .28, .22, .14), WHITE, 6)
             site.pipe([(x, 9, -3.2), (x, 6.4, -3.2)], .05, IRON, 3)

@@ -1,7 +1,7 @@
-"""The folders of the ship's scenes, and the light of each: under way with all her lamps, and after her engines have failed."""
+"""The folders of the ship's scenes, and the light of each: under way with all her lamps, after her engines have failed, and at sunrise."""
 from dataclasses import replace
 
-from kit.level.hours import NIGHT, Palette
+from kit.level.hours import NIGHT, Palette, hour_at
 
 HORIZON = .23, .145, .185
 MOONLIT = Palette({0: HORIZON, 10: HORIZON, 32: (.095, .08, .15), 90: (.035, .04, .09)}, glow=(0, 0, 0),
@@ -11,4 +11,9 @@ LAMPLIT = replace(NIGHT, name="lamplit", sun_direction=(.843, .23, -.487), sun=(
                   ground_light=(.13, .10, .11), fog=(.021, .011, .019), fog_density=.0042, sky=MOONLIT)
 DARK = replace(LAMPLIT, name="dark", sun=(1.3, .27, .17), body_sun=(.7, .17, .11), fog_density=.006, exposure=3,
                power_cuts=("mains",))
-SCENES = {"bundles/_SceneShip01": LAMPLIT, "bundles/_SceneShip01Dark": DARK}
+# The sun rises where the moon has stood.
+DAWN = replace(
+    hour_at("dawn", 7, 30, sun=(4.6, 2.2, .95), body_sun=(1.1, .55, .22)), fog=(.40, .245, .175), fog_density=.0035, exposure=3.2,
+    sky=Palette({0: (.80, .57, .46), 6: (.82, .585, .46), 18: (.66, .56, .60), 45: (.35, .45, .66), 90: (.18, .29, .52)},
+                glow=(0, 0, 0), cloud=(.50, .39, .46), cloud_rim=(1.3, .60, .20), skyline=(.80, .57, .46)))
+SCENES = {"bundles/_SceneShip01": LAMPLIT, "bundles/_SceneShip01Dark": DARK, "bundles/_SceneShip01Dawn": DAWN}

@@ -1,10 +1,12 @@
-"""Models for what sways with the ship: chandeliers, their candles, and lanterns. Each hangs from its origin."""
+"""Models for what moves aboard: chandeliers, candles and lanterns, which hang from their origin; doors, signs, a lifeboat."""
 import numpy as np
 
 from kit.level.props import evenly, save
 from kit.level.surfaces import METAL
 
+from assets.levels.ship._pool import boat
 from assets.levels.ship._scenes import SCENES
+from assets.levels.ship._things import DARK, GOLD, IRON, MAHOGANY, ORANGE, RED, WHITE
 
 CHAIN = 3.6
 CROWNS = (2.7, CHAIN + 1.5, 12), (1.6, CHAIN + .5, 8)   # radius, depth below the ceiling, candles
@@ -53,8 +55,50 @@ def flame(site):
         site.lathe([(.02, 0), (.19, .08), (.2, .5), (.02, .58)], METAL, 8)
 
 
+def cabin_door(site):
+    """Closes a doorway between two walls, along x. Its handles are at high x."""
+    site.box((-1.34, 1.34), (0, 4), (-.09, .09), MAHOGANY.tinted(.42))
+    for side in (-1, 1):
+        for y0, y1 in ((.4, 1.6), (2.1, 3.6)):
+            site.box((-.95, .95), (y0, y1), sorted((side * .09, side * .14)), MAHOGANY.tinted(.6))
+        site.box((.98, 1.2), (1.72, 1.94), sorted((side * .09, side * .3)), GOLD)
+        site.box((-.3, .3), (3.68, 3.88), sorted((side * .09, side * .13)), GOLD)
+
+
+def door_sign(site):
+    """No entry. It stands out from a wall at high z, and is read from both ways of the corridor."""
+    site.pipe([(0, 0, 0), (0, 0, -.3)], .04, GOLD, 4)
+    for side in (-1, 1):
+        site.box(sorted((0, side * .05)), (-.5, .5), (-1.3, -.3), RED.tinted(.5))
+        site.box(sorted((side * .05, side * .07)), (-.11, .11), (-1.16, -.44), WHITE)
+
+
+def flare_ring(site):
+    """A life ring on its stand, with the flare that belongs to it."""
+    for x in (-.5, .5):
+        site.pipe([(x, 0, .5), (x * .6, 1.7, 0)], .05, WHITE, 5)
+    site.pipe([(0, 0, -.5), (0, 1.7, 0)], .05, WHITE, 5)
+    with site.at(0, 1.1, -.2, pitch=-78):
+        for number in range(8):
+            turns = np.radians(np.linspace(number * 45, number * 45 + 45, 4))
+            site.pipe(np.stack([np.cos(turns) * .72, turns * 0, np.sin(turns) * .72], 1), .17, ORANGE if number % 2 else WHITE, 6)
+    site.pipe([(0, 1.6, 0), (0, 2.3, 0)], .11, RED, 7)
+    site.pipe([(0, 2.3, 0), (0, 2.42, 0)], .07, DARK, 6)
+
+
+def falling_boat(site):
+    """A lifeboat on its two ropes, which hang from the origin."""
+    with site.at(0, -7, 3.2):
+        boat(site)
+        for x in (-4.2, 4.2):
+            site.pipe([(x, 6.4, -3.2), (x, 27, -3.2)], .05, IRON, 3)
+
+
 folder = next(iter(SCENES))
 for name, build in (("ShipChandelier", chandelier), ("ShipLantern", lantern)):
     save(folder, name, build, evenly(.27, .125, .03, 1), roughness=.5)
 for name, build in (("ShipCandles", candles), ("ShipFlame", flame)):
     save(folder, name, build, evenly(1, .72, .38, 1), roughness=1, emissiveFactor=[1, .66, .30])
+for name, build in (("ShipCabinDoor", cabin_door), ("ShipFlareRing", flare_ring), ("ShipLifeboat", falling_boat)):
+    save(folder, name, build, roughness=.6)
+save(folder, "ShipDoorSign", door_sign, roughness=.8, emissiveFactor=[.3, 0, 0])

@@ -52,7 +52,7 @@ sealed class BossRoars(ZombieBoss boss, int count, string startState, string end
         Break?.Refill();
         if (Impact == null) return;
         ZombieAudioManager.Play("Zombie/reborn_roar", ZombieAudioType.ATTACK, boss.Owner, near: ZombieBoss.VoiceReach);
-        GameMenu.INSTANCE?.talkController.Talk(WordResources.GetWord("hero_frozen"));
+        GameMenu.INSTANCE?.talkController.Talk(WordResources.GetWord("hero_frozen_boss"));
         Dust?.SetRun(true);
         if (Dust != null) ScreenEffect.INSTANCE?.ChangeQuality(ScreenQuality.High);
         Impact.Start(breathSeconds: Dust == null ? Duration : 0);

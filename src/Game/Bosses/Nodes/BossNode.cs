@@ -23,6 +23,7 @@ public abstract class BossNode<T> : LogicNode where T : ZombieBoss
     protected override void OnUpdateStart()
     {
         boss = LogicRoot.bossInstance as T;
+        if (boss == null && LogicRoot.bossInstance is { } other) Log.Error($"{this} needs a {typeof(T).Name}, not {other}");
         if (boss is { hp: > 0 }) Drive(boss);
         else if (ZombieBoss.DiedUndriven && !ZombieAbs.bossKilledContinue) root.Finish();
         else if (!WaitsWithoutBoss) DoFinish();

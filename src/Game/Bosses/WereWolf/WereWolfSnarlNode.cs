@@ -17,11 +17,7 @@ public sealed class WereWolfSnarlNode : BossNode<ZombieWereWolf>
     public float Size => Read(vampSize);
     public float Damage => Read(vampDamage);
 
-    protected override void Created()
-    {
-        ScreenEffect.INSTANCE?.Prepare(CEffect.ScreenNoise1);
-        ScreenEffect.INSTANCE?.Prepare(CEffect.ScreenBlur0);
-    }
+    protected override void Created() => ScreenEffect.INSTANCE?.Prepare(CEffect.ScreenBlur0);
 
     protected override void Drive(ZombieWereWolf wolf) => wolf.Snarl(this);
 

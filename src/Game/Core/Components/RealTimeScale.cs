@@ -8,11 +8,6 @@ public abstract class RealTimeScale : Component
 
     readonly RealClock clock = new();
 
-    public float realTime => clock.Now;
-
-    /// <summary>The real time between the last two updates, pause or not.</summary>
-    public float realTimeDelta => clock.Delta;
-
     /// <summary>The unscaled delta time of this step. Call it once a step.</summary>
     public float UpdateRealTimeDelta() => clock.Advance() * (Time.Stopped ? 0 : timeScale);
 

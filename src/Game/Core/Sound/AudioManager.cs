@@ -6,7 +6,7 @@ namespace Linxi.Game;
 public sealed class AudioManager : Component
 {
     const float fadeOutTime = 0.5f, PitchRate = 0.1f;
-    const float heroHurtInterval = 2.5f;
+    const float heroHurtInterval = 2.5f, zombieSoundInterval = 1;
     const float MinSlowMotionPitch = 0.75f;
     const float MinDistance = 10, MaxDistance = 200;
 
@@ -44,9 +44,14 @@ public sealed class AudioManager : Component
     public AudioSource? PlayIgnoreTimeScale(string clipName, float volume = 1, float pitch = 1) =>
         Play(clipName, Vector3.Zero, volume, pitch, loop: false, ignoreTimeScale: true);
 
-    /// <summary>Also with sound off.</summary>
-    public AudioSource? PlayIgonreSettings(string clipName) =>
-        PlayAlways(clipName, Vector3.Zero, volume: 1, pitch: 1, loop: false, ignoreTimeScale: true);
+    /// <summary>Also with sound off. Each of the zombies' sounds waits a moment before it comes again.</summary>
+    public AudioSource? PlayIgonreSettings(string clipName)
+    {
+        var source = PlayAlways(clipName, Vector3.Zero, volume: 1, pitch: 1, loop: false, ignoreTimeScale: true);
+        bool isZombie = clipName.StartsWith("Zombie", StringComparison.Ordinal);
+        if (source != null && isZombie) silentUntil[clipName] = Time.Real + zombieSoundInterval;
+        return source;
+    }
 
     /// <summary>The delay is in game time.</summary>
     public void PlayDelay(

@@ -5,14 +5,14 @@ public sealed class LoopAudioAssist : Component
 {
     const float Near = 30, Far = 250;
 
-    float stopTime, fadeSeconds;
+    float stopTime, baseDuration;
 
     AudioSource source => field ??= Owner.Add(new AudioSource { Blend = 1, Near = Near, Far = Far, FollowsGameSpeed = true });
 
     public void Play(string clipName, bool loop = true, float pitch = 1)
     {
         if (!Profile.soundEnable) return;
-        fadeSeconds = 0;
+        baseDuration = 0;
         source.Clip = ClipManager.PickClip(clipName);
         source.Volume = 1;
         source.Pitch = pitch;
@@ -20,19 +20,23 @@ public sealed class LoopAudioAssist : Component
         source.Play();
     }
 
-    public void Stop(float seconds) => stopTime = fadeSeconds = seconds;
+    /// <summary>
+    /// Ends it after a time, and fades it out over the last <paramref name="fbaseDuration"/> seconds. If fewer are left it begins
+    /// at less than full volume.
+    /// </summary>
+    public void Stop(float fstopTime, float fbaseDuration = 1) => (stopTime, baseDuration) = (fstopTime, fbaseDuration);
 
     public void ForceStop()
     {
-        fadeSeconds = 0;
+        baseDuration = 0;
         source.Stop();
     }
 
     protected override void Step()
     {
-        if (fadeSeconds == 0) return;
+        if (baseDuration == 0) return;
         stopTime -= Time.Delta;
-        source.Volume = Math.Max(stopTime / fadeSeconds, 0);
+        source.Volume = Math.Clamp(stopTime / baseDuration, 0, 1);
         if (stopTime <= 0) ForceStop();
     }
 }

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>A smooth path through points, at constant speed over a parameter from 0 to 1.</summary>
+/// <summary>A smooth path through points. Of its parameter, from 0 to 1, each segment has a share by its length.</summary>
 public sealed class CustomBezier(float minLen, float maxLen, float lengthPercent)
 {
     const float MIN = 0.0001f, JumpTangent = 100;
@@ -81,15 +81,6 @@ public sealed class CustomBezier(float minLen, float maxLen, float lengthPercent
         return Vector3.Zero;
     }
 
-    public Vector3 EvaluateFromList(float t)
-    {
-        if (_assistList.Count != 2 * positionlist.Count) UpdateList();
-        t = BeyondJump(Math.Clamp(t, 0, 1));
-        int index = (int)MathF.Round(indexCurve.Evaluate(t));
-        SetIndexAction?.Invoke(index);
-        return EvaluateSegment(index, timeCurve.Evaluate(t));
-    }
-
     /// <param name="t">From 0 to 1 within this segment.</param>
     public Vector3 EvaluateSegment(int index, float t)
     {
@@ -99,6 +90,15 @@ public sealed class CustomBezier(float minLen, float maxLen, float lengthPercent
 
     public bool IsPointConnected(int index) =>
         !isSegmentBreak || index >= connectionStatus.Count || connectionStatus[index];
+
+    Vector3 EvaluateFromList(float t)
+    {
+        if (_assistList.Count != 2 * positionlist.Count) UpdateList();
+        t = BeyondJump(Math.Clamp(t, 0, 1));
+        int index = (int)MathF.Round(indexCurve.Evaluate(t));
+        SetIndexAction?.Invoke(index);
+        return EvaluateSegment(index, timeCurve.Evaluate(t));
+    }
 
     void AddHandles(int i)
     {

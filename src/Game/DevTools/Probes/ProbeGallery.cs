@@ -33,6 +33,7 @@ public sealed class ProbeGallery : Component
             ("GB 2312", TestMethods.TestGB2312),
             ("Post", TestMethods.TestPost),
             ("Request", TestMethods.TestRequest),
+            ("Server log", TestMethods.TestLogToServer),
             ("Achievements", TestMethods.TestSetAchievement),
         ]);
         List(0);

@@ -17,6 +17,12 @@ public static class TestMethods
     public static void TestRequest() =>
         Keep(WebTextRequest.Request(WebURLUtil.Address(WebURLUtil.MAIN_SERVER, "q?k=test"), Tell, TellError));
 
+    public static void TestLogToServer()
+    {
+        ServerLog.INSTANCE.LogToServer("TESTTESTTESTTEST", category: 0, type: -1, "This is a test");
+        DebugUI.Log("A line waits for the server's log");
+    }
+
     /// <summary>Marks every second achievement as taken, in the way of old saves.</summary>
     public static void TestSetAchievement()
     {

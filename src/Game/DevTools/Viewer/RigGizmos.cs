@@ -1,7 +1,7 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// Draws the bones and colliders of a model as lines on top of it, and floor marks that reveal sliding feet.
+/// Draws the bones and colliders of a model as lines on top of it, and floor marks if it walks, which reveal sliding feet.
 /// </summary>
 public sealed class RigGizmos : QuadRenderer
 {
@@ -11,7 +11,7 @@ public sealed class RigGizmos : QuadRenderer
     static readonly Color BoneColor = new(1, 0.75f, 0.2f), MarkedBoneColor = new(1, 0.25f, 0.2f);
     static readonly Color ColliderColor = new(0.3f, 1, 0.4f), MarkColor = new(0, 0, 0, 0.3f);
 
-    public bool ShowsBones, ShowsColliders;
+    public bool ShowsBones, ShowsColliders, MarksFloor;
 
     readonly List<(Vector3 From, Vector3 To, Color Color)> lines = [];
 
@@ -28,7 +28,7 @@ public sealed class RigGizmos : QuadRenderer
             AddOutline(collider, view.Position);
 
         batch.Use(QuadBatch.Alpha);
-        MarkFloor(batch);
+        if (MarksFloor) MarkFloor(batch);
         foreach (var (from, to, color) in lines)
         {
             // Drawn at half the distance to the camera, a line projects to the same pixels but is in front of the mesh.

@@ -99,7 +99,8 @@ public sealed class MeshFogControl : Component, IPreloadsGraphics, IValidatable
         int total = isEnableBurst ? maxNum : Math.Clamp((int)(emitRate * liftTime), 1, maxNum);
         var tinted = new Mesh(mesh.Positions, mesh.Triangles)
         {
-            Normals = mesh.Normals, Uvs = mesh.Uvs, Colors = [.. Enumerable.Repeat(Vector4.One, mesh.Positions.Length)],
+            Normals = mesh.Normals, Uvs = mesh.Uvs,
+            Colors = mesh.Colors.Length > 0 ? mesh.Colors : [.. Enumerable.Repeat(Vector4.One, mesh.Positions.Length)],
         };
         var baker = Owner.Add<GroupMeshBaker>();
         fogs = [.. Enumerable.Range(0, total).Select(_ => new MeshFogItem(this, baker, NewParticle(tinted)))];

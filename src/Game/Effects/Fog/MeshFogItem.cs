@@ -8,14 +8,15 @@ sealed class MeshFogItem
 
     readonly MeshFogControl emitter;
     readonly GroupMeshBaker baker;
-    readonly Vector4[] colors;
+    readonly Vector4[] ownColors, colors;
     Vector3 speedDir;
     float currentTime, rotateSpeed, randomStartSize;
 
     public MeshFogItem(MeshFogControl emitter, GroupMeshBaker baker, SceneObject body)
     {
         (this.emitter, this.baker, Body) = (emitter, baker, body);
-        colors = new Vector4[emitter.mesh.Positions.Length];
+        ownColors = body.Require<MeshRenderer>().Mesh!.Colors;
+        colors = new Vector4[ownColors.Length];
         Park();
     }
 
@@ -50,7 +51,9 @@ sealed class MeshFogItem
         Body.LocalScale = Size(t);
         if (emitter.gradient is { } gradient)
         {
-            Array.Fill(colors, gradient.Evaluate(t).Vector);
+            var tint = gradient.Evaluate(t).Vector;
+            for (int i = 0; i < colors.Length; i++)
+                colors[i] = tint * ownColors[i];
             baker.ChangeMeshColor(Body, colors);
         }
         if (emitter.isDirectionAxisStartRotate) Roll(rotateSpeed * seconds);

@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>A health bar with a second bar that lags behind to show recent damage. It doesn't slow down with the game.</summary>
 public abstract class HealthBarView : Component
 {
-    public Sprite bottomSprite, bottomFillSprite, fillSprite;
+    public Sprite bottomFillSprite, fillSprite;
 
     float currentPercent = 1;
 

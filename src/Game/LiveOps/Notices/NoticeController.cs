@@ -45,7 +45,6 @@ public sealed class NoticeController : Component
             return;
         }
         INSTANCE = this;
-        Owner.Survive();
         Profile.LoadAll();
         ContactData.LoadContactData();
         Profile.LoadNoticeData();

@@ -78,8 +78,6 @@ public static class NoticeDatas
 
     public static NoticeData? GetDataByID(int id) => dataList.Find(notice => notice.id == id);
 
-    public static NoticeData? GetDataByType(NoticeType type) => dataList.Find(notice => notice.GetNoticeType() == type);
-
     public static bool RemoveByID(int id) => GetDataByID(id) is { } notice && dataList.Remove(notice);
 
     public static Texture? GetTexture(string name) => TEXTURES.GetValueOrDefault(name);

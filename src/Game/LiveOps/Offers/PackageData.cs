@@ -57,6 +57,9 @@ public sealed class PackageData
     /// <summary>The seconds until its festival ends, 0 when none runs; null for a package without a festival.</summary>
     public int? SecondsLeft => dependOnFestival ? NoticeDatas.FestivalSecondsLeft(festivalName) : null;
 
+    /// <summary>How often it may be bought in a day as things are; 0 without a limit.</summary>
+    public int DayLimit => isTonedDownLimit && !Profile.isRiverCrab ? 0 : DayBuyCount;
+
     /// <summary>Why it is not on offer, as a word key; null when it is.</summary>
     public string? Refusal =>
         !multiBuy && TimesBought(packageIndex) != 0 ? "store_bought"
@@ -64,8 +67,6 @@ public sealed class PackageData
         : !isForceHide && IsMet() ? null
         : OwnsOneOf(gunType) ? "store_owned"
         : "store_over";
-
-    int DayLimit => isTonedDownLimit && !Profile.isRiverCrab ? 0 : DayBuyCount;
 
     /// <summary>The conditions that the row sets, by their words in <see cref="LogicString"/>.</summary>
     public Dictionary<string, Func<bool>> Conditions()

@@ -18,6 +18,8 @@ public sealed class MenuSetttings : MenuPopup
     /// <summary>Some lead to screens that this edition may lack.</summary>
     public Grid buttons;
 
+    bool isSignupPhoneShow;
+
     public override void Refresh()
     {
         musicCheck.Checked = Profile.musicEnable;
@@ -90,6 +92,12 @@ public sealed class MenuSetttings : MenuPopup
 
     public void ClickPrivacy() => ShowPage("agreement_privacy", PrivacyText.Text);
 
+    /// <summary>The server may say only now that it keeps backups.</summary>
+    protected override void Step()
+    {
+        if (isSignupPhoneShow != Profile.isSignupPhoneShow) Refresh();
+    }
+
     /// <summary>The whole of it as a text, for the support.</summary>
     internal static void ShowProfile() => MailController.ShowMessage(new ProfileAdapter().ToJsonString(isForSupport: true));
 
@@ -119,6 +127,7 @@ public sealed class MenuSetttings : MenuPopup
     void ArrangeButtons()
     {
         // The server's answer, or a gift code, may have opened a way since.
+        isSignupPhoneShow = Profile.isSignupPhoneShow;
         foreach (var button in buttons.Owner.GetAllBelow<WayButton>())
             button.Check();
         buttons.Arrange();

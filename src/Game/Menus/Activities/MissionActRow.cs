@@ -10,11 +10,13 @@ public sealed class MissionActRow : Component
     public SceneObject tournamentNewRewardObj;
 
     MissionActData? activity;
+    int openClaims;
 
     public void Set(MissionActData? shown)
     {
         activity = shown;
         Owner.Active = shown != null;
+        ShowNewReward();
     }
 
     public void CheckRewardClick()
@@ -24,5 +26,15 @@ public sealed class MissionActRow : Component
         Menu.INSTANCE!.Go("activity");
     }
 
-    protected override void Step() => tournamentNewRewardObj.Active = activity is { milestoneCanReward: true };
+    // The boards above it claim milestones.
+    protected override void Step()
+    {
+        if (openClaims != Claims.Open.Count) ShowNewReward();
+    }
+
+    void ShowNewReward()
+    {
+        openClaims = Claims.Open.Count;
+        tournamentNewRewardObj.Active = activity is { milestoneCanReward: true };
+    }
 }

@@ -57,7 +57,7 @@ public static class MessageBox
 
         [TAG_EAT_FOOD] = Choice("dialog_eat", "Eat"),
         [TAG_ENERGY_IS_NOT_ENOUGH] = Choice("dialog_no_energy", "Eat"),
-        [TAG_ENERGY_IS_FULL] = new("dialog_energy_full", "icon_energy"),
+        [TAG_ENERGY_IS_FULL] = new("dialog_energy_full", "icon_energy", Sound: Alarm),
         [TAG_ENERGY_UPGRADE] = new("dialog_energy_more", "icon_energy"),
 
         [TAG_LEVEL_UP] = new("dialog_level", Panel: "LevelUp", Detail: "{1}", Sound: "Bg/win"),
@@ -104,11 +104,12 @@ public static class MessageBox
     }
 
     /// <summary>Makes a deal without asking. What the player lacks is told.</summary>
-    public static bool Make(Deal deal)
+    /// <param name="into">Where the money flies. Without it, it only bursts out of its counter.</param>
+    public static bool Make(Deal deal, SceneObject? into = null)
     {
         bool isMade = deal.Accept();
         if (!isMade && deal.Price.Missing > 0) ShowShortfall(deal.Price);
-        if (isMade && Menu.INSTANCE is { } menu) ShowPayment(menu, deal.Price);
+        if (isMade && Menu.INSTANCE is { } menu) ShowPayment(menu, deal.Price, into);
         return isMade;
     }
 
@@ -125,11 +126,13 @@ public static class MessageBox
         else Show(TAG_NOT_ENOUGH_MONEY_AND_BUY, money, missing, onOk: () => SaleDesk.Open(MessageBoxNoMoney.PackFor(money, missing)));
     }
 
-    static void ShowPayment(Menu menu, Price price)
+    static void ShowPayment(Menu menu, Price price, SceneObject? into)
     {
         menu.RefreshAll();
-        if (menu.mTopbar.Counter(price.Money) is { } counter)
-            menu.goldEffect.Show(price.Money, GoldBoomEffect.CountFor(price.Money, price.Amount), counter.mark.Position);
+        if (menu.mTopbar.Counter(price.Money)?.mark.Position is not { } from) return;
+        int icons = GoldBoomEffect.CountFor(price.Money, price.Amount);
+        if (into == null) menu.goldEffect.Show(price.Money, icons, from);
+        else menu.goldEffect.ShowTrace(price.Money, icons, from, into.Position);
     }
 
     static void Record(string record, object[] details)

@@ -1,19 +1,25 @@
 namespace Linxi.Game;
 
-/// <summary>The offer of a festival's weapon, made now and then to those who don't own it.</summary>
-public static class MessageBoxHalloween
+/// <summary>In a festival, a weapon is offered now and then after a mission to those who lack it and can pay for it.</summary>
+public sealed class MessageBoxHalloween : MenuStart
 {
     const string Weapon = "Ghost";
     const float showInterval = 300;
 
     static double lastShowTime = -showInterval;
 
-    public static bool canShow => Time.Real - lastShowTime >= showInterval && !ProfileGunData.GetGunData(Weapon).isOwned;
+    // While it is still known what else there is to tell.
+    public override int Order => 25;
 
-    public static void Show()
+    static bool canShow => Time.Real - lastShowTime >= showInterval && (CanBuy(MoneyType.Gold) || CanBuy(MoneyType.Cash));
+
+    public override void Run()
     {
-        if (!canShow) return;
+        bool isFree = MissionReturn.isFromGame && !MissionReturn.HasNews && !Constants.isTutorial;
+        if (!isFree || !canShow || NoticeDatas.GetFestivalPackageNames().Count == 0) return;
         lastShowTime = Time.Real;
         MessageBox.Show(MessageBox.TAG_FESTIVAL, message: Weapon, onOk: () => Menu.INSTANCE?.Go($"gun:{Weapon}"));
     }
+
+    static bool CanBuy(MoneyType money) => GunDeals.Buy(Weapon, money) is { Price.Missing: 0 };
 }

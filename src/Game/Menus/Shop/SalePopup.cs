@@ -24,7 +24,7 @@ public abstract class SalePopup : MenuPopup
 
     protected virtual string Title => Entry.Title;
     protected virtual string Text => WordResources.GetWord(Entry.Offer!.descript);
-    protected virtual string Note => "";
+    protected virtual string Note => Entry.Offer is { DayLimit: > 1 and var limit } ? WordResources.Format("sale_limit", limit) : "";
 
     /// <summary>0 without one. A package that is neither reduced nor of a festival doesn't tell it.</summary>
     protected virtual decimal OriginPrice =>

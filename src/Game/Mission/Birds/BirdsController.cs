@@ -7,7 +7,7 @@ namespace Linxi.Game;
 public sealed class BirdsController : Component
 {
     const string PathTag = "birdpath";
-    const float ScareRange = 10, StartSpread = 4, MinCawDelay = 5, MaxCawDelay = 16;
+    const float ScareRange = 10, StartSpread = 4, MinCallDelay = 5, MaxCallDelay = 16;
 
     public Template birdPrefab;
 
@@ -31,7 +31,7 @@ public sealed class BirdsController : Component
     SingleBird?[][] ocupyState = [];
     bool hasWarned;
 
-    float cawDelay;
+    float callDelay;
 
     public static BirdsController? INSTANCE { get => field.Alive(); private set; }
 
@@ -114,9 +114,9 @@ public sealed class BirdsController : Component
 
     protected override void Step()
     {
-        if (birds.Count == 0 || (cawDelay -= Time.Delta) > 0) return;
-        cawDelay = Rng.Cosmetic.Range(MinCawDelay, MaxCawDelay);
-        AudioManager.INSTANCE.PlayAt(FlyingBird.Caw, Rng.Cosmetic.Pick(birds).Position);
+        if (birds.Count == 0 || (callDelay -= Time.Delta) > 0) return;
+        callDelay = Rng.Cosmetic.Range(MinCallDelay, MaxCallDelay);
+        Rng.Cosmetic.Pick(birds).Require<FlyingBird>().Call();
     }
 
     bool FindDestinations()

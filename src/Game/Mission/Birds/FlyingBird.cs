@@ -1,15 +1,19 @@
 namespace Linxi.Game;
 
-/// <summary>A crow that shots scare but don't hurt.</summary>
+/// <summary>A bird that shots scare but don't hurt.</summary>
 public abstract class FlyingBird : GameItemInteractive
 {
     protected const string Idle = "CrowIdle", Flap = "CrowFlap", Soar = "CrowSoar";
-    internal const string Caw = "Effect/crow_caw";
+
+    /// <summary>The sound of its call.</summary>
+    public string call = "Effect/crow_caw";
 
     public ClipPlayer anim;
     public Collider collider;
 
     protected float speed { get; set; }
+
+    public void Call() => AudioManager.INSTANCE.PlayAt(call, Owner.Position);
 
     /// <summary>Flies on in its present direction and turns towards the goal by a share of the angle.</summary>
     protected void FlyTowards(Vector3 way, float turn)
@@ -21,6 +25,6 @@ public abstract class FlyingBird : GameItemInteractive
     protected void PlayTakeOff()
     {
         AudioManager.INSTANCE.PlayAt("Effect/crow_wings", Owner.Position);
-        AudioManager.INSTANCE.PlayAt(Caw, Owner.Position);
+        Call();
     }
 }

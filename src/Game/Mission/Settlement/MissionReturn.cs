@@ -15,4 +15,7 @@ public static class MissionReturn
 
     /// <summary>The player has come far enough to be asked how he likes the game.</summary>
     public static bool asksForRating;
+
+    /// <summary>The menu has something of these to tell or to ask.</summary>
+    public static bool HasNews => showPack || bossAppear || bossDefeat || isLost || asksForRating;
 }

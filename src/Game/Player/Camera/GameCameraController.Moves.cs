@@ -4,6 +4,7 @@ namespace Linxi.Game;
 public sealed partial class GameCameraController
 {
     const float RiseSeconds = 2, WalkSpeed = 6;
+    const float WalkBob = 7, AimedWalkBob = 2;
 
     Vector3 upLocalAngle;
 
@@ -13,6 +14,7 @@ public sealed partial class GameCameraController
     {
         if (HeroController.INSTANCE is not { IsPlaying: true } hero) return;
         hero.agent.Velocity = (mainCameraTrans.Forward.Flat * delta.Y + mainCameraTrans.Right.Flat * delta.X) * WalkSpeed;
+        gunBob.LateUpdateBob(delta.Length() * (GameWeapon.Current is { isAimed: true } ? AimedWalkBob : WalkBob));
     }
 
     /// <summary>Lifts the view from the ground, to where it was before the fall.</summary>

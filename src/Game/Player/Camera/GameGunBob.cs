@@ -16,18 +16,23 @@ public sealed class GameGunBob : Component
     (float Speed, float Amount, float Smooth) gait;
     Vector3 midpoint;
     float timer;
+    float? walkSpeed;
+
+    /// <summary>Sets the gait of one step by this speed, in place of the hero's own.</summary>
+    public void LateUpdateBob(float speed) => walkSpeed = speed;
 
     protected override void Started() => midpoint = Owner.LocalPosition;
 
     protected override void Step()
     {
-        gait = agent.Velocity.Length() switch
+        gait = (walkSpeed ?? agent.Velocity.Length()) switch
         {
             < MinWalkSpeed => (idleBobbingSpeed, bobbingAmount * IdleAmount, smooth),
             <= MaxWalkSpeed => (walkBobbingSpeed, WalkbobbingAmount, WalkSmooth),
             > MinRunSpeed => (runBobbingSpeed, RunbobbingAmount, RunSmooth),
             _ => gait,
         };
+        walkSpeed = null;
         var target = midpoint + new Vector3(MathF.Sin(timer), MathF.Sin(2 * timer), 0) * gait.Amount;
         timer = (timer + gait.Speed * Time.Delta / BobInterval) % MathF.Tau;
         Owner.LocalPosition = Vector3.Lerp(Owner.LocalPosition, target, Math.Min(1, Time.Delta * gait.Smooth));

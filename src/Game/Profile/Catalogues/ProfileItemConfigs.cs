@@ -16,8 +16,6 @@ public static class ProfileItemConfigs
         return null;
     }
 
-    public static int GetItemIndex(string name) => GetItemData(name)?.index ?? -1;
-
     public static string[] GetItemNameArray(bool isRemain) =>
         [.. (isRemain ? RemoveUnPack() : itemDataList).Select(item => item.name)];
 

@@ -1,9 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>
-/// The tips of the loading screens, as keys of the word table. That has more, on events, shop, settings and bosses: each
-/// joins the list when the game has what it speaks of.
-/// </summary>
+/// <summary>The tips of the loading screens, as keys of the word table.</summary>
 public static class ProfileTipsDatas
 {
     const string TablePath = "GameData/Configs/TipsConfigs";

@@ -39,11 +39,6 @@ public static partial class CEncryptTool
 
     public static int DecodeInt(string? str, int defaultInt) => CommonTools.ParseInt(DecodeString(str), defaultInt);
 
-    public static float DecodeFloat(string? str, float defaultFloat) => Values.NumberOrNull(DecodeString(str)) ?? defaultFloat;
-
-    public static bool DecodeBool(string? str, bool defaultV) =>
-        bool.TryParse(DecodeString(str), out bool value) ? value : defaultV;
-
     static string NextFiller()
     {
         k = (k + 1) % Fillers.Length;

@@ -20,10 +20,10 @@ public sealed class GameNotification : Component
     {
         Preferences.Flush();
         Cancel();
-        if (!Profile.notificationEnable) return;
         var now = TimeData.ApplicationNowTime;
-        Add((now.Date.AddDays(1) - now).TotalSeconds, "reminder_daily");
-        if (Profile.EnergyMax > Profile.Energy) Add((Profile.EnergyMax - Profile.Energy) * SecondsPerEnergy, "reminder_energy");
+        int missing = Profile.EnergyMax - Profile.Energy;
+        if (Profile.notification1Enable) Add((now.Date.AddDays(1) - now).TotalSeconds, "reminder_daily");
+        if (Profile.notificationEnable && missing > 0) Add(missing * SecondsPerEnergy, "reminder_energy");
     }
 
     void Add(double delay, string word) => reminders.Add((Clock.Uptime + delay, word));

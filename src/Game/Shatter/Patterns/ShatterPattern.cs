@@ -54,7 +54,7 @@ public sealed class ShatterPattern : IAsset<ShatterPattern>
     public static string[] Extensions { get; } = [".pattern"];
     public static string Folder => "Patterns";
 
-    public List<int> ignoredSideoList { get; private set; } = [];
+    public List<int> ignoredSideoList { get; } = [];
 
     /// <summary>The polygons of each group.</summary>
     public List<PolyStruct> polyBreakGroup { get; internal set; } = [];
@@ -112,11 +112,7 @@ public sealed class ShatterPattern : IAsset<ShatterPattern>
         {
             if (pair.Split(',') is not [var first, var second]) continue;
             if (!int.TryParse(first, out int a) || !int.TryParse(second, out int b))
-            {
-                Log.Error("parse ignore failed!!");
-                ignoredSideoList = [];
-                return;
-            }
+                throw new InvalidDataException("parse ignore failed!!");
             var (low, high) = (Math.Min(a, b), Math.Max(a, b));
             if (high - low == 1) ignoredSideoList.Add(low);
             else if (low == (high + 1) % editorBorderPoint.Count) ignoredSideoList.Add(high);

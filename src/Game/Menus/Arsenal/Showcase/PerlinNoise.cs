@@ -20,14 +20,28 @@ public sealed class PerlinNoise(int width, int height)
 
     /// <summary>Shows the low colour where the noise is low, and the high one where it is high.</summary>
     public Texture CreatePerlinNoiseTexture(
-        float frequency, float amplitude, float persistence, int octaves, Color low, Color high)
+        float frequency, float amplitude, float persistence, int octaves, Color low, Color high) =>
+        Paint(frequency, amplitude, persistence, octaves, share => Vector4.Lerp(low.Vector, high.Vector, share));
+
+    /// <summary>Takes the colours from a picture: from its first pixel where the noise is lowest, to its last.</summary>
+    public Texture CreatePerlinNoiseTexture(float frequency, float amplitude, float persistence, int octaves, Texture source)
+    {
+        int last = source.Width * source.Height - 1;
+        return Paint(frequency, amplitude, persistence, octaves, share =>
+        {
+            int pixel = Math.Min((int)(share * (last + 1)), last);
+            return source.Sample(new((pixel % source.Width + 0.5f) / source.Width, (pixel / source.Width + 0.5f) / source.Height));
+        });
+    }
+
+    Texture Paint(float frequency, float amplitude, float persistence, int octaves, Func<float, Vector4> colorOf)
     {
         var texture = new Texture(width, height) { Repeats = true };
         var pixels = new byte[width * height * 4];
         for (int i = 0; i < width * height; i++)
         {
             float share = GetRandomHeight(i % width, i / width, frequency, amplitude, persistence, octaves) / 2 + 0.5f;
-            var color = Vector4.Lerp(low.Vector, high.Vector, share) * 255;
+            var color = colorOf(share) * 255;
             for (int channel = 0; channel < 4; channel++)
                 pixels[i * 4 + channel] = (byte)color[channel];
         }

@@ -86,9 +86,10 @@ public sealed class MenuUpgradeInfos : Component
     void Accept(GunPart part, Deal deal, Action? then = null)
     {
         int level = part.Level;
-        if (deal.Price.Money == MoneyType.Gold && ActionButton.IsByKey)
+        bool isGems = deal.Price.Money == MoneyType.Gold, takesTime = !isGems && part.Next!.upgradeTime > 0;
+        if (isGems && ActionButton.IsByKey)
             MessageBox.Show(MessageBox.TAG_UPGRADE_BY_GOLD, deal, part.Gun, onOk: Made);
-        else if (MessageBox.Make(deal)) Made();
+        else if (MessageBox.Make(deal, into: takesTime ? finishButton.Owner : null)) Made();
 
         void Made()
         {

@@ -3,6 +3,8 @@ namespace Linxi.Game;
 /// <summary>What a weapon can do as it is sold, and with every part fully upgraded.</summary>
 public sealed class MenuArsenalWeaponProps : Component
 {
+    const float BarSeconds = 2;
+
     public Label powerLabel;
     public RowList list;
 
@@ -10,8 +12,11 @@ public sealed class MenuArsenalWeaponProps : Component
     {
         powerLabel.Text = GunStat.Text(ProfileGunData.GetScore(weapon, GunLevels.Bare)) + Full(ProfileGunData.GetScore(weapon, GunLevels.Full));
         var (from, to) = (sheet.GetTotalAccessory(GunLevels.Bare)!, sheet.GetTotalAccessory(GunLevels.Full)!);
-        list.Show<GunStatRow, GunStat>(GunStat.All,
-            (row, stat) => row.Show(stat, stat.Of(from), stat.Of(to), static (_, value) => Full(value)));
+        list.Show<GunStatRow, GunStat>(GunStat.All, (row, stat) =>
+        {
+            row.prop.duration = BarSeconds;
+            row.Show(stat, stat.Of(from), stat.Of(to), static (_, value) => Full(value));
+        });
     }
 
     static string Full(float value) => $"{StyleSheet.Tag("dim")} / {GunStat.Text(value)}";

@@ -15,11 +15,7 @@ public sealed class HelicopterAboardNode : HelicopterNode
     protected override string? Mistake =>
         showWord != "" && WordResources.GetWord(showWord) == "" ? $"there is no word \"{showWord}\"" : base.Mistake;
 
-    protected override void Created()
-    {
-        ScreenEffect.INSTANCE?.Prepare(CEffect.LookAnother);
-        ScreenEffect.INSTANCE?.Prepare(CEffect.ScreenNoise1);
-    }
+    protected override void Created() => ScreenEffect.INSTANCE?.Prepare(CEffect.LookAnother);
 
     protected override void Use(Helicopter helicopter) => CameraFocus.INSTANCE!.CameraLook(
         helicopter.Owner, CameraFocusStyle.ROTATE, WordResources.GetWord(showWord), isPause, () => Board(helicopter),

@@ -23,9 +23,6 @@ public sealed class GunLevels(string gunName, GunAccessory origianlData)
         _ => null,
     };
 
-    public GunAccessory? GetFromMenu(int level, int menuGunAccessIndex) =>
-        Get(level, menuGunAccessIndex is > 0 and < LEVEL_NUM ? (GunAccessType)menuGunAccessIndex : GunAccessType.Stock);
-
     /// <summary>The weapon's values with its six parts at these levels.</summary>
     public GunAccessory? GetTotalAccessory(int[] levels)
     {

@@ -49,8 +49,6 @@ public static class ProfileGunConfigs
         return GetGunType(currentGunName) == ParseClass(requireGunName);
     }
 
-    public static string GetGunTypeName(int type) => WordResources.GetWord($"gun_class_{(GunType)type}");
-
     /// <summary>The localized text of a mission's weapon requirement.</summary>
     public static string GetGunString(string requireGunName) =>
         isWeaponType(requireGunName) && requireGunName != nameof(GunType.Error)

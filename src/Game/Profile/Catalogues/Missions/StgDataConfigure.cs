@@ -10,22 +10,24 @@ public sealed class StgDataConfigure
     public string descriptionkey = "";
     public int baseReward;
 
-    /// <summary>The copy of <see cref="baseReward"/> that the menus use.</summary>
-    public int baseRewardSafe;
     public CMissionHard hardness;
     public int _recommandWeaponScore;
     public int _weaponDamageReduce;
 
     public string TitleKey => Name + "_title";
 
-    /// <summary>The textures of its loading screen and of its card in the list.</summary>
-    public string PosterPath => "Missions/" + Name;
-    public string CardPath => PosterPath + "_card";
+    /// <summary>The texture of its loading screen: its own, or the one that the missions of its map share.</summary>
+    public string PosterPath => Picture(HasPoster ? Name : Name.Split('_')[0]);
+
+    /// <summary>The texture of its card in the list.</summary>
+    public string CardPath => Picture(Name + "_card");
 
     // Many scripts outside the catalogue are called "data".
     string Name => descriptionkey != "" ? descriptionkey : configureName;
 
-    public void SetRewardSafe() => baseRewardSafe = baseReward;
+    bool HasPoster => Assets.Locate("Texture/" + Picture(Name), Texture.Extensions) != null;
+
+    static string Picture(string name) => "Missions/" + name;
 
     public float GetRecommandWeaponScore() => _recommandWeaponScore / 1000f;
 

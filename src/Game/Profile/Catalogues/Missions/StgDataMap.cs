@@ -8,12 +8,12 @@ public sealed class StgDataMap
     /// <summary>The bundles that its missions need, separated by commas.</summary>
     public string requiredBundleName = "";
 
-    public readonly StgDataConfigures mainLine = new(CMissionName.MainLine);
-    public readonly StgDataConfigures moneyEasy = new(CMissionName.MoneyEasy);
-    public readonly StgDataConfigures moneyHard = new(CMissionName.ACTIVITY);
-    public readonly StgDataConfigures boss = new(CMissionName.Boss);
-    public readonly StgDataConfigures weaponLearn = new(CMissionName.WeaponLearn);
-    public readonly StgDataConfigures sniper = new(CMissionName.Sniper);
+    public readonly StgDataConfigures mainLine = new();
+    public readonly StgDataConfigures moneyEasy = new();
+    public readonly StgDataConfigures moneyHard = new();
+    public readonly StgDataConfigures boss = new();
+    public readonly StgDataConfigures weaponLearn = new();
+    public readonly StgDataConfigures sniper = new();
 
     public StgDataConfigures? Get(CMissionName missionName) => missionName switch
     {
@@ -28,9 +28,8 @@ public sealed class StgDataMap
 }
 
 /// <summary>The missions of one kind on one map. A mission's position is its number, in saves too.</summary>
-public sealed class StgDataConfigures(CMissionName missionType)
+public sealed class StgDataConfigures
 {
-    public readonly CMissionName missionType = missionType;
     public readonly List<StgDataConfigure> datas = [];
 
     /// <summary>The bundles that this kind needs instead of the map's; empty for those of the map.</summary>

@@ -44,7 +44,6 @@ internal static class StgDataMapReader
                 table.Report(row, "expected a hardness from 0 to 4");
                 mission.hardness = default;
             }
-            mission.SetRewardSafe();
             missions.datas.Add(mission);
         }
     }

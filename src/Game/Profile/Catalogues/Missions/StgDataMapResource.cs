@@ -11,8 +11,6 @@ public sealed class StgDataMapResource(List<StgDataMap> dataMap)
 
     public static StgDataMapResource INSTANCE => instance ??= new(Read());
 
-    public static bool isLoad => instance != null;
-
     public static void LoadAll() => _ = INSTANCE;
 
     /// <summary>The number of missions of a kind; -1 for a map that does not exist.</summary>

@@ -1,0 +1,93 @@
+"""What moves in the mine: the wheels and the drum of the winding gear, buckets on their rope, pumps, lamps, and tumbleweed."""
+from functools import partial
+from itertools import pairwise
+
+import numpy as np
+
+from kit.level import props
+from kit.level.surfaces import BULB, TUNGSTEN
+from kit.street import sprites
+from kit.street.fittings import bar
+
+from assets.levels.mine._court import WHEEL
+from assets.levels.mine._scenes import SCENES
+from assets.levels.mine._things import OCHRE, ORE, RUST, SHEET, STEEL, STRAW, TIMBER, trough, tub
+
+SPOKES = 8                              # their animation turns wheel and drum from one to the next
+
+
+def wheel(site):
+    """In the xy plane."""
+    turns = np.linspace(0, 2 * np.pi, 2 * SPOKES + 1)
+    for z in (-.16, .16):
+        site.pipe([(np.cos(turn) * WHEEL, np.sin(turn) * WHEEL, z) for turn in turns], .14, RUST.tinted(.9), 4)
+    for turn in turns[:-1:2]:
+        bar(site, (0, 0, 0), (np.cos(turn) * WHEEL, np.sin(turn) * WHEEL, 0), .1, RUST)
+    site.pipe([(0, 0, -.5), (0, 0, .5)], .42, STEEL, 8)
+
+
+def drum(site):
+    """Along z, wound with rope."""
+    def ring(radius, z):
+        return [(np.cos(turn) * radius, np.sin(turn) * radius, z) for turn in np.arange(SPOKES * 2) * np.pi / SPOKES]
+
+    for turn, (low, high) in enumerate(pairwise(np.linspace(-2.2, 2.2, 12))):
+        site.skin([ring(1.5, low), ring(1.5, high)], STEEL.tinted(.95 if turn % 2 else .7))
+    for z in (-2.3, 2.3):
+        site.skin([ring(2, z - .1), ring(2, z + .1)], RUST)
+        for side in (-1, 1):
+            site.face(ring(2, z + side * .1)[::-side], RUST.tinted(.8))
+            for turn in np.arange(SPOKES) * 2 * np.pi / SPOKES:
+                bar(site, (0, 0, z + side * .14), (np.cos(turn) * 1.9, np.sin(turn) * 1.9, z + side * .14), .09, OCHRE.tinted(.8))
+
+
+def bucket(site):
+    """Hangs from the frame's origin."""
+    bar(site, (0, .15, 0), (0, -1.6, 0), .07, STEEL)
+    for x in (-.9, .9):
+        bar(site, (0, -.3, 0), (x, -1.8, 0), .06, STEEL)
+        bar(site, (x, -1.8, 0), (x, -2.4, 0), .06, STEEL)
+    trough(site, RUST, (-3.5, 1.1, .9), (-2.8, 1.8, 1.5), (-2.1, 1.9, 1.6))
+    site.lathe([(.86, -2.3), (.5, -1.9), (.03, -1.8)], ORE, 7)
+
+
+def pump_beam(site):
+    """Rocks on the frame's origin, with its head at +x."""
+    site.pipe([(-4.4, 0, 0), (0, .3, 0), (4, 0, 0)], (.24, .42, .28), OCHRE, 4)
+    head = [(4, -1.7), (3.8, 1.2), (4.7, 1.1), (5.1, 0), (4.9, -1.2)]
+    for z, order in ((-.24, 1), (.24, -1)):
+        site.face([(x, y, z) for x, y in head[::order]], OCHRE)
+    for (xa, ya), (xb, yb) in zip(head, head[1:] + head[:1]):
+        site.two_sided([(xa, ya, -.24), (xb, yb, -.24), (xb, yb, .24), (xa, ya, .24)], OCHRE.tinted(.8))
+    bar(site, (5, -1, 0), (5, -5.4, 0), .05, STEEL)
+    site.box((-5.2, -3.8), (-.7, .5), (-.7, .7), STEEL)
+
+
+def pendant(site):
+    """A shaded lamp on a long cable."""
+    bar(site, (0, 0, 0), (0, -5.4, 0), .04, STEEL)
+    site.lathe([(.08, -5.3), (.9, -5.9), (.94, -6)], SHEET, 10)
+    site.lathe([(.94, -6), (.86, -5.9), (.06, -5.35)], SHEET.tinted(1.4), 10)
+    site.lathe([(.02, -6.25), (.2, -6.1), (.16, -5.8)], BULB, 7)
+
+
+def tumbleweed(site):
+    """A ball of dry twigs round the frame's origin."""
+    for _ in range(18):
+        ways = site.rng.normal(size=(3, 3))
+        ways = ways / np.linalg.norm(ways, axis=1, keepdims=True) * ((.9,), (.72,), (.9,))
+        site.pipe(ways, .03, STRAW.tinted(site.rng.uniform(.5, .9)), 3)
+
+
+def cart(site):
+    """An empty tub with a floor of boards, for somebody who rides in it. Runs along x, with a lamp in front."""
+    tub(site, None)
+    site.slab(-1.35, 1.35, -.8, .8, 1.25, TIMBER)
+    site.box((1.46, 1.62), (1.5, 1.86), (-.22, .22), BULB.shining(1, TUNGSTEN), skip="x")
+
+
+save = partial(props.save, next(iter(SCENES)), roughness=.8)
+for name, build in (("Wheel", wheel), ("Drum", drum), ("Bucket", bucket), ("Pump", pump_beam), ("Pendant", pendant),
+                    ("Tumbleweed", tumbleweed)):
+    save(f"Mine{name}", build)
+props.save_textured(next(iter(SCENES)), "MineCart", cart, sprites.common())

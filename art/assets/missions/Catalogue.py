@@ -1,0 +1,131 @@
+"""The catalogue of all missions, from one table.
+
+A list of a map has the scores that its missions recommend, what they pay at first, and their stars less one. A mission's script is
+named by its map, the number of the list and its own.
+"""
+import json
+from dataclasses import dataclass
+from itertools import takewhile
+from pathlib import Path
+from xml.etree import ElementTree
+
+from kit import paths
+
+
+BUNDLES = paths.ROOT / "content/bundles"
+
+
+@dataclass
+class List:
+    kind: int
+    scores: list
+    pays: list
+    stars: list
+    divisors: list = None  # of the player's damage; by default a weapon that just meets the score does 95 a second
+
+    def missions(self, names, scripts):
+        """Up to the first that isn't written."""
+        rows = zip(names, self.scores, self.pays, self.stars, self.divisors or map(divisor_at, self.scores), strict=True)
+        for name, score, pay, stars, divisor in takewhile(lambda row: (BUNDLES / scripts / f"{row[0]}.xml").exists(), rows):
+            yield {"configureName": name, "descriptionkey": name, "baseReward": pay, "hardness": stars,
+                   "_recommandWeaponScore": score * 1000, "_weaponDamageReduce": round(divisor * 1000)}
+
+
+def bundles(missions, scripts):
+    """The levels in which they play, and the scripts."""
+    levels = {ElementTree.parse(BUNDLES / scripts / f"{mission['configureName']}.xml").findtext("H/M") for mission in missions}
+    return ",".join([*("_Scene" + level for level in sorted(levels)), scripts])
+
+
+def divisor_at(score):
+    return 10 * 2 ** ((score - 106) / 100) / 95
+
+
+def marksman_divisor_at(score):
+    """By which a round of the AWP does 300 and one of the M21 140, once they meet the score."""
+    return 0.0455 * 2 ** ((score + 194) / 100)
+
+
+def story(scores, pays, first_stars=1):
+    return List(0, scores, pays, [first_stars + i * 4 // len(scores) for i in range(len(scores))])
+
+
+def money(pay, score, divisor):
+    """The first round of an area's money missions; the game itself raises what they ask and pay from then on."""
+    return List(1, [score] * 3, [pay] * 3, [1, 2, 2], [divisor] * 3)
+
+
+def boss(score, pay):
+    return List(3, [score], [pay], [4])
+
+
+MARKSMAN = [384, 400, 420, 445, 470, 500, 530, 565, 610, 650]
+
+MAPS = [
+    ("Town", {
+        "mainLine": story([300, 300, 300, 320, 340, 360, 380, 400, 425, 450, 480, 510],
+                          [300, 310, 320, 330, 345, 360, 375, 390, 405, 420, 435, 450], first_stars=0),
+        "boss": boss(521, 900),
+        "moneyEasy": money(230, 400, .8),
+        "sniper": List(5, MARKSMAN, [12, 16, 20, 26, 34, 44, 80, 300, 300, 400], [0, 0, 1, 1, 2, 2, 2, 3, 3, 4],
+                       [*map(marksman_divisor_at, MARKSMAN)])}),
+    ("Siege", {
+        "mainLine": story([530, 560, 595, 630, 665, 700, 740, 780, 815, 845, 875, 895],
+                          [470, 485, 500, 515, 530, 545, 565, 585, 605, 625, 645, 665]),
+        "boss": boss(906, 1330),
+        "moneyEasy": money(350, 600, 3.5)}),
+    ("Sewer", {
+        "mainLine": story([925, 950, 975, 1000, 1025, 1050, 1075, 1100, 1120, 1140, 1160, 1180],
+                          [710, 730, 750, 770, 790, 810, 830, 850, 870, 890, 910, 930]),
+        "boss": boss(1190, 1860),
+        "moneyEasy": money(540, 950, 30)}),
+    ("Laboratory", {
+        "mainLine": story([1205, 1230, 1255, 1280, 1305, 1330, 1350, 1370, 1390, 1410, 1430, 1445],
+                          [950, 970, 990, 1010, 1030, 1050, 1075, 1100, 1125, 1150, 1175, 1200]),
+        "boss": boss(1454, 2400),
+        "moneyEasy": money(720, 1210, 230)}),
+    ("Subway", {
+        "mainLine": story([1470, 1495, 1520, 1545, 1570, 1590, 1610, 1630, 1650, 1670, 1690, 1710],
+                          [1600, 1630, 1660, 1690, 1720, 1750, 1780, 1810, 1840, 1870, 1900, 1930]),
+        "boss": boss(1720, 3860),
+        "moneyEasy": money(1300, 1430, 1200)}),
+    ("Ship", {
+        "mainLine": story([1740, 1785, 1830, 1870, 1910, 1950, 1990, 2030, 2070, 2110, 2150, 2185],
+                          [1980, 2020, 2060, 2100, 2140, 2180, 2220, 2260, 2300, 2340, 2380, 2420]),
+        "boss": boss(2200, 4840),
+        "moneyEasy": money(1450, 1800, 12000)}),
+    ("Forbidden", {}), ("Unused7", {}), ("Unused8", {}), ("Unused9", {}),
+    # These two pay gems. The cheaper of their two weapons is enough for all of a map.
+    ("Island", {"mainLine": story([560, 640, 720, 800, 880, 960], [12, 14, 16, 18, 20, 25])}),
+    ("Mine", {"mainLine": story([640, 710, 780, 850, 920, 980], [16, 18, 20, 22, 25, 30])}),
+]
+
+
+def table():
+    for number, (area, lists) in enumerate(MAPS):
+        row = {"mapName": area}
+        for name, missions in lists.items():
+            marksman = name == "sniper"
+            scripts = "_StgDatas_Sniper" if marksman else f"_StgDatas_{number}"
+            names = [f"sniper_{i:03}" if marksman else f"{area}_{missions.kind:02}_{i:02}" for i in range(len(missions.scores))]
+            rows = [*missions.missions(names, scripts)]
+            if rows:
+                row[name] = {"datas": rows}
+                if marksman:
+                    row[name]["requiredBundleName"] = bundles(rows, scripts)
+        everything = [mission for name in lists if name in row and name != "sniper" for mission in row[name]["datas"]]
+        if everything:
+            row["requiredBundleName"] = bundles(everything, f"_StgDatas_{number}")
+        yield row
+
+
+def written(value, indent=""):
+    """JSON with a line for each mission."""
+    if isinstance(value, list):
+        return "[\n" + ",\n".join(indent + "  " + written(item, indent + "  ") for item in value) + f"\n{indent}]"
+    if isinstance(value, dict) and any(isinstance(item, (list, dict)) for item in value.values()):
+        return "{\n" + ",\n".join(f"{indent}  {json.dumps(key)}: {written(item, indent + '  ')}" for key, item in value.items()) + f"\n{indent}}}"
+    return json.dumps(value)
+
+
+Path(paths.content("GameData/StageData/DATA_MAP.json")).write_text(written({"dataMap": [*table()]}) + "\n")

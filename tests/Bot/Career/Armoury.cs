@@ -1,0 +1,151 @@
+namespace Linxi.Bot;
+
+/// <summary>Buys, upgrades and takes along weapons: the next better one as soon as he can, and levels as the missions ask for them.</summary>
+sealed class Armoury(MenuUser menus)
+{
+    // The maps show that the next two or three missions will ask for so much more.
+    const int PowerAhead = 70;
+
+    // With time to spare he buys so many levels after a mission.
+    const int LevelsAtOnce = 2;
+
+    // With less than that between what his weapon can become and what the story asks for, he has to save.
+    const int PowerToSpare = 130;
+
+    // A weapon is only better if it gets so much further.
+    const int LeastGain = 50;
+
+    // How much dearer a weapon feels that is harder to handle than a rifle.
+    const float OtherClasses = 1.25f;
+
+    // For missions that can wait he spends this part of his money.
+    const float SpareShare = 0.4f;
+
+    // Ending the wait for one level may cost this part of his gems.
+    const float GemsToHurry = 0.15f;
+
+    /// <summary>How many others he plays before the next of the story: more of them when his weapon comes to its limits.</summary>
+    public static int MissionsToSave(MissionBriefing story) =>
+        NextWeapon(story.Rules) == null ? 0
+        : BestOf(AllowedBy(story.Rules)) < story.NeedScore + PowerToSpare ? 2
+        : 1;
+
+    /// <summary>Sees to it that a weapon meets the mission's power.</summary>
+    /// <param name="extra">What he would like beyond it, after defeats.</param>
+    /// <param name="isSpare">The mission can wait.</param>
+    /// <returns>False if he can't have one yet.</returns>
+    public bool Arm(MissionBriefing mission, int extra, bool isSpare)
+    {
+        float need = mission.NeedScore;
+        Collect();
+        string? next = NextWeapon(mission.Rules);
+        if (next != null && MoneyFor(next, isSpare ? SpareShare : 1) is { } money) menus.BuyWeapon(next, withGems: money == MoneyType.Gold);
+        string[] owned = AllowedBy(mission.Rules);
+        GunPlan? plan;
+        do
+        {
+            plan = Cheapest(owned, need + PowerAhead + extra) ?? Cheapest(owned, need);
+            if (plan != null) Upgrade(plan, most: extra == 0 && owned.Any(IsStrongEnough) ? LevelsAtOnce : int.MaxValue, takesGems: next == null);
+        }
+        while (plan != null && !isSpare && !owned.Any(IsStrongEnough) && FinishUpgrades(plan.Gun));
+        if (owned.Where(IsStrongEnough).MaxBy(ProfileGunData.GetScore) is not { } gun) return false;
+        TakeAlong(gun, isFirst: mission.Rules.Money != MoneyType.Silver);
+        return true;
+
+        bool IsStrongEnough(string gun) => ProfileGunData.GetScore(gun) >= need;
+    }
+
+    /// <summary>A new level of a weapon waits to be taken.</summary>
+    public static bool IsReady() => ProfileGunConfigs.OwnedArray.SelectMany(GunPart.Of).Any(part => part.Status == PartStatus.Ready);
+
+    static string[] AllowedBy(MissionRules rules) => [.. ProfileGunConfigs.OwnedArray.Where(rules.Allows)];
+
+    static GunPlan? Cheapest(string[] guns, float power) =>
+        guns.Select(gun => GunPlan.For(gun, power)).OfType<GunPlan>().MinBy(plan => plan.Cost);
+
+    /// <summary>The cheapest that gets further than all that he has.</summary>
+    static string? NextWeapon(MissionRules rules)
+    {
+        var guns = ProfileGunConfigs.allArray.Where(rules.Allows).ToLookup(gun => ProfileGunData.GetGunData(gun).isOwned);
+        int best = BestOf(guns[true]);
+        return guns[false].Where(gun => PriceOf(gun) != null && FullPower(gun) >= best + LeastGain)
+            .MinBy(gun => PriceOf(gun)!.Value.Amount * (ProfileGunConfigs.GetGunType(gun) == GunType.Rifle ? 1 : OtherClasses));
+    }
+
+    /// <summary>The power that upgrades can bring; 0 without a weapon.</summary>
+    static int BestOf(IEnumerable<string> guns) => guns.Select(FullPower).DefaultIfEmpty().Max();
+
+    static int FullPower(string gun) => ProfileGunData.GetScore(gun, GunLevels.Full);
+
+    static Price? PriceOf(string gun) => GunDeals.PriceOf(gun, GunDeals.Coins(gun));
+
+    /// <summary>What he pays with; null if he can't.</summary>
+    static MoneyType? MoneyFor(string gun, float share)
+    {
+        foreach (var money in new[] { MoneyType.Gold, GunDeals.Coins(gun) })
+            if (GunDeals.PriceOf(gun, money) is { } price && price with { Amount = (int)(price.Amount / share) } is { Missing: 0 }) return money;
+        return null;
+    }
+
+    /// <summary>One level of each part, as far as the money goes.</summary>
+    /// <param name="takesGems">He doesn't need them for a weapon.</param>
+    void Upgrade(GunPlan plan, int most, bool takesGems)
+    {
+        var parts = plan.Parts.Distinct().Where(part => part.Status == PartStatus.Idle && MoneyFor(part) != null).Take(most).ToList();
+        if (parts.Count == 0) return;
+        OpenWorkbench(plan.Gun);
+        foreach (var part in parts)
+            if (MoneyFor(part) is { } money) Press(part, money == MoneyType.Gold ? "sideButton" : "mainButton");
+
+        MoneyType? MoneyFor(GunPart part) =>
+            part.Buy(GunDeals.Coins(part.Gun)) is { Price.Missing: 0 } ? GunDeals.Coins(part.Gun)
+            : takesGems && part.Buy(MoneyType.Gold) is { Price.Missing: 0 } ? MoneyType.Gold
+            : null;
+    }
+
+    /// <summary>Some gems spare him the wait before the story goes on.</summary>
+    /// <returns>False if nothing runs, or he would rather wait.</returns>
+    bool FinishUpgrades(string gun)
+    {
+        var running = GunPart.Of(gun).Where(IsWorthIt).ToList();
+        if (running.Count == 0) return false;
+        OpenWorkbench(gun);
+        foreach (var part in running.Where(IsWorthIt)) Press(part, "finishButton");
+        return true;
+
+        static bool IsWorthIt(GunPart part) => part.Status == PartStatus.Running && part.FinishPrice <= GemsToHurry * Profile.Gold;
+    }
+
+    /// <summary>Takes the levels whose time is over.</summary>
+    void Collect()
+    {
+        foreach (string gun in ProfileGunConfigs.OwnedArray)
+        {
+            var ready = GunPart.Of(gun).Where(part => part.Status == PartStatus.Ready).ToList();
+            if (ready.Count == 0) continue;
+            OpenWorkbench(gun);
+            ready.ForEach(part => Press(part, "mainButton"));
+        }
+    }
+
+    void OpenWorkbench(string gun)
+    {
+        menus.OpenWeapon(gun);
+        menus.Click(Profile.IsEquipped(gun) ? "mainButton" : "sideButton");
+    }
+
+    void Press(GunPart part, string button)
+    {
+        menus.Click($"{part.Type}".ToLowerInvariant());
+        menus.TryClick(button);
+        if (Boxes.TakeKeys) menus.Press(Key.Escape);
+    }
+
+    void TakeAlong(string gun, bool isFirst)
+    {
+        if (Profile.IsEquipped(gun)) return;
+        menus.OpenWeapon(gun);
+        menus.Click("mainButton");
+        menus.Click(isFirst ? "slot1" : "slot2");
+    }
+}

@@ -1,0 +1,133 @@
+namespace Linxi.Bot;
+
+/// <summary>Takes what is free, and puts it to use.</summary>
+sealed class Handouts(HeadlessRun run, MenuUser menus)
+{
+    // The notice board tells it.
+    const string GiftCode = "LINXI";
+    const int ClicksForAll = 30;
+
+    static readonly string[] supplies = ["bloodbox", "grenade"];
+
+    /// <summary>What he gives his bottle caps for, the best first.</summary>
+    static readonly string[] capGoods = ["gold", EnergyRecovery.BigPack, "silver", "cash", EnergyRecovery.SmallPack];
+
+    /// <summary>Once a day, after the start.</summary>
+    public void TakeDaily(bool isFirstDay)
+    {
+        menus.LeavePopups();
+        menus.Open("daily");
+        run.Until(() => DailyRewardData.IsLoaded);
+        if (menus.TryClick("rewardBtnObj")) run.Until(() => Boxes.TakeKeys);
+        menus.LeavePopups();
+        if (SlotMachine.isFirstSpin) Spin();
+        if (isFirstDay) EnterCode();
+        TradeCaps();
+        TakeEarned();
+    }
+
+    /// <summary>After a mission, when the menu marks something that waits.</summary>
+    public void TakeEarned()
+    {
+        if (DailyTasks.canReward()) TakeAll("tasks", "rewardObj");
+        if (Achievements.canReward) TakeAll("achievements", "rewardButtonObj");
+        if (NoticeProgressDatas.GetDataByType(NoticeType.CONSUME) is { } spending && spending.CheckNew()) TakeAll("consume", "rewardButton");
+        while (ProfileItemConfigs.BestBox is { } box) OpenBox(box);
+        foreach (string item in supplies.Where(ProfileItemConfigs.IsOwned)) Carry(item);
+    }
+
+    /// <summary>Of the activity that is selected on the map.</summary>
+    public void TakeMilestones()
+    {
+        menus.Open("missions");
+        run.Until(() => MissionActDatas.isLoaded);
+        menus.Click("checkRewardButtonObj");
+        TakeAll("rewardObj");
+    }
+
+    /// <summary>Eats until a mission can begin.</summary>
+    /// <returns>False without enough to eat.</returns>
+    public bool Eat(int energy)
+    {
+        string[] packs = [EnergyRecovery.BigPack, EnergyRecovery.SmallPack];
+        if (Profile.Energy >= energy) return true;
+        if (!packs.Any(ProfileItemConfigs.IsOwned)) return false;
+        menus.Open("energy");
+        menus.Click("eat");
+        while (Profile.Energy < energy && Array.Find(packs, ProfileItemConfigs.IsOwned) is { } pack)
+            menus.Click(pack == EnergyRecovery.BigPack ? "item2" : "item1");
+        menus.LeavePopups();
+        return Profile.Energy >= energy;
+    }
+
+    void TakeAll(string way, string button)
+    {
+        menus.Open(way);
+        TakeAll(button);
+    }
+
+    void TakeAll(string button)
+    {
+        for (int i = 0; i < ClicksForAll; i++)
+        {
+            // A badge that shines has something.
+            if (MenuUser.On(button) == null && MenuUser.On("lightObj") is { } light) menus.Click(light);
+            if (!menus.TryClick(button)) break;
+            while (Boxes.TakeKeys) menus.Press(Key.Escape);
+        }
+        menus.LeavePopups();
+    }
+
+    void Spin()
+    {
+        menus.Open("slots");
+        menus.Click("spin");
+        run.Until(() => Boxes.TakeKeys);
+        menus.LeavePopups();
+    }
+
+    void EnterCode()
+    {
+        menus.Open("settings");
+        menus.Click("gift");
+        run.Until(() => Boxes.TakeKeys);
+        menus.Type(GiftCode);
+        run.Until(() => Menu.isTouchable);
+        menus.LeavePopups();
+    }
+
+    void TradeCaps()
+    {
+        menus.Open("caps");
+        run.Until(() => CapExchange.IsLoaded && Menu.isTouchable);
+        foreach (string kind in capGoods)
+            while (Offer(kind) is { } offer)
+            {
+                menus.Click(offer.buyButton.Owner);
+                menus.Click("okButton");
+                while (Boxes.TakeKeys) menus.Press(Key.Escape);
+            }
+        menus.LeavePopups();
+
+        static CapExchangeUIItem? Offer(string kind) => Scene.All<CapExchangeUIItem>().Find(shown =>
+            CapExchange.Slots[shown.index - 1] is { CanBuy: true, itemdata: { } goods }
+            && goods.Goods.Kind == kind && goods.price <= Profile.Cap);
+    }
+
+    void OpenBox(string box)
+    {
+        menus.OpenItem(box);
+        menus.Click("mainButton");
+        run.Until(() => Boxes.TakeKeys);
+        menus.LeavePopups();
+    }
+
+    void Carry(string item)
+    {
+        bool isFirst = !ProfileItemConfigs.IsOwned(Profile.Item1Name);
+        if (Profile.IsEquipped(item) || !isFirst && ProfileItemConfigs.IsOwned(Profile.Item2Name)) return;
+        menus.OpenItem(item);
+        menus.Click("mainButton");
+        menus.Click(isFirst ? "slot1" : "slot2");
+    }
+}

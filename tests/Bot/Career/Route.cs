@@ -1,0 +1,70 @@
+namespace Linxi.Bot;
+
+/// <summary>
+/// Chooses the next mission as somebody does who reads the maps: the story where his weapons suffice, and something that pays
+/// in between, as long as he is saving for a better one.
+/// </summary>
+sealed class Route(Armoury armoury, Diary diary)
+{
+    // Each defeat makes him want so much more power for the next try.
+    const int PowerPerDefeat = 20, MostExtraPower = 60;
+
+    static readonly int[]
+        areas = [.. Enumerable.Range(0, Constants.MAP_NUMBER)],
+        downloads = [.. Enumerable.Range(Constants.DLC_OFFSET, Constants.MAP_DLC)];
+
+    /// <summary>Null once the game is played to its end.</summary>
+    public static MissionBriefing? NextStory => Stories.FirstOrDefault();
+
+    /// <summary>The downloads can wait until all areas are done.</summary>
+    static IEnumerable<MissionBriefing> Stories => StoriesOf(areas).Any() ? StoriesOf(areas) : StoriesOf(downloads);
+
+    /// <summary>What pays on the side, the best first.</summary>
+    static IEnumerable<MissionBriefing> Others =>
+        Open(CMissionName.WeaponLearn)
+            .Concat(StoriesOf(downloads))
+            .Concat(Open(CMissionName.ACTIVITY).Where(mission => mission.Activity is { actState: ActState.Open }))
+            .Concat(Open(CMissionName.Sniper).Where(mission => mission.Reward > 0))
+            .Concat(Open(CMissionName.MoneyEasy));
+
+    /// <summary>Null when there is nothing to do but wait.</summary>
+    public MissionBriefing? Choose()
+    {
+        var (stories, others) = (Stories, Others.Where(IsStillFun));
+        bool wantsChange = others.FirstOrDefault() is { Kind: CMissionName.WeaponLearn }
+            || stories.FirstOrDefault() is { } story && diary.MissionsSinceStory < Armoury.MissionsToSave(story);
+        return (wantsChange ? others.Concat(stories) : stories.Concat(others)).FirstOrDefault(Prepare);
+    }
+
+    static IEnumerable<MissionBriefing> StoriesOf(int[] maps) =>
+        from map in maps
+        where MissionUnlock.IsMapOpen(map)
+        from kind in new[] { CMissionName.MainLine, CMissionName.Boss }
+        where IsNext(map, kind)
+        select MissionBriefing.For(map, kind);
+
+    static bool IsNext(int map, CMissionName kind) =>
+        MissionUnlock.Exists(map, kind) && MissionUnlock.IsOpen(map, kind)
+        && (kind == CMissionName.MainLine || !IsNext(map, CMissionName.MainLine))
+        && ProfileStgData.GetStgData(map).GetIndex(kind) < StgDataMapResource.INSTANCE.MissionLength(map, kind);
+
+    /// <summary>Those of the last area first, which pay best.</summary>
+    static IEnumerable<MissionBriefing> Open(CMissionName kind) =>
+        from map in areas.Reverse()
+        where MissionUnlock.IsMapOpen(map) && MissionUnlock.Exists(map, kind) && MissionUnlock.IsOpen(map, kind)
+        let mission = MissionBriefing.For(map, kind)
+        where mission.Obstacle is MissionObstacle.None or MissionObstacle.NoWeapon
+        select mission;
+
+    /// <summary>What isn't the story he leaves for another day when he loses.</summary>
+    bool IsStillFun(MissionBriefing mission) =>
+        diary.DefeatsToday(mission) == 0 && (mission.Activity == null || diary.TriesToday(mission) == 0);
+
+    /// <returns>False if his weapons are too weak for it.</returns>
+    bool Prepare(MissionBriefing mission) =>
+        mission.Kind == CMissionName.WeaponLearn || armoury.Arm(mission, ExtraPower(mission), isSpare: CanWait(mission));
+
+    static bool CanWait(MissionBriefing mission) => !Stories.Any(story => (story.Map, story.Kind) == (mission.Map, mission.Kind));
+
+    int ExtraPower(MissionBriefing mission) => Math.Min(PowerPerDefeat * diary.DefeatsAt(mission), MostExtraPower);
+}
