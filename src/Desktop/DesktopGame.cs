@@ -18,6 +18,7 @@ static class DesktopGame
             Engine.Start(EngineOptionsFor(options));
             using var window = new GameWindow(WindowOptionsFor(options));
             GameSetup.CheckFiles();
+            if (Assets.Locate("Texture/UI/Icon", ".png") is { } icon) window.Icon = icon.Location;
             IPlatform.Current = new DesktopPlatform(window, Engine.Options.SaveFolder);
             if (options.FullScreen) window.IsFullScreen = true;
             if (options.Scale is { } scale) RenderScale.Fix(scale);

@@ -2,6 +2,7 @@ using Linxi.Desktop;
 
 const int Failed = 1, Refused = 2;
 
+WindowsConsole.Join();
 AppDomain.CurrentDomain.UnhandledException += (_, fault) => Log.Error(null, (Exception)fault.ExceptionObject);
 try
 {

@@ -42,6 +42,8 @@ sealed class ScreenAlbum(GameWindow window, string folder)
         var picture = Graphics.ReadBack()!;
         PngFile.Save(picture, Path.Combine(folder, name + ".png"));
         ScreenGallery.Close();
+        // Or every later dialog would show the adverts.
+        HouseBannerAdSource.Replace([], featured: null);
         Step(30);
         return picture;
     }

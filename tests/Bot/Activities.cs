@@ -1,7 +1,7 @@
 namespace Linxi.Bot;
 
 /// <summary>Two weeks of somebody who plays each activity once, from its point on the map, on the first day on which it is open.</summary>
-sealed class Activities(Func<EngineOptions> options) : MenuRun(options)
+class Activities(Func<EngineOptions> options) : MenuRun(options)
 {
     const int ClearedStories = 12, OpenMaps = 4, LastDay = 14;
 
@@ -10,12 +10,7 @@ sealed class Activities(Func<EngineOptions> options) : MenuRun(options)
 
     protected override void Play()
     {
-        SavePlayer(ClearedStories, OpenMaps);
-        foreach (string gun in guns)
-        {
-            ProfileGunData.GetGunData(gun).isOwned = true;
-            Profile.UpdateGun(gun);
-        }
+        SavePlayer();
         HashSet<string> played = [];
         for (int day = 0; day <= LastDay; day++)
         {
@@ -28,7 +23,18 @@ sealed class Activities(Func<EngineOptions> options) : MenuRun(options)
         Demand(played.Count == 6, $"Only {string.Join(", ", played)} have been open");
     }
 
-    void Play(MissionActData activity, int map)
+    /// <summary>One who may play all of them.</summary>
+    protected static void SavePlayer()
+    {
+        SavePlayer(ClearedStories, OpenMaps);
+        foreach (string gun in guns)
+        {
+            ProfileGunData.GetGunData(gun).isOwned = true;
+            Profile.UpdateGun(gun);
+        }
+    }
+
+    protected int Play(MissionActData activity, int map)
     {
         Profile.Gun1Name = guns.First(gun => ProfileGunConfigs.isGunOK(gun, activity.WEAPON_ID, out _));
         Profile.UpdateEqiupment();
@@ -38,5 +44,6 @@ sealed class Activities(Func<EngineOptions> options) : MenuRun(options)
         Run.Until(() => MissionActDatas.isLoaded);
         int counted = MissionActDatas.Get(map)!.Player.totalScore;
         Demand(score > 0 && counted == score, $"{activity.STAGE_FILE_ID}: a score of {score} counts as {counted}");
+        return score;
     }
 }

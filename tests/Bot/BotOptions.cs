@@ -13,17 +13,21 @@ public sealed record BotOptions
           --career             the whole game instead, an hour a day and without paying: a line for each day, and how fair it was
           --days N             ends a career after that many days
           --each               prints a line for each of its missions, too
+          --server URL         asks this game server. Without --career: one day on which the connection is cut for a while
+          --ledger             checks all money and goods in each step of a career, as those of the monkey
           --monkey ACTIONS     lets a monkey click, drag and type in the menus instead, and checks all that it does
+          --cuts N             kills the game that often while a monkey plays, and checks what is left of the save
           --seed N             the (first) seed
           --seeds N            the number of seeds for each mission
-          --weapons M629,AK47  the weapons in hand (the hero's first, or one that the mission asks for)
+          --weapons M629,AK47  the weapons in hand, upgraded as the mission asks (the first pistol, or what it lends)
           --idle               only stands there
           --bullets N          fires that many shots and no more
           --misses             misses with every third shot
           --careless           learns nothing from a boss: it shoots at him alone, whatever he throws and whomever he calls
           --graph              prints each node of a logic graph as it begins
           --pictures FOLDER    saves a screenshot to the folder every few seconds
-          --drawn SECONDS      plays each for up to that long in real time with rendering; reports frame times and memory
+          --drawn SECONDS      plays each for up to that long in real time with rendering; reports frame times and memory.
+                               Between those in a row it looks at screens of the menu
           --arsenal            looks at every weapon in the arsenal before that
         """;
 
@@ -35,7 +39,10 @@ public sealed record BotOptions
     public bool Career { get; init; }
     public int Days { get; init; } = int.MaxValue;
     public bool Each { get; init; }
+    public string Server { get; init; } = "";
+    public bool Ledger { get; init; }
     public int Monkey { get; init; }
+    public int Cuts { get; init; }
     public int Seed { get; init; } = 1;
     public int Seeds { get; init; } = 1;
     public string[] Weapons { get; init; } = [];
@@ -47,6 +54,9 @@ public sealed record BotOptions
     public string? Pictures { get; init; }
     public int Drawn { get; init; }
     public bool Arsenal { get; init; }
+
+    /// <summary>Set for a monkey that will be killed.</summary>
+    public string? Save { get; init; }
 
     /// <summary>Set for the worker processes of a parallel run: this one plays every Of-th trial, starting at Number.</summary>
     public (int Number, int Of)? Share { get; init; }
@@ -84,7 +94,11 @@ public sealed record BotOptions
                 ["--career", ..] => (options with { Career = true }, 1),
                 ["--days", var text, ..] when int.TryParse(text, out int days) => (options with { Days = days }, 2),
                 ["--each", ..] => (options with { Each = true }, 1),
+                ["--server", var url, ..] => (options with { Server = url }, 2),
+                ["--ledger", ..] => (options with { Ledger = true }, 1),
                 ["--monkey", var text, ..] when int.TryParse(text, out int actions) => (options with { Monkey = actions }, 2),
+                ["--cuts", var text, ..] when int.TryParse(text, out int cuts) => (options with { Cuts = cuts }, 2),
+                ["--save", var folder, ..] => (options with { Save = folder }, 2),
                 ["--seed", var text, ..] when int.TryParse(text, out int seed) => (options with { Seed = seed }, 2),
                 ["--seeds", var text, ..] when int.TryParse(text, out int n) && n > 0 => (options with { Seeds = n }, 2),
                 ["--weapons", var names, ..] => (options with { Weapons = names.Split(',') }, 2),
@@ -98,6 +112,8 @@ public sealed record BotOptions
             if (used == 0) return null;
             args = args[used..];
         }
-        return options.All || options.InARow > 0 || options.Monkey > 0 || options.Menus || options.Career || options.Mission != "" ? options : null;
+        bool hasTask = options.All || options.InARow > 0 || options.Monkey > 0 || options.Cuts > 0 || options.Menus || options.Career
+            || options.Server != "" || options.Mission != "";
+        return hasTask ? options : null;
     }
 }

@@ -7,6 +7,7 @@ abstract class MenuRun : IDisposable
 
     readonly TempFolder save = new();
     readonly Func<EngineOptions> options;
+    BotOptions settings = new();
     int missions;
 
     /// <param name="options">Called for each start, since a game ends its server with itself.</param>
@@ -22,17 +23,20 @@ abstract class MenuRun : IDisposable
 
     public static bool RunAll(BotOptions options)
     {
-        return Succeeds("A first evening", () => new Campaign(WithServer))
-            && Succeeds("The same without a server", () => new Campaign(Alone))
-            && Succeeds("Two days beside the story", () => new SideMissions(WithServer))
-            && Succeeds("Every activity", () => new Activities(WithServer));
+        return options.Server != "" ? HasOutage()
+            : Succeeds("A first evening", () => new Campaign(WithServer), options)
+            && Succeeds("The same without a server", () => new Campaign(Alone), options)
+            && Succeeds("Two days beside the story", () => new SideMissions(WithServer), options)
+            && Succeeds("Every activity", () => new Activities(WithServer), options)
+            && HasOutage();
 
-        EngineOptions WithServer() => HeadlessGame.Options() with { Seed = options.Seed };
+        bool HasOutage() => Succeeds("A day with an outage", () => new Outage(WithServer), options);
+        EngineOptions WithServer() => Alone() with { WebHandler = new Line() };
         EngineOptions Alone() => GameSetup.Options() with { Seed = options.Seed };
     }
 
-    public static bool RunCareers(BotOptions options) => Enumerable.Range(options.Seed, options.Seeds).All(seed =>
-        Succeeds($"Career {seed}", () => new Career(() => HeadlessGame.Options() with { Seed = seed }, options)));
+    public static bool RunCareers(BotOptions options) => Enumerable.Range(options.Seed, options.Seeds).Count(seed => !Succeeds(
+        $"Career {seed}", () => new Career(() => GameSetup.Options() with { Seed = seed, WebHandler = new Line() }, options), options)) == 0;
 
     public void Dispose()
     {
@@ -64,6 +68,7 @@ abstract class MenuRun : IDisposable
         Run.Dispose();
         Run = Start(after);
         Menus = new(Run);
+        Prepare();
         Run.LoadScene(GameSetup.FirstScene);
         Run.Until(() => Trial.IsInMenu);
     }
@@ -101,12 +106,20 @@ abstract class MenuRun : IDisposable
         return new(game with { SaveFolder = save.Path, StartDate = game.StartDate + after });
     }
 
-    static bool Succeeds(string title, Func<MenuRun> begin)
+    void Prepare()
+    {
+        WebURLUtil.chosenServer = settings.Server;
+        if (settings.Ledger) Auditor.Watch(new());
+    }
+
+    static bool Succeeds(string title, Func<MenuRun> begin, BotOptions options)
     {
         Console.WriteLine(title);
         using var player = begin();
+        player.settings = options;
         try
         {
+            player.Prepare();
             player.Play();
             return true;
         }

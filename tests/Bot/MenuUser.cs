@@ -13,7 +13,7 @@ sealed class MenuUser(HeadlessRun run)
     /// <summary>What the open screen or box shows by that name.</summary>
     public static SceneObject? On(string name) => (Boxes.TakeKeys
         ? Scene.Find(name)
-        : Menu.INSTANCE!.Top!.Owner.FindAll(name).Find(found => found.ActiveInScene)).Alive();
+        : Menu.INSTANCE?.Top?.Owner.FindAll(name).Find(found => found.ActiveInScene)).Alive();
 
     /// <summary>Goes there by the buttons of the pages.</summary>
     public void Open(string way)
@@ -91,7 +91,7 @@ sealed class MenuUser(HeadlessRun run)
         // The first activity asks for a name.
         if (Boxes.TakeKeys && (Boxes.Open.Exists(box => box.Input != null) || !TryClick("okButton"))) Press(Key.Escape);
         else if (menu.Top is not MenuMission) Press(Key.Escape);
-        else if (On("startButton")!.Require<Button>().Usable) Click("startButton");
+        else if (On("startButton")?.Get<Button>() is { Usable: true }) Click("startButton");
         return false;
     });
 

@@ -2,7 +2,8 @@ namespace Linxi.Bot;
 
 static class Program
 {
-    const int Passed = 0, Failed = 1, InvalidArguments = 2;
+    public const int Passed = 0, Failed = 1;
+    const int InvalidArguments = 2;
 
     static int Main(string[] args)
     {
@@ -13,8 +14,9 @@ static class Program
         }
         bool passed = options switch
         {
-            { Menus: true } => MenuRun.RunAll(options),
             { Career: true } => MenuRun.RunCareers(options),
+            { Menus: true } or { Server: not "" } => MenuRun.RunAll(options),
+            { Cuts: > 0 } => PowerCuts.Run(options),
             { Monkey: > 0 } => MonkeyRun.Run(options),
             { Drawn: > 0, All: false } => RenderedRun.Run(options),
             { InARow: > 0 } => SoakTest.Run(options),

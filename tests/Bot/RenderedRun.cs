@@ -6,6 +6,7 @@ namespace Linxi.Bot;
 sealed class RenderedRun
 {
     const float LoadTimeout = 60;
+    const int ScreensAtOnce = 4;
 
     readonly FrameLoop loop;
     Player? player;
@@ -29,7 +30,10 @@ sealed class RenderedRun
         var renderedRun = new RenderedRun(window, audio);
         if (options.Arsenal) renderedRun.LookAtWeapons();
         foreach (var (index, mission) in SoakTest.Missions(options).Index())
+        {
             if (!renderedRun.Play(mission, options with { Seed = options.Seed + index })) return false;
+            if (options.InARow > 0) renderedRun.LookAtScreens(index);
+        }
         return true;
     }
 
@@ -43,9 +47,27 @@ sealed class RenderedRun
         }
     }
 
+    /// <summary>A few after each mission, so that all have their turn.</summary>
+    void LookAtScreens(int turn)
+    {
+        string[] ways = [.. MenuScreens.ByWay.Keys.Order()];
+        foreach (int index in Enumerable.Range(turn * ScreensAtOnce, ScreensAtOnce))
+            if (ways[index % ways.Length] is var way && MenuScreens.Find(way) != null)
+            {
+                Menu.INSTANCE!.Go(way);
+                RunFrames(seconds: 2, until: () => false);
+            }
+    }
+
     bool Play(MissionChoice mission, BotOptions options)
     {
         RunFrames(seconds: 1, until: () => false);
+        while (Boxes.TakeKeys)
+        {
+            Input.Post(InputEvent.Down(Key.Escape));
+            Input.Post(InputEvent.Up(Key.Escape));
+            RunFrames(seconds: 1, until: () => false);
+        }
         mission.Start(options.WeaponsFor(mission));
         var loading = RunFrames(LoadTimeout, until: () => Trial.HasBegun);
         if (HeroController.INSTANCE == null) return false;

@@ -5,12 +5,16 @@ namespace Linxi.Bot;
 /// <summary>A soak test: plays mission after mission in one game, by way of result and menu, and watches the memory.</summary>
 static class SoakTest
 {
-    /// <summary>The catalogue in a loop, or only the mission given on the command line.</summary>
+    // Such as a new level, whose box would stop the next mission.
+    const float SecondsForNews = 2;
+
+    /// <summary>The catalogue in a loop and in mixed order, or only the mission given on the command line.</summary>
     public static IEnumerable<MissionChoice> Missions(BotOptions options)
     {
         if (options.InARow == 0) return [MissionChoice.Named(options.Mission)];
-        var all = MissionChoice.All.ToList();
-        return Enumerable.Range(0, options.InARow).Select(index => all[index % all.Count]);
+        MissionChoice[] all = [.. MissionChoice.All];
+        new Random(options.Seed).Shuffle(all);
+        return Enumerable.Range(0, options.InARow).Select(index => all[index % all.Length]);
     }
 
     public static bool Run(BotOptions options)
@@ -27,6 +31,8 @@ static class SoakTest
             if (!outcome.ReachedItsEnd) return false;
 
             Trial.ReturnToMenu(run);
+            run.Play(SecondsForNews);
+            new MenuUser(run).LeavePopups();
             var (heap, process) = (GC.GetTotalMemory(forceFullCollection: true) >> 20, Environment.WorkingSet >> 20);
             Console.WriteLine($"{outcome} step {stepTime:0.000} ms heap {heap} MB process {process} MB");
         }

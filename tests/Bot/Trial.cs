@@ -21,6 +21,7 @@ public static class Trial
                 Profile.LoadAll();
                 Constants.isTutorial = false;
                 var choice = MissionChoice.Named(mission);
+                foreach (string gun in options.Weapons) Upgrade(gun, choice.Config.GetRecommandWeaponScore());
                 choice.Start(options.WeaponsFor(choice));
             }
             return PlayLoading(run, mission, seed, options);
@@ -70,6 +71,14 @@ public static class Trial
             Rival = StgZombieBornDealer.actScoreOther,
             Protected = ZombieTarget.targets.Min(target => 100 * Math.Max(0, target.blood) / target.maxBlood as float?),
         };
+    }
+
+    /// <summary>Brings a weapon to what a mission asks for, as a player would, if it can get there.</summary>
+    static void Upgrade(string gun, float score)
+    {
+        if (GunDataResources.GetGun(gun) == null) throw new StartFailure($"There is no weapon \"{gun}\".");
+        foreach (var part in GunPlan.For(gun, score)?.Parts ?? [])
+            ProfileGunData.GetGunData(gun).levels[(int)part.Type]++;
     }
 
     public static void AgreeAndEnter(HeadlessRun run)

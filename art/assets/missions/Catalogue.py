@@ -13,6 +13,7 @@ from kit import paths
 
 
 BUNDLES = paths.ROOT / "content/bundles"
+TOWN_ENDS = 521
 
 
 @dataclass
@@ -38,7 +39,9 @@ def bundles(missions, scripts):
 
 
 def divisor_at(score):
-    return 10 * 2 ** ((score - 106) / 100) / 95
+    """Half of the levels that a weapon can have give it 15 points, but no damage. The town was balanced without them."""
+    levels = 15 if score > TOWN_ENDS else 0
+    return 10 * 2 ** ((score - levels - 106) / 100) / 95
 
 
 def marksman_divisor_at(score):
@@ -56,6 +59,7 @@ def money(pay, score, divisor):
 
 
 def boss(score, pay):
+    """It pays a good part of a weapon for the next area."""
     return List(3, [score], [pay], [4])
 
 
@@ -65,34 +69,34 @@ MAPS = [
     ("Town", {
         "mainLine": story([300, 300, 300, 320, 340, 360, 380, 400, 425, 450, 480, 510],
                           [300, 310, 320, 330, 345, 360, 375, 390, 405, 420, 435, 450], first_stars=0),
-        "boss": boss(521, 900),
+        "boss": boss(TOWN_ENDS, 2500),
         "moneyEasy": money(230, 400, .8),
         "sniper": List(5, MARKSMAN, [12, 16, 20, 26, 34, 44, 80, 300, 300, 400], [0, 0, 1, 1, 2, 2, 2, 3, 3, 4],
                        [*map(marksman_divisor_at, MARKSMAN)])}),
     ("Siege", {
         "mainLine": story([530, 560, 595, 630, 665, 700, 740, 780, 815, 845, 875, 895],
                           [470, 485, 500, 515, 530, 545, 565, 585, 605, 625, 645, 665]),
-        "boss": boss(906, 1330),
+        "boss": boss(906, 6000),
         "moneyEasy": money(350, 600, 3.5)}),
     ("Sewer", {
         "mainLine": story([925, 950, 975, 1000, 1025, 1050, 1075, 1100, 1120, 1140, 1160, 1180],
                           [710, 730, 750, 770, 790, 810, 830, 850, 870, 890, 910, 930]),
-        "boss": boss(1190, 1860),
+        "boss": boss(1190, 7000),
         "moneyEasy": money(540, 950, 30)}),
     ("Laboratory", {
         "mainLine": story([1205, 1230, 1255, 1280, 1305, 1330, 1350, 1370, 1390, 1410, 1430, 1445],
                           [950, 970, 990, 1010, 1030, 1050, 1075, 1100, 1125, 1150, 1175, 1200]),
-        "boss": boss(1454, 2400),
+        "boss": boss(1454, 14000),
         "moneyEasy": money(720, 1210, 230)}),
     ("Subway", {
         "mainLine": story([1470, 1495, 1520, 1545, 1570, 1590, 1610, 1630, 1650, 1670, 1690, 1710],
                           [1600, 1630, 1660, 1690, 1720, 1750, 1780, 1810, 1840, 1870, 1900, 1930]),
-        "boss": boss(1720, 3860),
+        "boss": boss(1720, 24000),
         "moneyEasy": money(1300, 1430, 1200)}),
     ("Ship", {
         "mainLine": story([1740, 1785, 1830, 1870, 1910, 1950, 1990, 2030, 2070, 2110, 2150, 2185],
                           [1980, 2020, 2060, 2100, 2140, 2180, 2220, 2260, 2300, 2340, 2380, 2420]),
-        "boss": boss(2200, 4840),
+        "boss": boss(2200, 25000),
         "moneyEasy": money(1450, 1800, 12000)}),
     ("Forbidden", {}), ("Unused7", {}), ("Unused8", {}), ("Unused9", {}),
     # These two pay gems. The cheaper of their two weapons is enough for all of a map.

@@ -22,17 +22,19 @@ RAYS = 192
 PROBE_SPACING = .5
 
 
-def publish(site, name, scenes, sprites, rooms, atlases=None, gloss=None, flight_heights=(), light_map_size=2048):
+def publish(site, name, scenes, sprites, rooms, atlases=None, gloss=None, flight_heights=(), light_map_size=2048,
+            flown_past=()):
     """Writes the level into the folder of the first scene, and its light into that of each.
 
     `scenes` maps folders to Hours. `sprites` are the level's own, `atlases` those that levels share, by the texture's name.
-    For `rooms` and `gloss` see ModelWriter. Light probes stand on every storey, and at the `flight_heights`."""
+    For `rooms` and `gloss` see ModelWriter. Light probes stand on every storey, and at the `flight_heights`.
+    Flights show the level from above its floors, and from the places in `flown_past`."""
     stem = f"{next(iter(scenes))}/{name}"
     walk_mesh = walk.surface(site)
     textures = Textures(site.faces, sprites, atlases or {})
     eyes = culling.eyes_of(site)
     seen_by_walkers = culling.seen_faces(site, eyes)
-    seen = seen_by_walkers | culling.seen_faces(site, culling.eyes_above(site))
+    seen = seen_by_walkers | culling.seen_faces(site, np.vstack([culling.eyes_above(site), *flown_past]))
     _starve_unseen_charts(site, seen)
     layout = Layout(site.charts, light_map_size)
     print(f"{len(walk_mesh[1])} walkable triangles, light map at scale {layout.scale:.2f}")

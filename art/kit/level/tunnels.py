@@ -26,8 +26,8 @@ class Arch:
 
     def outline(self, bottom=0.0):
         """As x and y, from the lower left over the top to the lower right."""
-        half = self.width / 2
-        return [(-half, bottom), *zip(self.across[::-1], self.heights[::-1]), (half, bottom)]
+        half, arch = self.width / 2, [*zip(self.across[::-1], self.heights[::-1])]
+        return [(-half, bottom), *arch, (half, bottom)] if bottom < self.spring else arch
 
 
 def vault(site, length, arch, surface, bay=8.0):

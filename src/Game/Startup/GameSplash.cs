@@ -6,7 +6,7 @@ namespace Linxi.Game;
 public sealed class GameSplash : LoadingScreen
 {
     const string LicenseShownKey = "qhvd_ios_show_license";
-    const float FadeDelay = 0.5f;
+    const float FadeDelay = 0.5f, FrontFadeSeconds = 0.2f;
     const int TutorialCatalogueReward = 400, TutorialReward = 300;
     const float TutorialDamageDivisor = 0.1f;
 
@@ -17,6 +17,9 @@ public sealed class GameSplash : LoadingScreen
     public MenuLoader menuLoader;
     public SceneObject licenseObj, privacyObj, licenseCheckedObj, playButton, notPlayButton;
     public SceneObject newSplashObj, oldSplashObj;
+
+    /// <summary>All that stands before the picture.</summary>
+    public SceneObject front;
 
     bool isLoading;
 
@@ -126,6 +129,8 @@ public sealed class GameSplash : LoadingScreen
     {
         double fadeTime = Time.Real + FadeDelay;
         yield return Wait.Until(() => Time.Real >= fadeTime);
+        // Quicker than the picture, or its title would be seen through that of the menu.
+        TweenUIPanel.Begin(front, FrontFadeSeconds, 0);
         FadeOut();
     }
 

@@ -92,6 +92,14 @@ public sealed unsafe class AudioDevice : IDisposable
         al.DeleteBuffer(buffer);
     }
 
+    /// <summary>Frees the samples that nobody hears now, which would keep the clips of earlier levels in memory.</summary>
+    internal void ReleaseSilent()
+    {
+        var silent = buffers.Where(clip => !Array.Exists(voices, voice => voice.Buffer == clip.Value && !voice.IsFree)).ToList();
+        foreach (var (clip, _) in silent)
+            Release(clip);
+    }
+
     /// <summary>A clip that has yet to be decoded starts a frame or two late, rather than stall the step.</summary>
     internal void Start(AudioSource source)
     {

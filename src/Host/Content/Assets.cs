@@ -75,6 +75,7 @@ public static class Assets
     internal static void UnloadUnused()
     {
         Lifetime.ForgetDestroyed();
+        AudioMixer.Output?.ReleaseSilent();
         var unused = Files.Where(file => !file.IsUsed).Select(file => (file, file.ReleaseAssets())).ToList();
         ProcessMemory.CollectAndTrim();
         foreach (var (file, released) in unused)

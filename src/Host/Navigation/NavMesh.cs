@@ -5,7 +5,7 @@ sealed class NavMesh
 {
     const float WeldsPerUnit = 1000;
     const int MaxVisited = 64;
-    const float SameHeight = 0.05f;
+    const float SameHeight = 0.005f;
 
     readonly List<NavPolygon> visited = new(MaxVisited);
 

@@ -30,6 +30,7 @@ sealed class PathFinder(NavMesh mesh)
         corners.Add(goal);
         for (int pass = 0; pass < 2; pass++)
             Shorten(start, corners);
+        StepOutwards(start, corners);
     }
 
     void Search(NavPoint start, NavPoint goal)
@@ -120,6 +121,19 @@ sealed class PathFinder(NavMesh mesh)
 
         static float LengthVia(NavPoint from, NavPoint via, NavPoint to) =>
             PlanarMath.Distance(from.Position, via.Position) + PlanarMath.Distance(via.Position, to.Position);
+    }
+
+    // An edge can lie in line with the border behind it. Whoever just misses a corner on such a line would not see the way on.
+    void StepOutwards(NavPoint from, List<NavPoint> corners)
+    {
+        for (int i = 0; i < corners.Count - 1; from = corners[i++])
+        {
+            var (corner, to) = (corners[i], corners[i + 1]);
+            Vector3 coming = PlanarMath.Direction(from.Position, corner.Position), going = PlanarMath.Direction(corner.Position, to.Position);
+            var outwards = (coming - going * PlanarMath.Dot(coming, going)).Normalized;
+            var wider = mesh.MoveAlongSurface(corner, corner.Position + outwards * (Clearance / 2));
+            if (mesh.CanWalkStraight(from, wider) && mesh.CanWalkStraight(wider, to)) corners[i] = wider;
+        }
     }
 
     /// <summary>Slides a corner along one of its legs as long as it is straight ahead from the end of the other.</summary>

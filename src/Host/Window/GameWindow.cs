@@ -73,6 +73,17 @@ public sealed unsafe class GameWindow : IDisposable
 
     public string Title { set => SDL_SetWindowTitle(window, value); }
 
+    /// <summary>A PNG file.</summary>
+    public string Icon
+    {
+        set
+        {
+            var picture = SDL_LoadPNG(value);
+            SDL_SetWindowIcon(window, picture);
+            SDL_DestroySurface(picture);
+        }
+    }
+
     internal bool IsHidden => HasFlag(SDL_WindowFlags.SDL_WINDOW_MINIMIZED);
     internal bool DrawsInSoftware => device.IsSoftware;
     internal TimeSpan GpuTime => gpuTimer?.Elapsed ?? TimeSpan.Zero;

@@ -1,6 +1,6 @@
 namespace Linxi.Bot;
 
-/// <summary>Buys, upgrades and takes along weapons: the next better one as soon as he can, and levels as the missions ask for them.</summary>
+/// <summary>Weapons: he buys the next better one as soon as he can, and levels as the missions ask for them.</summary>
 sealed class Armoury(MenuUser menus)
 {
     // The maps show that the next two or three missions will ask for so much more.
@@ -8,6 +8,9 @@ sealed class Armoury(MenuUser menus)
 
     // With time to spare he buys so many levels after a mission.
     const int LevelsAtOnce = 2;
+
+    // A level for which he could pay six times he buys as soon as he sees it.
+    const int TimesAffordable = 6;
 
     // With less than that between what his weapon can become and what the story asks for, he has to save.
     const int PowerToSpare = 130;
@@ -19,14 +22,24 @@ sealed class Armoury(MenuUser menus)
     const float OtherClasses = 1.25f;
 
     // For missions that can wait he spends this part of his money.
-    const float SpareShare = 0.4f;
+    const float SpareShare = 0.6f;
 
     // Ending the wait for one level may cost this part of his gems.
     const float GemsToHurry = 0.15f;
 
+    /// <summary>There are weapons or levels that would make him stronger in the story.</summary>
+    public static bool HasWishes
+    {
+        get
+        {
+            var rules = MissionRules.Of(0, CMissionName.MainLine);
+            return NextWeapon(rules) != null || Diary.Power < BestOf(AllowedBy(rules));
+        }
+    }
+
     /// <summary>How many others he plays before the next of the story: more of them when his weapon comes to its limits.</summary>
     public static int MissionsToSave(MissionBriefing story) =>
-        NextWeapon(story.Rules) == null ? 0
+        story.Map >= Constants.DLC_OFFSET || NextWeapon(story.Rules) == null ? 0
         : BestOf(AllowedBy(story.Rules)) < story.NeedScore + PowerToSpare ? 2
         : 1;
 
@@ -39,15 +52,17 @@ sealed class Armoury(MenuUser menus)
         float need = mission.NeedScore;
         Collect();
         string? next = NextWeapon(mission.Rules);
-        if (next != null && MoneyFor(next, isSpare ? SpareShare : 1) is { } money) menus.BuyWeapon(next, withGems: money == MoneyType.Gold);
+        if (next != null && (!isSpare || BestOf(AllowedBy(mission.Rules)) < need)) Buy(next, isSpare ? SpareShare : 1);
         string[] owned = AllowedBy(mission.Rules);
         GunPlan? plan;
         do
         {
             plan = Cheapest(owned, need + PowerAhead + extra) ?? Cheapest(owned, need);
-            if (plan != null) Upgrade(plan, most: extra == 0 && owned.Any(IsStrongEnough) ? LevelsAtOnce : int.MaxValue, takesGems: next == null);
+            int levels = extra == 0 && owned.Any(IsStrongEnough) ? LevelsAtOnce : int.MaxValue;
+            if (plan != null) Upgrade(plan, most: levels, takesGems: next == null);
         }
         while (plan != null && !isSpare && !owned.Any(IsStrongEnough) && FinishUpgrades(plan.Gun));
+        if (!isSpare && BestOf(owned) >= need + PowerToSpare) TreatHimself(owned.MaxBy(ProfileGunData.GetScore)!);
         if (owned.Where(IsStrongEnough).MaxBy(ProfileGunData.GetScore) is not { } gun) return false;
         TakeAlong(gun, isFirst: mission.Rules.Money != MoneyType.Silver);
         return true;
@@ -79,12 +94,17 @@ sealed class Armoury(MenuUser menus)
 
     static Price? PriceOf(string gun) => GunDeals.PriceOf(gun, GunDeals.Coins(gun));
 
-    /// <summary>What he pays with; null if he can't.</summary>
-    static MoneyType? MoneyFor(string gun, float share)
+    /// <summary>For gems, or else for coins.</summary>
+    /// <param name="share">The part of his money that he may spend.</param>
+    void Buy(string gun, float share)
     {
         foreach (var money in new[] { MoneyType.Gold, GunDeals.Coins(gun) })
-            if (GunDeals.PriceOf(gun, money) is { } price && price with { Amount = (int)(price.Amount / share) } is { Missing: 0 }) return money;
-        return null;
+        {
+            if (GunDeals.PriceOf(gun, money) is not { } price) continue;
+            if (price with { Amount = (int)(price.Amount / share) } is not { Missing: 0 }) continue;
+            menus.BuyWeapon(gun, withGems: money == MoneyType.Gold);
+            return;
+        }
     }
 
     /// <summary>One level of each part, as far as the money goes.</summary>
@@ -101,6 +121,16 @@ sealed class Armoury(MenuUser menus)
             part.Buy(GunDeals.Coins(part.Gun)) is { Price.Missing: 0 } ? GunDeals.Coins(part.Gun)
             : takesGems && part.Buy(MoneyType.Gold) is { Price.Missing: 0 } ? MoneyType.Gold
             : null;
+    }
+
+    /// <summary>The best next level, if it is cheap.</summary>
+    void TreatHimself(string gun)
+    {
+        var part = GunPlan.For(gun, FullPower(gun))!.Parts.FirstOrDefault(part => part.Status == PartStatus.Idle);
+        if (part.Gun == null || part.Buy(GunDeals.Coins(gun)) is not { Price: var price }) return;
+        if (price with { Amount = TimesAffordable * price.Amount } is not { Missing: 0 }) return;
+        OpenWorkbench(gun);
+        Press(part, "mainButton");
     }
 
     /// <summary>Some gems spare him the wait before the story goes on.</summary>

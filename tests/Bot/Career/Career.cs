@@ -5,7 +5,13 @@ namespace Linxi.Bot;
 /// </summary>
 sealed class Career(Func<EngineOptions> start, BotOptions options) : MenuRun(start)
 {
-    const int SecondsPerDay = 3600, LastDay = 40;
+    const int SecondsPerDay = 3600, LastDay = 20;
+
+    // What the mission is about, and what his weapons have become.
+    const float SecondsToRead = 15;
+
+    // Beaten so often, with better weapons and medkits each time, he lets somebody else win it.
+    const int TriesAlone = 6;
 
     readonly Diary diary = new();
 
@@ -16,19 +22,26 @@ sealed class Career(Func<EngineOptions> start, BotOptions options) : MenuRun(sta
         var second = Route.NextStory!;
         Menus.FollowHints();
         PlayAndNote(second);
-        while (Route.NextStory != null && diary.Day <= options.Days)
+        while (true)
         {
-            Demand(diary.Day <= LastDay, "It never ends");
             PlayDay();
             diary.EndDay(Route.NextStory);
+            Demand(!Profile.isUserBuy, "He has paid with real money");
+            if (Route.NextStory == null || diary.Day > options.Days) break;
+            Demand(diary.Day <= LastDay, "It never ends");
             Restart(after: TimeSpan.FromDays(diary.Day));
         }
         diary.Close();
+        var faults = diary.Fairness.Faults(isWhole: Route.NextStory == null);
+        Demand(faults.Count == 0, $"Not fair: {string.Join("; ", faults)}");
     }
 
     protected override void Tell(Outcome outcome)
     {
-        if (options.Each) base.Tell(outcome);
+        if (!options.Each) return;
+        Console.Write($"{Time.Real / 60,3:0} min  power {Diary.Power,4}  coins {Profile.Cash,6}  spent {Profile.useGoldCount,6}  "
+            + $"gems {Profile.Gold,4}  energy {Profile.Energy}  ");
+        base.Tell(outcome);
     }
 
     void PlayDay()
@@ -36,22 +49,27 @@ sealed class Career(Func<EngineOptions> start, BotOptions options) : MenuRun(sta
         var handouts = new Handouts(Run, Menus);
         var route = new Route(new Armoury(Menus), diary);
         handouts.TakeDaily(isFirstDay: diary.Day == 1);
-        if (diary.Day > 1 && handouts.Eat(energy: 1)) PlayTrial();
-        while (Time.Real < SecondsPerDay)
+        if (diary.Day > 1 && TimeData.isTimeSet && handouts.Eat(energy: 1)) PlayTrial();
+        while (Time.Real < SecondsPerDay && Route.NextStory != null)
         {
-            if (route.Choose() is not { } mission)
-            {
-                Wait(Armoury.IsReady);
-                continue;
-            }
-            if (!handouts.Eat(mission.Rules.EnergyCost)) Wait(() => Profile.Energy >= mission.Rules.EnergyCost);
-            if (Time.Real >= SecondsPerDay) return;
-            Menus.OpenMission(mission.Map, mission.Kind);
-            Menus.StartMission();
-            PlayAndNote(mission);
-            if (mission.Activity != null) handouts.TakeMilestones();
-            handouts.TakeEarned();
+            if (route.Choose() is { } mission) Play(mission, handouts);
+            else Wait(Armoury.IsReady);
         }
+    }
+
+    void Play(MissionBriefing mission, Handouts handouts)
+    {
+        int defeats = Diary.IsStory(mission.Kind) ? diary.DefeatsAt(mission) : 0;
+        if (defeats > 0) handouts.BuyMedkits();
+        if (!handouts.Eat(mission.Rules.EnergyCost)) Wait(() => Profile.Energy >= mission.Rules.EnergyCost);
+        if (Time.Real >= SecondsPerDay) return;
+        Menus.OpenMission(mission.Map, mission.Kind);
+        Run.Play(SecondsToRead);
+        Menus.StartMission();
+        if (defeats >= TriesAlone) GetHelp(mission);
+        PlayAndNote(mission);
+        if (mission.Activity != null) handouts.TakeMilestones();
+        handouts.TakeEarned();
     }
 
     /// <summary>The weapon of the day, which earns bottle caps.</summary>
@@ -65,6 +83,15 @@ sealed class Career(Func<EngineOptions> start, BotOptions options) : MenuRun(sta
     }
 
     void PlayAndNote(MissionBriefing mission) => diary.Note(mission, isWon: PlayMission().Verdict == Verdict.Won);
+
+    /// <summary>The running mission counts as won.</summary>
+    void GetHelp(MissionBriefing mission)
+    {
+        Console.WriteLine($"helped with {mission.Config.configureName}");
+        diary.Fairness.Helped++;
+        Run.Until(() => HeroController.INSTANCE is { IsPlaying: true });
+        HeroController.INSTANCE!.MissionCompleted();
+    }
 
     /// <summary>Until that is true, or the day's hour is over.</summary>
     void Wait(Func<bool> isOver)

@@ -1,30 +1,41 @@
 namespace Linxi.Bot;
 
-/// <summary>What a career is judged by: how long it takes, what is played between the story missions, and the waiting.</summary>
+/// <summary>Remembers what was played, and tells of each day.</summary>
 sealed class Diary
 {
-    const int SecondsPerHour = 3600;
+    // Beaten so often in a row, he does something else first.
+    const int Patience = 3;
 
     readonly Dictionary<CMissionName, int> played = [];
     readonly Dictionary<string, int> defeats = [];
     readonly List<(string Name, bool IsWon)> today = [];
-    readonly List<int> othersBetweenStories = [], missionsPerImprovement = [];
-    int others, power, missionsWithThisPower;
-    double secondsBefore, waitedFirstHour, waitedLater, waitedToday, firstWait;
-    double earliestWait = SecondsPerHour;
+    int others, power, weapons, missionsSinceUpgrade, storiesToday, boughtBefore = 1;
+    double waitedToday, firstWait;
+
+    public Fairness Fairness { get; } = new();
 
     public int Day { get; private set; } = 1;
 
     /// <summary>Since the last new one of an area's story.</summary>
     public int MissionsSinceStory { get; private set; }
 
-    double Seconds => secondsBefore + Time.Real;
+    /// <summary>Of the best weapon that the story allows.</summary>
+    public static int Power =>
+        ProfileGunConfigs.OwnedArray.Where(MissionRules.Of(0, CMissionName.MainLine).Allows).Max(ProfileGunData.GetScore);
+
+    /// <summary>Weapons, of which he has one to begin with, and levels of their parts.</summary>
+    static int Bought => ProfileGunConfigs.OwnedArray.Sum(gun => 1 + ProfileGunData.GetGunData(gun).levels.Sum());
+
+    public static bool IsStory(CMissionName kind) => kind is CMissionName.MainLine or CMissionName.Boss;
 
     public int DefeatsAt(MissionBriefing mission) => defeats.GetValueOrDefault(NameOf(mission));
 
     public int DefeatsToday(MissionBriefing mission) => today.Count(attempt => attempt == (NameOf(mission), false));
 
     public int TriesToday(MissionBriefing mission) => today.Count(attempt => attempt.Name == NameOf(mission));
+
+    public bool IsFedUpWith(MissionBriefing mission) =>
+        today.LastOrDefault() == (NameOf(mission), false) && DefeatsAt(mission) % Patience == 0;
 
     public void Note(MissionBriefing mission, bool isWon)
     {
@@ -41,56 +52,54 @@ sealed class Diary
         MissionsSinceStory++;
         if (IsStory(kind) && isWon)
         {
-            othersBetweenStories.Add(others);
+            Fairness.Others.Add(others);
             others = 0;
+            storiesToday++;
         }
         else if (!IsStory(kind) && !isNewTry) others++;
-        NotePower();
+        NoteWeapons();
     }
 
     /// <summary>Since that time of this day.</summary>
     public void NoteWait(double since)
     {
-        double seconds = Time.Real - since;
         if (waitedToday == 0) firstWait = since;
-        waitedToday += seconds;
-        if (Seconds <= SecondsPerHour) waitedFirstHour += seconds;
-        else waitedLater += seconds;
+        waitedToday += Time.Real - since;
     }
 
     public void EndDay(MissionBriefing? next)
     {
+        int bought = Bought - boughtBefore;
         Console.WriteLine($"day {Day,2}  {next?.Config.configureName ?? "the end",-16} power {power,4} of {next?.NeedScore ?? 0,4}  "
-            + $"coins {Profile.Cash,6}  gems {Profile.Gold,4}  silver {Profile.Silver,4}  caps {Profile.Cap,3}  energy {Profile.Energy}  "
-            + $"missions {today.Count,2}  waited {waitedToday / 60:0} min" + (waitedToday > 0 ? $" from minute {firstWait / 60:0}" : ""));
-        if (waitedToday > 0 && Day > 1) earliestWait = Math.Min(earliestWait, firstWait);
-        waitedToday = 0;
+            + $"coins {Profile.Cash,6}  gems {Profile.Gold,4}  silver {Profile.Silver,4}  caps {Profile.Cap,3}  "
+            + $"energy {Profile.Energy}  missions {today.Count,2}  bought {bought,2}  waited {waitedToday / 60:0} min"
+            + (waitedToday > 0 ? $" from minute {firstWait / 60:0}" : ""));
+        Fairness.EndDay(Day, Time.Real, waitedToday, firstWait, isStuck: storiesToday == 0, isPoor: bought == 0 && WantsMore);
         today.Clear();
-        secondsBefore += Time.Real;
+        (waitedToday, storiesToday, boughtBefore) = (0, 0, Bought);
         Day++;
     }
 
     public void Close()
     {
-        Console.WriteLine($"{secondsBefore / SecondsPerHour:0.0} hours on {Day - 1} days, {played.Values.Sum()} missions: "
-            + string.Join(", ", played.Select(kind => $"{kind.Value} {kind.Key}")) + $"; {defeats.Values.Sum()} defeats");
-        Console.WriteLine($"others between two story missions: {othersBetweenStories.Average():0.00} on average, {othersBetweenStories.Max()} at most");
-        Console.WriteLine($"{ProfileGunConfigs.OwnedArray.Length} weapons; a stronger one after {missionsPerImprovement.Average():0.0} missions "
-            + $"on average, {missionsPerImprovement.Max()} at most");
-        Console.WriteLine($"waited {waitedFirstHour / 60:0} min in the first hour and {waitedLater / 60:0} later, never before minute {earliestWait / 60:0}");
+        Console.WriteLine($"{Fairness.Seconds / 3600:0.0} hours on {Day - 1} days, {played.Values.Sum()} missions: "
+            + string.Join(", ", played.Select(kind => $"{kind.Value} {kind.Key}"))
+            + $"; {defeats.Values.Sum()} defeats; {ProfileGunConfigs.OwnedArray.Length} weapons");
+        Fairness.Print();
     }
 
-    static bool IsStory(CMissionName kind) => kind is CMissionName.MainLine or CMissionName.Boss;
+    /// <summary>He is still on his way, and there are better weapons than his.</summary>
+    static bool WantsMore => ProfileStgData.GetStgData(Constants.MAP_NUMBER - 1).bossMissionIndex == 0 && Armoury.HasWishes;
 
     static string NameOf(MissionBriefing mission) => $"{mission.Activity?.ACT_ID}{mission.Config.configureName} {mission.Number}";
 
-    /// <summary>Of the best weapon that the story allows.</summary>
-    void NotePower()
+    void NoteWeapons()
     {
-        missionsWithThisPower++;
-        int best = ProfileGunConfigs.OwnedArray.Where(MissionRules.Of(0, CMissionName.MainLine).Allows).Max(ProfileGunData.GetScore);
-        if (best <= power) return;
-        missionsPerImprovement.Add(missionsWithThisPower);
-        (power, missionsWithThisPower) = (best, 0);
+        if (!WantsMore) return;
+        missionsSinceUpgrade++;
+        int count = ProfileGunConfigs.OwnedArray.Length;
+        if (Power <= power && count == weapons) return;
+        Fairness.MissionsForUpgrade.Add(missionsSinceUpgrade);
+        (power, weapons, missionsSinceUpgrade) = (Power, count, 0);
     }
 }

@@ -7,7 +7,13 @@ sealed class Handouts(HeadlessRun run, MenuUser menus)
     const string GiftCode = "LINXI";
     const int ClicksForAll = 30;
 
-    static readonly string[] supplies = ["bloodbox", "grenade"];
+    const string Medkit = "bloodbox";
+    const int MedkitsToCarry = 2;
+
+    // One may cost this part of his gems.
+    const float GemsForMedkit = 0.1f;
+
+    static readonly string[] supplies = [Medkit, "grenade"];
 
     /// <summary>What he gives his bottle caps for, the best first.</summary>
     static readonly string[] capGoods = ["gold", EnergyRecovery.BigPack, "silver", "cash", EnergyRecovery.SmallPack];
@@ -16,6 +22,8 @@ sealed class Handouts(HeadlessRun run, MenuUser menus)
     public void TakeDaily(bool isFirstDay)
     {
         menus.LeavePopups();
+        // Without a server there is nothing.
+        if (!TimeData.isTimeSet) return;
         menus.Open("daily");
         run.Until(() => DailyRewardData.IsLoaded);
         if (menus.TryClick("rewardBtnObj")) run.Until(() => Boxes.TakeKeys);
@@ -58,6 +66,20 @@ sealed class Handouts(HeadlessRun run, MenuUser menus)
             menus.Click(pack == EnergyRecovery.BigPack ? "item2" : "item1");
         menus.LeavePopups();
         return Profile.Energy >= energy;
+    }
+
+    /// <summary>For another try of a mission that was lost.</summary>
+    public void BuyMedkits()
+    {
+        var medkit = ProfileItemConfigs.GetItemData(Medkit)!;
+        while (medkit.countSafe < MedkitsToCarry && ItemDeals.PriceOf(medkit).Amount <= GemsForMedkit * Profile.Gold)
+        {
+            menus.OpenItem(Medkit);
+            menus.Click(medkit.countSafe > 0 && !Profile.IsEquipped(Medkit) ? "sideButton" : "mainButton");
+            menus.Click("okButton");
+            menus.LeavePopups();
+            Carry(Medkit);
+        }
     }
 
     void TakeAll(string way, string button)

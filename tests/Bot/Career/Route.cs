@@ -32,7 +32,8 @@ sealed class Route(Armoury armoury, Diary diary)
     {
         var (stories, others) = (Stories, Others.Where(IsStillFun));
         bool wantsChange = others.FirstOrDefault() is { Kind: CMissionName.WeaponLearn }
-            || stories.FirstOrDefault() is { } story && diary.MissionsSinceStory < Armoury.MissionsToSave(story);
+            || stories.FirstOrDefault() is { } story
+            && (diary.MissionsSinceStory < Armoury.MissionsToSave(story) || diary.IsFedUpWith(story));
         return (wantsChange ? others.Concat(stories) : stories.Concat(others)).FirstOrDefault(Prepare);
     }
 

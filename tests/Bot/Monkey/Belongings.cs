@@ -1,7 +1,8 @@
 namespace Linxi.Bot;
 
-/// <summary>Everything that money can buy, at one moment.</summary>
-public sealed record Belongings(int Cash, int Gold, int Silver, int Cap, int Energy, int Resets, int[] Items, Belongings.Gun[] Guns)
+/// <summary>Everything that money can buy, and the missions that were won, at one moment.</summary>
+public sealed record Belongings(
+    int Cash, int Gold, int Silver, int Cap, int Energy, int Resets, int[] Won, int[] Items, Belongings.Gun[] Guns)
 {
     /// <summary>The activities whose next wait has been paid for.</summary>
     public int Skips { get; } = Enumerable.Range(0, Constants.LoopActivityIndex + 1).Count(Profile.GetActRefresh);
@@ -44,6 +45,7 @@ public sealed record Belongings(int Cash, int Gold, int Silver, int Cap, int Ene
     public static Belongings Now() => new(
         Profile.Cash, Profile.Gold, Profile.Silver, Profile.Cap, Profile.Energy,
         Enumerable.Range(0, Constants.MAP_NUMBER).Sum(map => ProfileStgData.GetStgData(map).moneyResetMissionCount),
+        [.. Enumerable.Range(0, Constants.MAP_NUMBER).Select(map => Enum.GetValues<CMissionName>().Sum(ProfileStgData.GetStgData(map).GetIndex))],
         [.. ProfileItemConfigs.itemDataList.Select(item => item.countSafe)],
         [.. ProfileGunConfigs.allArray.Select(Gun.Of)]);
 
@@ -56,6 +58,9 @@ public sealed record Belongings(int Cash, int Gold, int Silver, int Cap, int Ene
         where pair.First != pair.Second
         select $"{pair.First.Name} {pair.First.Value} → {pair.Second.Value}");
 
+    /// <summary>All that isn't nothing.</summary>
+    public override string ToString() => string.Join(", ", Lines().Where(line => line.Value != 0).Select(line => $"{line.Name} {line.Value}"));
+
     IEnumerable<(string Name, int Value)> Lines()
     {
         yield return ("coins", Cash);
@@ -65,6 +70,7 @@ public sealed record Belongings(int Cash, int Gold, int Silver, int Cap, int Ene
         yield return ("energy", Energy);
         yield return ("mission resets", Resets);
         yield return ("skipped waits", Skips);
+        for (int i = 0; i < Won.Length; i++) yield return ($"missions won on map {i}", Won[i]);
         for (int i = 0; i < Items.Length; i++) yield return (ProfileItemConfigs.itemDataList[i].name, Items[i]);
         foreach (var gun in Guns)
         {

@@ -52,10 +52,25 @@ sealed class Ledger
 
     static string? SaveError(Belongings now)
     {
-        Profile.isLoaded = false;
-        Profile.LoadAll();
+        ReloadProfile();
         var saved = Belongings.Now();
         return saved.Equals(now) ? null : $"the save differs from the game: {now.Changes(saved)}";
+    }
+
+    /// <summary>What is selected in the menus isn't saved, so it has to be put back.</summary>
+    static void ReloadProfile()
+    {
+        var (isDlc, block, dlc) = (ProfileStgData.isDlc, ProfileStgData.selectedCurrentBlock, ProfileStgData.selectedCurrentDlc);
+        ProfileStgData[] before = [.. Enumerable.Range(0, ProfileStgData.totalMap).Select(ProfileStgData.GetStgData)];
+        Profile.isLoaded = false;
+        Profile.LoadAll();
+        (ProfileStgData.isDlc, ProfileStgData.selectedCurrentBlock, ProfileStgData.selectedCurrentDlc) = (isDlc, block, dlc);
+        foreach (var old in before)
+        {
+            var map = ProfileStgData.GetStgData(old.map);
+            map.selectedMissionType = old.selectedMissionType;
+            foreach (var kind in Enum.GetValues<CMissionName>()) map.SetSelectedIndex(kind, old.GetSelectedIndex(kind));
+        }
     }
 
     string? OrderError(Belongings old, Belongings now, string orders)
@@ -86,6 +101,9 @@ sealed class Ledger
         return paid is [var price] && PricesOf(old, now).Contains(price) ? null : $"no deal: {old.Changes(now)}";
     }
 
+    /// <summary>Ten minutes cost more than eleven.</summary>
+    static int MostForWait(int seconds) => Enumerable.Range(0, seconds + 1).Max(CommonTools.GetTimeCostGold);
+
     static bool HasGains(Belongings old, Belongings now) =>
         now.Items.Zip(old.Items).Any(item => item.First > item.Second)
         || now.Guns.Zip(old.Guns).Any(gun => gun.First.IsOwned && !gun.Second.IsOwned);
@@ -95,7 +113,7 @@ sealed class Ledger
     {
         if (CapExchange.Slots.All(slot => slot.currentBuyCount == 0)) yield return CapExchange.Renew().Price;
         for (int price = 100; now.Resets != old.Resets && price < 5000; price += 50) yield return new(MoneyType.Gold, price);
-        for (int gems = 1; now.Skips > old.Skips && gems <= CommonTools.GetTimeCostGold(3600); gems++) yield return new(MoneyType.Gold, gems);
+        for (int gems = 1; now.Skips > old.Skips && gems <= MostForWait(3600); gems++) yield return new(MoneyType.Gold, gems);
         foreach (var item in ProfileItemConfigs.itemDataList)
             if (now.Items[item.index] == old.Items[item.index] + 1) yield return ItemDeals.PriceOf(item);
         foreach (var (gun, was) in now.Guns.Zip(old.Guns))
@@ -113,7 +131,7 @@ sealed class Ledger
                 var next = GunDataResources.GetGun(gun.Name)!.Get(was.Levels[part] + 1, (GunAccessType)part)!;
                 yield return new(MoneyType.Gold, (int)next.upgradeGold);
                 yield return new(GunDeals.Coins(gun.Name), (int)next.upgradeCash);
-                for (int gems = 0; was.Timers[part] && gems <= CommonTools.GetTimeCostGold((int)next.upgradeTime); gems++)
+                for (int gems = 0; was.Timers[part] && gems <= MostForWait((int)next.upgradeTime); gems++)
                     yield return new(MoneyType.Gold, gems);
             }
         }

@@ -1,18 +1,12 @@
 namespace Linxi.Bot;
 
 /// <summary>One run of the game under the monkey's hands, with everything that must hold at any time.</summary>
-sealed class MenuVisit(HeadlessRun run, Random chance, MonkeyReport report)
+sealed class MenuVisit(HeadlessRun run, Random chance, Journal? journal)
 {
-    const int StepsToSettle = 60, EscapesHome = 25;
+    const int EscapesHome = 25;
 
     readonly Hands hands = new(run, chance);
-    readonly Ledger ledger = new(report);
     float lockedSeconds;
-    int stepsInMenu;
-
-    /// <summary>Something may have been won: in a mission, by coming back from it, or by what a dialog tells right now.</summary>
-    bool IsRewarded => stepsInMenu < StepsToSettle
-        || Boxes.Open.Exists(box => box.Panel is "Menu/Dialogs/Rewards" or "Menu/Dialogs/LevelUp");
 
     public string Act()
     {
@@ -37,10 +31,9 @@ sealed class MenuVisit(HeadlessRun run, Random chance, MonkeyReport report)
         for (int i = 0; i < steps; i++)
         {
             run.Step();
-            stepsInMenu = Trial.IsInMenu ? stepsInMenu + 1 : 0;
+            journal?.Confirm();
             lockedSeconds = Trial.IsInMenu && !Menu.isTouchable ? lockedSeconds + Time.RealDelta : 0;
             if (lockedSeconds > longestLock) throw new TimeoutException($"The menu has been locked for {longestLock} s");
-            if (ledger.Check(IsRewarded) is { } fault) throw new InvalidOperationException(fault);
         }
     }
 

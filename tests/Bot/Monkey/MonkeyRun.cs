@@ -10,6 +10,11 @@ public static class MonkeyRun
 
     public static bool Run(BotOptions options)
     {
+        if (options.Save is { } folder)
+        {
+            Console.Error.WriteLine(Play(folder, options.Seed, options.Monkey, new(), hasJournal: true));
+            return false;
+        }
         bool passed = true;
         var report = new MonkeyReport();
         for (int seed = options.Seed; seed < options.Seed + options.Seeds; seed++)
@@ -28,6 +33,11 @@ public static class MonkeyRun
     public static string? Play(int seed, int actions, MonkeyReport report, Action? plant = null)
     {
         using var save = new TempFolder();
+        return Play(save.Path, seed, actions, report, plant);
+    }
+
+    static string? Play(string save, int seed, int actions, MonkeyReport report, Action? plant = null, bool hasJournal = false)
+    {
         var chance = new Random(seed);
         Queue<string> done = [];
         try
@@ -35,10 +45,11 @@ public static class MonkeyRun
             while (actions > 0)
             {
                 using var server = new MoodyServer(seed);
-                var options = GameSetup.Options() with { Seed = seed, SaveFolder = save.Path, WebHandler = server };
+                var options = GameSetup.Options() with { Seed = seed, SaveFolder = save, WebHandler = server };
                 using var run = new HeadlessRun(options);
-                Begin(run, isRich: seed % 2 == 0);
-                var visit = new MenuVisit(run, chance, report);
+                var journal = Begin(run, isRich: seed % 2 == 0, hasJournal);
+                Auditor.Watch(report);
+                var visit = new MenuVisit(run, chance, journal);
                 for (; actions > 0 && !Engine.QuitAsked; actions--)
                 {
                     if (actions % 10 == 0) plant?.Invoke();
@@ -57,22 +68,26 @@ public static class MonkeyRun
         }
     }
 
-    static void Begin(HeadlessRun run, bool isRich)
+    static Journal? Begin(HeadlessRun run, bool isRich, bool hasJournal)
     {
+        bool isNew = Preferences.Count == 0;
         IPlatform.Current = new DesktopPlatform(window: null, saveFolder: null);
         Profile.LoadAll();
+        var journal = hasJournal ? new SceneObject("journal").Add(new Journal()) : null;
+        journal?.Owner.Survive();
         Constants.isTutorial = false;
         Profile.Energy = Math.Min(Profile.Energy, 4);
-        if (isRich)
+        if (isRich) SampleActivities.Run();
+        if (isRich && isNew)
         {
             (Profile.Cash, Profile.Gold, Profile.Silver) = (100_000, 5_000, 500);
             Profile.isUserTester = true;
             ProfileStgData.GetStgData(0).mainMissionIndex = 12;
-            SampleActivities.Run();
         }
         Profile.UpdateAll();
         if (isRich) SaleControl.DebugGem(0);
         else SaleControl.DebugWeapon(0);
         run.LoadScene(MenuLoader.SceneName);
+        return journal;
     }
 }

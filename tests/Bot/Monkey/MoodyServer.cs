@@ -3,17 +3,29 @@ using Linxi.Desktop;
 
 namespace Linxi.Bot;
 
-/// <summary>The built-in server on good and bad days: it answers, answers late, lies, or is away.</summary>
+/// <summary>
+/// The built-in server on good and bad days: it answers, answers late, lies, or goes away for a while. To every fourth player
+/// it never comes.
+/// </summary>
 sealed class MoodyServer(int seed) : DelegatingHandler(new BuiltInServer())
 {
+    const int LongestAbsence = 60;
+
     readonly Random chance = new(seed);
+    int requestsToMiss = seed % 4 == 3 ? int.MaxValue : 0;
 
     protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellation)
     {
-        switch (chance.Next(5))
+        if (requestsToMiss > 0)
+        {
+            requestsToMiss--;
+            throw new HttpRequestException("The server is away");
+        }
+        switch (chance.Next(8))
         {
             case 0:
-                throw new HttpRequestException("The server is away");
+                requestsToMiss = chance.Next(LongestAbsence);
+                throw new HttpRequestException("The server has just gone");
             case 1:
                 string lie = chance.Next(2) == 0 ? "" : "{\"WEAPON\":7,\"time\":-1}";
                 return new(HttpStatusCode.OK) { Content = new StringContent(lie) };

@@ -6,6 +6,9 @@ sealed class MouseAim(Rng rng)
     const float FractionPerStep = 0.12f, MaxDegreesPerStep = 2.5f;
     const float ErrorDegrees = 3, ToleranceDegrees = 2, MissDegrees = 30;
 
+    // A trigger that is down is not let go at once.
+    const float HeldTolerance = 4;
+
     Vector2 error;
     bool isTriggerDown;
 
@@ -33,7 +36,7 @@ sealed class MouseAim(Rng rng)
 
         var turn = Vector2.Clamp(offset * FractionPerStep, new(-MaxDegreesPerStep), new(MaxDegreesPerStep));
         Input.Post(InputEvent.MouseMoved(Vector2.Round(turn / rig.DegreesPerCount)));
-        float tolerance = Math.Max(ToleranceDegrees, float.RadiansToDegrees(radius / wanted.Length()));
+        float tolerance = Math.Max(isTriggerDown ? HeldTolerance : ToleranceDegrees, float.RadiansToDegrees(radius / wanted.Length()));
         return offset.Length() < tolerance * (TargetFinder.HasScope ? magnified : 1);
     }
 

@@ -4,13 +4,19 @@ namespace Linxi.Bot;
 public sealed class Player(int seed)
 {
     const float ReactionSeconds = 0.75f, ExpectedSeconds = 0.2f, SecondsBetweenClicks = 0.5f, ThinksEvery = 0.25f;
-    const float AutomaticInterval = 0.12f;
+
+    // It holds the trigger of what fires at least so fast, and its hand strays no more often than that.
+    const float HeldInterval = 0.25f;
+
+    // With less in the clip it doesn't begin on the next one, and with so much it needs no reload.
+    const int ShortBurst = 4, Plenty = 50;
+
     const float SightsBeyond = 13, FightRange = 8, CalmBeforeReload = 0.8f;
 
     readonly MouseAim aim = new(new Rng(seed));
     readonly HashSet<GameWeaponGun> subscribed = [];
     Target? target;
-    double thinksAt, firesFrom, sawEnemyAt, keysRestUntil;
+    double thinksAt, firesFrom, straysFrom, sawEnemyAt, keysRestUntil;
 
     /// <summary>How many it may fire, and whether every third of them misses.</summary>
     public int Bullets { get; init; } = int.MaxValue;
@@ -49,8 +55,12 @@ public sealed class Player(int seed)
     void NoteShot(GameWeapon gun)
     {
         Shots++;
-        if (gun.Stats.baseFrate > AutomaticInterval) firesFrom = Time.Real + SecondsBetweenClicks;
-        aim.ResetError();
+        if (!IsHeld(gun)) firesFrom = Time.Real + SecondsBetweenClicks;
+        if (Misses || Time.Real >= straysFrom)
+        {
+            aim.ResetError();
+            straysFrom = Time.Real + HeldInterval;
+        }
         if (Misses && Shots % 3 == 2) aim.LookAway();
     }
 
@@ -87,10 +97,14 @@ public sealed class Player(int seed)
         bool hasRoom = gun.currentClipBullet < Math.Min(gun.clipCapacity, gun.currentBullet);
         bool isHalfEmpty = gun.currentClipBullet <= gun.clipCapacity / 2;
         bool hasRespite = !IsCareless && (isThrowOver && isHalfEmpty || IsBossHarmless);
-        if (hasRoom && (gun.currentClipBullet == 0 || hasRespite || Time.Real - sawEnemyAt > CalmBeforeReload)) return Key.R;
+        bool isCalm = Time.Real - sawEnemyAt > CalmBeforeReload && gun.currentClipBullet < Plenty;
+        bool isBetweenTwo = IsHeld(gun) && gun.currentClipBullet < ShortBurst && Time.Real < firesFrom;
+        if (hasRoom && (gun.currentClipBullet == 0 || hasRespite || isCalm || isBetweenTwo)) return Key.R;
         bool wantsSights = target != null && target.Distance > (gun.isAimed ? FightRange : SightsBeyond);
         return wantsSights != gun.isAimed && gun.gunType != GunType.Shotgun ? Key.MouseRight : null;
     }
+
+    static bool IsHeld(GameWeapon gun) => gun.Stats.baseFrate < HeldInterval;
 
     /// <summary>He grows, or only makes noise.</summary>
     static bool IsBossHarmless => LogicRoot.bossInstance switch

@@ -46,6 +46,9 @@ static class TargetFinder
     /// <summary>A sniper rifle is in hand.</summary>
     public static bool HasScope => GameWeapon.Current is { gunType: GunType.Sniper };
 
+    /// <summary>Those whom it waits for may never come nearer.</summary>
+    static bool CannotWait => HasScope || ZombieTarget.isExist;
+
     /// <summary>The mission counts them, or pays more than double for them.</summary>
     static bool NeedsHeads => HeroController.INSTANCE!.stgData.dataHead.stgType == StgType.THeadshot
         || HasScope && GameStgLoader.missionName == CMissionName.ACTIVITY;
@@ -62,7 +65,7 @@ static class TargetFinder
     /// <param name="seesThrown">Whether it cares for what flies at it.</param>
     public static Target? BestTarget(HeroController hero, GameWeapon weapon, Target? current, bool seesThrown = true)
     {
-        float range = weapon.gunType == GunType.Shotgun ? ShotgunRange : SightRange;
+        float range = weapon.gunType == GunType.Shotgun && !CannotWait ? ShotgunRange : SightRange;
         if (seesThrown && ThrownThing(range) is { } thrown) return thrown;
         var enemy = StgZombieBornDealer.zombies
             .Where(zombie => zombie is { noHurt: false, isLogicKilled: false } and not ZombieBoss { DeflectsHits: true })
@@ -110,7 +113,7 @@ static class TargetFinder
     {
         if (WeakSpot(zombie) is { } spot && Visible(zombie, spot) is { } weakness) return weakness;
         var (head, body) = (Visible(zombie, zombie.zombieHeadCollider), Visible(zombie, zombie.zombieBodyCollider));
-        if (head == null || body == null) return (head ?? body) is { } glimpse && (HasScope || glimpse.Distance < GlimpseRange) ? glimpse : null;
+        if (head == null || body == null) return (head ?? body) is { } glimpse && (CannotWait || glimpse.Distance < GlimpseRange) ? glimpse : null;
         return NeedsHeads || head.Distance < HeadRange ? head : body;
     }
 

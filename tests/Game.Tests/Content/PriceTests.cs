@@ -28,6 +28,35 @@ public sealed class PriceTests
         }
     }
 
+    /// <summary>Strong enough for its boss, and not much dearer than twice what the story before it pays.</summary>
+    [Fact]
+    public void Each_area_has_two_weapons_or_more_that_are_worth_buying()
+    {
+        using var run = new GameRun();
+        for (int area = 0; area < Constants.MAP_NUMBER; area++)
+        {
+            int pay = Missions(Math.Max(0, area - 1)).Sum(mission => mission.baseReward);
+            var guns = ProfileGunConfigs.allArray.Where(MissionRules.Of(area, CMissionName.MainLine).Allows)
+                .Where(gun => GunDeals.PriceOf(gun, MoneyType.Cash) is { } price && price.Amount < 2.2f * pay)
+                .Where(gun => ProfileGunData.GetScore(gun, GunLevels.Full) >= Missions(area)[^1].GetRecommandWeaponScore());
+            Assert.True(guns.Count() >= 2, $"Area {area}: {string.Join(", ", guns)}");
+        }
+
+        static List<StgDataConfigure> Missions(int area) =>
+            [.. StgDataMapResource.INSTANCE.dataMap[area].mainLine.datas, .. StgDataMapResource.INSTANCE.dataMap[area].boss.datas];
+    }
+
+    [Fact]
+    public void No_weapon_costs_more_than_a_clearly_better_one()
+    {
+        const int Clearly = 50;
+        using var run = new GameRun();
+        var guns = ProfileGunConfigs.allArray
+            .Select(gun => (Gun: gun, Price: GunDeals.PriceOf(gun, MoneyType.Cash)?.Amount, Score: ProfileGunData.GetScore(gun)))
+            .Where(gun => gun.Price != null).ToList();
+        Assert.All(guns, gun => Assert.DoesNotContain(guns, other => other.Price <= gun.Price && other.Score > gun.Score + Clearly));
+    }
+
     [Theory]
     [InlineData("boxcopper")]
     [InlineData("boxsilver")]

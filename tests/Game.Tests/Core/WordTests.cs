@@ -17,6 +17,9 @@ public sealed class WordTests
         Assert.Empty(rows.Where(row => row.Any(string.IsNullOrWhiteSpace)).Select(row => row[0]));
         Assert.Empty(rows.Where(row => row.Skip(1).DistinctBy(Blanks).Count() > 1).Select(row => row[0]));
 
+        // The text font draws these as wide as a Chinese character.
+        Assert.Empty(rows.Where(row => row[1].IndexOfAny(['…', '“', '”', '‘', '’', '—']) >= 0).Select(row => row[0]));
+
         static string Blanks(string text) => string.Concat(Regex.Matches(text, @"\{\d").Select(blank => blank.Value).Order());
     }
 

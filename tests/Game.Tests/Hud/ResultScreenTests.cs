@@ -74,7 +74,7 @@ public sealed class ResultScreenTests : IDisposable
         game.Run.Step();
         screen.Show(Won);
 
-        game.Start(game.OnDisk[..^1]);
+        game.Start(game.Backup);
         Assert.Equal((800, 0, 0), (Profile.Cash, Profile.killCount, ProfileStgData.GetStgData(0).mainMissionIndex));
     }
 

@@ -145,5 +145,6 @@ public sealed class AdvertViewTests
             IPlatform.Current ??= new DesktopPlatform(window: null, saveFolder: null);
             ChinaConfigure.data.haveAdverts = true;
             ProfileStgData.GetStgData(0).mainMissionIndex = 7;
+            Profile.UpdateStg(0);
         }));
 }

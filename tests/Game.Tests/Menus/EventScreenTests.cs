@@ -44,7 +44,7 @@ public sealed class EventScreenTests
             Press(run, Key.Enter);
             run.Play(0.5f);
         }
-        Assert.Equal((cash + 7000, false), (Profile.Cash, mark.Active));
+        Assert.Equal((cash + 2100, false), (Profile.Cash, mark.Active));
         Press(run, Key.Escape);
         Assert.IsType<MenuMain>(Top);
 

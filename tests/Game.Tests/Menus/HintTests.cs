@@ -79,6 +79,16 @@ public sealed class HintTests
     }
 
     [Fact]
+    public void What_is_only_to_be_read_takes_a_click_anywhere()
+    {
+        using var run = Start("""<TutorialPress name="hint13" target="purse"/>""");
+        run.Send(InputEvent.MouseAt(UICamera.ToPixels(Vector2.Zero)));
+        run.Tap(Key.MouseLeft);
+        run.Play(1);
+        Assert.False(Constants.isTutorial);
+    }
+
+    [Fact]
     public void A_hint_whose_target_goes_away_lets_the_player_go()
     {
         using var run = Start("""<TutorialButton name="hint8" target="purse"/>""");

@@ -66,7 +66,7 @@ public sealed class MainPageTests
         Click(run, "trial");
         run.Click("okButton");
         run.Until(() => Boxes.Open.Exists(box => box.Title == WordResources.GetWord("box_load_failed")), within: 20);
-        run.Until(() => Scene.All<LoadingScreen>().Count == 0);
+        run.Until(() => BoxView.INSTANCE is { TakesClicks: true });
         Click(run, "okButton");
         Assert.Equal(Profile.EnergyMax, Profile.Energy);
         Click(run, "trial");

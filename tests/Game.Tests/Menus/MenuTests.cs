@@ -67,6 +67,21 @@ public sealed class MenuTests
     }
 
     [Fact]
+    public void What_the_menu_tells_as_it_starts_waits_until_it_can_be_seen()
+    {
+        using var run = new GameRun();
+        Profile.LoadAll();
+        Constants.missionExpAdd = 45;
+        run.LoadScene(GameStgUnloaderController.SceneName);
+        run.Until(() => Boxes.Open.Count > 0);
+        Assert.NotNull(LoadingScreen.BeforeMenu);
+        Assert.False(Menu.isTouchable);
+        run.Until(() => BoxView.INSTANCE is { TakesClicks: true });
+        Assert.Null(LoadingScreen.BeforeMenu);
+        Assert.True(Menu.isTouchable);
+    }
+
+    [Fact]
     public void What_comes_unasked_waits_until_the_page_is_free()
     {
         using var run = Start();

@@ -51,7 +51,7 @@ public sealed class MissionStartTests
         run.Click("startButton");
         run.Until(HasFailed, within: 20);
         Assert.Equal((Profile.EnergyMax, 0), (Profile.Energy, Profile.dailyEnergyCount));
-        run.Play(0.5f);
+        run.Until(() => BoxView.INSTANCE is { TakesClicks: true });
         run.Click("okButton");
         run.Until(() => Profile.Energy < Profile.EnergyMax);
         run.Until(HasFailed, within: 20);

@@ -26,7 +26,7 @@ public sealed class RealNamePlayTests : IDisposable
 
     static void Answer(HeadlessRun run, Key key = Key.Enter)
     {
-        run.Play(0.3f);
+        run.Until(() => BoxView.INSTANCE is { TakesClicks: true });
         run.Tap(key);
         run.Play(0.5f);
     }

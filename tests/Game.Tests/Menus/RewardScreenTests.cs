@@ -102,7 +102,7 @@ public sealed class RewardScreenTests
         DoubleClick(run, "rewardObj");
         Accept(run);
         Profile.LoadDailyTask();
-        Assert.Equal((cash + 200, 1, null), (Profile.Cash, Profile.dailyRewardState[3], Scene.Find("rewardObj")));
+        Assert.Equal((cash + 100, 1, null), (Profile.Cash, Profile.dailyRewardState[3], Scene.Find("rewardObj")));
         Assert.DoesNotContain(DailyTasks.All, DailyTasks.Reward);
         Press(run, Key.Escape);
         Assert.False(IsMarked<DailyTaskDot>());

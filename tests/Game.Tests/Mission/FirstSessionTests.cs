@@ -27,7 +27,7 @@ public sealed class FirstSessionTests : IDisposable
 
     static void CloseMessage(HeadlessRun run)
     {
-        run.Until(() => Scene.Find("okButton") != null);
+        run.Until(() => BoxView.INSTANCE is { TakesClicks: true });
         run.Tap(Key.Escape);
         run.Play(0.3f);
         Assert.Equal((false, 1), (Boxes.TakeKeys, Time.Speed));

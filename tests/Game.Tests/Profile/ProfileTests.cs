@@ -1,4 +1,5 @@
 using System.Reflection;
+using Linxi.Bot;
 
 namespace Linxi.Game.Tests;
 
@@ -88,6 +89,21 @@ public sealed class ProfileTests : IDisposable
         Assert.Equal([3, 5], ProfileStgData.firstPassList);
         Assert.Empty(ProfileStgData.firstEnterList);
         Assert.Equal((60, new DateTime(2026, 1, 1)), (SaleControl.current!.duration, SaleControl.packageStartTime));
+    }
+
+    [Fact]
+    public void A_save_of_the_first_version_keeps_all_that_it_held()
+    {
+        game.Start(File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "Fixtures", "first-town.sav")));
+        Assert.Equal((6585, 10, 84, "Player8760865440"), (Profile.Cash, Profile.Silver, Profile.Exp, Profile.userName));
+        Assert.Equal((586, 399, 53), (Profile.killCount, Profile.headshotCount, Profile.quintupleKillCount));
+        Assert.Equal((8, false), (ProfileStgData.GetStgData(0).mainMissionIndex, Constants.isTutorial));
+        Assert.Equal(["M629"], ProfileGunConfigs.OwnedArray);
+        Assert.Equal(["bloodbox", "bullet"], ProfileItemConfigs.itemDataList.Where(item => item.countSafe == 1).Select(item => item.name));
+
+        game.Run.LoadScene(GameSetup.FirstScene);
+        game.Run.Until(() => Trial.IsInMenu);
+        Assert.Empty(game.Run.Warnings);
     }
 
     [Fact]

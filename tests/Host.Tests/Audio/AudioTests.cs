@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Linxi.Host.Tests;
 
 public sealed class AudioTests : IDisposable
@@ -105,6 +107,31 @@ public sealed class AudioTests : IDisposable
 
         Time.Hold(0);
         Assert.Equal(0, Hear(new AudioSource { FollowsGameSpeed = true }).Left, 0.001f);
+    }
+
+    [Fact]
+    public void Between_levels_only_the_samples_that_are_heard_stay_in_memory()
+    {
+        using var audio = AudioDevice.OpenLoopback();
+        Play(new AudioSource { Loop = true });
+        var passed = PlayOnce(audio);
+        Assets.UnloadUnused();
+        Assert.False(passed.IsAlive);
+
+        var samples = new float[AudioDevice.LoopbackRate];
+        audio.Render(samples);
+        Assert.InRange(samples.Max(), 0.05f, 1);
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    WeakReference PlayOnce(AudioDevice audio)
+    {
+        var source = Play(new AudioSource());
+        StartSounds(audio);
+        audio.Render(new float[4 * AudioDevice.LoopbackRate]);
+        source.Owner.Destroy();
+        run.Step();
+        return new(source.Clip);
     }
 
     [Fact]

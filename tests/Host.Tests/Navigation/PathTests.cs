@@ -54,6 +54,16 @@ public sealed class PathTests : IDisposable
     }
 
     [Fact]
+    public void Who_just_misses_the_corner_at_the_foot_of_a_ramp_still_sees_the_way_up()
+    {
+        FloorPlan.BuildQuads(
+            (new(0, 0, 0), new(10, 0, 4)), (new(10, 0, 0), new(12, 0, 4)), (new(0, 0, 4), new(10, 0, 6)), (new(10, 0, 4), new(20, 6, 6)));
+        var corners = Navigation.Path(new(11.8f, 0, 3), new(19, 5.4f, 4.2f))!.Corners;
+        var missed = Navigation.Mesh.Nearest(corners[1] - new Vector3(0, 0, 0.03f), 1)!.Value;
+        Assert.True(Navigation.Mesh.CanWalkStraight(missed, Navigation.Mesh.Nearest(corners[2], 1)!.Value), $"corner {corners[1]}");
+    }
+
+    [Fact]
     public void An_unreachable_goal_gives_a_partial_path_to_the_nearest_point()
     {
         Assert.Null(Navigation.Path(Vector3.Zero, Vector3.One));

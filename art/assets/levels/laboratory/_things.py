@@ -51,9 +51,14 @@ def _junction(site):
 
 
 def _extinguisher(site):
-    site.panel(-.42, .42, 1.2, 3.2, -.02, RED.tinted(.8))
+    site.panel(-.42, .42, 1.2, 3.2, -.02, ENAMEL.tinted(.82, .84, .86))
+    site.panel(-.3, .3, 2.98, 3.12, -.03, RED)
     with site.at(0, 1.5, -.28):
-        site.lathe([(.2, 0), (.22, .06), (.22, 1.05), (.08, 1.25), (.08, 1.4)], RED, 8, lid=DARK)
+        site.lathe([(.17, 0), (.2, .04), (.2, .98), (.16, 1.1), (.07, 1.17)], RED, 12)
+        site.lathe([(.205, .42), (.205, .72)], ENAMEL.tinted(.86, .87, .84), 12)
+        site.lathe([(.06, 1.15), (.06, 1.28)], STEEL, 8, lid=STEEL)
+        site.box((-.05, .05), (1.28, 1.34), (-.26, .08), DARK)
+        site.pipe([(.06, 1.22, 0), (.24, 1.16, -.02), (.27, .8, -.02), (.23, .46, -.02)], .03, DARK, 5)
 
 
 def _grille(site):
@@ -105,9 +110,12 @@ def tubes(site, length=4.0, power=60, drop=0.0, is_dead=False):
 def alarm(site, x, y, power=26):
     """A red lamp on a wall, which burns at all times; only a power cut lets it tell."""
     with site.detail(4), site.at(x, y):
-        site.box((-.36, .36), (-.36, .36), (-.12, 0), DARK, skip="Z")
-        with site.at(z=-.12, pitch=-90):
-            site.lathe([(.26, 0), (.25, .22), (.14, .36), (.02, .4)], BULB.shining(1.5, (1, .06, .04)), 8)
+        with site.at(pitch=-90):
+            site.lathe([(.36, 0), (.36, .1), (.27, .14)], DARK, 14)
+            site.lathe([(.24, .1), (.24, .26), (.2, .36), (.11, .43), (.01, .45)], BULB.shining(1.5, (1, .06, .04)), 14)
+        for yaw in (0, 90):                                     # its cage
+            with site.at(roll=yaw):
+                site.pipe([(-.31, 0, -.1), (-.3, 0, -.34), (-.17, 0, -.49), (.17, 0, -.49), (.3, 0, -.34), (.31, 0, -.1)], .022, IRON, 4)
     site.lamp((x, y - .1, -1), NEON_RED, power, at_dusk=1)
 
 
@@ -247,16 +255,34 @@ def waste_drum(site):
     site.obstacle(.9, .9)
 
 
+def _sack(rings, folds, sides=14):
+    """Rings of cloth that hangs, from (height, half its width, half its depth, how far it is before the middle)."""
+    angles = np.arange(sides) * 2 * np.pi / sides
+    for index, (y, width, depth, ahead) in enumerate(rings):
+        fold = 1 + folds * np.cos(angles * 5 + index * 1.3)
+        yield np.stack([np.sin(angles) * width * fold, y + folds * np.sin(angles * 3 + index), np.cos(angles) * depth * fold - ahead], 1)
+
+
 def suit(site):
     """A protective suit on a hook, which looks as if somebody stood there."""
     cloth = CLOTH.tinted(*site.pick(((.9, .72, .16), (.9, .72, .16), (.84, .87, .88))))
-    with site.detail(5, solid=False), site.at(yaw=site.rng.normal() * 14):
-        site.lathe([(.04, 3.75), (.3, 3.62), (.36, 3.3), (.24, 2.98), (.5, 2.8), (.55, 1.9), (.46, 1.4)][::-1], cloth, 8)
-        site.box((-.2, .2), (3.2, 3.5), (-.38, -.3), DARK)
+    with site.detail(9, solid=False), site.at(yaw=site.rng.normal() * 14):
+        site.skin([*_sack([(1.32, .42, .26, 0), (1.7, .46, .3, 0), (2.05, .42, .25, 0), (2.5, .5, .29, .02), (2.78, .56, .25, 0),
+                           (2.92, .38, .21, 0), (3.0, .22, .19, .02)], .035)], cloth)
+        site.skin([*_sack([(2.9, .3, .26, .02), (3.06, .33, .3, .05), (3.3, .31, .32, .07), (3.52, .25, .27, .04), (3.66, .13, .15, 0),
+                           (3.72, .02, .02, 0)], .012)], cloth)
+        site.pipe([(0, 3.7, 0), (0, 3.95, .06)], .025, IRON, 4)
+        with site.at(0, 3.28, -.33):                            # the visor, in its seal
+            site.skin([np.array([(x * size, y * size, z) for x, y in ((-.13, -.15), (-.2, -.04), (-.18, .13), (0, .17), (.18, .13), (.2, -.04),
+                                                                       (.13, -.15))]) for size, z in ((1.25, .06), (1.2, -.06), (.95, -.07))], DARK.tinted(.5))
+            site.face([(x, y, -.065) for x, y in ((-.13, -.15), (-.2, -.04), (-.18, .13), (0, .17), (.18, .13), (.2, -.04), (.13, -.15))],
+                      ENAMEL.tinted(.10, .16, .19))
         for side in (-1, 1):
-            site.pipe([(side * .5, 2.75, 0), (side * .66, 2, -.05), (side * .6, 1.25, -.12)], (.17, .15, .12), cloth, 6)
-            site.pipe([(side * .24, 1.5, 0), (side * .27, .8, .02), (side * .25, .25, 0)], (.26, .2, .2), cloth, 6)
-            site.box(sorted((side * .1, side * .42)), (.05, .3), (-.4, .2), DARK)
+            site.pipe([(side * .42, 2.8, 0), (side * .6, 2.6, 0), (side * .68, 2.1, -.03), (side * .66, 1.62, -.12)], (.13, .16, .14, .13), cloth, 9)
+            site.pipe([(side * .66, 1.66, -.11), (side * .66, 1.5, -.14), (side * .63, 1.26, -.18)], (.1, .11, .05), DARK, 7)
+            site.pipe([(side * .2, 1.5, 0), (side * .24, 1.0, -.02), (side * .25, .62, .03), (side * .25, .42, 0)], (.23, .19, .2, .17), cloth, 9)
+            site.pipe([(side * .25, .62, .02), (side * .25, .3, 0), (side * .25, .02, -.02)], (.15, .16, .19), DARK, 8)
+            site.box(sorted((side * .1, side * .4)), (0, .2), (-.42, .04), DARK, skip="yZ")
 
 
 def shards(site, x0, x1, y0, y1):

@@ -2,8 +2,8 @@
 import numpy as np
 
 from kit.level import grime
-from kit.level.rooms import Doorway, railing, room
-from kit.level.surfaces import CONCRETE, CORRUGATED, IRON, METAL, NEON_RED
+from kit.level.rooms import Doorway, pierced_wall, railing, room
+from kit.level.surfaces import CONCRETE, CORRUGATED, GLAZED, IRON, METAL, NEON_RED
 from kit.level.tunnels import channel
 from kit.street.fittings import sign, wall_lamp
 from kit.street.furniture import bin_bags, body_bag, carton, pallet
@@ -17,26 +17,35 @@ WEST, EAST, HALF, HEIGHT = 100, 148, 20, 10.5
 POOLS = ((104, 121), (127, 144)), ((-16, -3), (3, 16))
 PILLARS = (102, -18), (102, 0), (102, 18), (124, -18), (124, 0), (146, -18), (146, 0), (146, 18)
 DOOR, CORRIDOR = 124, 10                # to the pump hall, in the left wall
+TILES = 5.6                             # how high the tiles reach, against which whoever comes stands out
+
+
+def _tiled_wall(site, x0, x1, holes=()):
+    """Faces -z."""
+    wall(site, x0, x1, 0, TILES, holes, GLAZED.tinted(.7, .78, .66))
+    with site.detail(6):
+        pierced_wall(site, x0, x1, TILES, HEIGHT, OLD_BRICK, ())
+        site.box((x0, x1), (TILES, TILES + .3), (-.12, 0), STONE, skip="xXZ")
 
 
 def shell(site):
     length, middle = EAST - WEST, (WEST + EAST) / 2
     with site.at(WEST, yaw=-90):
-        wall(site, -HALF, HALF, 0, HEIGHT, [Opening(_weir.DOOR - 2.2, _weir.DOOR + 2.2, 0, 4.6, None)])
+        _tiled_wall(site, -HALF, HALF, [Opening(_weir.DOOR - 2.2, _weir.DOOR + 2.2, 0, 4.6, None)])
         lamp(site, _weir.DOOR, 5.2)
         sign(site, -6, -1, "basins", y=4, height=.9)
     with site.at(EAST, yaw=90):
-        wall(site, -HALF, HALF, 0, HEIGHT)
+        _tiled_wall(site, -HALF, HALF)
         lamp(site, -9, 5, 60)
         lamp(site, 9, 5, 60)
-        grime.on_wall(site, 0, 5, grime.writing("DO NOT DRINK"), 16, 2.4, grime.PALE_SPRAY)
+        grime.on_wall(site, 0, 3.6, grime.writing("DO NOT DRINK"), 16, 2.4, grime.PALE_SPRAY)
     with site.at(middle, 0, HALF):
-        wall(site, -length / 2, length / 2, 0, HEIGHT, [Opening(DOOR - middle - 2.2, DOOR - middle + 2.2, 0, 4.6, None)])
+        _tiled_wall(site, -length / 2, length / 2, [Opening(DOOR - middle - 2.2, DOOR - middle + 2.2, 0, 4.6, None)])
         for x in (-18, 4.4, 18):
             lamp(site, x, 5, 60)
         sign(site, -8, -3, "pumps", y=4, height=.9)
     with site.at(middle, 0, -HALF, yaw=180):
-        wall(site, -length / 2, length / 2, 0, HEIGHT)
+        _tiled_wall(site, -length / 2, length / 2)
         for x in (-18, 0, 18):
             lamp(site, x, 5, 60)
     with site.detail(5):
@@ -117,8 +126,8 @@ def left_behind(site):
     for x, z, count in ((146.4, -12, 6), (146.2, 11, 5), (104, -18.6, 4)):
         with site.at(x, 0, z):
             eggs(site, count)
-    with site.at(124.8, .4, .2, yaw=0):
-        web(site, 20.4, 8)
+    with site.at(124.8, 5.2, .2, yaw=0):
+        web(site, 20.4, 4.6)
     with site.at(146, .4, -17.2, yaw=-90):
         web(site, 16.4, 8)
     with site.at(EAST - .2, 3.4, 0, yaw=90):

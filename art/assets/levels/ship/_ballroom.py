@@ -50,8 +50,12 @@ def upper_floor(site):
             site.block(1, 1.6, 1, MARBLE)
             site.lathe([(.3, 1.6), (.14, 2), (.2, 3), (.42, 4)], GOLD, 8)
             with site.circuit("mains"):
-                site.lathe([(.2, 4), (.6, 4.4), (.6, 5), (.05, 5.5)], BULB.shining(.95, (1, .8, .5)), 10)
+                site.lathe([(.24, 4), (.38, 4.1), (.44, 4.8)], BULB.shining(.7, (1, .66, .34)), 12)
                 site.lamp((0, 6.2, 0), WARM, 30, at_dusk=1)
+            site.lathe([(.56, 4.8), (.4, 5.04), (.12, 5.2), (.05, 5.5)], GOLD, 12)
+            for turn in np.arange(0, 2 * np.pi, np.pi / 3):
+                x, z = np.cos(turn), np.sin(turn)
+                site.pipe([(x * .4, 4.05, z * .4), (x * .47, 4.82, z * .47)], .03, GOLD, 4)
             site.obstacle(1, 1, 4)
 
 
@@ -144,7 +148,7 @@ def dance_floor(site):
         with site.at(x, 0, z), site.random_stream(x, z):
             round_table(site, has_candle)
     with site.at(101.4, .9, 8.4, yaw=20, pitch=84):
-        round_table(site, False)
+        round_table(site, False, chairs=0)
     for x, z, yaw in ((94.6, 1.6, 70), (87.6, -3, 10)):
         with site.at(x, 0, z, yaw=yaw):
             body_bag(site)

@@ -11,7 +11,7 @@ from kit.street.furniture import body_bag
 from kit.street.houses import Opening, empty
 
 from assets.levels.ship._plan import FORECASTLE, HALF, LOWER, RAISED, SEA, SHOULDER, STERN, TIP, WELL, half_beam
-from assets.levels.ship._things import (DECK, GOLD, NAVY, ORANGE, RED, WARM, WHITE, bollard, deck_front, exit_lamp,
+from assets.levels.ship._things import (DECK, GOLD, HULL, NAVY, ORANGE, RED, WARM, WHITE, bollard, deck_front, exit_lamp,
                                         life_jackets, life_rafts, life_ring, suitcases)
 
 GREEN = RESIN.tinted(.52, .82, .76)
@@ -43,13 +43,17 @@ def hull(site):
             with site.detail(5):
                 site.face(inner[::side], WHITE.tinted(.8))
                 site.pipe([(a, top, za), (b, top, zb)], .16, NAVY, 5)
-            outer = [(a, SEA, za * .8), (a, top, za), (b, top, zb), (b, SEA, zb * .8)]
-            with site.detail(.6, solid=False):
-                site.face(outer[::-side], WHITE)
+            flares = 1 - .2 * np.clip((np.array((a, b)) - WELL[0]) / 40, 0, 1)
+            for y0, y1, paint in ((SEA, SEA + 3.2, RED), (SEA + 3.2, top, HULL)):
+                (a0, b0), (a1, b1) = ((za, zb) * (flares + (1 - flares) * (y - SEA) / (top - SEA)) for y in (y0, y1))
+                outer = np.array([(a, y0, a0), (a, y1, a1), (b, y1, b1), (b, y0, b0)])
+                with site.detail(.6, solid=False):
+                    for corners in ((0, 1, 2), (0, 2, 3)):      # they are twisted
+                        site.face(outer[list(corners)][::-side], paint)
         x = STERN - 26
         outer = [(x, SEA, side * HALF), (x, 0, side * HALF), (WELL[0], 0, side * HALF), (WELL[0], SEA, side * HALF)]
         with site.detail(.4, solid=False):
-            site.face(outer[::-side], WHITE)
+            site.face(outer[::-side], HULL)
 
 
 def sea(site):

@@ -7,8 +7,8 @@ from kit.level.surfaces import BULB, CLOTH, METAL, METAL_TAG, NEON_RED, PANELS, 
 from kit.street.furniture import body_bag
 
 from assets.levels.ship._plan import CORRIDOR, LOBBY, LOWER
-from assets.levels.ship._things import (DARK, GOLD, MAHOGANY, ORANGE, RED, WARM, WHITE, chamber, exit_lamp, life_jackets,
-                                        palm, sconce, suitcases)
+from assets.levels.ship._things import (CREAM, DARK, GOLD, MAHOGANY, ORANGE, RED, WARM, WHITE, chamber, exit_lamp,
+                                        life_jackets, palm, sconce, suitcases)
 
 OPEN = {"Z": (122.0, 143.0), "z": (131.0, 150.0)}       # the middles of the open cabins, to port and to starboard
 DOORS = {"Z": (117.0, 129.0, 136.0, 150.0), "z": (117.0, 123.0, 139.0)}
@@ -116,6 +116,8 @@ def lobby(site):
             site.box((x - 1, x + 1), (0, 4), (-1.3, 0), WHITE, skip="yZ", front=DARK if x in (-1.1, 3.1) else ORANGE)
             if x in (-1.1, 3.1):
                 site.box((x - .8, x + .8), (.4, 1.4), (-1.5, -1), ORANGE)
+        for x0, x1, y0 in ((-5, -4.2, 0), (-4.2, 4.1, 3.9), (4.1, 5.5, 0)):
+            site.panel(x0, x1, y0, 5, -.01, CREAM)              # what shows of the wall behind them
         site.obstacle(8.4, 2.6, 4)
     with site.at(LOBBY.xs[0], LOWER, 0, yaw=-90), site.detail(5):
         site.box((-2.4, -.8), (1.5, 3.2), (-.4, 0), RED, skip="Z")

@@ -96,6 +96,13 @@ def helipad():
     return canvas.weathered(1.4)
 
 
+def her_name():
+    """In lamps, on her side."""
+    canvas = Canvas(512, 80, "#060c1c")
+    canvas.text("AURELIA", (.04, .14, .96, .86), "#ffe2ae", BLOCK)
+    return canvas.weathered(.2)
+
+
 def way_out():
     """Somebody runs through a door."""
     canvas = Canvas(176, 88, "#108848")
@@ -127,5 +134,5 @@ def sprites():
         "saloon_lit": window(True), "saloon_dark": window(False), "porthole": porthole(), "tall_window": tall_window(),
         "cabin_door": cabin_door(),
         "seascape_0": seascape(1, "#e8a868", "#406880"), "seascape_1": seascape(2, "#d0d8d8", "#28586c"),
-        "compass": compass(), "helipad": helipad(), "way_out": way_out(), "deck_plan": deck_plan(),
+        "compass": compass(), "her_name": her_name(), "helipad": helipad(), "way_out": way_out(), "deck_plan": deck_plan(),
         "bottles": shop_window("", lit=True, seed=8)}

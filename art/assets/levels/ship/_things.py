@@ -11,6 +11,7 @@ WHITE, NAVY, DARK = METAL.tinted(.86, .88, .92), METAL.tinted(.12, .20, .38), ME
 GOLD, RED, ORANGE = METAL.tinted(1, .72, .30), METAL.tinted(.72, .13, .09), METAL.tinted(.96, .36, .08)
 CARPET, CREAM, CEILING = CLOTH.tinted(.50, .09, .10), PANELS.tinted(.98, .92, .84), RESIN.tinted(1, .98, .95)
 PLATING = Surface("panels", METAL_TAG).tinted(.92, .95, 1)
+HULL = PLATING.tinted(.26, .34, .52)
 WARM = 1, .72, .43
 DECK = 5.2                              # from one deck to the next, on her outside
 
@@ -119,7 +120,7 @@ def suitcases(site, count):
                 site.block(1.3, site.pick((.5, .9)), .5, METAL.tinted(*tint), skip="y")
 
 
-def round_table(site, has_candle=True):
+def round_table(site, has_candle=True, chairs=3):
     """Laid for four; some chairs have fallen."""
     linen = CLOTH.tinted(1, .96, .88)
     with site.detail(5):
@@ -127,7 +128,7 @@ def round_table(site, has_candle=True):
         if has_candle:
             site.box((-.07, .07), (1.55, 2.1), (-.07, .07), BULB.shining(2.2, (1, .72, .36)), skip="y")
             site.lamp((0, 2.6, 0), WARM, 5, at_dusk=1)
-        for turn in site.rng.choice(4, 3, replace=False) * 90 + 45:
+        for turn in site.rng.choice(4, chairs, replace=False) * 90 + 45:
             is_upright = site.chance(.6)
             with site.at(yaw=turn + site.rng.normal() * 9), site.at(0, 0 if is_upright else .5, 2.1,
                                                                     pitch=0 if is_upright else 88):

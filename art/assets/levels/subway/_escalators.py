@@ -1,4 +1,6 @@
 """The shaft of the escalators: two stand still, and between them hang the lamps."""
+from itertools import pairwise
+
 import numpy as np
 
 from kit.level import grime
@@ -38,7 +40,8 @@ def shaft(site):
             escalator(site)
     for z0, z1 in ((-8, -6.9), (-2.3, 2.3), (6.9, 8)):          # what lies between the flights
         with site.detail(6):
-            site.face([(HEAD, .9, z0), (HEAD, .9, z1), (FOOT, DEEP + .9, z1), (FOOT, DEEP + .9, z0)], STEEL.tinted(.62))
+            for number, ((x0, y0), (x1, y1)) in enumerate(pairwise(np.linspace((HEAD, .9), (FOOT, DEEP + .9), 13))):
+                site.face([(x0, y0, z0), (x0, y0, z1), (x1, y1, z1), (x1, y1, z0)], STEEL.tinted((.24, .32)[number % 2]))
             site.face([(FOOT, DEEP, z1), (FOOT, DEEP, z0), (FOOT, DEEP + .9, z0), (FOOT, DEEP + .9, z1)], STEEL.tinted(.5))
             site.face([(HEAD, 0, z0), (HEAD, 0, z1), (HEAD, .9, z1), (HEAD, .9, z0)], STEEL.tinted(.5))
         with site.at((HEAD + FOOT) / 2, DEEP, (z0 + z1) / 2):
@@ -54,8 +57,9 @@ def lamps(site):
         with site.at(x, y, 0), site.detail(4):
             site.lathe([(.3, 0), (.14, .3), (.1, 2.6)], DARK.tinted(1.6), 8)
             with site.circuit("mains"):
-                site.lathe([(.1, 2.6), (.32, 2.72), (.4, 3), (.32, 3.28), (.05, 3.4)], BULB.shining(.95, COLD), 12)
+                site.lathe([(.1, 2.6), (.24, 2.66), (.31, 2.8), (.31, 3.1)], BULB.shining(.62, COLD), 16)
                 site.lamp((0, 4.4, 0), COLD, 62, at_dusk=1)
+            site.lathe([(.38, 3.1), (.3, 3.3), (.06, 3.42)], DARK.tinted(1.6), 16)
     for yaw, z in ((0, ESCALATORS.zs[1]), (180, ESCALATORS.zs[0])):
         with site.at(0, 0, z, yaw=yaw), site.detail(9):
             for number, fraction in enumerate(np.linspace(.1, .9, 5)):

@@ -23,7 +23,7 @@ def carriage(site, open_doors=(), lamps=True, soot=1.0):
         _roof(site, STEEL.tinted(soot))
         for end in (-1, 1):
             with site.at(end * HALF_LENGTH, yaw=90 * end):
-                _end(site, soot)
+                _end(site, soot, lamps)
         site.slab(-HALF_LENGTH, HALF_LENGTH, -HALF_WIDTH, HALF_WIDTH, .01, DARK.tinted(1.6))
         site.box((-HALF_LENGTH + .6, HALF_LENGTH - .6), (-1.2, -.1), (-1.7, 1.7), IRON.tinted(.6), skip="Y")
     _inside(site, lamps)
@@ -66,7 +66,7 @@ def _roof(site, paint):
     site.box((-HALF_LENGTH, HALF_LENGTH), (0, SHOULDER), (-HALF_WIDTH, HALF_WIDTH), paint, skip="xXyzZ", inward=True)
 
 
-def _end(site, soot):
+def _end(site, soot, lamps):
     """With a door to the next carriage."""
     paint, leaf = STEEL.tinted(soot), sprite("train_door", METAL_TAG).tinted(soot)
     right = (HALF_WIDTH, -.5), (HALF_WIDTH, SHOULDER), (1.4, 5.3), (0, TOP)
@@ -77,7 +77,7 @@ def _end(site, soot):
     with site.at(yaw=180):
         site.panel(-.9, .9, 0, LINTEL, -.04, leaf)
         for x in (-1.7, 1.7):
-            site.panel(x - .22, x + .22, .4, .8, -.06, BULB.shining(1.4, (1, .2, .1)))
+            site.panel(x - .22, x + .22, .4, .8, -.06, BULB.shining(.8, (1, .08, .04)) if lamps else DARK)
 
 
 def _inside(site, lamps):

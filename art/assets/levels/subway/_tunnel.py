@@ -3,7 +3,7 @@ from itertools import pairwise
 
 import numpy as np
 
-from kit.level import grime
+from kit.level import grime, relief
 from kit.level.rooms import gallery, pierced_wall, railing, stair_run, stairs
 from kit.level.surfaces import BULB, CONCRETE, FLAME, METAL_TAG, NEON_RED, sprite
 from kit.level.tunnels import Arch, end_wall, rib, vault
@@ -19,6 +19,7 @@ from assets.levels.subway._train import HALF_LENGTH, carriage
 HALF = TUNNEL.zs[1]
 ARCH = Arch(2 * HALF, 4.6, 4.4)
 ROCK, LINING = CONCRETE.tinted(.36, .41, .48), CONCRETE.tinted(.46, .53, .63)
+FALLEN = CONCRETE.tinted(.40, .42, .46)
 LEDGE = (-HALF, -HALF + 3.6)            # a walk along the right wall, level with the platforms
 
 
@@ -32,7 +33,8 @@ def shell(site):
         with site.at(TUNNEL.x, 0, 0, yaw=yaw), site.at(z=HALF), site.detail(6):
             half = (x1 - x0) / 2
             holes = [Opening(-2.2, 2.2, 0, 4.2, empty)] if yaw == 0 else []
-            pierced_wall(site, -half, half, 0, ARCH.spring, ROCK, holes)
+            for number, xs in enumerate(pairwise(np.linspace(-half, half, 8))):
+                pierced_wall(site, *xs, 0, ARCH.spring, ROCK, holes if number == 3 else [])
             for y, radius in ((3.3, .09), (3.55, .09), (3.8, .09), (2.7, .2)):
                 for xs in ((-half, -2.6), (2.6, half)):
                     site.pipe([(xs[0], y, -.25), (xs[1], y, -.25)], radius, DARK if radius < .1 else STEEL.tinted(.6), 5)
@@ -77,9 +79,35 @@ def wrecks(site):
             site.lamp((x, 4.6, z), FLAME, 130, at_dusk=1)
     with site.at(211, TRACK - .2, RAILS - .6, yaw=4):
         carriage(site, lamps=False)
-    for x, z, length, width, height in ((217, -10, 9, 8, 3.4), (217.6, -4.4, 8, 8, 4.6), (217, 1, 9, 7, 4), (211, -7, 6, 5, 1.4),
+    for x, z, length, width, height in ((217, -10, 9, 8, 1.6), (217.6, -4.4, 8, 8, 1.8), (217, 1, 9, 7, 1.6), (211, -7, 6, 5, 1),
                                        (177, 9, 5, 3, .8), (198, -1.6, 5, 3, .8)):
         site.put(rubble, x, z, length, width, 26, height)
+
+
+def fall_of_rock(site):
+    """Where the vault came down, with what lay on it. Over the right track a cleft leads into it."""
+    blocks = site.rng.uniform((209, -HALF), (223, HALF), (90, 2))
+    lifts, tilts = site.rng.uniform(-.9, .9, 90), site.rng.uniform(-.55, .55, (90, 2))
+
+    def height(x, z):
+        offsets = np.stack([x, z], -1)[..., None, :] - blocks
+        nearest = (offsets ** 2).sum(-1).argmin(-1)
+        offset = np.take_along_axis(offsets, nearest[..., None, None], -2)[..., 0, :]
+        slope = np.interp(x + np.sin(z * .7) * .8, (211, 213, 217, 221), (-.9, 1.2, 4.2, 7.4))
+        heap = slope + np.where(slope > 0, lifts[nearest] + (offset * tilts[nearest]).sum(-1), 0)
+        cleft = np.interp(np.abs(z + RAILS), (1.1, 1.9), (0, 1))
+        return np.minimum(heap * cleft - .1, np.interp(np.abs(z), ARCH.across[:5][::-1], ARCH.heights[:5][::-1]))
+
+    def dress(corners, steepness):
+        tint = .8 + .5 * np.sin(corners.mean(0) @ (3.1, 0, 5.7)) ** 2
+        return (FALLEN.tinted(tint), 4) if corners[:, 1].max() > -.05 else None
+
+    relief.surface(site, np.arange(209.4, 222.1, .9), np.linspace(-HALF, HALF, 36), height, dress, crisp=.02)
+    with site.at(218, 0, -RAILS, yaw=90):
+        site.panel(-2.4, 2.4, 0, 4.4, 0, DARK.tinted(.1))
+    for x, z, yaw, pitch in ((213.4, -4.4, 20, 32), (214, 2.6, -35, 40), (215.8, -1.4, 70, 50)):
+        with site.at(x, .9, z, yaw, pitch), site.detail(4):
+            site.block(3, .5, 1.8, LINING, skip="")
 
 
 def signals(site):
@@ -130,6 +158,6 @@ def left_behind(site):
 
 def build(site):
     with site.at(y=TUNNEL.floor):
-        for part in (shell, ground, wrecks, signals, relay_room, left_behind):
+        for part in (shell, ground, wrecks, fall_of_rock, signals, relay_room, left_behind):
             with site.random_stream(part.__name__):
                 part(site)

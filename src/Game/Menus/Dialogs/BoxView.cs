@@ -25,7 +25,7 @@ public sealed class BoxView : Component
     public static BoxView? INSTANCE { get => field.Alive(); private set; }
 
     // The rest of a double click, and the Enter that opened the box, don't answer it.
-    public bool TakesClicks => panelTweener.tweenFactor >= 1;
+    public bool TakesClicks => box != null && panelTweener.tweenFactor >= 1;
 
     public void OkClick()
     {
@@ -64,14 +64,17 @@ public sealed class BoxView : Component
             ReadKeys();
             if (textLabel.Text != box.Text) ChangeText(box.Text);
         }
-        else if (box != null && panelTweener.direction == UITweener.Direction.Forward) Hide();
+        else if (box == null) ShowNext();
+        else if (panelTweener.direction == UITweener.Direction.Forward) Hide();
     }
 
     protected override void Destroyed() => Boxes.Added -= ShowNext;
 
+    // What the menu tells as it starts waits until the menu can be seen.
     void ShowNext()
     {
-        if (box == null && Boxes.Open is [var next, ..]) Show(next);
+        bool isMenuCovered = Menu.INSTANCE != null && LoadingScreen.BeforeMenu != null;
+        if (box == null && !isMenuCovered && Boxes.Open is [var next, ..]) Show(next);
     }
 
     void Show(Box next)

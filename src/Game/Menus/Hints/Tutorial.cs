@@ -9,13 +9,14 @@ public sealed class Tutorial : Component
     // A page may still be filling.
     const float Patience = 1;
 
-    public SceneObject objList;
+    public SceneObject objList, skip;
     public TutorialSpotlight spotlight;
 
-    TutorialHint? shown;
     float waited;
 
     public static Tutorial? INSTANCE { get => field.Alive(); private set; }
+
+    public TutorialHint? shown { get; private set; }
 
     /// <summary>Begins with the hint of that name, or else with the first.</summary>
     public static void Begin(string hint = "")
@@ -31,6 +32,7 @@ public sealed class Tutorial : Component
     protected override void Created()
     {
         INSTANCE = this;
+        skip.Active = false;
         foreach (var hint in objList.Children)
             hint.Active = false;
     }
@@ -60,7 +62,7 @@ public sealed class Tutorial : Component
         {
             shown = hint;
             spotlight.Show(hint);
-            hint.Owner.Active = true;
+            hint.Owner.Active = skip.Active = true;
             RecordUtil.recordEvent("TUTORIAL", Constants.tutorialStep);
         }
         else if (waited >= Patience) Next();

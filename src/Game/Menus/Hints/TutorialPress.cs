@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Asks for a press anywhere on its place, as after something to read.</summary>
+/// <summary>Asks for a press anywhere, as after something to read.</summary>
 public sealed class TutorialPress : TutorialHint
 {
     public int pressTimes = 1;

@@ -137,6 +137,11 @@ public sealed class Menu : Component
     {
         if (!Profile.isLoaded) Profile.LoadAll();
         bool wasInMission = (MissionReturn.isFromGame || GameStgLoader.failure != null) && GameStgLoader.isCapMission != 1;
+        if (LoadingScreen.BeforeMenu is { } cover)
+        {
+            Lock(cover);
+            watched = cover;
+        }
         foreach (var start in MenuScreens.Starts)
             start.Run();
         mTopbar.Refresh();

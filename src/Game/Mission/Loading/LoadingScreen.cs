@@ -18,6 +18,9 @@ public abstract class LoadingScreen : Component
     // The menu can be seen before all that moves behind it is uploaded.
     bool isMission;
 
+    /// <summary>The one that covers the menu while it begins.</summary>
+    public static LoadingScreen? BeforeMenu { get => field.Alive(); private set; }
+
     protected virtual float rotateSpeed => 350;
 
     /// <summary>The maximum fraction of the bar that fills per second.</summary>
@@ -57,6 +60,7 @@ public abstract class LoadingScreen : Component
 
     protected void TrackProgress(MenuLoader loader)
     {
+        BeforeMenu = this;
         Owner.Survive();
         loader.loadRoutineDelegate += (_, progress) => targetProgress = Math.Max(targetProgress, progress);
         loader.loadEndDelegate += _ => isLoadEnd = true;

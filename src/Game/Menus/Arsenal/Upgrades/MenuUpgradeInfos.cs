@@ -52,12 +52,12 @@ public sealed class MenuUpgradeInfos : Component
     {
         int seconds = (int)MathF.Round(part.Next!.upgradeTime);
         var (coins, gems) = (part.Buy(GunDeals.Coins(part.Gun)), part.Buy(MoneyType.Gold));
-        if (coins == null) mainButton.ShowPrice(gems!.Price, () => Accept(part, gems));
+        if (coins == null) mainButton.ShowPrice(gems!.Price, () => Accept(part, gems), "arsenal_upgrade");
         else
         {
             noteLabel.Text = seconds > 0 ? $"[@icon_clock] {CommonTools.FormatTime(seconds)}" : WordResources.GetWord("28007");
-            mainButton.ShowPrice(coins.Price, () => Accept(part, coins));
-            if (gems != null) sideButton.ShowPrice(gems.Price, () => Accept(part, gems));
+            mainButton.ShowPrice(coins.Price, () => Accept(part, coins), "arsenal_upgrade");
+            if (gems != null) sideButton.ShowPrice(gems.Price, () => Accept(part, gems), seconds > 0 ? "28007" : "");
         }
     }
 

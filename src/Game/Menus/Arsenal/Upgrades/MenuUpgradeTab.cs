@@ -4,7 +4,7 @@ namespace Linxi.Game;
 public sealed class MenuUpgradeTab : Component
 {
     public Sprite icon;
-    public Label levelLabel;
+    public Label nameLabel, levelLabel;
     public SceneObject runningObj, readyObj;
 
     public GunAccessType type;
@@ -16,6 +16,7 @@ public sealed class MenuUpgradeTab : Component
     {
         part = new GunPart(gun, type);
         state = part.Status;
+        nameLabel.Text = WordResources.GetWord($"part_{type}");
         levelLabel.Text = WordResources.Format(state == PartStatus.Full ? "upgrade_full" : "upgrade_level", part.Level + 1);
         runningObj.Active = state == PartStatus.Running;
         readyObj.Active = state == PartStatus.Ready;

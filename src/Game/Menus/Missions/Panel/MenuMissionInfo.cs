@@ -56,8 +56,8 @@ public sealed class MenuMissionInfo : Component
     {
         missionIndexLabel.Text = $"{Briefing.Number}/{(Briefing.Count > 0 ? Briefing.Count : UnknownPlace)}";
         diffStars.SetStars((int)Briefing.Config.hardness + 1);
-        rewardLabel.Text = new Price(Briefing.Rules.Money, Briefing.Reward).Text;
-        if (Briefing.Silver > 0) rewardLabel.Text += $"  {new Price(MoneyType.Silver, Briefing.Silver).Text}";
+        Price[] pay = [new(Briefing.Rules.Money, Briefing.Reward), new(MoneyType.Silver, Briefing.Silver)];
+        rewardLabel.Text = string.Join("  ", pay.Where(price => price.Amount > 0).Select(price => price.Text));
         descLabel.Text = Briefing.Kind == CMissionName.WeaponLearn
             ? WordResources.Format("mission_challenge", Briefing.Gun1.Name)
             : WordResources.GetWord(Briefing.Config.descriptionkey);

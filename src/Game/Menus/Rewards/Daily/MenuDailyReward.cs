@@ -111,7 +111,7 @@ public sealed class MenuDailyReward : MenuPopup
     void ShowWhatIsLeft()
     {
         isDue = DailyRewardData.IsNextDay;
-        addLabel.Text = isDue && DailyRewardData.rewardAdd != ""
+        addLabel.Text = isDue && !DailyRewardData.IsClaiming && DailyRewardData.rewardAdd != ""
             ? WordResources.Format("daily_add", RewardRow.Text(DailyRewardData.rewardAdd))
             : "";
         waiting.Active = DailyRewardData.IsClaiming;

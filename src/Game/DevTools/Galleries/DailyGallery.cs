@@ -20,7 +20,7 @@ sealed class DailyGallery : StateGallery
         },
         ["daily-waiting"] = () =>
         {
-            ShowCalendar(taken: 3);
+            ShowCalendar(taken: 3, add: "energypackB,1;energypackS,2;gold,5;cash,1000");
             DailyRewardData.Claim();
             Claims.Open[^1].isSending = true;
             Menu.INSTANCE!.RefreshAll();
@@ -47,6 +47,7 @@ sealed class DailyGallery : StateGallery
     static void ShowTasks(int energy, int kills, int headshots, int taken = 0)
     {
         (Profile.dailyEnergyCount, Profile.dailyCount, Profile.dailyHeadshot) = (energy, kills, headshots);
+        Array.Clear(Profile.dailyRewardState);
         Profile.dailyRewardState[taken] = 1;
         Menu.INSTANCE!.Go("tasks");
     }
@@ -54,6 +55,7 @@ sealed class DailyGallery : StateGallery
     static void ShowAchievements(int kills, int taken)
     {
         (Profile.killCount, Profile.headshotCount, Profile.trebleKillCount) = (kills, kills / 5, kills / 50);
+        Array.Clear(Profile.achivRewardState);
         Array.Fill(Profile.achivRewardState, 1, 0, taken);
         Menu.INSTANCE!.Go("achievements");
     }

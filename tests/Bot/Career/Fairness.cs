@@ -1,0 +1,65 @@
+namespace Linxi.Bot;
+
+/// <summary>What a career is judged by, and what it has to be like for somebody who never pays.</summary>
+sealed class Fairness
+{
+    const int SecondsPerHour = 3600;
+    const int LeastHours = 8, MostHours = 15, MostOthers = 6, MostMissionsForUpgrade = 3, FirstWaitAfter = 40, MostHelp = 3;
+    const float MostOthersOnAverage = 1.5f;
+
+    readonly List<string> faults = [];
+    double earliestWait = SecondsPerHour;
+
+    public double Seconds { get; private set; }
+
+    /// <summary>For each new story mission, the others that were played before it.</summary>
+    public List<int> Others { get; } = [];
+
+    /// <summary>For each new weapon, and each time that the best one became stronger, the missions since the last time.</summary>
+    public List<int> MissionsForUpgrade { get; } = [];
+
+    /// <summary>Missions that he could not win alone.</summary>
+    public int Helped { get; set; }
+
+    double WaitedFirstHour { get; set; }
+    double WaitedLater { get; set; }
+
+    /// <param name="firstWait">The time of day at which he had to wait for energy.</param>
+    /// <param name="isStuck">He has won no new story mission.</param>
+    /// <param name="isPoor">He could buy nothing.</param>
+    public void EndDay(int day, double seconds, double waited, double firstWait, bool isStuck, bool isPoor)
+    {
+        if (Seconds < SecondsPerHour) WaitedFirstHour += waited;
+        else WaitedLater += waited;
+        if (waited > 0 && day > 1) earliestWait = Math.Min(earliestWait, firstWait);
+        if (isStuck) faults.Add($"no new story mission on day {day}");
+        if (isPoor) faults.Add($"nothing to buy on day {day}");
+        Seconds += seconds;
+    }
+
+    public void Print()
+    {
+        Console.WriteLine($"others between two story missions: {Others.Average():0.00} on average, {Others.Max()} at most");
+        Console.WriteLine($"a new or stronger weapon after {MissionsForUpgrade.Average():0.0} missions on average, "
+            + $"{MissionsForUpgrade.Max()} at most");
+        Console.WriteLine($"waited {WaitedFirstHour / 60:0} min in the first hour and {WaitedLater / 60:0} later, "
+            + $"never before minute {earliestWait / 60:0}; helped {Helped} times");
+    }
+
+    /// <param name="isWhole">The game was played to its end.</param>
+    public IReadOnlyList<string> Faults(bool isWhole)
+    {
+        Demand(Others.Average() <= MostOthersOnAverage && Others.Max() <= MostOthers, "too much between the story missions");
+        Demand(MissionsForUpgrade.Average() <= MostMissionsForUpgrade, "stronger weapons come too late");
+        Demand(WaitedFirstHour == 0 && earliestWait >= 60 * FirstWaitAfter, "energy stops him too early");
+        Demand(Helped <= MostHelp, "too often too hard");
+        double hours = Seconds / SecondsPerHour;
+        Demand(!isWhole || hours is >= LeastHours and <= MostHours, $"over after {hours:0.0} hours");
+        return faults;
+
+        void Demand(bool isFair, string otherwise)
+        {
+            if (!isFair) faults.Add(otherwise);
+        }
+    }
+}
