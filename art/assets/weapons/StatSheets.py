@@ -50,7 +50,7 @@ MSR         sniper   600  780    1.04  36      6.5   10    2.6     520     64   
 M82A1       sniper   680  860    1.1   22      7     10    3.2     760     90    3.6  30
 """
 AMMO_SHARE = .58                            # of the damage that parts add; the rest is the barrel's
-PART_PRICES, SILVER_PRICES = (.012, .026, .05, .085, .12), (1, 2, 4, 6, 9)
+PART_PRICES, SILVER_PRICES = (.014, .031, .06, .102, .144), (1, 2, 4, 6, 9)
 SECONDS = (30, 90, 240, 600, 1200)
 SUPPLY = {"sniper": (0, 50), "launcher": (0, 60), "melee": (0, 1)}
 USUAL_SUPPLY = 65, 60                       # a weapon carries enough for so many seconds of fire and reloads, and so many rounds
