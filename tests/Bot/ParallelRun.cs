@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Linxi.Bot;
 
 /// <summary>Runs many trials in parallel. A process can only run one game at a time, so each core gets a process.</summary>
@@ -19,7 +17,7 @@ static class ParallelRun
         var trials = Trials(options).ToList();
         int processes = Math.Min(Environment.ProcessorCount, trials.Count);
         var workers = Enumerable.Range(0, processes)
-            .Select(number => Start([.. args, "--share", $"{number}", $"{processes}"]))
+            .Select(number => Program.Start([.. args, "--share", $"{number}", $"{processes}"]))
             .ToList();
 
         var verdicts = new List<string>();
@@ -45,7 +43,4 @@ static class ParallelRun
         using var run = new HeadlessRun(GameSetup.Options());
         return [.. MissionChoice.All.Select(choice => choice.Name)];
     }
-
-    static Process Start(string[] args) =>
-        Process.Start(new ProcessStartInfo(Environment.ProcessPath!, args) { RedirectStandardOutput = true })!;
 }

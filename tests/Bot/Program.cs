@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Linxi.Bot;
 
 static class Program
@@ -25,6 +27,10 @@ static class Program
         };
         return passed ? Passed : Failed;
     }
+
+    /// <summary>Another process of this program, for its output to be read.</summary>
+    public static Process Start(string[] args) =>
+        Process.Start(new ProcessStartInfo(Environment.ProcessPath!, args) { RedirectStandardOutput = true })!;
 
     static bool Play(BotOptions options)
     {

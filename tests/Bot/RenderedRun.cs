@@ -64,8 +64,7 @@ sealed class RenderedRun
         RunFrames(seconds: 1, until: () => false);
         while (Boxes.TakeKeys)
         {
-            Input.Post(InputEvent.Down(Key.Escape));
-            Input.Post(InputEvent.Up(Key.Escape));
+            MouseAim.Tap(Key.Escape);
             RunFrames(seconds: 1, until: () => false);
         }
         mission.Start(options.WeaponsFor(mission));

@@ -27,15 +27,13 @@ sealed class Armoury(MenuUser menus)
     // Ending the wait for one level may cost this part of his gems.
     const float GemsToHurry = 0.15f;
 
+    /// <summary>Of the best weapon that the story allows.</summary>
+    public static int Power => AllowedBy(StoryRules).Max(ProfileGunData.GetScore);
+
     /// <summary>There are weapons or levels that would make him stronger in the story.</summary>
-    public static bool HasWishes
-    {
-        get
-        {
-            var rules = MissionRules.Of(0, CMissionName.MainLine);
-            return NextWeapon(rules) != null || Diary.Power < BestOf(AllowedBy(rules));
-        }
-    }
+    public static bool HasWishes => NextWeapon(StoryRules) != null || Power < BestOf(AllowedBy(StoryRules));
+
+    static MissionRules StoryRules => MissionRules.Of(0, CMissionName.MainLine);
 
     /// <summary>How many others he plays before the next of the story: more of them when his weapon comes to its limits.</summary>
     public static int MissionsToSave(MissionBriefing story) =>

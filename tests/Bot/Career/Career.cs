@@ -3,7 +3,7 @@ namespace Linxi.Bot;
 /// <summary>
 /// The whole game, from the agreement to the last boss and the end of both downloadable maps: an hour a day, without paying.
 /// </summary>
-sealed class Career(Func<EngineOptions> start, BotOptions options) : MenuRun(start)
+sealed class Career(BotOptions options) : MenuRun(options)
 {
     const int SecondsPerDay = 3600, LastDay = 20;
 
@@ -27,7 +27,7 @@ sealed class Career(Func<EngineOptions> start, BotOptions options) : MenuRun(sta
             PlayDay();
             diary.EndDay(Route.NextStory);
             Demand(!Profile.isUserBuy, "He has paid with real money");
-            if (Route.NextStory == null || diary.Day > options.Days) break;
+            if (Route.NextStory == null || diary.Day > Options.Days) break;
             Demand(diary.Day <= LastDay, "It never ends");
             Restart(after: TimeSpan.FromDays(diary.Day));
         }
@@ -38,8 +38,8 @@ sealed class Career(Func<EngineOptions> start, BotOptions options) : MenuRun(sta
 
     protected override void Tell(Outcome outcome)
     {
-        if (!options.Each) return;
-        Console.Write($"{Time.Real / 60,3:0} min  power {Diary.Power,4}  coins {Profile.Cash,6}  spent {Profile.useGoldCount,6}  "
+        if (!Options.Each) return;
+        Console.Write($"{Time.Real / 60,3:0} min  power {Armoury.Power,4}  coins {Profile.Cash,6}  spent {Profile.useGoldCount,6}  "
             + $"gems {Profile.Gold,4}  energy {Profile.Energy}  ");
         base.Tell(outcome);
     }
@@ -49,7 +49,8 @@ sealed class Career(Func<EngineOptions> start, BotOptions options) : MenuRun(sta
         var handouts = new Handouts(Run, Menus);
         var route = new Route(new Armoury(Menus), diary);
         handouts.TakeDaily(isFirstDay: diary.Day == 1);
-        if (diary.Day > 1 && TimeData.isTimeSet && handouts.Eat(energy: 1)) PlayTrial();
+        if (diary.Day > 1 && TimeData.isTimeSet && handouts.Eat(energy: 1))
+            diary.Note(CMissionName.WeaponLearn, "trial", isWon: PlayTrial().Verdict == Verdict.Won);
         while (Time.Real < SecondsPerDay && Route.NextStory != null)
         {
             if (route.Choose() is { } mission) Play(mission, handouts);
@@ -70,16 +71,6 @@ sealed class Career(Func<EngineOptions> start, BotOptions options) : MenuRun(sta
         PlayAndNote(mission);
         if (mission.Activity != null) handouts.TakeMilestones();
         handouts.TakeEarned();
-    }
-
-    /// <summary>The weapon of the day, which earns bottle caps.</summary>
-    void PlayTrial()
-    {
-        Menus.Open("main");
-        Menus.Click("trial");
-        Run.Until(() => Boxes.TakeKeys);
-        Menus.Click("okButton");
-        diary.Note(CMissionName.WeaponLearn, "trial", isWon: PlayMission().Verdict == Verdict.Won);
     }
 
     void PlayAndNote(MissionBriefing mission) => diary.Note(mission, isWon: PlayMission().Verdict == Verdict.Won);

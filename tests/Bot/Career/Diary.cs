@@ -19,10 +19,6 @@ sealed class Diary
     /// <summary>Since the last new one of an area's story.</summary>
     public int MissionsSinceStory { get; private set; }
 
-    /// <summary>Of the best weapon that the story allows.</summary>
-    public static int Power =>
-        ProfileGunConfigs.OwnedArray.Where(MissionRules.Of(0, CMissionName.MainLine).Allows).Max(ProfileGunData.GetScore);
-
     /// <summary>Weapons, of which he has one to begin with, and levels of their parts.</summary>
     static int Bought => ProfileGunConfigs.OwnedArray.Sum(gun => 1 + ProfileGunData.GetGunData(gun).levels.Sum());
 
@@ -98,8 +94,8 @@ sealed class Diary
         if (!WantsMore) return;
         missionsSinceUpgrade++;
         int count = ProfileGunConfigs.OwnedArray.Length;
-        if (Power <= power && count == weapons) return;
+        if (Armoury.Power <= power && count == weapons) return;
         Fairness.MissionsForUpgrade.Add(missionsSinceUpgrade);
-        (power, weapons, missionsSinceUpgrade) = (Power, count, 0);
+        (power, weapons, missionsSinceUpgrade) = (Armoury.Power, count, 0);
     }
 }

@@ -8,7 +8,7 @@ sealed class Fairness
     const float MostOthersOnAverage = 1.5f;
 
     readonly List<string> faults = [];
-    double earliestWait = SecondsPerHour;
+    double earliestWait = SecondsPerHour, waitedFirstHour, waitedLater;
 
     public double Seconds { get; private set; }
 
@@ -21,16 +21,13 @@ sealed class Fairness
     /// <summary>Missions that he could not win alone.</summary>
     public int Helped { get; set; }
 
-    double WaitedFirstHour { get; set; }
-    double WaitedLater { get; set; }
-
     /// <param name="firstWait">The time of day at which he had to wait for energy.</param>
     /// <param name="isStuck">He has won no new story mission.</param>
     /// <param name="isPoor">He could buy nothing.</param>
     public void EndDay(int day, double seconds, double waited, double firstWait, bool isStuck, bool isPoor)
     {
-        if (Seconds < SecondsPerHour) WaitedFirstHour += waited;
-        else WaitedLater += waited;
+        if (Seconds < SecondsPerHour) waitedFirstHour += waited;
+        else waitedLater += waited;
         if (waited > 0 && day > 1) earliestWait = Math.Min(earliestWait, firstWait);
         if (isStuck) faults.Add($"no new story mission on day {day}");
         if (isPoor) faults.Add($"nothing to buy on day {day}");
@@ -42,7 +39,7 @@ sealed class Fairness
         Console.WriteLine($"others between two story missions: {Others.Average():0.00} on average, {Others.Max()} at most");
         Console.WriteLine($"a new or stronger weapon after {MissionsForUpgrade.Average():0.0} missions on average, "
             + $"{MissionsForUpgrade.Max()} at most");
-        Console.WriteLine($"waited {WaitedFirstHour / 60:0} min in the first hour and {WaitedLater / 60:0} later, "
+        Console.WriteLine($"waited {waitedFirstHour / 60:0} min in the first hour and {waitedLater / 60:0} later, "
             + $"never before minute {earliestWait / 60:0}; helped {Helped} times");
     }
 
@@ -51,7 +48,7 @@ sealed class Fairness
     {
         Demand(Others.Average() <= MostOthersOnAverage && Others.Max() <= MostOthers, "too much between the story missions");
         Demand(MissionsForUpgrade.Average() <= MostMissionsForUpgrade, "stronger weapons come too late");
-        Demand(WaitedFirstHour == 0 && earliestWait >= 60 * FirstWaitAfter, "energy stops him too early");
+        Demand(waitedFirstHour == 0 && earliestWait >= 60 * FirstWaitAfter, "energy stops him too early");
         Demand(Helped <= MostHelp, "too often too hard");
         double hours = Seconds / SecondsPerHour;
         Demand(!isWhole || hours is >= LeastHours and <= MostHours, $"over after {hours:0.0} hours");

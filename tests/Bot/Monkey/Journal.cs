@@ -12,18 +12,20 @@ sealed class Journal : Component
     public const char End = '.';
 
     string told = "";
-    bool isSaved = true;
+    bool isSaved;
 
-    public static string Entry => $"{Belongings.Now() with { Energy = 0 }}{End}";
+    static string Entry => $"{Belongings.Now() with { Energy = 0 }}{End}";
 
-    /// <summary>Call it after each step.</summary>
-    public void Confirm()
+    public static void Keep() => new SceneObject("journal").Add(new Journal()).Owner.Survive();
+
+    protected override void Created() => Console.WriteLine(told = Entry);
+
+    /// <summary>The step before has ended with all of it on the disk.</summary>
+    protected override void Step()
     {
         if (!isSaved) Console.WriteLine(Saved);
         isSaved = true;
     }
-
-    protected override void Created() => Console.WriteLine(told = Entry);
 
     protected override void LateStep()
     {

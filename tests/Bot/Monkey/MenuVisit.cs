@@ -1,7 +1,7 @@
 namespace Linxi.Bot;
 
 /// <summary>One run of the game under the monkey's hands, with everything that must hold at any time.</summary>
-sealed class MenuVisit(HeadlessRun run, Random chance, Journal? journal)
+sealed class MenuVisit(HeadlessRun run, Random chance)
 {
     const int EscapesHome = 25;
 
@@ -31,7 +31,6 @@ sealed class MenuVisit(HeadlessRun run, Random chance, Journal? journal)
         for (int i = 0; i < steps; i++)
         {
             run.Step();
-            journal?.Confirm();
             lockedSeconds = Trial.IsInMenu && !Menu.isTouchable ? lockedSeconds + Time.RealDelta : 0;
             if (lockedSeconds > longestLock) throw new TimeoutException($"The menu has been locked for {longestLock} s");
         }

@@ -47,9 +47,9 @@ public static class MonkeyRun
                 using var server = new MoodyServer(seed);
                 var options = GameSetup.Options() with { Seed = seed, SaveFolder = save, WebHandler = server };
                 using var run = new HeadlessRun(options);
-                var journal = Begin(run, isRich: seed % 2 == 0, hasJournal);
+                Begin(run, isRich: seed % 2 == 0, hasJournal);
                 Auditor.Watch(report);
-                var visit = new MenuVisit(run, chance, journal);
+                var visit = new MenuVisit(run, chance);
                 for (; actions > 0 && !Engine.QuitAsked; actions--)
                 {
                     if (actions % 10 == 0) plant?.Invoke();
@@ -68,13 +68,12 @@ public static class MonkeyRun
         }
     }
 
-    static Journal? Begin(HeadlessRun run, bool isRich, bool hasJournal)
+    static void Begin(HeadlessRun run, bool isRich, bool hasJournal)
     {
         bool isNew = Preferences.Count == 0;
         IPlatform.Current = new DesktopPlatform(window: null, saveFolder: null);
         Profile.LoadAll();
-        var journal = hasJournal ? new SceneObject("journal").Add(new Journal()) : null;
-        journal?.Owner.Survive();
+        if (hasJournal) Journal.Keep();
         Constants.isTutorial = false;
         Profile.Energy = Math.Min(Profile.Energy, 4);
         if (isRich) SampleActivities.Run();
@@ -88,6 +87,5 @@ public static class MonkeyRun
         if (isRich) SaleControl.DebugGem(0);
         else SaleControl.DebugWeapon(0);
         run.LoadScene(MenuLoader.SceneName);
-        return journal;
     }
 }

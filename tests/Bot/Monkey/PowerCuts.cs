@@ -22,7 +22,8 @@ static class PowerCuts
         for (int cut = 1; cut <= options.Cuts; cut++)
         {
             // With an even seed he is rich.
-            using var game = Start(seed: 2 * (options.Seed + cut), save.Path);
+            int seed = 2 * (options.Seed + cut);
+            using var game = Program.Start(["--monkey", $"{int.MaxValue}", "--seed", $"{seed}", "--save", save.Path]);
             string found = game.StandardOutput.ReadLine() ?? "";
             if (saved != "" && found != saved && found != next)
             {
@@ -58,8 +59,4 @@ static class PowerCuts
         while (Age(game) < seconds) Thread.Sleep(1);
         game.Kill();
     });
-
-    static Process Start(int seed, string save) => Process.Start(
-        new ProcessStartInfo(Environment.ProcessPath!, ["--monkey", $"{int.MaxValue}", "--seed", $"{seed}", "--save", save])
-        { RedirectStandardOutput = true })!;
 }

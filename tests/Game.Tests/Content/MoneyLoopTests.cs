@@ -66,6 +66,7 @@ public sealed class MoneyLoopTests : IDisposable
         var events = notices.RootElement.EnumerateArray()
             .Where(notice => notice.TryGetProperty("kind", out var kind) && kind.GetString() == "consume").ToList();
         Assert.NotEmpty(events);
+        double returned = PlainSpin() / SpinPrice;
         foreach (var steps in events.Select(notice => notice.GetProperty("steps")))
         {
             double rewards = 0;
@@ -73,7 +74,7 @@ public sealed class MoneyLoopTests : IDisposable
             {
                 int spent = step.GetProperty("amount").GetInt32();
                 rewards += Money(step.GetProperty("reward").GetString()!);
-                Assert.InRange(rewards + spent * PlainSpin() / SpinPrice, 0, spent);
+                Assert.InRange(rewards + spent * returned, 0, spent);
             }
         }
     }

@@ -4,7 +4,7 @@ namespace Linxi.Bot;
 /// A day on which the game server goes away while it owes a reward. The game goes on, also after a new start, and the reward
 /// comes when the server is back, once. Then an activity is played, and its board names the player.
 /// </summary>
-sealed class Outage(Func<EngineOptions> options) : Activities(options)
+sealed class Outage(BotOptions options) : Activities(options)
 {
     protected override void Play()
     {

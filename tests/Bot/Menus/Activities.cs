@@ -1,7 +1,7 @@
 namespace Linxi.Bot;
 
 /// <summary>Two weeks of somebody who plays each activity once, from its point on the map, on the first day on which it is open.</summary>
-class Activities(Func<EngineOptions> options) : MenuRun(options)
+class Activities(BotOptions options) : MenuRun(options)
 {
     const int ClearedStories = 12, OpenMaps = 4, LastDay = 14;
 

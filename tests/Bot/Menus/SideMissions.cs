@@ -4,7 +4,7 @@ namespace Linxi.Bot;
 /// Two days of somebody who is far in the story: he buys his first sniper rifle for a mission from the roofs, takes up the
 /// challenge of each day, and tries the weapon that is lent to him.
 /// </summary>
-sealed class SideMissions(Func<EngineOptions> options) : MenuRun(options)
+sealed class SideMissions(BotOptions options) : MenuRun(options)
 {
     const string Rifle = "M21";
     const int ClearedStories = 9;
@@ -22,11 +22,7 @@ sealed class SideMissions(Func<EngineOptions> options) : MenuRun(options)
         WinAndEarn(() => Profile.Cash, CMissionName.WeaponLearn);
         Demand(GameWeaponController.gun1Name != lent, $"The {lent} is lent on both days");
 
-        Menus.Open("main");
-        Menus.Click("trial");
-        Run.Until(() => Boxes.TakeKeys);
-        Menus.Click("okButton");
-        Demand(PlayMission().Score > 0, "The trial has no score");
+        Demand(PlayTrial().Score > 0, "The trial has no score");
     }
 
     /// <summary>Tries again until it is won.</summary>

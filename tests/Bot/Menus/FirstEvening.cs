@@ -4,7 +4,7 @@ namespace Linxi.Bot;
 /// A new player's first evening: agreement, tutorial, hints, and missions until the pay buys a rifle. Its upgrade goes on while
 /// the game is closed, and the next mission has the stronger weapon.
 /// </summary>
-sealed class Campaign(Func<EngineOptions> options) : MenuRun(options)
+sealed class FirstEvening(BotOptions options, bool hasServer = true) : MenuRun(options, hasServer)
 {
     const string Rifle = "AK47";
     const int MostMissions = 12, CoinsForUpgrade = 40;

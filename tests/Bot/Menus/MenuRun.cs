@@ -6,37 +6,35 @@ abstract class MenuRun : IDisposable
     const float SecondsForResult = 6;
 
     readonly TempFolder save = new();
-    readonly Func<EngineOptions> options;
-    BotOptions settings = new();
+    readonly bool hasServer;
     int missions;
 
-    /// <param name="options">Called for each start, since a game ends its server with itself.</param>
-    protected MenuRun(Func<EngineOptions> options)
+    protected MenuRun(BotOptions options, bool hasServer = true)
     {
-        this.options = options;
+        Options = options;
+        this.hasServer = hasServer;
         Run = Start(after: TimeSpan.Zero);
         Menus = new(Run);
     }
 
+    protected BotOptions Options { get; }
     protected HeadlessRun Run { get; private set; }
     protected MenuUser Menus { get; private set; }
 
     public static bool RunAll(BotOptions options)
     {
         return options.Server != "" ? HasOutage()
-            : Succeeds("A first evening", () => new Campaign(WithServer), options)
-            && Succeeds("The same without a server", () => new Campaign(Alone), options)
-            && Succeeds("Two days beside the story", () => new SideMissions(WithServer), options)
-            && Succeeds("Every activity", () => new Activities(WithServer), options)
+            : Succeeds("A first evening", () => new FirstEvening(options))
+            && Succeeds("The same without a server", () => new FirstEvening(options, hasServer: false))
+            && Succeeds("Two days beside the story", () => new SideMissions(options))
+            && Succeeds("Every activity", () => new Activities(options))
             && HasOutage();
 
-        bool HasOutage() => Succeeds("A day with an outage", () => new Outage(WithServer), options);
-        EngineOptions WithServer() => Alone() with { WebHandler = new Line() };
-        EngineOptions Alone() => GameSetup.Options() with { Seed = options.Seed };
+        bool HasOutage() => Succeeds("A day with an outage", () => new Outage(options));
     }
 
-    public static bool RunCareers(BotOptions options) => Enumerable.Range(options.Seed, options.Seeds).Count(seed => !Succeeds(
-        $"Career {seed}", () => new Career(() => GameSetup.Options() with { Seed = seed, WebHandler = new Line() }, options), options)) == 0;
+    public static bool RunCareers(BotOptions options) => Enumerable.Range(options.Seed, options.Seeds)
+        .Count(seed => !Succeeds($"Career {seed}", () => new Career(options with { Seed = seed }))) == 0;
 
     public void Dispose()
     {
@@ -68,7 +66,6 @@ abstract class MenuRun : IDisposable
         Run.Dispose();
         Run = Start(after);
         Menus = new(Run);
-        Prepare();
         Run.LoadScene(GameSetup.FirstScene);
         Run.Until(() => Trial.IsInMenu);
     }
@@ -95,6 +92,16 @@ abstract class MenuRun : IDisposable
         Menus.StartMission();
     }
 
+    /// <summary>With the weapon that is lent for the day.</summary>
+    protected Outcome PlayTrial()
+    {
+        Menus.Open("main");
+        Menus.Click("trial");
+        Run.Until(() => Boxes.TakeKeys);
+        Menus.Click("okButton");
+        return PlayMission();
+    }
+
     protected static void Demand(bool isTrue, string otherwise)
     {
         if (!isTrue) throw new InvalidOperationException(otherwise);
@@ -102,24 +109,22 @@ abstract class MenuRun : IDisposable
 
     HeadlessRun Start(TimeSpan after)
     {
-        var game = options();
-        return new(game with { SaveFolder = save.Path, StartDate = game.StartDate + after });
+        var game = GameSetup.Options();
+        var run = new HeadlessRun(game with
+        {
+            Seed = Options.Seed, SaveFolder = save.Path, StartDate = game.StartDate + after, WebHandler = hasServer ? new Line() : null,
+        });
+        WebURLUtil.chosenServer = Options.Server;
+        if (Options.Ledger) Auditor.Watch(new());
+        return run;
     }
 
-    void Prepare()
-    {
-        WebURLUtil.chosenServer = settings.Server;
-        if (settings.Ledger) Auditor.Watch(new());
-    }
-
-    static bool Succeeds(string title, Func<MenuRun> begin, BotOptions options)
+    static bool Succeeds(string title, Func<MenuRun> begin)
     {
         Console.WriteLine(title);
         using var player = begin();
-        player.settings = options;
         try
         {
-            player.Prepare();
             player.Play();
             return true;
         }
