@@ -76,7 +76,7 @@ public sealed class ServicesGallery : Component
             old.DestroyNow();
         foreach (var notice in NoticeDatas.dataList)
         {
-            var row = Add(noticeTemplate, notice.noticeTitle);
+            var row = WidgetGallery.AddCopy(noticeTemplate, notice.noticeTitle);
             row.GetBelow<Image>()!.Texture = NoticeDatas.TEXTURES.GetValueOrDefault(notice.noticeImage.Trim());
         }
     }
@@ -92,15 +92,5 @@ public sealed class ServicesGallery : Component
     static string Reply(OneShotRequest request) =>
         string.Concat(((request as WebTextRequest)?.text ?? "a picture").ReplaceLineEndings(" ").Take(LongestReply));
 
-    void Add(string caption, Action open) => Add(boxTemplate, caption).Get<Button>()!.Clicked += open;
-
-    static SceneObject Add(SceneObject template, string text)
-    {
-        var copy = template.Copy(template.Parent);
-        copy.Name = $"{template.Parent!.Children.Count:00}";
-        copy.GetBelow<Label>()!.Text = text;
-        copy.Active = true;
-        copy.GetAbove<Grid>()!.ArrangeLater();
-        return copy;
-    }
+    void Add(string caption, Action open) => WidgetGallery.AddCopy(boxTemplate, caption).Get<Button>()!.Clicked += open;
 }

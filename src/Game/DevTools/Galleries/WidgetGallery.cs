@@ -42,7 +42,8 @@ public sealed class WidgetGallery : Component
 
     SceneObject AddRunner(Enum easing) => AddCopy(easingTemplate, easing.ToString()).Child("runner")!;
 
-    static SceneObject AddCopy(SceneObject template, string text)
+    /// <summary>One more in the grid in which a template stands.</summary>
+    internal static SceneObject AddCopy(SceneObject template, string text)
     {
         var copy = template.Copy(template.Parent);
         copy.Name = $"{template.Parent!.Children.Count:00}";
