@@ -1,8 +1,6 @@
 #pragma vertex sky
 #pragma cull off
 
-#include "shared/gradient"
-
 in vec2 uv;
 in vec4 fogColor;
 in float light;
@@ -11,6 +9,6 @@ uniform sampler2D _MainTex;
 
 void main()
 {
-    vec3 color = sampleGradient(_MainTex, vec2(uv.x, clamp(uv.y, 0.002, 0.998)));
+    vec3 color = textureLod(_MainTex, vec2(uv.x, clamp(uv.y, 0.002, 0.998)), 0.0).rgb;
     result = vec4(mix(color, fogColor.rgb, fogColor.a) * light, 1);
 }

@@ -6,8 +6,9 @@ namespace Linxi.Desktop;
 public sealed class DesktopPlatform(GameWindow? window, string? saveFolder) : IPlatform
 {
     const string Record = "RECORD,", Share = "CLICK,SHARE,";
+    const int MaxLogLength = 1 << 20;
 
-    readonly RecordLog? records = saveFolder == null ? null : new(saveFolder);
+    readonly RollingFile? records = saveFolder == null ? null : new(saveFolder, "records.log", MaxLogLength);
     readonly PictureFolder? pictures = saveFolder == null ? null : new(saveFolder);
 
     public bool isAdReady => true;
@@ -15,7 +16,7 @@ public sealed class DesktopPlatform(GameWindow? window, string? saveFolder) : IP
     public void RecieveCode(Umessage message)
     {
         string data = message.GetData;
-        if (data.StartsWith(Record)) records?.Add(data[Record.Length..]);
+        if (data.StartsWith(Record)) records?.Append($"{Clock.Utc:s}Z {data[Record.Length..]}");
         else if (data == "CLICK,SHOW_BANNER") HouseSlideAd.Show();
         else if (data == "CLICK,HIDE_BANNER") HouseSlideAd.Hide();
         else if (data == "CLICK,SHOW_INTERSTITIAL") GameAdShow.Announce();

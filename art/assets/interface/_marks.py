@@ -100,16 +100,6 @@ def headshot_stamp():
     return c.paint(cut(skull(c, 36, 36, 1.1), c.star(38, 25.5, 5.5, 2.2, 7)), "#f4f7fa").outline()
 
 
-def blood_edge():
-    c = Canvas(320, 180, oversampling=1)
-    rim = (abs(c.x / 160 - 1) ** 3 + abs(c.y / 90 - 1) ** 3) ** (1 / 3)
-    ragged = rim + 0.035 * c.noise(9, 1) + 0.016 * c.noise(2.5, 2) + 0.006 * c.noise(0.8, 3)
-    c.paint(smoothstep(0.5, 1.05, rim) * 0.6, "#c8c8c8")
-    drops = smoothstep(0, 0.25, c.noise(1.3, 4) - 9 * (1.04 - ragged) - 0.9)
-    return c.paint(union(smoothstep(0.84, 1.08, ragged), drops * 0.7) * 0.9,
-                   c.gradient(ragged, (0.8, "#ffffff"), (1.2, "#585858")))
-
-
 def splat():
     c = Canvas(256, 128, oversampling=2)
     core = 1 - np.hypot((c.x - 128) / 124, (c.y - 64) / 58)
@@ -139,7 +129,7 @@ def bullet_hole():
     return c.paint((ragged < 11).astype(np.float32), "#020304")
 
 
-SPRITES = {draw.__name__: draw for draw in (enemy_dir, wolf_dir, headshot_stamp, blood_edge, splat, claw, bullet_hole)}
+SPRITES = {draw.__name__: draw for draw in (enemy_dir, wolf_dir, headshot_stamp, splat, claw, bullet_hole)}
 SPRITES |= {"medal_3": lambda: medal(BRONZE, 2), "medal_5": lambda: medal(SILVER, 3), "medal_10": lambda: medal(GOLD, 4)}
 SPRITES |= {f"rank_{place}": lambda metal=metal: rank_medal(metal) for place, metal in ((1, GOLD), (2, SILVER), (3, BRONZE))}
 SPRITES |= {f"icon_s_{name}": lambda emblem=emblem: medal(BLOOD, 3, emblem) for name, emblem in (

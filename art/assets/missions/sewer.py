@@ -26,7 +26,7 @@ publish_cards("Sewer", Shot(LIT, (50, 2.2, 5.4), 270, 8, [
     "00_03": Shot(DARK, (22, 2.3, 5), 268, 7, crowd(5, (5, 15), (-1.8, 1.8), WORKERS, RUN), FIRE, floor=0),
     "00_04": Shot(LIT, (80, -2.4, -8.4), 284, 12, [
         Extra("mspolluter_crystal", 6, .3, "mspolluter_crystal/Spit"), Extra("mssewer_waders", 13, 2.4, "Fall", 3)], floor=LOWER),
-    "00_05": Shot(LIT, (70, 1, 9.6), 88, -9, crowd(6, (5.6, 14), (-1.8, 2), WORKERS), FLOOD, floor=LOWER),
+    "00_05": Shot(LIT, (70, 1, 9.6), 106, -9, crowd(6, (5.6, 14), (-1.8, 2), WORKERS), FLOOD, floor=LOWER),
     "00_06": Shot(LIT, (118.4, -2.4, 3.2), 94, 5, [Extra("msspanner_overall", 6.2, -1.9, "msspanner_overall/Idle"), Extra("mssewer_waders", 11, -3)],
                   placed("Sewer/Valve", "126.4 -4.48 2", 270), floor=LOWER),
     "00_07": Shot(LIT, (112, -2.3, .4), 90, 7, [

@@ -10,15 +10,18 @@ void main()
     vec3 center = fetch(texel);
 
     // Unfiltered: in software, a filtered sample costs several times as much.
-    float left = luminance(fetch(texel - ivec2(1, 0))), right = luminance(fetch(texel + ivec2(1, 0)));
-    float below = luminance(fetch(texel - ivec2(0, 1))), above = luminance(fetch(texel + ivec2(0, 1)));
-    vec2 along = vec2(above - below, left - right);
-    vec2 contrast = abs(along);
-    along = clamp(along / (min(contrast.x, contrast.y) + 0.2 * max(contrast.x, contrast.y) + 0.004), -3.0, 3.0) * 0.4 / size;
-    vec3 smoothed = (sampleScreen(uv - along) + sampleScreen(uv + along)) * 0.4 + center * 0.2;
+    vec3 left = fetch(texel - ivec2(1, 0)), right = fetch(texel + ivec2(1, 0));
+    vec3 below = fetch(texel - ivec2(0, 1)), above = fetch(texel + ivec2(0, 1));
+    vec3 beside = left + right, vertical = below + above;
 
-    float detail = clamp(luminance(center) - (left + right + below + above) * 0.25, -0.04, 0.04);
-    vec3 color = mix(center + detail * 0.45, smoothed, smoothstep(0.04, 0.12, max(contrast.x, contrast.y)));
+    // Where the image changes from left to right, an edge runs upwards, and its neighbours are those above and below.
+    vec2 contrast = abs(vec2(luminance(above - below), luminance(right - left)));
+    float least = min(contrast.x, contrast.y), most = max(contrast.x, contrast.y);
+    vec2 blur = min(contrast / (least + 0.2 * most + 0.004) * 0.16, 0.4);
+    vec3 smoothed = center * (1.0 - 2.0 * (blur.x + blur.y)) + beside * blur.x + vertical * blur.y;
+
+    float detail = clamp(luminance(center - (beside + vertical) * 0.25), -0.04, 0.04);
+    vec3 color = mix(center + detail * 0.45, smoothed, smoothstep(0.04, 0.12, most));
 #ifdef HAS_Graded
     result = graded(color);
 #else

@@ -1,13 +1,12 @@
 // Static geometry, lit by the light map.
 #include "shared/surface"
-#include "shared/gradient"
 
 in vec2 lightMapUv;
 uniform sampler2D lightMap;
 
 vec3 bakedLight(vec3 n)
 {
-    vec3 light = toLinear(sampleGradient(lightMap, lightMapUv)) * bakedRange;
+    vec3 light = toLinear(textureLod(lightMap, lightMapUv, 0.0).rgb) * bakedRange;
 #ifdef FINE
     // A dynamic shadow removes the sun from the baked light, but never more than the light map can contain.
     vec3 shaded = max(light - sun * max(dot(n, sunDirection), 0.0) * 2.0, min(light, max(skyLight * 0.5, light * 0.4)));

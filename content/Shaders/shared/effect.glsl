@@ -13,5 +13,7 @@ uniform float _FadesBelow = 0.0;
 void main()
 {
     result = texture(_MainTex, uv) * tint;
-    if (_FadesBelow > 0.0) result.a *= smoothstep(0.0, _FadesBelow, height);
+#ifdef HAS_FadesBelow
+    result.a *= smoothstep(0.0, _FadesBelow, height);
+#endif
 }

@@ -9,8 +9,8 @@ layout(std140) uniform Scene
     vec3 skyLight;
     vec3 groundLight;     float groundHeight;
     vec3 fog;             float fogDensity;
-    vec4 _Location;   // the centre of a pool of light, and in w how much of the normal light there is elsewhere
-    vec4 _ERange;     // where the pool ends, up to where it is fully lit, the light beyond, and 1 while it counts
+    vec4 _Location;   // the centre of a pool of light, and in w where it ends
+    vec4 _ERange;     // 1 / the width of its edge, and how much darker everything looks beyond
 };
 
 // Textures are decoded with gamma 2: close to sRGB, and far cheaper than a power function.
@@ -19,9 +19,8 @@ vec3 toLinear(vec3 encoded) { return encoded * encoded; }
 // How bright a position still looks, outside of the pool of a darkened scene. Linear light takes the square.
 float remainingLight(vec3 position)
 {
-    if (_ERange.w == 0.0) return 1.0;
-    float inside = (_ERange.x - distance(position, _Location.xyz)) / max(_ERange.x - _ERange.y, 0.01);
-    return mix(mix(_ERange.z, 1.0, smoothstep(0.0, 1.0, inside)), 1.0, _Location.w);
+    float outside = clamp(1.0 - (_Location.w - distance(position, _Location.xyz)) * _ERange.x, 0.0, 1.0);
+    return 1.0 - _ERange.y * outside * outside * (3.0 - 2.0 * outside);
 }
 
 float luminance(vec3 color) { return dot(color, vec3(0.3, 0.55, 0.15)); }

@@ -40,7 +40,7 @@ sealed class Skeleton
     /// <summary>Applies the blended pose to the bones and begins a new blend.</summary>
     public void Apply()
     {
-        float fade = SmoothStep(FadeWeight);
+        float fade = Geometry.SmoothStep(FadeWeight);
         for (int i = 0; i < animated.Length; i++)
         {
             if (!animated[i]) continue;
@@ -54,8 +54,6 @@ sealed class Skeleton
             blended[i] = BonePose.Rest;
         }
     }
-
-    static float SmoothStep(float t) => t * t * (3 - 2 * t);
 
     int[] BoneMapOf(ClipSet set) => boneMaps.TryGetValue(set, out var known) ? known : boneMaps[set] = Bind(set);
 

@@ -2,31 +2,23 @@ using System.Globalization;
 
 namespace Linxi.Host;
 
-/// <summary>
-/// The log on the disk, beside the save. Lines that keep coming are counted instead of repeated. A full file becomes
-/// "game.old.log", so that both together stay small and the latest lines are always there.
-/// </summary>
+/// <summary>The log on the disk, beside the save. Lines that keep coming are counted instead of repeated.</summary>
 sealed class LogFile : IDisposable
 {
-    public const string Name = "game.log", OldName = "game.old.log";
+    public const string Name = "game.log";
     public const int MaxLength = 500_000;
     const int MaxLineLength = 8000, RememberedLines = 16;
 
-    readonly string folder;
+    readonly RollingFile file;
     readonly List<(LogLine Line, int Repeats)> remembered = [];
-    StreamWriter? writer;
 
     public LogFile(string folder)
     {
-        this.folder = folder;
-        Try(() =>
-        {
-            Open();
-            Append($"--- {DateTime.UtcNow:yyyy-MM-dd} ---");
-        });
+        file = new(folder, Name, MaxLength);
+        Append($"--- {DateTime.UtcNow:yyyy-MM-dd} ---");
     }
 
-    public void Write(LogLine line) => Try(() =>
+    public void Write(LogLine line)
     {
         int known = remembered.FindIndex(entry => entry.Line == line);
         if (known >= 0)
@@ -37,14 +29,12 @@ sealed class LogFile : IDisposable
         if (remembered.Count == RememberedLines) ForgetOldest();
         remembered.Add((line, 0));
         Append($"{line.Level}: {line.Text}");
-    });
+    }
 
-    public void Dispose() => Try(() =>
+    public void Dispose()
     {
         while (remembered.Count > 0) ForgetOldest();
-        writer?.Dispose();
-        writer = null;
-    });
+    }
 
     void ForgetOldest()
     {
@@ -55,28 +45,7 @@ sealed class LogFile : IDisposable
 
     void Append(string text)
     {
-        if (writer is { BaseStream.Position: > MaxLength })
-        {
-            writer.Dispose();
-            File.Move(Path.Combine(folder, Name), Path.Combine(folder, OldName), overwrite: true);
-            Open();
-        }
         string time = DateTime.UtcNow.ToString("HH:mm:ss", CultureInfo.InvariantCulture);
-        writer?.WriteLine($"{time} {(text.Length > MaxLineLength ? text[..MaxLineLength] : text)}");
-    }
-
-    void Open() => writer = new StreamWriter(Path.Combine(folder, Name), append: true) { AutoFlush = true };
-
-    // The game goes on without a log where the disk is full or cannot be written.
-    void Try(Action write)
-    {
-        try
-        {
-            write();
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException or ObjectDisposedException)
-        {
-            writer = null;
-        }
+        file.Append($"{time} {(text.Length > MaxLineLength ? text[..MaxLineLength] : text)}");
     }
 }

@@ -18,6 +18,9 @@ public static class Geometry
 
     public static float MoveTowards(float from, float to, float maxDelta) => from + Math.Clamp(to - from, -maxDelta, maxDelta);
 
+    /// <summary>Eases in and out between 0 and 1.</summary>
+    public static float SmoothStep(float t) => t * t * (3 - 2 * t);
+
     extension(Vector3 vector)
     {
         /// <summary>The unit vector, or zero if the length is next to nothing.</summary>

@@ -4,7 +4,7 @@ namespace Linxi.Host;
 static class ParticleQuads
 {
     // Near fade: particles fade out between these camera distances, in their own sizes, rather than fill the screen.
-    const float FadeEnd = 0.35f, FadeStart = 1;
+    const float FadeEnd = 0.55f, FadeStart = 1;
 
     public static void Fill(QuadBatch batch, ParticleCloud cloud, SceneObject source, Color tint, in View view)
     {

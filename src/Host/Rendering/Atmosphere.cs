@@ -111,12 +111,14 @@ public sealed class Atmosphere : Component, IPreloadsGraphics
     // Before they are uploaded, also for one that a mission places later.
     void IPreloadsGraphics.PreloadGraphics()
     {
-        // Both are only sampled at full resolution.
-        Sky?.Mipmaps = false;
-        LightMap?.Mipmaps = false;
+        foreach (var texture in new[] { Sky, LightMap })
+        {
+            // Both are only sampled at full resolution.
+            texture?.Mipmaps = false;
 
-        Sky?.Role = TextureRole.Gradient;
-        LightMap?.Role = TextureRole.Gradient;
+            // They cover the screen, and in software it takes as long to decode blocks as to filter them.
+            texture?.Role = TextureRole.Uncompressed;
+        }
     }
 
     protected override void Enabled() => current = this;

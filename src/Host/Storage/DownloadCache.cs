@@ -13,16 +13,29 @@ public static class DownloadCache
     public static bool IsFileName(string name) =>
         name != "" && name[0] != '.' && !name.Contains("..") && name.All(c => char.IsAsciiLetterOrDigit(c) || c is '_' or '-' or '.');
 
-    /// <summary>Deletes everything. Unload the bundles from here before.</summary>
+    /// <summary>Deletes everything that isn't in use right now. Unload the bundles from here before.</summary>
     public static void Clear()
     {
         Assets.Remove(Folder);
-        if (Directory.Exists(Folder)) Directory.Delete(Folder, recursive: true);
+        Delete(Folder);
     }
 
     internal static void Close()
     {
-        if (Directory.Exists(temporary)) Directory.Delete(temporary, recursive: true);
+        if (temporary != null) Delete(temporary);
         temporary = null;
+    }
+
+    // A download may be writing there, and some systems keep a file that is open, such as a sound that fades out.
+    static void Delete(string folder)
+    {
+        try
+        {
+            if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"Some downloads are still there: {error.Message}");
+        }
     }
 }

@@ -14,6 +14,10 @@ public abstract class Element : Component
 
     public abstract bool TakesInput { get; }
 
+    /// <summary>The middle of its rectangle, on its canvas.</summary>
+    public Vector2 Center =>
+        Owner.GetAbove<Canvas>()!.Owner.ToLocal(Owner.ToWorld(new Vector3(Rect.Center, 0))).AsVector2();
+
     /// <summary>Sets width and height in units, or the font size of a label.</summary>
     public abstract void Resize(Vector2 size);
 

@@ -72,7 +72,7 @@ sealed class Hands(HeadlessRun run, Random chance)
     string PointAtSomething()
     {
         var controls = Scene.All<Control>().Where(control => control.Owner.ActiveInScene).ToList();
-        var free = controls.FindAll(control => WidgetInput.HitTest(PlaceOf(control)) == control);
+        var free = controls.FindAll(control => WidgetInput.HitTest(control.Center) == control);
         if (free.Count > 0 && chance.Next(6) != 0) controls = free;
         if (controls.Count == 0 || chance.Next(12) == 0)
         {
@@ -80,10 +80,7 @@ sealed class Hands(HeadlessRun run, Random chance)
             return "anywhere";
         }
         var target = controls[chance.Next(controls.Count)];
-        Input.Post(InputEvent.MouseAt(UICamera.ToPixels(PlaceOf(target))));
+        Input.Post(InputEvent.MouseAt(UICamera.ToPixels(target.Center)));
         return target.Owner.Path.Split('/', 3)[^1];
     }
-
-    static Vector2 PlaceOf(Control control) =>
-        control.Owner.GetAbove<UICamera>()!.Owner.ToLocal(control.Owner.ToWorld(new(control.Rect.Center, 0))).AsVector2();
 }

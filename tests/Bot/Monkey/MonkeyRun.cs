@@ -49,15 +49,15 @@ public static class MonkeyRun
                 using var run = new HeadlessRun(options);
                 Begin(run, isRich: seed % 2 == 0, hasJournal);
                 Auditor.Watch(report);
-                var visit = new MenuVisit(run, chance);
+                var monkey = new Monkey(run, chance);
                 for (; actions > 0 && !Engine.QuitAsked; actions--)
                 {
                     if (actions % 10 == 0) plant?.Invoke();
-                    done.Enqueue(visit.Act());
+                    done.Enqueue(monkey.Act());
                     if (done.Count > ActionsToRemember) done.Dequeue();
-                    visit.Watch(chance.Next(1, MostStepsAtOnce), LongestLock);
+                    monkey.Watch(chance.Next(1, MostStepsAtOnce), LongestLock);
                     if (Menu.INSTANCE?.Top is { } top) report.Screens.Add(top.GetType().Name);
-                    if (actions % ActionsBetweenWaysHome == 0) visit.GoHome();
+                    if (actions % ActionsBetweenWaysHome == 0) monkey.GoHome();
                 }
             }
             return null;

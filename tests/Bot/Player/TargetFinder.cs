@@ -3,7 +3,9 @@ namespace Linxi.Bot;
 /// <summary>Something to shoot at, with the collider to aim at.</summary>
 sealed record Target(Component Entity, Collider Collider)
 {
-    public Vector3 Point => Collider.Bounds.Center;
+    /// <summary>A grenade that misses the feet still bursts beside them.</summary>
+    public Vector3 Point => TargetFinder.HasLauncher && Entity is ZombieAbs ? Entity.Owner.Position : Collider.Bounds.Center;
+
     public float Distance => Vector3.Distance(Point, TargetFinder.Position);
 
     /// <summary>Of something that flies at it, half of its narrowest side; 0 for all others, which it aims at with care.</summary>
@@ -37,6 +39,9 @@ static class TargetFinder
     const float DangerDistance = 8;
     const int CommonDanger = 5;
 
+    // For a launcher, each other one beside it counts as so much nearer.
+    const float BlastRange = 4, CrowdDistance = 4;
+
     // A rifleman needs to come no nearer.
     const float RiflemanDistance = 15;
 
@@ -48,6 +53,9 @@ static class TargetFinder
 
     /// <summary>Those whom it waits for may never come nearer.</summary>
     static bool CannotWait => HasScope || ZombieTarget.isExist;
+
+    /// <summary>Its grenades burst among all who stand together.</summary>
+    public static bool HasLauncher => GameWeapon.Current is { weaponName: "MGL-140" };
 
     /// <summary>The mission counts them, or pays more than double for them.</summary>
     static bool NeedsHeads => HeroController.INSTANCE!.stgData.dataHead.stgType == StgType.THeadshot
@@ -84,7 +92,8 @@ static class TargetFinder
         StgZombieBornDealer.zombies.Count(zombie => Vector3.Distance(zombie.Owner.Position, position) < within);
 
     static float Priority(Target target, Target? current) =>
-        Urgency(target) + (target.Entity == current?.Entity ? -SwitchDistance : IsNoticed(target) ? 0 : Range);
+        Urgency(target) + (target.Entity == current?.Entity ? -SwitchDistance : IsNoticed(target) ? 0 : Range)
+        - (HasLauncher ? CrowdDistance * CountEnemies(target.Entity.Owner.Position, BlastRange) : 0);
 
     // Through a scope it watches over whomever they go for.
     static float Urgency(Target target) => target.Entity is not ZombieAbs zombie ? target.Distance

@@ -26,20 +26,15 @@ static class BossFight
     /// <param name="nodes">The first of them is called "first".</param>
     public static MissionRun Begin(string nodes, string behaviour = "BossButcher", int at = 30)
     {
-        string graph = $"""
-            <LogicRoot>
-              <ZombieBornNode name="born" isStartHere="true" next="first">
-                <ZombieWave type="{bodies[behaviour]}" behaviour="{behaviour}" at="{at} 0 0"/>
-              </ZombieBornNode>
-              {nodes}
-            </LogicRoot>
+        string born = $"""
+            <ZombieBornNode name="born" isStartHere="true" next="first">
+              <ZombieWave type="{bodies[behaviour]}" behaviour="{behaviour}" at="{at} 0 0"/>
+            </ZombieBornNode>
             """;
-        var run = new MissionRun(Script.Item("Graph") + Script.Item("EventDelay", "6"), files: ("Prefabs/Item/Graph.xml", graph));
+        var run = new MissionRun(Script.Item("Graph") + Script.Item("EventDelay", "6"), files: GraphRun.Graph(born + nodes));
         run.Until(() => LogicRoot.bossInstance != null);
         return run;
     }
-
-    public static LogicNode Node(string name) => Scene.Find(name)!.Require<LogicNode>();
 
     /// <summary>No single hit can.</summary>
     public static void KillBoss(this ZombieBoss boss)

@@ -1,4 +1,5 @@
 using static Linxi.Game.Tests.BossFight;
+using static Linxi.Game.Tests.GraphRun;
 
 namespace Linxi.Game.Tests;
 

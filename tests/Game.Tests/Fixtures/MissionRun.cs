@@ -39,6 +39,13 @@ class MissionRun : HeadlessRun
         return turn.Length();
     }
 
+    public void GiveUp()
+    {
+        Tap(Key.Escape);
+        Play(0.5f);
+        Click("quitButtonObj");
+    }
+
     /// <summary>Plays until the mission has ended and tells whether it was won.</summary>
     public bool PlayToEnd(float within = 60)
     {

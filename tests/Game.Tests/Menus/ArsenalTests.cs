@@ -25,6 +25,9 @@ public sealed class ArsenalTests
 
     static string Text(string name) => Scene.Find(name)!.Get<Label>()!.Shown;
 
+    static int GemsForClip(int levels) => Enumerable.Range(1, levels)
+        .Sum(level => (int)GunDataResources.GetGun("AK47")!.Get(level, GunAccessType.Clip)!.upgradeGold);
+
     [Fact]
     public void A_weapon_is_bought_equipped_upgraded_and_collected_by_clicks()
     {
@@ -83,7 +86,7 @@ public sealed class ArsenalTests
             run.Click("sideButton");
             run.Play(pause);
         }
-        Assert.Equal((levels, 500 - levels), (Rifle.levels[(int)GunAccessType.Clip], Profile.Gold));
+        Assert.Equal((levels, 500 - GemsForClip(levels)), (Rifle.levels[(int)GunAccessType.Clip], Profile.Gold));
     }
 
     [Fact]
@@ -114,7 +117,7 @@ public sealed class ArsenalTests
         Press(run, Key.Enter);
         Assert.Equal(500, Profile.Gold);
         Press(run, Key.Enter);
-        Assert.Equal((499, 1), (Profile.Gold, Rifle.levels[(int)GunAccessType.Clip]));
+        Assert.Equal((500 - GemsForClip(levels: 1), 1), (Profile.Gold, Rifle.levels[(int)GunAccessType.Clip]));
     }
 
     [Fact]

@@ -159,25 +159,32 @@ public sealed class MissionMapTests
     }
 
     [Fact]
-    public void Finished_upgrades_are_taken_and_told_one_by_one_also_with_an_empty_first_slot()
+    public void Finished_upgrades_are_taken_and_told_weapon_by_weapon_also_with_an_empty_first_slot()
     {
         using var run = Open(prepare: () =>
         {
-            (Profile.Gun1Name, Profile.Gun2Name) = ("", "M629");
-            var gun = ProfileGunData.GetGunData("M629");
-            gun.upgradeStartTimeStrs[1] = gun.upgradeStartTimeStrs[4] = Clock.ToText(Clock.Utc.AddDays(-2));
+            Profile.Grant("AK47,1");
+            (Profile.Gun1Name, Profile.Gun2Name) = ("AK47", "M629");
+            foreach (string name in new[] { "AK47", "M629" })
+            {
+                var gun = ProfileGunData.GetGunData(name);
+                gun.upgradeStartTimeStrs[1] = gun.upgradeStartTimeStrs[4] = Clock.ToText(Clock.Utc.AddDays(-2));
+            }
         });
-        int Levels() => ProfileGunData.GetGunData("M629").levels.Sum();
+        (int, int, int) State() => (Levels("AK47"), Levels("M629"), Boxes.Open.Count);
         run.Play(5);
-        Assert.Equal((1, 1), (Levels(), Boxes.Open.Count));
+        Assert.Equal((2, 0, 1), State());
         run.Play(10);
-        Assert.Equal((1, 1), (Levels(), Boxes.Open.Count));
+        Assert.Equal((2, 0, 1), State());
+        Profile.Gun1Name = "";
         Press(run, Key.Escape);
         run.Play(5);
-        Assert.Equal((2, 1), (Levels(), Boxes.Open.Count));
+        Assert.Equal((2, 2, 1), State());
         Press(run, Key.Escape);
         run.Play(10);
-        Assert.Equal((2, 0), (Levels(), Boxes.Open.Count));
+        Assert.Equal((2, 2, 0), State());
+
+        static int Levels(string gun) => ProfileGunData.GetGunData(gun).levels.Sum();
     }
 
     [Theory]

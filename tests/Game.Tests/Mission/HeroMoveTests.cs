@@ -50,6 +50,15 @@ public sealed class HeroMoveTests
         Assert.True(Items.IsOpen);
     }
 
+    [Fact]
+    public void Who_gives_up_before_he_sets_out_stays_where_he_is()
+    {
+        using var run = InArena(out _);
+        run.Hero.PlayHeroDieNoSlomo();
+        run.Play(3);
+        Assert.Equal((false, 10f), (run.Hero.agent.On, MathF.Round(run.Hero.Owner.Position.X, 1)));
+    }
+
     [Theory]
     [InlineData(10, false)]
     [InlineData(-10, true)]

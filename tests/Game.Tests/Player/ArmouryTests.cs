@@ -9,12 +9,12 @@ public sealed class ArmouryTests
 
     static readonly int[] Full = [.. Enumerable.Repeat(GunLevels.MaxLevel, GunLevels.LEVEL_NUM)];
 
-    // By the area that they are made for. The snipers have scores of their own.
+    // By the area that they are made for. The snipers have scores of their own, and the launcher's counts more than its blasts do.
     public static TheoryData<int, string> Areas => new()
     {
         { 0, "M629 M1911 AK47 MP5 HK416 Xmas1300 FN" },
         { 1, "DE M4 Famas P90 SPAS12 Swift Tommy" },
-        { 2, "M92F AUG G36 MP7 Ghost Xm1014 Shark 3Crown MGL-140" },
+        { 2, "M92F AUG G36 MP7 Ghost Xm1014 Shark 3Crown" },
         { 3, "M93R SCAR M249 MadMax SELVA Cakra" },
         { 4, "P99 M60 KSG UTS15 Dragon" },
         { 5, "Gatling Death Elune" },

@@ -131,10 +131,7 @@ public sealed class GunTests
         {
             range.Rounds = (6, 50);
             range.Play(3);
-            var ahead = range.Rig.mainCameraTrans.Position + range.Rig.mainCameraTrans.Forward * 100;
-            range.Tap(Key.MouseLeft);
-            var offset = Vector3.Abs(Scene.All<GunBullet>().Single().targetPos - ahead);
-            return Math.Max(offset.Y, offset.Z) / 100;
+            return range.Scatter(100);
         }
 
         Assert.InRange(Enumerable.Range(0, 12).Max(_ => Spread()), 0.003f, 0.00401f);

@@ -68,6 +68,15 @@ sealed class ShootingRange : MissionRun
         Play(1);
     }
 
+    /// <summary>One click; by how much the shot misses the middle of the view, as a share of its way.</summary>
+    public float Scatter(float distance)
+    {
+        var ahead = Rig.mainCameraTrans.Position + Rig.mainCameraTrans.Forward * distance;
+        Tap(Key.MouseLeft);
+        var offset = Vector3.Abs(Scene.All<GunBullet>().Single().targetPos - ahead);
+        return Math.Max(offset.Y, offset.Z) / distance;
+    }
+
     public void Aim()
     {
         Tap(Key.MouseRight);

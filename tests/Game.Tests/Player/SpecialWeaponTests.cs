@@ -41,11 +41,9 @@ public sealed class SpecialWeaponTests
         float Spread()
         {
             range.Play(1.5f);
-            var ahead = range.Rig.mainCameraTrans.Position + range.Rig.mainCameraTrans.Forward * 100;
-            range.Tap(Key.MouseLeft);
-            var offset = Vector3.Abs(Scene.All<GunBullet>().Single().targetPos - ahead);
-            return Math.Max(offset.Y, offset.Z) / 100;
+            return range.Scatter(100);
         }
+
         Assert.InRange(Enumerable.Range(0, 12).Max(_ => Spread()), 0.006f, 0.01001f);
     }
 

@@ -6,13 +6,11 @@ namespace Linxi.Game.Tests;
 public sealed class ViewTests
 {
     const string Route = """
-        <LogicRoot>
-          <CameraDragFocusNode name="flight" isStartHere="true" moveToDuration="3" focusDuration="1" backDuration="3" next="after">
-            <ZombiePath/> <Point id="hero" at="0 3 0" to="up"/> <Point id="up" at="0 30 0"/>
-            <Point id="far" at="200 30 0" to="end"/> <Point id="end" at="200 30 40"/>
-          </CameraDragFocusNode>
-          <ActionNode name="after" delayTime="99"/>
-        </LogicRoot>
+        <CameraDragFocusNode name="flight" isStartHere="true" moveToDuration="3" focusDuration="1" backDuration="3" next="after">
+          <ZombiePath/> <Point id="hero" at="0 3 0" to="up"/> <Point id="up" at="0 30 0"/>
+          <Point id="far" at="200 30 0" to="end"/> <Point id="end" at="200 30 40"/>
+        </CameraDragFocusNode>
+        <ActionNode name="after" delayTime="99"/>
         """;
 
     static CameraDragFocus Flight => CameraDragFocus.INSTANCE!;
@@ -38,7 +36,7 @@ public sealed class ViewTests
     public void A_flight_cuts_over_gaps_and_the_graph_goes_on_when_the_hero_has_the_view_again()
     {
         using var range = new ShootingRange(events: Script.Item("Rain") + Script.Item("Graph", blocks: false, delay: 3),
-            files: ("Prefabs/Item/Graph.xml", Route));
+            files: GraphRun.Graph(Route));
         range.Until(() => Flight.isPlaying);
         range.Tap(Key.MouseLeft);
         HashSet<float> places = [];
@@ -52,7 +50,7 @@ public sealed class ViewTests
         Assert.Equal(200, Scene.All<RainManager>().Single().Owner.Position.X);
 
         range.Until(() => Eye.Position.X == 0);
-        var after = Scene.Find("after")!.Require<LogicNode>();
+        var after = GraphRun.Node("after");
         float nearest = float.MaxValue;
         while (Flight.isPlaying)
         {
@@ -219,10 +217,10 @@ public sealed class ViewTests
     [Fact]
     public void A_stopped_node_gives_the_view_back()
     {
-        using var range = new ShootingRange(events: Script.Item("Graph", blocks: false, delay: 3), files: ("Prefabs/Item/Graph.xml", Route));
+        using var range = new ShootingRange(events: Script.Item("Graph", blocks: false, delay: 3), files: GraphRun.Graph(Route));
         range.Until(() => Flight.isPlaying);
         range.Play(1);
-        Scene.Find("flight")!.Require<LogicNode>().ForceStop();
+        GraphRun.Node("flight").ForceStop();
         range.Play(0.5f);
         Assert.True(HasView(range));
     }
@@ -250,12 +248,7 @@ public sealed class ViewTests
         run.Play(after);
         if (how == "die") run.Hero.Hit(9999, isRight: true);
         else if (how == "win") run.Hero.MissionCompleted();
-        else
-        {
-            run.Tap(Key.Escape);
-            run.Play(0.5f);
-            run.Click("quitButtonObj");
-        }
+        else run.GiveUp();
         run.Until(() => GameMenu.INSTANCE!.endMenu.Owner.Active, within: 6);
         Assert.Equal((how == "win", false, false), (Constants.IsMissionComplete, Flight.isPlaying, Focus.isPlaying));
         Assert.True(run.Rig.sceneCamera.On && Time.Speed == 1);

@@ -7,21 +7,14 @@ public sealed class TextureCompressionTests
         void main() { result = textureLod(_MainTex, uv, 0.0); }
         """;
 
-    const string CopyGradient = """
-        #include "shared/screen"
-        #include "shared/gradient"
-        void main() { result = vec4(sampleGradient(_MainTex, uv), 1); }
-        """;
-
     // The driver decodes the blocks, so this also checks that they follow the format.
     [RenderTheory]
     [InlineData("bundles/AK47/AK47_3", TextureRole.Color, 4)]
     [InlineData("Effects/fireball", TextureRole.Color, 4)]
     [InlineData("Effects/glint", TextureRole.NormalMap, 2)]
-    [InlineData("bundles/_SceneCity01Night/City01_dusk", TextureRole.Gradient, 3)]
     public void A_compressed_texture_looks_nearly_like_its_source(string path, TextureRole role, int channels)
     {
-        using var fixture = new RenderFixture(files: ("copy.frag", role == TextureRole.Gradient ? CopyGradient : Copy));
+        using var fixture = new RenderFixture(files: ("copy.frag", Copy));
         var texture = Assets.Get<Texture>(path)!;
         texture.Role = role;
         var target = new RenderTarget(texture.Width, texture.Height);

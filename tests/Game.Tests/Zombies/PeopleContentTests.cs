@@ -50,15 +50,9 @@ public sealed class PeopleContentTests
         animator.StateMachine = Assets.Get<AnimationStateMachine>("Machines/" + stateMachine);
         animator.SetFloat("Speed", speed);
         run.Play(1);
-        var foot = person.Find("Bip001 L Foot")!;
-        var (start, slips) = (person.Position.Z, new List<float>());
-        for (int i = 0; i < 180; i++)
-        {
-            float before = foot.Position.Z;
-            run.Step();
-            slips.Add((foot.Position.Z - before) / Time.Delta / pace);
-        }
-        Assert.Equal(pace, (person.Position.Z - start) / 3, 0.05);
-        Assert.InRange(slips.Order().ElementAt(slips.Count / 8), -0.15f, 0.15f);
+        float from = person.Position.Z;
+        float slip = run.Slip(person.Find("Bip001 L Foot")!, ahead: Vector3.UnitZ);
+        Assert.Equal(pace, (person.Position.Z - from) / 3, 0.05);
+        Assert.InRange(slip / pace, -0.15f, 0.15f);
     }
 }

@@ -79,16 +79,11 @@ public sealed class SpecialZombieTests
         run.Play(0.1f);
         if (wound > 0) zombie.Shoot(behaviour == Polluter ? Sac : Trunk, wound * zombie.hp);
         run.Play(after);
-        var (sole, from) = (zombie.Owner.Find(foot)!, zombie.Owner.Position);
-        var track = Enumerable.Range(0, 180).Select(_ =>
-        {
-            run.Step();
-            return sole.Position.X;
-        }).ToList();
-        float speed = (zombie.Owner.Position.X - from.X) / 3;
-        var slips = track.Zip(track.Skip(1), (a, b) => (b - a) / Time.Delta / speed).Order().ToList();
-        Assert.InRange(speed, -12, -0.8f);
-        Assert.InRange(slips[slips.Count / 8], -0.2f, 0.2f);
+        float from = zombie.Owner.Position.X;
+        float slip = run.Slip(zombie.Owner.Find(foot)!, ahead: -Vector3.UnitX);
+        float speed = (from - zombie.Owner.Position.X) / 3;
+        Assert.InRange(speed, 0.8f, 12);
+        Assert.InRange(slip / speed, -0.2f, 0.2f);
     }
 
     [Theory]
@@ -206,6 +201,7 @@ public sealed class SpecialZombieTests
             if (end == "removed") zombie.Owner.Destroy();
             run.Play(end == "screamed" ? 2.1f : 0.1f);
             Assert.True(CanAct(run), end);
+            run.Until(run.IsQuiet, within: 0.6f);
         }
     }
 

@@ -95,14 +95,8 @@ public sealed class ZombieContentTests : IDisposable
         Show("mswalker_grey", stateMachine);
         viewer.Animator.SetFloat("Speed", speed);
         run.Play(1);
-        var foot = viewer.Animator.Owner.Find("Bip001 L Foot")!;
-        var track = Enumerable.Range(0, 180).Select(_ =>
-        {
-            run.Step();
-            return foot.Position;
-        }).ToList();
-        var slips = track.Zip(track.Skip(1), (a, b) => (b.Z - a.Z) / Time.Delta).Order().ToList();
-        Assert.InRange(slips[slips.Count / 8] / speed, -0.15f, 0.15f);
+        float slip = run.Slip(viewer.Animator.Owner.Find("Bip001 L Foot")!, ahead: Vector3.UnitZ);
+        Assert.InRange(slip / speed, -0.15f, 0.15f);
     }
 
     void Show(string model, string stateMachine)

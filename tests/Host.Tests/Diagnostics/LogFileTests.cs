@@ -34,6 +34,6 @@ public sealed class LogFileTests : IDisposable
         using (Start())
             Parallel.For(0, 4000, line => Log.Info($"{line} {new string('x', 500)}"));
         Assert.InRange(new FileInfo(folder[LogFile.Name]).Length, 1, 1.1 * LogFile.MaxLength);
-        Assert.InRange(new FileInfo(folder[LogFile.OldName]).Length, LogFile.MaxLength, 1.1 * LogFile.MaxLength);
+        Assert.InRange(new FileInfo(folder["game.old.log"]).Length, LogFile.MaxLength, 1.1 * LogFile.MaxLength);
     }
 }

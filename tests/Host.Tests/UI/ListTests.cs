@@ -112,4 +112,21 @@ public sealed class ListTests
         }
         Assert.Equal(["14", "26", "22"], run.Heard);
     }
+
+    [Fact]
+    public void Page_keys_go_on_over_pages_without_a_control()
+    {
+        using var run = new ScreenRun("""
+            <Panel name="list" clip="0 0 100 100">
+              <DraggablePanel/>
+              <Button name="first" position="0 25" size="100 50" click="Note"/>
+              <Sprite name="picture" position="0 -150" size="100 300"/>
+              <Button name="last" position="0 -325" size="100 50" click="Note"/>
+            </Panel>
+            """);
+        run.Tap(Key.Down);
+        foreach (var key in new[] { Key.PageDown, Key.PageDown, Key.PageDown, Key.Enter, Key.PageUp, Key.PageUp, Key.PageUp, Key.Enter })
+            run.Tap(key);
+        Assert.Equal(["last", "first"], run.Heard);
+    }
 }

@@ -1,4 +1,6 @@
 """The lie of the land: a hillside dug away in steps, open to the desert, and the galleries inside it."""
+from itertools import product
+
 import numpy as np
 
 from kit.level import relief
@@ -87,9 +89,20 @@ def cave_roof(x, z):
 GROUND = Ground(height, tuple(relief.creases(PLACES, 4)))
 
 
+def _mouths():
+    """The sides and thresholds of all ways in, where the ground outside and the floor within meet: lines in x, and in z."""
+    lines = set(), set()
+    for cave, place in product(CAVES, OPEN):
+        overlap = [(max(a[0], b[0]), min(a[1], b[1])) for a, b in ((cave.xs, place.xs), (cave.zs, place.zs))]
+        if all(low < high for low, high in overlap):
+            for axis, ends in zip(lines, overlap):
+                axis.update(ends)
+    return lines
+
+
 def _lines(low, high, places, axis, pitch=3.4):
     """Of a grid: along the edges of places and the feet of the rocks, closer there than far off."""
-    edges = {end for place in places for end in (place.xs, place.zs)[axis]}
+    edges = {end for place in places for end in (place.xs, place.zs)[axis]} | _mouths()[axis]
     feet = {end + way for place in places for end, way in zip((place.xs, place.zs)[axis], (-CUT_FACE, CUT_FACE))}
     lines = sorted(edges)
     for line in sorted(feet):
@@ -118,8 +131,9 @@ def land(site):
 def caves(site):
     """Hewn out of the rock."""
     def is_ours(corners):
+        """As far as the roof still stands above the floor."""
         x, _, z = corners.mean(0)
-        return outside(CAVES, x, z) < 1.6 and outside(OPEN, x, z) > 0
+        return outside(CAVES, *corners[:, ::2].T).min() < 1.5 and outside(OPEN, x, z) > 0
 
     def dress(look, detail):
         return lambda corners, _steepness: (look, detail) if is_ours(corners) else None

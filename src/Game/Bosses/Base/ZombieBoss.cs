@@ -209,7 +209,7 @@ public abstract partial class ZombieBoss : ZombieAbs, BossInterface
         anim.CrossFade(DeathState, 0.15f);
         if (!StartsOnGround) StartCoroutine(FallDown());
         anim.Speed = Rng.Gameplay.Range(0.8f, 1f);
-        if (DropsCoins && GameMenu.INSTANCE?.effect2PanelTrans is { } panel) GameUIGoldBoomEffect.Show(panel, Coins, Vector3.UnitY * CoinHeight);
+        if (DropsCoins) GameUIGoldBoomEffect.Show(GameMenu.INSTANCE?.effect2PanelTrans, Coins, Vector3.UnitY * CoinHeight);
     }
 
     protected override void Disabled() => Leave();

@@ -4,7 +4,6 @@ namespace Linxi.Game;
 public sealed class CutLineView : QuadRenderer
 {
     const int Pieces = 200;
-    const float HalfWidth = 0.012f;
 
     static readonly Color color = new(0.9f, 0.25f, 0.2f, 0.8f);
 
@@ -19,7 +18,7 @@ public sealed class CutLineView : QuadRenderer
         {
             var from = wave.Owner.ToWorld(wave.line.GetPoint(i / (float)Pieces));
             var to = wave.Owner.ToWorld(wave.line.GetPoint((i + 1) / (float)Pieces));
-            batch.Add((from + to) / 2, (to - from) / 2, Vector3.Cross(to - from, view.Forward).Normalized * HalfWidth, color);
+            SceneLines.Line(batch, view, from, to, color);
         }
     }
 }

@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>Draws the edges of patterns over what they break, and marks the one at the pointer.</summary>
 public sealed class PatternLines : QuadRenderer
 {
-    const float HalfWidth = 0.008f, PointerReach = 0.06f;
+    const float PointerReach = 0.06f;
 
     static readonly Color EdgeColor = new(1, 0.75f, 0.2f, 0.7f), MarkedColor = new(0.3f, 1, 0.4f);
 
@@ -19,11 +19,9 @@ public sealed class PatternLines : QuadRenderer
             var pointer = Pointer is { } point ? tool.Owner.ToLocal(point) : new Vector3(float.MaxValue);
             foreach (var edge in new PatternGraph(tool.pattern).runTimeEdge)
             {
-                // Half way to the camera, a line covers the same pixels but lies in front of the pane.
-                var a = (tool.Owner.ToWorld(edge.point0.position) + view.Position) / 2;
-                var b = (tool.Owner.ToWorld(edge.point1.position) + view.Position) / 2;
                 var color = edge.EdgeNearPoint(new(pointer.X, pointer.Z), PointerReach) ? MarkedColor : EdgeColor;
-                batch.Add((a + b) / 2, (b - a) / 2, Vector3.Cross(b - a, view.Forward).Normalized * HalfWidth, color);
+                var (from, to) = (tool.Owner.ToWorld(edge.point0.position), tool.Owner.ToWorld(edge.point1.position));
+                SceneLines.Line(batch, view, from, to, color);
             }
         }
     }

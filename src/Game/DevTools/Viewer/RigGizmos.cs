@@ -5,15 +5,12 @@ namespace Linxi.Game;
 /// </summary>
 public sealed class RigGizmos : QuadRenderer
 {
-    const float HalfWidth = 0.008f;
     const int ArcSteps = 10, FloorMarks = 8;
 
     static readonly Color BoneColor = new(1, 0.75f, 0.2f), MarkedBoneColor = new(1, 0.25f, 0.2f);
     static readonly Color ColliderColor = new(0.3f, 1, 0.4f), MarkColor = new(0, 0, 0, 0.3f);
 
     public bool ShowsBones, ShowsColliders, MarksFloor;
-
-    readonly List<(Vector3 From, Vector3 To, Color Color)> lines = [];
 
     public SceneObject? Subject { get; set; }
 
@@ -22,19 +19,11 @@ public sealed class RigGizmos : QuadRenderer
 
     public override void Fill(QuadBatch batch, in View view)
     {
-        lines.Clear();
-        if (ShowsBones) AddBones();
-        foreach (var collider in ShowsColliders ? Subject?.GetAllBelow<Collider>() ?? [] : [])
-            AddOutline(collider, view.Position);
-
         batch.Use(QuadBatch.Alpha);
         if (MarksFloor) MarkFloor(batch);
-        foreach (var (from, to, color) in lines)
-        {
-            // Drawn at half the distance to the camera, a line projects to the same pixels but is in front of the mesh.
-            var (a, b) = ((from + view.Position) / 2, (to + view.Position) / 2);
-            batch.Add((a + b) / 2, (b - a) / 2, Vector3.Cross(b - a, view.Forward).Normalized * HalfWidth, color);
-        }
+        if (ShowsBones) DrawBones(batch, view);
+        foreach (var collider in ShowsColliders ? Subject?.GetAllBelow<Collider>() ?? [] : [])
+            DrawOutline(batch, view, collider);
     }
 
     protected override bool ShowsIn(in View view) => Subject != null;
@@ -46,15 +35,18 @@ public sealed class RigGizmos : QuadRenderer
             batch.Add(center + Vector3.UnitZ * i, Vector3.UnitX * 2, Vector3.UnitZ * 0.02f, MarkColor);
     }
 
-    void AddBones()
+    void DrawBones(QuadBatch batch, in View view)
     {
         var bones = Subject?.GetBelow<SkinnedRenderer>()?.Bones ?? [];
         foreach (var bone in bones.Where(bone => bones.Contains(bone.Parent!)))
-            lines.Add((bone.Parent!.Position, bone.Position, bone == Marked || bone.Parent == Marked ? MarkedBoneColor : BoneColor));
+        {
+            var color = bone == Marked || bone.Parent == Marked ? MarkedBoneColor : BoneColor;
+            SceneLines.Line(batch, view, bone.Parent!.Position, bone.Position, color);
+        }
     }
 
     /// <summary>Draws the silhouette of spheres and capsules, and the bounding sphere of other colliders.</summary>
-    void AddOutline(Collider collider, Vector3 cameraPosition)
+    static void DrawOutline(QuadBatch batch, in View view, Collider collider)
     {
         var center = collider.Bounds.Center;
         var axis = Vector3.UnitY;
@@ -71,8 +63,8 @@ public sealed class RigGizmos : QuadRenderer
             radius = round.Radius;
             length = Math.Max(0, round.Height - 2 * round.Radius);
         }
-        var across = Vector3.Cross(axis, center - cameraPosition).Normalized;
-        var up = Vector3.Cross(center - cameraPosition, across).Normalized;
+        var across = Vector3.Cross(axis, center - view.Position).Normalized;
+        var up = Vector3.Cross(center - view.Position, across).Normalized;
         Vector3[] points =
         [
             .. from end in new[] { 1, -1 }
@@ -81,6 +73,6 @@ public sealed class RigGizmos : QuadRenderer
                select center + end * (axis * length / 2 + radius * (across * angle.Cos + up * angle.Sin)),
         ];
         for (int i = 0; i < points.Length; i++)
-            lines.Add((points[i], points[(i + 1) % points.Length], ColliderColor));
+            SceneLines.Line(batch, view, points[i], points[(i + 1) % points.Length], ColliderColor);
     }
 }

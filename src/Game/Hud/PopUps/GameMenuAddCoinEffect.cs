@@ -13,6 +13,6 @@ public sealed class GameMenuAddCoinEffect : HudPopUp
         if (isAdd) Profile.UpdateCash(count);
         if (Open<GameMenuAddCoinEffect>("UI/GameAddCoin", new(120, 0)) is not { } gain) return;
         gain.label.Text = $"+{count}";
-        GameUIGoldBoomEffect.Show(gain.Owner.Parent!, Math.Clamp(count / CashPerCoin, MinCoins, MaxCoins), Vector3.Zero);
+        GameUIGoldBoomEffect.Show(gain.Owner.Parent, Math.Clamp(count / CashPerCoin, MinCoins, MaxCoins), Vector3.Zero);
     }
 }

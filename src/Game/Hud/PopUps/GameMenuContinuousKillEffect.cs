@@ -4,6 +4,8 @@ namespace Linxi.Game;
 public sealed class GameMenuContinuousKillEffect : HudPopUp
 {
     const float coinDelay = 0.3f;
+
+    /// <summary>What the medals of this mission have earned.</summary>
     public static int cashReward;
 
     public int killCount = 3;
@@ -32,7 +34,7 @@ public sealed class GameMenuContinuousKillEffect : HudPopUp
         base.Step();
         if (isCoinShown || timer < coinDelay) return;
         isCoinShown = true;
-        GameUIGoldBoomEffect.Show(Owner.Parent!, killCount, Owner.LocalPosition);
+        GameUIGoldBoomEffect.Show(Owner.Parent, killCount, Owner.LocalPosition);
     }
 
     static bool ShowAt(Vector2 position, int count, string? sound = null)

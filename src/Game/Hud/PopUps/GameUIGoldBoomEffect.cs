@@ -6,7 +6,7 @@ public sealed class GameUIGoldBoomEffect : HudPopUp
     public SceneObject sampleTrans;
     public int count = 5;
 
-    public static void Show(SceneObject parent, int count, Vector3 offset) =>
+    public static void Show(SceneObject? parent, int count, Vector3 offset) =>
         Open<GameUIGoldBoomEffect>("UI/GameUIGoldBoomEffect", offset.AsVector2(), "Effect/coin_show", parent)?.count = count;
 
     protected override void Started()

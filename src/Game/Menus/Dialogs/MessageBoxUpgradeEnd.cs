@@ -1,19 +1,19 @@
 namespace Linxi.Game;
 
-/// <summary>The weapon with its new power, and the part of it that has been upgraded.</summary>
+/// <summary>The weapon with its new power, and the parts of it that have been upgraded.</summary>
 public sealed class MessageBoxUpgradeEnd : BoxPanel
 {
     public Image gunTexture;
-    public Sprite iconSprite;
-    public Label powerLabel, partLabel;
+    public Label powerLabel, iconsLabel, partLabel;
 
-    /// <param name="detail">Such as "AK47,Scope".</param>
+    /// <param name="detail">Such as "AK47,Scope;AK47,Clip".</param>
     public override void Show(string detail)
     {
-        var part = RewardItem.Parse(detail).First();
-        gunTexture.Texture = MenuWeaponLoader.Picture(part.Kind);
-        iconSprite.Image = $"part_{part.Info}";
-        powerLabel.Text = $"{WordResources.GetWord("26001")} {StyleSheet.Tag("good")}{ProfileGunData.GetScore(part.Kind)}";
-        partLabel.Text = WordResources.GetWord($"part_{part.Info}");
+        var parts = RewardItem.Parse(detail).ToList();
+        string gun = parts[0].Kind;
+        gunTexture.Texture = MenuWeaponLoader.Picture(gun);
+        powerLabel.Text = $"{WordResources.GetWord("26001")} {StyleSheet.Tag("good")}{ProfileGunData.GetScore(gun)}";
+        iconsLabel.Text = string.Join(" ", parts.Select(part => $"[@part_{part.Info}]"));
+        partLabel.Text = parts.Count == 1 ? WordResources.GetWord($"part_{parts[0].Info}") : "";
     }
 }

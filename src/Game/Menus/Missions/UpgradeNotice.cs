@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Takes the levels of weapon parts whose time is over while the player chooses a mission, and tells of them one by one.</summary>
+/// <summary>Takes the levels of weapon parts whose time is over while the player chooses a mission, and tells of them.</summary>
 public sealed class UpgradeNotice : Component
 {
     const float checkInterval = 5;
@@ -13,20 +13,20 @@ public sealed class UpgradeNotice : Component
     {
         if (Time.Real - lastCheckTime < checkInterval || !Menu.isTouchable) return;
         lastCheckTime = Time.Real;
-        if (Boxes.Open.Count > 0) return;
+        if (Boxes.Open.Count > 0 || Menu.INSTANCE!.Top is not MenuMission) return;
         foreach (string gun in new[] { Profile.Gun1Name, Profile.Gun2Name })
-            foreach (var part in gun == "" ? [] : GunPart.Of(gun))
-            {
-                if (!part.Collect()) continue;
-                Tell(part);
-                return;
-            }
+        {
+            var parts = gun == "" ? [] : GunPart.Of(gun).Where(static part => part.Collect()).ToList();
+            if (parts.Count == 0) continue;
+            Tell(parts);
+            return;
+        }
     }
 
-    static void Tell(GunPart part)
+    static void Tell(List<GunPart> parts)
     {
         AudioManager.INSTANCE.Play("UI/upgrade");
         Menu.INSTANCE!.RefreshAll();
-        MessageBox.Show(MessageBox.TAG_UPGRADE_GUN_END, message: $"{part.Gun},{part.Type}");
+        MessageBox.Show(MessageBox.TAG_UPGRADE_GUN_END, message: string.Join(';', parts.Select(part => $"{part.Gun},{part.Type}")));
     }
 }

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>A sparking light whose flare is a card that turns its face.</summary>
+/// <summary>A sparking light whose flare is a quad that each spark turns face on.</summary>
 public sealed class GameParticleEmitByTime : SparkingLight
 {
     public SceneObject? flareTrans;

@@ -16,7 +16,7 @@ public abstract class StgEventDealer : Component
 
     public static void Start(StgEventAbs stgEvent)
     {
-        if (stgEvent is StgEventHeroBorn born) StgHeroBornDealer.Place(Hero, born);
+        if (stgEvent is StgEventHeroBorn born) StgHeroBornDealer.Place(born);
         else if (DealerFor(stgEvent) is { } dealer)
         {
             dealer.Begin(stgEvent, blocksScript: stgEvent.isBlock);

@@ -3,13 +3,9 @@ namespace Linxi.Game;
 /// <summary>Places the hero at once, ignoring the event's delay.</summary>
 static class StgHeroBornDealer
 {
-    public static void Place(HeroController hero, StgEventHeroBorn born)
+    public static void Place(StgEventHeroBorn born)
     {
-        HeroSeat.Leave();
-        hero.agent.On = false;
-        hero.Owner.Position = born.position;
-        hero.Owner.Euler = new Vector3(0, born.eulerAngles.Y, 0);
+        HeroPlacement.Place(born.position, born.eulerAngles with { X = 0, Z = 0 });
         GameCameraController.INSTANCE!.mainCameraTrans.LocalEuler = new Vector3(born.eulerAngles.X, 0, 0);
-        hero.agent.On = true;
     }
 }

@@ -45,16 +45,16 @@ public sealed class CustomHeroMove : Component
     public void InitPosition(PathNode node)
     {
         state = STATE.HeroArrived;
-        Hero.agent.On = false;
-        Hero.Owner.Position = Navigation.Nearest(node.position, SearchRadius) is { } ground
-            ? ground + Vector3.UnitY * Hero.agent.BaseOffset
-            : node.position;
-        Hero.agent.On = true;
+        HeroPlacement.Place(HeroPlacement.OnGround(node.position, SearchRadius) ?? node.position);
     }
 
-    /// <summary>Sends the hero to a point, as its tag "back:run" tells, or at a stroll to another of its places.</summary>
+    /// <summary>
+    /// Sends the hero to a point, as its tag "back:run" tells, or at a stroll to another of its places. After the end of the
+    /// mission he stays where he is.
+    /// </summary>
     public void MoveTo(PathNode toNode, bool isMoveToSubIndex = false)
     {
+        if (!Hero.IsPlaying) return;
         var position = toNode.position;
         bool isRun = false;
         if (!isMoveToSubIndex)

@@ -48,7 +48,7 @@ public sealed class HeroFall : Component
     IEnumerator Fall(Vector3 landing)
     {
         isFall = true;
-        if (Navigation.Nearest(landing, SearchRadius) is { } ground) landing = ground + Vector3.UnitY * Hero.agent.BaseOffset;
+        landing = HeroPlacement.OnGround(landing, SearchRadius) ?? landing;
         var way = (landing - Hero.Owner.Position).Flat;
         var level = way == Vector3.Zero
             ? Quaternion.FromEuler(0, Eye.LocalEuler.Y, 0)

@@ -44,17 +44,17 @@ public sealed class GameStgLoader : Component
     /// <summary>Preloaded, so that the first shot, hit and kill of a mission don't hitch.</summary>
     public static IEnumerable<string> AlwaysLoadPrefabs =>
     [
-        .. BloodVariants("Effect/Blood/BloodSplatLarge", "Effect/Blood/BloodSplatReborn", "Effect/Blood/BloodSplatSpoiler"),
-        .. BloodVariants("Effect/Blood/BloodSplatSuperLarge", "Effect/Blood/BloodUI1", "Effect/Blood/BloodUIBoomHead"),
-        .. BloodVariants("Effect/Blood/BloodUIGrain", "Effect/ZombieAttack", "Effect/ZombieAttacked", "Effect/ZombieAttacked2"),
-        .. BloodVariants("Effect/ZombieAttackedPus"),
+        .. BloodVariants(
+            "Effect/Blood/BloodSplatLarge", "Effect/Blood/BloodSplatReborn", "Effect/Blood/BloodSplatSpoiler",
+            "Effect/Blood/BloodSplatSuperLarge", "Effect/Blood/BloodUI1", "Effect/Blood/BloodUIBoomHead", "Effect/Blood/BloodUIGrain",
+            "Effect/ZombieAttack", "Effect/ZombieAttacked", "Effect/ZombieAttacked2", "Effect/ZombieAttackedPus"),
         "Effect/Blood/PusSplatLarge", "Effect/BloodBoxEffect", "Effect/GrenadeNormalBoom", "Effect/OilBox_Explosion",
         "UI/AimPointNormal", "UI/GameContinuousKill3", "UI/GameContinuousKill5", "UI/GameContinuousKill10",
         "UI/GameGetScoreEffect", "UI/GameHeadshotEffect", "UI/GameKillSpecialEffect", "UI/GameModeHeadshotEffect",
-        "UI/GameModeKillEffect", "UI/GameUIGoldBoomEffect", "Add/GrenadeNormal", "Weapon/Bullet/BulletBoomSand", "Weapon/Bullet/BulletBoomMetal",
-        "Weapon/Bullet/BulletBoomSandNoHole", "Weapon/Bullet/BulletBoomMetalNoHole", "Weapon/shell", "Weapon/shellShotgun", "Effect/FireSmoke", "Effect/HitGround",
+        "UI/GameModeKillEffect", "UI/GameUIGoldBoomEffect", "UI/GameAddCoin", "UI/TalkView", "Add/GrenadeNormal",
+        "Weapon/Bullet/BulletBoomSand", "Weapon/Bullet/BulletBoomMetal", "Weapon/Bullet/BulletBoomSandNoHole",
+        "Weapon/Bullet/BulletBoomMetalNoHole", "Weapon/shell", "Weapon/shellShotgun", "Effect/FireSmoke", "Effect/HitGround",
         "Effect/BoxBrokenEffect", "Effect/GiftBoxBoom", "Effect/BottleBrokenEffect", "Item/StoneBreakEffect",
-        "UI/GameAddCoin", "UI/TalkView",
     ];
 
     /// <summary>Calls either <see cref="loadEndDelegate"/> or <see cref="loadFailedDelegate"/>, once.</summary>

@@ -27,6 +27,9 @@ public abstract class GunBulletBase : Component
     /// <summary>Seconds for which it stays where it has arrived.</summary>
     protected virtual float RestTime => 0;
 
+    /// <summary>The fraction of the damage that is left at the end of the flight.</summary>
+    protected virtual float DamageFalloff => 1;
+
     float maxTime => distance / bulletSpeed;
 
     /// <summary>The pool has no limit: reusing a bullet in flight would lose its hit.</summary>
@@ -74,9 +77,6 @@ public abstract class GunBulletBase : Component
 
     /// <summary>Called just before the damage is dealt.</summary>
     protected virtual void CountShot(ZombieAbs enemy, float dmg, bool isHead) => Kills.CountShot(enemy, dmg, isHead);
-
-    /// <summary>The fraction of the damage that is left at the end of the flight.</summary>
-    protected virtual float DamageFalloff => 1;
 
     /// <summary>Called once for the blood at the wound, and once for the blood on the screen.</summary>
     protected virtual bool DrawsBlood() => true;

@@ -1,26 +1,19 @@
 namespace Linxi.Game;
 
 /// <summary>The hand grenade: it explodes after its fuse time and the first contact, and scatters three more.</summary>
-public sealed class GameGrenadeNormal : Component, IContactListener
+public sealed class GameGrenadeNormal : ThrownGrenade
 {
     const string grenadePrefabName = "Add/GrenadeNormal", childPrefabName = "Add/GrenadeNormalChild";
     const string boomPrefabName = "Effect/GrenadeNormalBoom", boomChlldPrefabName = "Effect/GrenadeNormalBoomChild";
-    const float slowDivide = 1.2f;
     const int ChildCount = 3;
     const float TumbleSpeed = 8;
 
-    // Without a contact it has left the level.
-    const float MaxFlightTime = 10;
-
-    static readonly Vector3 HandOffset = new(0.5f, -0.3f, -0.5f), Lob = new(0, 0.35f, 0);
+    static readonly Vector3 Lob = new(0, 0.35f, 0);
 
     public float minTime = 1;
     public float boomDmg = 100;
     public float boomRange = 20;
     public bool isChild;
-
-    float timer;
-    bool isCollided, isBoomed;
 
     public static GameGrenadeNormal? Throw(Vector3 position, Vector3 forward, float power = 20) =>
         Throw(position + Quaternion.LookRotation(forward).Rotate(HandOffset), forward, power, grenadePrefabName);
@@ -35,16 +28,14 @@ public sealed class GameGrenadeNormal : Component, IContactListener
         return grenade;
     }
 
-    public void ContactBegan(Contact contact)
+    protected override void Step()
     {
-        isCollided = true;
-        Owner.Require<RigidBody>().Velocity /= slowDivide;
+        base.Step();
+        if (isCollided && timer >= minTime) Boom();
     }
 
-    public void Boom()
+    protected override void Explode()
     {
-        if (isBoomed) return;
-        isBoomed = true;
         GameCameraController.INSTANCE?.cameraShake.StartShake(0, 0.05f, 0, 0.1f, 10, 3);
         PrefabResources.Spawn(isChild ? boomChlldPrefabName : boomPrefabName, Owner.Position);
 
@@ -59,14 +50,6 @@ public sealed class GameGrenadeNormal : Component, IContactListener
         for (int i = 0; i < (isChild ? 0 : ChildCount); i++)
             ThrowChild();
         AudioManager.INSTANCE.Play("Effect/grenade_boom", isChild ? 0.5f : 1);
-        Owner.Destroy();
-    }
-
-    protected override void Step()
-    {
-        timer += Time.Delta;
-        if (isCollided && timer >= minTime) Boom();
-        else if (timer >= MaxFlightTime) Owner.Destroy();
     }
 
     void ThrowChild()

@@ -39,6 +39,7 @@ public abstract partial class ZombieAbs : Component
     public event Action<ZombieAbs>? zombieDieDelegate;
 
     public int state { get; protected set; }
+
     /// <summary>It has left the fight, by its death or otherwise.</summary>
     public bool isDead { get; private set; }
 

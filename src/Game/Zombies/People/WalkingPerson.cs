@@ -37,6 +37,13 @@ public abstract class WalkingPerson : ProtectedPerson
         currentSpeed = 0;
     }
 
+    protected void Enter(int newState, string animationState, float fade)
+    {
+        state = newState;
+        timer = 0;
+        anim.CrossFade(animationState, fade);
+    }
+
     protected override void PlayDieAnim()
     {
         agent.Stopped = true;

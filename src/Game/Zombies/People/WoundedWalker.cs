@@ -44,11 +44,4 @@ public abstract class WoundedWalker : WalkingPerson
         lastScaredTime = Time.Now - scaredInterval + RespiteAfterScare;
         Enter(STATE_MOVE, "MOVE", 0.4f);
     }
-
-    void Enter(int newState, string animationState, float fade)
-    {
-        state = newState;
-        timer = 0;
-        anim.CrossFade(animationState, fade);
-    }
 }

@@ -111,11 +111,4 @@ public sealed class ZombieTargetPersonPorter : WalkingPerson
         lastTalkViewShowTime = Time.Now;
         Say(wordKey);
     }
-
-    void Enter(int newState, string animationState, float fade)
-    {
-        state = newState;
-        timer = 0;
-        anim.CrossFade(animationState, fade);
-    }
 }

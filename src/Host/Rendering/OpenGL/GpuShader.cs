@@ -31,7 +31,6 @@ sealed class GpuShader(GraphicsDevice device) : GpuResource
         header.Append(variant.Skinned ? "#define SKINNED\n" : "");
         header.Append(variant.LowDetail ? "#define LOW_DETAIL\n" : "");
         header.Append(device.Quality == GraphicsQuality.Fine ? "#define FINE\n" : "");
-        header.Append(device.CompressesTextures ? "#define SEPARATE_LUMA\n" : "");
         for (int i = 0; i < shader.Features.Length; i++)
             header.Append((variant.Features >> i & 1) == 1 ? $"#define HAS{shader.Features[i]}\n" : "");
         try

@@ -12,7 +12,7 @@ sealed class SceneUniforms : IDisposable
         Matrix4x4 WorldToClip, Matrix4x4 WorldToShadow,
         Vector4 CameraAndTime, Vector4 SunDirectionAndUpright, Vector4 SunAndBakedRange,
         Vector4 SkyLight, Vector4 GroundLightAndHeight, Vector4 Fog,
-        Vector4 FocusLocation, Vector4 FocusRange);
+        Vector4 PoolAndRadius, Vector4 PoolEdge);
 
     public SceneUniforms(GL gl)
     {
@@ -38,9 +38,17 @@ sealed class SceneUniforms : IDisposable
             new(atmosphere.SkyLight, 0),
             new(atmosphere.GroundLight, atmosphere.GroundHeight),
             new(atmosphere.Fog, fogDensity),
-            atmosphere.FocusLocation, atmosphere.FocusRange);
+            atmosphere.FocusLocation with { W = atmosphere.FocusRange.X }, PoolEdgeOf(atmosphere));
         gl.BindBuffer(BufferTargetARB.UniformBuffer, uniformBuffer);
         gl.BufferData<Block>(BufferTargetARB.UniformBuffer, [block], BufferUsageARB.StreamDraw);
+    }
+
+    // The shaders work this out for each pixel, so all that is the same everywhere is done here.
+    static Vector4 PoolEdgeOf(Atmosphere atmosphere)
+    {
+        var range = atmosphere.FocusRange;
+        float darkness = range.W * (1 - range.Z) * (1 - atmosphere.FocusLocation.W);
+        return new(1 / Math.Max(range.X - range.Y, 0.01f), darkness, 0, 0);
     }
 
     public void Dispose() => gl.DeleteBuffer(uniformBuffer);

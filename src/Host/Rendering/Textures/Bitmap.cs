@@ -46,23 +46,6 @@ sealed class Bitmap
         return true;
     }
 
-    /// <summary>
-    /// Converts RGB to YCoCg, with the luma in alpha: there, block compression keeps smooth gradients. "sampleGradient" in the
-    /// shaders converts it back.
-    /// </summary>
-    public void SeparateLuma()
-    {
-        var pixels = Pixels;
-        for (int i = 0; i < pixels.Length; i += PixelSize)
-        {
-            int red = pixels[i], green = pixels[i + 1], blue = pixels[i + 2];
-            pixels[i] = (byte)((red - blue + 256) / 2);
-            pixels[i + 1] = (byte)((2 * green - red - blue + 512) / 4);
-            pixels[i + 2] = 0;
-            pixels[i + 3] = (byte)((red + 2 * green + blue + 2) / 4);
-        }
-    }
-
     /// <summary>Downsamples in place to the next mip level, with a box filter.</summary>
     public void Halve()
     {

@@ -7,10 +7,9 @@ public enum TextureFormat { Alpha = 1, Rgba = 4 }
 
 /// <summary>
 /// What a texture is used for. In software rendering textures fill main memory, so all but uncompressed ones are then block
-/// compressed: colours, normal maps, surface maps for roughness, metal or emission, and smooth gradients, which shaders read with
-/// "sampleGradient".
+/// compressed: colours, normal maps, and surface maps for roughness, metal or emission.
 /// </summary>
-public enum TextureRole { Uncompressed, Color, NormalMap, Surface, Gradient }
+public enum TextureRole { Uncompressed, Color, NormalMap, Surface }
 
 /// <summary>An image file, decoded on demand, or an image made at run time. Uv (0, 0) is its top left corner.</summary>
 public class Texture : GraphicsResource, IAsset<Texture>
@@ -64,6 +63,9 @@ public class Texture : GraphicsResource, IAsset<Texture>
 
     /// <summary>Row by row from the top.</summary>
     public ReadOnlySpan<byte> Pixels => Decoded();
+
+    /// <summary>See <see cref="Host.VisibleParts"/>.</summary>
+    internal Rect[] VisibleParts => field ??= Host.VisibleParts.Of(this);
 
     /// <summary>The dirty rows, to be uploaded when the texture is next bound.</summary>
     internal (int First, int End) ChangedRows { get; set; }

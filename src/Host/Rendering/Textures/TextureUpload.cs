@@ -20,13 +20,6 @@ sealed class TextureUpload : IDisposable
             return;
         }
         using var source = bitmap.Memory;
-        if (role == TextureRole.Gradient)
-        {
-            bitmap.SeparateLuma();
-            Compression = TextureCompression.BC3;
-            AddCompressed(bitmap);
-            return;
-        }
         if (role != TextureRole.Color && bitmap.Width > MaxDetailWidth) bitmap.Halve();
         Compression = role == TextureRole.NormalMap ? TextureCompression.BC5
             : bitmap.IsOpaque() ? TextureCompression.BC1

@@ -84,11 +84,13 @@ public static class Focus
     /// <summary>Scrolls the list that has the focus by its height. The focus stays where it is in the window.</summary>
     static void Page(int by)
     {
-        var all = ReachableControls();
-        if (ListOf(Current) is not { } list || IndexIn(all) is not (>= 0 and var index)) return;
+        if (ListOf(Current) is not { } list || ListOf(WidgetInput.HitTest(list.Center)) != list) return;
+        var place = Current!.Center;
         list.Page(by);
-        MoveTo(ReachableControls().Where(one => ListOf(one.Control) == list)
-            .MinBy(one => Vector2.DistanceSquared(one.Center, all[index].Center)).Control);
+
+        // A page may have nothing to focus on. Then the focus is out of sight, and the next page follows all the same.
+        var shown = ReachableControls().FindAll(one => ListOf(one.Control) == list);
+        if (shown.Count > 0) MoveTo(shown.MinBy(one => Vector2.DistanceSquared(one.Center, place)).Control);
     }
 
     static void MoveTo(Control control)

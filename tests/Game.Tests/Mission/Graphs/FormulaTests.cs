@@ -42,17 +42,15 @@ public sealed class FormulaTests
     [Fact]
     public void Tasks_write_to_variables_but_never_what_is_no_number()
     {
-        using var run = new GameRun(("Prefabs/Item/Graph.xml", """
-            <LogicRoot>
-              <Variable id="small" number="2"/> <Variable id="big" number="1e38"/> <Variable id="double"/>
-              <Variable id="formula" text="big*big"/> <Variable id="all" objects="far|near"/> <Variable id="sorted"/>
-              <Object name="far" position="9 0 0"/> <Object name="near" position="1 0 0"/>
-              <ActionNode name="tasks" isStartHere="true">
-                <SetFloatExpression valueA="$small" stringValue="$formula"/>
-                <SetFloatWithAlgorithm valueA="$double" valueB="$small"/>
-                <SortListByDistance targetList="$all" saveAs="$sorted"/>
-              </ActionNode>
-            </LogicRoot>
+        using var run = new GameRun(GraphRun.Graph("""
+            <Variable id="small" number="2"/> <Variable id="big" number="1e38"/> <Variable id="double"/>
+            <Variable id="formula" text="big*big"/> <Variable id="all" objects="far|near"/> <Variable id="sorted"/>
+            <Object name="far" position="9 0 0"/> <Object name="near" position="1 0 0"/>
+            <ActionNode name="tasks" isStartHere="true">
+              <SetFloatExpression valueA="$small" stringValue="$formula"/>
+              <SetFloatWithAlgorithm valueA="$double" valueB="$small"/>
+              <SortListByDistance targetList="$all" saveAs="$sorted"/>
+            </ActionNode>
             """)) { ExpectsErrors = true };
         var graph = PrefabResources.Spawn("Item/Graph")!.Require<LogicRoot>();
         graph.Show();

@@ -31,13 +31,11 @@ public sealed class GraphContentTests
     [Fact]
     public void A_script_names_the_places_of_its_graphs_where_nobody_can_walk()
     {
-        const string Graph = """
-            <LogicRoot>
-              <HeroMoveNode name="walk" isStartHere="true" heroMovePosition="20 0 40" next="wave"/>
-              <ZombieBornNode name="wave"> <ZombieWave type="mswalker_grey" behaviour="WalkerSlow" at="20 0 60"/> </ZombieBornNode>
-            </LogicRoot>
+        const string Nodes = """
+            <HeroMoveNode name="walk" isStartHere="true" heroMovePosition="20 0 40" next="wave"/>
+            <ZombieBornNode name="wave"> <ZombieWave type="mswalker_grey" behaviour="WalkerSlow" at="20 0 60"/> </ZombieBornNode>
             """;
-        using var run = new GameRun((MissionRun.ScriptFile, Script.Whole(Script.Item("Graph"))), ("Prefabs/Item/Graph.xml", Graph));
+        using var run = new GameRun((MissionRun.ScriptFile, Script.Whole(Script.Item("Graph"))), GraphRun.Graph(Nodes));
         Assert.Equal(["nobody can walk to <20, 0, 60>", "nobody can walk to <20, 0, 40>"],
             StageScriptChecks.Mistakes(StageScriptTests.Read("Test")));
     }

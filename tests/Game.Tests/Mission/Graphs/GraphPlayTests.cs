@@ -1,3 +1,4 @@
+using static Linxi.Game.Tests.GraphRun;
 using static Linxi.Game.Tests.Script;
 
 namespace Linxi.Game.Tests;
@@ -6,23 +7,16 @@ namespace Linxi.Game.Tests;
 public sealed class GraphPlayTests
 {
     const string Rounds = """
-        <LogicRoot>
-          <Variable id="round" number="1"/>
-          <ZombieBornNode name="wave" isStartHere="true" KillAllToNext="true" isSetDiff="true" hpAddValue="$round" next="count">
-            <ZombieWave type="mswalker_grey" behaviour="WalkerSlow" count="2" gap="0.2" at="35 0.3 0" range="1"/>
-          </ZombieBornNode>
-          <ActionNode name="count" next="more"> <SetFloatExpression valueA="$round" stringValue="round+1"/> </ActionNode>
-          <ConditionNode name="more" next="wave" otherwise="won"> <Compare a="$round" is="Less" b="4"/> </ConditionNode>
-          <EndNode name="won"/>
-        </LogicRoot>
+        <Variable id="round" number="1"/>
+        <ZombieBornNode name="wave" isStartHere="true" KillAllToNext="true" isSetDiff="true" hpAddValue="$round" next="count">
+          <ZombieWave type="mswalker_grey" behaviour="WalkerSlow" count="2" gap="0.2" at="35 0.3 0" range="1"/>
+        </ZombieBornNode>
+        <ActionNode name="count" next="more"> <SetFloatExpression valueA="$round" stringValue="round+1"/> </ActionNode>
+        <ConditionNode name="more" next="wave" otherwise="won"> <Compare a="$round" is="Less" b="4"/> </ConditionNode>
+        <EndNode name="won"/>
         """;
 
     static List<ZombieAbs> Zombies => StgZombieBornDealer.zombies;
-
-    static MissionRun Playing(string nodes, string events = "") => new(events + Item("Graph") + LongWait,
-        files: ("Prefabs/Item/Graph.xml", nodes.StartsWith("<LogicRoot>") ? nodes : $"<LogicRoot>{nodes}</LogicRoot>"));
-
-    static LogicNode Node(string name) => Scene.Find(name)!.Require<LogicNode>();
 
     static bool IsOver(string name) => Node(name) is { isActive: false };
 

@@ -1,14 +1,11 @@
-using static Linxi.Game.Tests.Script;
-
 namespace Linxi.Game.Tests;
 
 /// <summary>What graphs do to the hero: place him, turn his view, score for him.</summary>
 public sealed class HeroNodeTests
 {
-    static MissionRun Playing(string nodes) => new(Item("Graph") + LongWait,
-        files: ("Prefabs/Item/Graph.xml", $"""<LogicRoot>{nodes}<ZombieCleanNode name="end" delayTime="99"/></LogicRoot>"""));
-
     static bool IsAtEnd => Scene.Find("end")?.Require<LogicNode>().isActive == true;
+
+    static MissionRun Playing(string nodes) => GraphRun.Playing($"""{nodes} <ZombieCleanNode name="end" delayTime="99"/>""");
 
     [Theory]
     [InlineData(0)]
@@ -35,7 +32,7 @@ public sealed class HeroNodeTests
             """);
         var boss = new SceneObject("boss") { Position = new(-20, 8, 15) };
         LogicRoot.bossInstance = boss.Add(new StandingBoss());
-        run.Until(() => Scene.Find("again")!.Require<LogicNode>().isActive);
+        run.Until(() => GraphRun.Node("again").isActive);
         run.Play(0.6f);
         var view = run.Rig.mainCameraTrans.Forward;
         Assert.InRange(view.AngleTo(boss.Position - run.Rig.mainCameraTrans.Position), 0, 0.5f);

@@ -1,3 +1,4 @@
+using static Linxi.Game.Tests.GraphRun;
 using static Linxi.Game.Tests.Script;
 
 namespace Linxi.Game.Tests;
@@ -17,13 +18,8 @@ public sealed class HelicopterTests
     static Helicopter Flying => LogicRoot.helicopter!;
     static SceneObject Rotor => Flying.propellor;
 
-    static MissionRun Playing(string nodes, string events = "") => new(events + Item("Graph") + LongWait,
-        files: ("Prefabs/Item/Graph.xml", $"<LogicRoot>{nodes}</LogicRoot>"));
-
     static Helicopter Hovering(float heading = 0) =>
         PrefabResources.Spawn("Item/Others/helicopter_1", new(0, 30, 0), Quaternion.FromEuler(0, heading, 0))!.Require<Helicopter>();
-
-    static LogicNode Node(string name) => Scene.Find(name)!.Require<LogicNode>();
 
     // At rest it once always began to turn left, and never came round to the right.
     [Theory]
@@ -125,12 +121,11 @@ public sealed class HelicopterTests
     [Fact]
     public void The_event_that_places_him_takes_him_off_his_seat()
     {
-        const string Up = """
-            <LogicRoot> <HelicopterBornNode name="born" isStartHere="true" helicopterBornPosition="20 9 0" heroBornOnHelicopter="true"/> </LogicRoot>
-            """;
+        const string Up =
+            """<HelicopterBornNode name="born" isStartHere="true" helicopterBornPosition="20 9 0" heroBornOnHelicopter="true"/>""";
         using var run = new MissionRun(
             Item("Graph", delay: 1) + Item("EventDelay", "2") + Event(0, "<P>2,0,0</P><A>0,90,0</A>") + LongWait,
-            files: ("Prefabs/Item/Graph.xml", Up));
+            files: Graph(Up));
         run.Until(() => HeroSeat.Taken != null);
         run.Until(() => HeroSeat.Taken == null);
         Assert.Equal((null, true, true), (run.Hero.Owner.Parent, run.Hero.agent.On, Rotor.Active));

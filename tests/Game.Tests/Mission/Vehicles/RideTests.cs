@@ -1,4 +1,5 @@
 using Linxi.Bot;
+using static Linxi.Game.Tests.GraphRun;
 using static Linxi.Game.Tests.Script;
 
 namespace Linxi.Game.Tests;
@@ -52,24 +53,17 @@ public sealed class RideTests
     public void However_a_ride_is_broken_off_the_result_comes_and_the_next_mission_is_normal(string vehicle, string how, float after)
     {
         const string Flight = """
-            <LogicRoot>
-              <HelicopterBornNode name="born" isStartHere="true" helicopterBornPosition="60 20 0" next="in"/>
-              <HelicopterMoveNode name="in" helicopterMovePosition="20 9 0" next="aboard"/>
-              <HelicopterAboardNode name="aboard" duration="2" next="out"/>
-              <HelicopterMoveNode name="out" helicopterMovePosition="90 23 0" speed="4" next="down"/>
-              <HeroBornNode name="down" heroBornPosition="6 0 0" next="rest"/> <ActionNode name="rest" delayTime="99"/>
-            </LogicRoot>
+            <HelicopterBornNode name="born" isStartHere="true" helicopterBornPosition="60 20 0" next="in"/>
+            <HelicopterMoveNode name="in" helicopterMovePosition="20 9 0" next="aboard"/>
+            <HelicopterAboardNode name="aboard" duration="2" next="out"/>
+            <HelicopterMoveNode name="out" helicopterMovePosition="90 23 0" speed="4" next="down"/>
+            <HeroBornNode name="down" heroBornPosition="6 0 0" next="rest"/> <ActionNode name="rest" delayTime="99"/>
             """;
         using var run = new MissionRun(vehicle == "pickup" ? ToTheJam + Pickup + LongWait : Item("Graph") + LongWait,
-            files: ("Prefabs/Item/Graph.xml", Flight));
+            files: Graph(Flight));
         run.Play(after);
         if (how == "die") run.Hero.Hit(9999, isRight: true);
-        else
-        {
-            run.Tap(Key.Escape);
-            run.Play(0.5f);
-            run.Click("quitButtonObj");
-        }
+        else run.GiveUp();
         run.Until(() => GameMenu.INSTANCE!.endMenu.Owner.Active, within: 6);
         Assert.False(Constants.IsMissionComplete);
 

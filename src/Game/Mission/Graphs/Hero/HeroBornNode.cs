@@ -7,10 +7,7 @@ public sealed class HeroBornNode : LogicNode
 
     protected override void OnUpdateStart()
     {
-        HeroSeat.Leave();
-        Hero.agent.On = false;
-        (Hero.Owner.Position, Hero.Owner.Euler) = (heroBornPosition, heroEular);
-        Hero.agent.On = true;
+        HeroPlacement.Place(heroBornPosition, heroEular);
         DoFinish();
     }
 }

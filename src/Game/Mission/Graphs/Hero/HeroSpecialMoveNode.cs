@@ -29,14 +29,14 @@ public sealed class HeroSpecialMoveNode : LogicNode
     protected override void OnUpdateStart()
     {
         isSpecailMove = false;
-        if (Navigation.Nearest(heroMovePosition, SearchRadius) is not { } ground)
+        if (HeroPlacement.OnGround(heroMovePosition, SearchRadius) is not { } ground)
         {
             Log.Warning($"{this}: there is no ground near {heroMovePosition}");
             DoFinish();
             return;
         }
         startPosition = Hero.Owner.Position;
-        target = ground + Vector3.UnitY * Hero.agent.BaseOffset;
+        target = ground;
         duration = Math.Max(Vector3.Distance(startPosition, target) / speed, Time.RealDelta);
         timeCount = 0;
         Hero.agent.On = false;

@@ -1,9 +1,11 @@
 namespace Linxi.Game;
 
-/// <summary>Shows what the hero has just collected, at the place where it was. At most ten are there, and used again.</summary>
+/// <summary>Shows what the hero has just collected, at the place where it was.</summary>
 public sealed class GameItemGotEffect : Component
 {
     const string TemplatePath = "Effect/GotEffect";
+
+    /// <summary>At most so many are there at a time.</summary>
     const int max = 10;
 
     public Sprite sprite;
@@ -11,15 +13,12 @@ public sealed class GameItemGotEffect : Component
     public TweenPosition rise;
     public TweenUIPanel fade;
 
-    bool isAvailable => !Owner.Active;
-
     public static void Show(string spriteName, string labelText, Vector3 position)
     {
-        if (Take() is not { } effect) return;
+        if (PrefabResources.Get(TemplatePath) is not { } template) return;
+        var effect = EffectPools.Of(template, max).Take(position, Quaternion.Identity).Require<GameItemGotEffect>();
         effect.sprite.Image = spriteName;
         effect.label.Text = labelText;
-        effect.Owner.Position = position;
-        effect.Owner.Active = true;
         effect.rise.Replay();
         effect.fade.Replay();
     }
@@ -27,12 +26,4 @@ public sealed class GameItemGotEffect : Component
     public void ShowEnd() => Owner.Active = false;
 
     protected override void Created() => fade.onFinished = _ => ShowEnd();
-
-    static GameItemGotEffect? Take()
-    {
-        if (GameEffectRoot.INSTANCE?.rootTrans is not { } root) return null;
-        var made = root.GetAllBelow<GameItemGotEffect>();
-        return made.Find(effect => effect.isAvailable)
-            ?? (made.Count < max ? PrefabResources.Get(TemplatePath)?.Copy(root).Get<GameItemGotEffect>() : made[0]);
-    }
 }

@@ -36,7 +36,7 @@ public sealed partial class Helicopter : StgPrefabAbs
 
     protected override void Step()
     {
-        foreach (var rotor in new ReadOnlySpan<SceneObject>([propellor, propellorSmall]))
+        foreach (var rotor in (ReadOnlySpan<SceneObject>)[propellor, propellorSmall])
             rotor.LocalRotation *= Quaternion.CreateFromAxisAngle(Vector3.UnitY, RotorSpeed * Geometry.ToRadians * Time.Delta);
         if (state == STATE.Move) FlyOn();
         else Hover();

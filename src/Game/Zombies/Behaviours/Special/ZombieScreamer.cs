@@ -15,6 +15,7 @@ public sealed class ZombieScreamer : ZombieSpecial
 
     float roarHp;
     bool isRoared;
+    BossFaceAir? breath;
 
     public override string StateMachine => "sp.screamer";
     public override string VoiceFolder => "zscreamer";
@@ -48,7 +49,7 @@ public sealed class ZombieScreamer : ZombieSpecial
         AudioManager.INSTANCE.Play("Zombie/zscreamer/roar", pitch: 1.3f);
         hud.talkController.Talk(WordResources.GetWord("hero_frozen"));
         ScreenEffect.INSTANCE?.ChangeQuality(ScreenQuality.High);
-        ScreenEffect.INSTANCE?.PlayBossFaceAirEffect();
+        breath = ScreenEffect.INSTANCE?.PlayBossFaceAirEffect();
     }
 
     public override void Hit(float dmg, Vector2 attackedBlend, Vector2 attackedForce, float basePower)
@@ -106,6 +107,8 @@ public sealed class ZombieScreamer : ZombieSpecial
         isRoaring = false;
         GameMenu.INSTANCE?.gameController.canControl.Release(this);
         GameCameraController.INSTANCE?.canMove.Release(this);
-        if (!StgZombieBornDealer.zombies.Exists(static other => other is ZombieScreamer { isRoaring: true })) HeroShake.Stop();
+        if (StgZombieBornDealer.zombies.Exists(static other => other is ZombieScreamer { isRoaring: true })) return;
+        HeroShake.Stop();
+        breath.Alive()?.Stop();
     }
 }

@@ -48,8 +48,7 @@ public abstract class ZombieSpecial : ZombieAbs
 
     protected void ShowCoins()
     {
-        if (Medal != null && GameMenu.INSTANCE?.effect2PanelTrans is { } panel)
-            GameUIGoldBoomEffect.Show(panel, MedalCoins, Vector3.UnitY * CoinHeight);
+        if (Medal != null) GameUIGoldBoomEffect.Show(GameMenu.INSTANCE?.effect2PanelTrans, MedalCoins, Vector3.UnitY * CoinHeight);
     }
 
     protected static void ShakeView(float height, int cycles = 3) =>

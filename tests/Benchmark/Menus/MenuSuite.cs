@@ -6,8 +6,7 @@ namespace Linxi.Benchmark;
 sealed class MenuSuite : ISuite
 {
     const int PageChanges = 500;
-    const int FramesToSettle = 300, Frames = 60;
-    const double ThirtyFps = 1000 / 30.0;
+    const int FramesToSettle = 300;
 
     static readonly string[] pages =
         [.. MenuScreens.ByWay.Where(screen => screen.Value.IsSubclassOf(typeof(MenuPage))).Select(screen => screen.Key)];
@@ -67,24 +66,19 @@ sealed class MenuSuite : ISuite
     static Measurement Frame(string page)
     {
         using var run = new HeadlessRun(GameSetup.Options());
-        using var window = new GameWindow(new WindowOptions("", 1280, 720) { Hidden = true });
+        using var display = new Display();
         ScreenGallery.Open(page);
-        var loop = new FrameLoop(window);
-        for (int i = 0; i < FramesToSettle || Graphics.IsWarmingUp; i++)
-            loop.Frame(steps: 1);
-        return Measurement.Of(
-            $"1280x720 at scale {RenderScale.Value:0.00}: the page \"{page}\"", () => loop.Frame(steps: 1), ThirtyFps, Frames);
+        display.Settle(FramesToSettle);
+        return display.Measure($"the page \"{page}\"", Display.ThirtyFps);
     }
 
     /// <summary>The median of some. The file is written later, on another thread.</summary>
     static double SharedPicture()
     {
         using var run = new HeadlessRun(GameSetup.Options());
-        using var window = new GameWindow(new WindowOptions("", 1280, 720) { Hidden = true });
+        using var display = new Display();
         ScreenGallery.Open("loadout");
-        var loop = new FrameLoop(window);
-        for (int i = 0; i < FramesToSettle || Graphics.IsWarmingUp; i++)
-            loop.Frame(steps: 1);
+        display.Settle(FramesToSettle);
 
         var menu = Menu.INSTANCE!.uiCamera.Owner.Require<Camera>();
         var times = new double[9];
@@ -92,11 +86,11 @@ sealed class MenuSuite : ISuite
         {
             long start = Stopwatch.GetTimestamp();
             MenuShare.Share(Profile.Gun1Name);
-            do loop.Frame(steps: 1);
+            do display.Frame();
             while (!menu.On);
             time = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
             while (!Menu.isTouchable)
-                loop.Frame(steps: 1);
+                display.Frame();
         }
         return times.Order().ElementAt(times.Length / 2);
     }

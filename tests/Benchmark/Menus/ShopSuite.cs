@@ -6,6 +6,7 @@ namespace Linxi.Benchmark;
 sealed class ShopSuite : ISuite
 {
     const double MostMemory = 40;
+    const int FramesToDraw = 120;
 
     static readonly string[] pages = ["shop:cash", "shop:gold", "shop:package"];
 
@@ -19,20 +20,19 @@ sealed class ShopSuite : ISuite
             yield return Measurement.Of("a step of the open shop", Engine.Step, budget: 1);
 
         using var run = Open("main");
-        using var window = new GameWindow(new WindowOptions("", 1280, 720) { Hidden = true });
-        var loop = new FrameLoop(window);
-        Draw(loop);
+        using var display = new Display();
+        display.Settle(FramesToDraw);
         double before = Environment.WorkingSet;
         foreach (string page in pages)
         {
             Menu.INSTANCE!.Go(page);
-            Draw(loop);
+            display.Settle(FramesToDraw);
         }
         yield return new("memory that the pictures of the shop add", (Environment.WorkingSet - before) / 1e6, null, MostMemory, "MB");
 
         var pictures = Pictures();
         MissionChoice.Named("Town_00_03").Start(["M629"]);
-        while (HeroController.INSTANCE is not { IsPlaying: true } || Graphics.IsLevelCovered) loop.Frame(steps: 1);
+        while (HeroController.INSTANCE is not { IsPlaying: true } || Graphics.IsLevelCovered) display.Frame();
         GC.Collect();
         yield return new("pictures of the shop that a mission keeps", pictures.Count(picture => picture.TryGetTarget(out _)), null, 0, "");
     }
@@ -49,13 +49,6 @@ sealed class ShopSuite : ISuite
     {
         using var run = Open("main");
         return MenuVisit.Open(run, "shop:package");
-    }
-
-    static void Draw(FrameLoop loop)
-    {
-        const int Frames = 120;
-        for (int i = 0; i < Frames || Graphics.IsWarmingUp; i++)
-            loop.Frame(steps: 1);
     }
 
     [MethodImpl(MethodImplOptions.NoInlining)]

@@ -1,7 +1,7 @@
 namespace Linxi.Bot;
 
-/// <summary>One run of the game under the monkey's hands, with everything that must hold at any time.</summary>
-sealed class MenuVisit(HeadlessRun run, Random chance)
+/// <summary>Clicks its way through one run of the game, and watches over all that must hold at any time.</summary>
+sealed class Monkey(HeadlessRun run, Random chance)
 {
     const int EscapesHome = 25;
 

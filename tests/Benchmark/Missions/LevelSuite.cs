@@ -3,9 +3,9 @@ namespace Linxi.Benchmark;
 /// <summary>Each level that a mission plays in, from the place and in the direction that show most of it.</summary>
 sealed class LevelSuite : ISuite
 {
-    const int Directions = 12, Frames = 60, FramesToSettle = 150;
+    const int Directions = 12, FramesToSettle = 150;
     const float EyeHeight = 3.3f;
-    const double ThirtyFps = 1000 / 30.0, MostMemory = 500;
+    const double MostMemory = 500;
 
     public IEnumerable<Measurement> Measure()
     {
@@ -33,18 +33,15 @@ sealed class LevelSuite : ISuite
     static IEnumerable<Measurement> Level(IGrouping<string, Vector3> places)
     {
         using var run = new HeadlessRun(GameSetup.Options());
-        using var window = new GameWindow(new WindowOptions("", 1280, 720) { Hidden = true });
+        using var display = new Display();
         new ScenePreview { Scene = places.Key }.Open();
         run.Step(3);
         var eye = Scene.All<Camera>().Single(camera => camera.Owner.Name == "FreeCamera");
         int triangles = TurnToMost(eye, places);
 
-        var loop = new FrameLoop(window);
-        for (int i = 0; i < FramesToSettle; i++)
-            loop.Frame(steps: 1);
+        display.Settle(FramesToSettle);
         RenderScale.Fix(RenderScale.Value);
-        string view = $"{places.Key} at its dearest, {triangles:N0} triangles, at scale {RenderScale.Value:0.00}";
-        yield return Measurement.Of(view, () => loop.Frame(steps: 1), ThirtyFps, Frames);
+        yield return display.Measure($"{places.Key} at its dearest, {triangles:N0} triangles", Display.ThirtyFps);
         yield return new($"{places.Key}: memory", Environment.WorkingSet >> 20, Bytes: null, MostMemory, "MB");
     }
 

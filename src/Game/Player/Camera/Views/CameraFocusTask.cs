@@ -58,7 +58,7 @@ sealed class CameraFocusTask
     public void Update(SceneObject root, SceneObject swing, SceneObject eye)
     {
         if (target.IsDestroyed) return;
-        float eased = Ease(duration > 0 ? Math.Min(time / duration, 1) : 1);
+        float eased = Geometry.SmoothStep(duration > 0 ? Math.Min(time / duration, 1) : 1);
         if (IsSwing) swing.LocalRotation = AbsTween.SLerp(from, to, eased);
         else eye.LocalPosition = Vector3.Lerp(from, to, eased);
         root.Position = target.Position;
@@ -70,8 +70,6 @@ sealed class CameraFocusTask
         }
         time += Time.UnpausedDelta;
     }
-
-    static float Ease(float t) => t * t * (3 - 2 * t);
 
     static Bounds BoundsOf(SceneObject target)
     {

@@ -2,15 +2,14 @@ namespace Linxi.Benchmark;
 
 sealed class RenderingSuite : ISuite
 {
-    const int Crowd = 30, Frames = 60, FramesToSettle = 180;
+    const int Crowd = 30, FramesToSettle = 180;
     const int FirstSpecialType = 20;
-    const double ThirtyFps = 1000 / 30.0;
 
     public IEnumerable<Measurement> Measure()
     {
         yield return Frame("the empty street", "City01Night", bodies: 0, scale: 1);
         yield return Frame("30 zombies in the street", "City01Night", Crowd, scale: 1);
-        yield return Frame("the same at the scale it finds", "City01Night", Crowd, scale: null, ThirtyFps);
+        yield return Frame("the same at the scale it finds", "City01Night", Crowd, scale: null, Display.ThirtyFps);
         yield return Frame("30 zombies on a bare floor", "_studio", Crowd, scale: 1);
     }
 
@@ -18,17 +17,15 @@ sealed class RenderingSuite : ISuite
     static Measurement Frame(string what, string scene, int bodies, float? scale, double? budget = null)
     {
         using var run = new HeadlessRun(GameSetup.Options());
-        using var window = new GameWindow(new WindowOptions("", 1280, 720) { Hidden = true });
+        using var display = new Display();
         if (scale is { } fixedScale) RenderScale.Fix(fixedScale);
         new ScenePreview { Scene = scene }.Open();
         run.Step(3);
         SpawnCrowd(bodies);
 
-        var loop = new FrameLoop(window);
-        for (int i = 0; i < FramesToSettle; i++)
-            loop.Frame(steps: 1);
+        display.Settle(FramesToSettle);
         RenderScale.Fix(RenderScale.Value);
-        return Measurement.Of($"1280x720 at scale {RenderScale.Value:0.00}: {what}", () => loop.Frame(steps: 1), budget, Frames);
+        return display.Measure(what, budget);
     }
 
     // Six rows of five, from striking distance to where waves start.

@@ -115,7 +115,7 @@ public sealed class SniperBulletAdvance : SniperBulletBase
                 (eye.Position, eye.Rotation) = (fromP, fromRotation);
                 break;
             case SniperBulletState.Move_AnimatPosition_1:
-                float eased = Progress * Progress * (3 - 2 * Progress);
+                float eased = Geometry.SmoothStep(Progress);
                 eye.Position = Vector3.Lerp(fromP, OnCourse(0), eased);
                 eye.Rotation = Quaternion.Slerp(fromRotation, TowardsBullet, eased);
                 break;

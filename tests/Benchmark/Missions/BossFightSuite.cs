@@ -5,9 +5,9 @@ namespace Linxi.Benchmark;
 /// <summary>Each boss fight at its dearest moment. The bot plays it twice: once to find that moment, and once to stay there.</summary>
 sealed class BossFightSuite : ISuite
 {
-    const int Seed = 1, FramesToSettle = 150, Frames = 60;
+    const int Seed = 1, FramesToSettle = 150;
     const float LongestFight = 300, NearlyStopped = 0.001f;
-    const double ThirtyFps = 1000 / 30.0, MostMemory = 500;
+    const double MostMemory = 500;
 
     static readonly string[] Fights =
         ["Town_03_00", "Siege_03_00", "Sewer_03_00", "Laboratory_03_00", "Subway_03_00", "Ship_03_00", "Mandarin", "Dumpling"];
@@ -17,24 +17,22 @@ sealed class BossFightSuite : ISuite
     static List<Measurement> Fight(string mission)
     {
         var (dearest, most) = (0, 0.0);
-        Play(mission, (second, loop) =>
+        Play(mission, (second, display) =>
         {
             RenderScale.Fix(RenderScale.Sharp);
-            double cost = Math.Min(CostOfFrame(loop), CostOfFrame(loop));
+            double cost = Math.Min(CostOfFrame(display), CostOfFrame(display));
             if (cost > most) (dearest, most) = (second, cost);
             return true;
         });
 
         List<Measurement> rows = [];
-        Play(mission, (second, loop) =>
+        Play(mission, (second, display) =>
         {
             if (second < dearest) return true;
             Time.Hold(NearlyStopped);
-            for (int i = 0; i < FramesToSettle; i++)
-                loop.Frame(steps: 1);
+            display.Settle(FramesToSettle);
             RenderScale.Fix(RenderScale.Value);
-            rows.Add(Measurement.Of($"{mission} at its dearest, after {second} s, at scale {RenderScale.Value:0.00}",
-                () => loop.Frame(steps: 1), ThirtyFps, Frames));
+            rows.Add(display.Measure($"{mission} at its dearest, after {second} s", Display.ThirtyFps));
             rows.Add(new($"{mission}: memory", Environment.WorkingSet >> 20, Bytes: null, MostMemory, "MB"));
             return false;
         });
@@ -42,20 +40,19 @@ sealed class BossFightSuite : ISuite
     }
 
     /// <summary>With a hero who can't die, as long as the function wants more.</summary>
-    static void Play(string mission, Func<int, FrameLoop, bool> eachSecond)
+    static void Play(string mission, Func<int, Display, bool> eachSecond)
     {
         using var run = new HeadlessRun(HeadlessGame.Options() with { Seed = Seed });
-        using var window = new GameWindow(new("", 1280, 720) { Hidden = true });
-        var loop = new FrameLoop(window);
+        using var display = new Display();
         Profile.LoadAll();
         Constants.isTutorial = false;
         MissionChoice.Named(mission).Start([Profile.FirstGun]);
         run.Until(() => Trial.HasBegun);
-        do loop.Frame(steps: 0);
+        do display.Frame(steps: 0);
         while (Graphics.IsWarmingUp);
 
         var player = new Player(Seed);
-        for (int second = 0; second < LongestFight && GameMenu.INSTANCE!.endMenu.Rewards == null && eachSecond(second, loop); second++)
+        for (int second = 0; second < LongestFight && GameMenu.INSTANCE!.endMenu.Rewards == null && eachSecond(second, display); second++)
             for (int step = 0; step < Time.StepsPerSecond; step++)
             {
                 player.Act();
@@ -65,10 +62,10 @@ sealed class BossFightSuite : ISuite
     }
 
     /// <summary>Processor time, which nothing else on this machine disturbs.</summary>
-    static double CostOfFrame(FrameLoop loop)
+    static double CostOfFrame(Display display)
     {
         var start = Environment.CpuUsage.TotalTime;
-        loop.Frame(steps: 0);
+        display.Frame(steps: 0);
         return (Environment.CpuUsage.TotalTime - start).TotalMilliseconds;
     }
 }

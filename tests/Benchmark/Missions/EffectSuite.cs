@@ -5,7 +5,6 @@ sealed class EffectSuite : ISuite
 {
     const int Frames = 40, Bodies = 15, Particles = 200;
     const float Scale = 0.8f;
-    const double ThirtyFps = 1000 / 30.0;
 
     static readonly CEffect[] pushedInPlay =
     [
@@ -17,17 +16,17 @@ sealed class EffectSuite : ISuite
     {
         using (var run = new HeadlessRun(GameSetup.Options()))
         {
-            using var window = new GameWindow(new WindowOptions("", 1280, 720) { Hidden = true });
+            using var display = new Display();
             RenderScale.Fix(Scale);
-            var (loop, panel) = OpenStreet(run, window);
+            var panel = OpenStreet(run, display);
             var stack = panel.screenEffect;
             void Do(string action) => panel.Actions.First(button => button.Name == action).Run();
 
             // The burning car bends the air in this view.
             stack.DisableAirEffect();
-            double plain = Time(loop, "the street, plain").Value;
-            Measurement Beside(string what, double factor) => Time(loop, what, plain * factor);
-            yield return Time(loop, "the street, plain");
+            double plain = display.Measure("").Value;
+            Measurement Beside(string what, double factor) => display.Measure(what, plain * factor);
+            yield return display.Measure("the street, plain");
             stack.EnableAirEffect();
             yield return Beside("hot air in view", 1.15);
             stack.DisableAirEffect();
@@ -50,35 +49,29 @@ sealed class EffectSuite : ISuite
         yield return Step();
     }
 
-    static (FrameLoop Loop, WorldEffectPanel Panel) OpenStreet(HeadlessRun run, GameWindow window)
+    static WorldEffectPanel OpenStreet(HeadlessRun run, Display display)
     {
         new ScenePreview { Scene = "_effects" }.Open();
         run.Step(3);
-        var loop = new FrameLoop(window);
-        do loop.Frame(steps: 1);
-        while (Graphics.IsWarmingUp);
-        return (loop, Scene.All<WorldEffectPanel>().Single());
+        display.Settle(frames: 1);
+        return Scene.All<WorldEffectPanel>().Single();
     }
-
-    static Measurement Time(FrameLoop loop, string what, double? budget = null) =>
-        Measurement.Of($"1280x720 at scale {Scale}: {what}", () => loop.Frame(steps: 1), budget, Frames);
 
     static Measurement Roar()
     {
         using var run = new HeadlessRun(GameSetup.Options());
-        using var window = new GameWindow(new WindowOptions("", 1280, 720) { Hidden = true });
-        var (loop, panel) = OpenStreet(run, window);
+        using var display = new Display();
+        var panel = OpenStreet(run, display);
         for (int i = 0; i < Bodies; i++)
             panel.body.Copy(null, panel.body.Position + new Vector3(i / 5 * 2, 0, i % 5 - 2));
-        for (int i = 0; i < 3 * Frames; i++)
-            loop.Frame(steps: 1);
+        display.Settle(3 * Frames);
         panel.screenEffect.PushEffect(CEffect.ScreenNoise1);
         panel.screenEffect.PlayBossFaceAirEffect(duration: 600);
         return Measurement.Of($"a roar at {Bodies} zombies, at the scale it finds", () =>
         {
-            if (Host.Time.Steps % 60 == 0) panel.dust.Burst();
-            loop.Frame(steps: 1);
-        }, ThirtyFps, Frames);
+            if (Time.Steps % 60 == 0) panel.dust.Burst();
+            display.Frame();
+        }, Display.ThirtyFps, Frames);
     }
 
     static Measurement Step()
