@@ -51,7 +51,7 @@ MSR         sniper   600  780    1.04  36      6.5   10    2.6     520     64   
 M82A1       sniper   680  860    1.1   22      7     10    3.2     760     90    3.6  30
 """
 AMMO_SHARE = .58                            # of the damage that parts add; the rest is the barrel's
-PART_PRICES, SILVER_PRICES = (.017, .038, .073, .124, .175), (1, 2, 4, 6, 9)
+PART_PRICES, SILVER_PRICES = (.0155, .034, .066, .112, .158), (1, 2, 4, 6, 9)
 SECONDS = (30, 90, 240, 600, 1200)
 GEMS_FOR_WAITS = 2, 2, 4, 10, 10            # at once never costs less than coins and then ending the wait
 SUPPLY = {"sniper": (0, 50), "launcher": (0, 90), "melee": (0, 1)}
