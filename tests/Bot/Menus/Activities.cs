@@ -3,10 +3,13 @@ namespace Linxi.Bot;
 /// <summary>Two weeks of somebody who plays each activity once, from its point on the map, on the first day on which it is open.</summary>
 class Activities(BotOptions options) : MenuRun(options)
 {
-    const int ClearedStories = 12, OpenMaps = 4, LastDay = 14;
+    const int ClearedStories = 12, LastMap = 4, LastDay = 14;
 
     static readonly string[] guns = ["M4", "M1911", "AWP", "AUG"];
     static readonly int[] maps = [0, 1, 2, 3, 11];
+
+    /// <summary>Those where the player is let into an activity now. At least one is, at any moment of a week.</summary>
+    protected static IEnumerable<int> OpenMaps => maps.Where(map => MissionActDatas.Get(map)?.actState == ActState.Open);
 
     protected override void Play()
     {
@@ -17,8 +20,8 @@ class Activities(BotOptions options) : MenuRun(options)
             Restart(after: TimeSpan.FromDays(day));
             Menus.Open("missions");
             Run.Until(() => MissionActDatas.isLoaded);
-            foreach (int map in maps)
-                if (MissionActDatas.Get(map) is { actState: ActState.Open } activity && played.Add(activity.STAGE_FILE_ID)) Play(activity, map);
+            foreach (int map in OpenMaps.ToList())
+                if (played.Add(MissionActDatas.Get(map)!.STAGE_FILE_ID)) Play(map);
         }
         Demand(played.Count == 6, $"Only {string.Join(", ", played)} have been open");
     }
@@ -26,7 +29,7 @@ class Activities(BotOptions options) : MenuRun(options)
     /// <summary>One who may play all of them.</summary>
     protected static void SavePlayer()
     {
-        SavePlayer(ClearedStories, OpenMaps);
+        SavePlayer(ClearedStories, LastMap);
         foreach (string gun in guns)
         {
             ProfileGunData.GetGunData(gun).isOwned = true;
@@ -34,8 +37,9 @@ class Activities(BotOptions options) : MenuRun(options)
         }
     }
 
-    protected int Play(MissionActData activity, int map)
+    protected int Play(int map)
     {
+        var activity = MissionActDatas.Get(map)!;
         Profile.Gun1Name = guns.First(gun => ProfileGunConfigs.isGunOK(gun, activity.WEAPON_ID, out _));
         Profile.UpdateEqiupment();
         Menus.OpenMission(map, CMissionName.ACTIVITY);

@@ -35,7 +35,7 @@ sealed class Outage(BotOptions options) : Activities(options)
         Menus.LeavePopups();
         Menus.Open("missions");
         Run.Until(() => MissionActDatas.isLoaded);
-        int score = Play(MissionActDatas.Get(0)!, map: 0);
+        int score = Play(OpenMaps.First());
         Menus.Click("checkRewardButtonObj");
         Menus.Click("rankTab");
         Run.Until(() => Scene.All<MenuMissionActLeaderBoard>() is [{ Board.Rows: { } rows }]
