@@ -32,7 +32,7 @@ def game():
 
 @dataclass
 class Extra:
-    """Somebody so far ahead of the camera and to its right, which he faces. A clip of another file is "mshunter_hood/Run"."""
+    """A figure that faces the camera, placed by its distance ahead and to the right. A clip may name its file: "Dog/Bark"."""
     look: str
     ahead: float
     right: float
@@ -110,7 +110,8 @@ def placed(name, place, yaw=0):
 def alive(look, ahead, right, clip="Idle", turned=0, weapon="", load="", height=0):
     holds = f'<At name="Bip001 R Hand"> <Model path="Person/{weapon}"/> </At>' if weapon else ""
     if load:
-        holds += f"""<At name="Bip001 Spine1"> <Object template="Item/Carry/{load}" active="true" position="0 -0.25 0.74"/> </At>"""
+        holds += (f'<At name="Bip001 Spine1"> <Object template="Item/Carry/{load}" active="true" '
+                  'position="0 -0.25 0.74"/> </At>')
     return Extra(look, ahead, right, clip, height, turned, kind="Person", holds=holds)
 
 

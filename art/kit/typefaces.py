@@ -9,7 +9,6 @@ from .sdf import F
 _PACKAGES = ROOT / "src/Host/Text/fonts/node_modules/@expo-google-fonts"
 HEADING = _PACKAGES / "zcool-qingke-huangyou/400Regular/ZCOOLQingKeHuangYou_400Regular.ttf"
 CAPTION = _PACKAGES / "barlow-condensed/600SemiBold/BarlowCondensed_600SemiBold.ttf"
-TEXT = _PACKAGES / "noto-sans-sc/500Medium/NotoSansSC_500Medium.ttf"
 POSTER = _PACKAGES / "noto-sans-sc/800ExtraBold/NotoSansSC_800ExtraBold.ttf"
 PIXELS = 160
 

@@ -51,7 +51,7 @@ public sealed class BuiltInServer : DelegatingHandler
         base.Dispose(disposing);
     }
 
-    // Whoever quits doesn't wait for a request that is still at work. Nobody gets another turn.
+    // Quitting doesn't wait for a request that is still running. The turn is never released, so no other request begins.
     async Task Close()
     {
         await turn.WaitAsync().ConfigureAwait(false);

@@ -36,7 +36,7 @@ public sealed class DesktopPlatform(GameWindow? window, string? saveFolder) : IP
         if (reason != null) window?.AskForAttention();
     }
 
-    /// <summary>A desktop has no place to send a picture to. So the player gets it, and that is the share.</summary>
+    /// <summary>A desktop has nowhere to send a picture, so a copy for the player counts as shared.</summary>
     void Keep(Umessage message, string file)
     {
         if (pictures?.Keep(file) is { } copy)

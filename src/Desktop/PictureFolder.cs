@@ -1,6 +1,6 @@
 namespace Linxi.Desktop;
 
-/// <summary>Where the pictures lie that the player has shared, by their dates.</summary>
+/// <summary>The pictures that the player has shared, named by their dates.</summary>
 sealed class PictureFolder(string saveFolder)
 {
     /// <returns>The path of the copy; null when there is none, such as on a full disk.</returns>

@@ -2,7 +2,9 @@ using Linxi.Game;
 
 namespace Linxi.Desktop;
 
-/// <summary>Photographs every screen of the menu, in each language and shape of the window, with a contact sheet of each.</summary>
+/// <summary>
+/// Photographs every screen of the menu, in each language and shape of the window, with a contact sheet of each.
+/// </summary>
 sealed class ScreenAlbum(GameWindow window, string folder)
 {
     const int Columns = 6, Shrink = 4;

@@ -2,7 +2,10 @@ using System.Runtime.InteropServices;
 
 namespace Linxi.Desktop;
 
-/// <summary>Windows gives a program with a window no console. Who started it from one reads there what --help and errors say.</summary>
+/// <summary>
+/// On Windows a program with a window has no console of its own. Joined to that of the shell which started it, it can show
+/// the output of --help and errors there.
+/// </summary>
 static class WindowsConsole
 {
     const uint ParentProcess = uint.MaxValue;

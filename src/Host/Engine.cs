@@ -35,7 +35,6 @@ public static class Engine
         CoroutineScheduler.Step();
 
         Navigation.Steer();
-
         AnimationPlayer.AdvanceAll();
         Navigation.Settle();
 

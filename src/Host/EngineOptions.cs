@@ -19,7 +19,9 @@ public sealed record EngineOptions
     /// <summary>Without window, graphics and audio device. Such a run is <see cref="Deterministic"/>.</summary>
     public bool Headless { get; init; }
 
-    /// <summary>Clock, calendar, background work and web requests advance with the steps, so that a run repeats exactly.</summary>
+    /// <summary>
+    /// Clock, calendar, background work and web requests advance with the steps, so that a run repeats exactly.
+    /// </summary>
     public bool Deterministic { get => field || Headless; init; }
 
     /// <summary>The calendar at the first step of a deterministic run.</summary>

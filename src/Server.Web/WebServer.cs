@@ -8,7 +8,7 @@ using Microsoft.Extensions.Logging;
 
 namespace Linxi.Server.Web;
 
-/// <summary>Hands every HTTP request to the game server, as many as an address may send.</summary>
+/// <summary>Passes HTTP requests to the game server, and limits how many each address may send.</summary>
 public static class WebServer
 {
     const int RequestsPerMinute = 600, AttemptsPerMinute = 10;
@@ -34,7 +34,7 @@ public static class WebServer
         });
 
         var app = builder.Build();
-        // A proxy on this machine, which brings https, says for whom it asks.
+        // A proxy on this machine, which adds https, forwards the client's address.
         app.UseForwardedHeaders(new() { ForwardedHeaders = ForwardedHeaders.All });
         if (limited) app.UseRateLimiter();
         app.Run(context => Answer(server, context));

@@ -6,7 +6,7 @@ namespace Linxi.Server;
 /// Keeps the time, the calendar, and what a player may claim once. Runs inside the game or behind HTTP. Thread-safe:
 /// requests are handled one at a time, each in a transaction of its own.
 /// </summary>
-public sealed class GameServer : IDisposable
+public sealed partial class GameServer : IDisposable
 {
     const int LongestBody = 4 << 10, LongestBackup = 128 << 10;
     const string Backup = "POST i prodata";
@@ -17,92 +17,26 @@ public sealed class GameServer : IDisposable
     readonly ServerOptions options;
     readonly Database database;
     readonly StaticFiles staticFiles;
-    readonly Dictionary<string, Func<RequestContext, string?>> routes;
+    readonly Dictionary<string, Func<RequestContext, string?>> routes = [];
 
     public GameServer(ServerOptions options)
     {
         this.options = options;
         var calendar = new CalendarFolder(options.Calendar);
         var switches = new Switches(calendar);
-        var notices = new Notices(calendar);
-        var news = new News(calendar);
-        var discounts = new Discounts(calendar);
-        var extras = new DailyExtras(calendar);
-        var caps = new CapOffers(calendar, switches);
-        var gifts = new Gifts(calendar, options.OperatorCodes);
-        var adverts = new Adverts(calendar);
+        AddCalendar(calendar, switches);
+        AddAdverts(new(calendar));
         var activities = new Activities(calendar);
         calendar.ThrowMistakes();
 
-        database = Database.Open(options.Database);
         staticFiles = new StaticFiles(calendar.Pictures, options.Bundles);
+        database = Database.Open(options.Database);
         var receipts = new Receipts(database);
         var players = new Players(database);
-        var daily = new DailyReward(database);
-        var card = new MonthCard(database);
-        var boards = new Leaderboards(database, activities);
-        var progress = new Progress(database, activities, boards, players);
-        var ranks = new RankRewards(activities, boards, progress);
-        var backups = new Backups(database);
-        var log = new ClientLog(database);
-        var realNames = new RealNames(database, switches);
-
-        routes = new()
-        {
-            ["GET q time"] = context => context.Now.ToString(),
-            ["GET q test"] = _ => Reply.Done,
-            ["POST i test"] = context => context.Text,
-            ["GET q lvldbmsg"] = context => context.Parameter switch
-            {
-                "activity_str" => notices.Read(context),
-                "shop_discount" => discounts.Read(context),
-                "daily_add_str" => extras.Read(context),
-                "_NewsCode_" => news.Read(context),
-                "_CapCode_" => caps.Read(),
-                "_OneGift_" => gifts.TypesThatWorkOnce(),
-                var name => switches.Read(name),
-            },
-
-            ["GET q dlyrwd"] = daily.Read,
-            ["GET i dlyrwd"] = receipts.Once(daily.Claim),
-            ["GET q recordmcard"] = card.Read,
-            ["POST i buymcard"] = receipts.Once(card.Buy),
-            ["POST q rewardmcard"] = receipts.Once(card.Claim),
-            ["GET q gift"] = context => gifts.Read(context.Parameter),
-
-            ["GET q activityInfo"] = activities.List,
-            ["GET q actInfo"] = activities.Describe,
-            ["GET q record"] = progress.Read,
-            ["GET i cd"] = progress.Start,
-            ["POST i uldsc"] = progress.Finish,
-            ["POST i msrwd"] = receipts.Once(progress.ClaimMilestone),
-            ["GET q rk"] = boards.Current,
-            ["GET q prk"] = boards.Previous,
-            ["GET q trk"] = boards.AllTime,
-            ["GET q slftrk"] = boards.OwnAllTime,
-            ["GET q playerNum"] = boards.PlayerNumber,
-            ["GET q playerPreInfo"] = ranks.Read,
-            ["GET i urwd"] = receipts.Once(ranks.Claim),
-            ["GET playerinfo.json"] = _ => RankRewards.Summary(),
-
-            ["POST i addPlayer"] = players.SetName,
-            ["GET q checkaccount"] = context => Backups.CheckPhone(context.Parameter),
-            [Backup] = backups.Save,
-            ["GET q prodata"] = backups.Read,
-            ["POST i paidInfo"] = log.Keep("paid"),
-            ["POST i upinfo"] = log.Keep("report"),
-            ["POST i shopping"] = log.Keep("shopping"),
-
-            ["POST /verify/id"] = realNames.Verify,
-            ["POST /check/qh"] = realNames.Check,
-            ["POST /uploaddata/qh"] = log.KeepSession,
-
-            ["GET /ads-server/housead"] = _ => adverts.Settings(),
-            ["POST /ads-server/loadBannerads"] = adverts.Banners,
-            ["POST /ads-server/getGift"] = context => gifts.Read(Json.Field(context.Text, "code")),
-            ["POST /ads-server/submitClick"] = _ => Reply.Done,
-            ["POST /gamebox-server/loadads"] = adverts.FirstPage,
-        };
+        AddRewards(new(database), new(database), receipts);
+        AddActivities(activities, players, receipts);
+        AddPlayers(players, new(database), new(database));
+        AddRealNames(new(database, switches));
     }
 
     /// <summary>Whether codes or numbers could be guessed with many such requests. A host limits them strictly.</summary>

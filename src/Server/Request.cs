@@ -1,6 +1,6 @@
 namespace Linxi.Server;
 
-/// <summary>One request, whichever road it came by.</summary>
+/// <summary>A request, from inside the program or over HTTP.</summary>
 public sealed class Request(string method, string target)
 {
     public string Method => method;

@@ -35,5 +35,6 @@ sealed record Measurement(string Name, double Value, long? Bytes, double? Budget
 
     public bool IsOver => IsMinimum ? Value < Budget : Value > Budget;
 
-    public void Print() => Console.WriteLine($"{Name,-72}{Value,10:0.000} {Unit,-2}{Budget,9:0.0}{Bytes,12:0 B}{(IsOver ? "  OVER" : "")}");
+    public void Print() =>
+        Console.WriteLine($"{Name,-72}{Value,10:0.000} {Unit,-2}{Budget,9:0.0}{Bytes,12:0 B}{(IsOver ? "  OVER" : "")}");
 }

@@ -112,8 +112,8 @@ public sealed record BotOptions
             if (used == 0) return null;
             args = args[used..];
         }
-        bool hasTask = options.All || options.InARow > 0 || options.Monkey > 0 || options.Cuts > 0 || options.Menus || options.Career
-            || options.Server != "" || options.Mission != "";
+        bool hasTask = options.All || options.InARow > 0 || options.Monkey > 0 || options.Cuts > 0 || options.Menus
+            || options.Career || options.Server != "" || options.Mission != "";
         return hasTask ? options : null;
     }
 }

@@ -1,20 +1,22 @@
 namespace Linxi.Bot;
 
-/// <summary>When the hero lost his health.</summary>
+/// <summary>Records when the hero lost health.</summary>
 sealed class Injuries
 {
     readonly double start = Time.Now;
     readonly List<(double Time, float Lost)> injuries = [];
     float health = float.NaN;
 
-    /// <summary>0 if he wasn't hurt.</summary>
+    /// <summary>The percentage of his losses before the last quarter of the mission; 0 if he wasn't hurt.</summary>
     public int EarlyPercentage
     {
         get
         {
             double lastQuarter = start + 0.75 * (Time.Now - start);
             float total = injuries.Sum(injury => injury.Lost);
-            return total == 0 ? 0 : (int)(100 * injuries.Where(injury => injury.Time < lastQuarter).Sum(injury => injury.Lost) / total);
+            return total == 0
+                ? 0
+                : (int)(100 * injuries.Where(injury => injury.Time < lastQuarter).Sum(injury => injury.Lost) / total);
         }
     }
 

@@ -31,6 +31,7 @@ public sealed record Outcome(string Mission, int Seed, Verdict Verdict)
     public static string Word(Verdict verdict) => verdict.ToString().ToLowerInvariant();
 
     public override string ToString() =>
-        $"{Mission} seed {Seed} {Word(Verdict)} seconds {Seconds:0.0} "
-        + $"kills {Kills} headshots {Headshots} shots {Shots} bullets {Bullets} health {Health:0} early {EarlyInjuries} score {Score}{(Rival > 0 ? $" rival {Rival}" : "")}{(Protected is { } left ? $" protected {left:0}" : "")}";
+        $"{Mission} seed {Seed} {Word(Verdict)} seconds {Seconds:0.0} kills {Kills} headshots {Headshots} "
+        + $"shots {Shots} bullets {Bullets} health {Health:0} early {EarlyInjuries} score {Score}"
+        + (Rival > 0 ? $" rival {Rival}" : "") + (Protected is { } left ? $" protected {left:0}" : "");
 }

@@ -50,11 +50,11 @@ sealed class RenderedRun
     /// <summary>A few after each mission, so that all have their turn.</summary>
     void LookAtScreens(int turn)
     {
-        string[] ways = [.. MenuScreens.ByWay.Keys.Order()];
+        string[] routes = [.. MenuScreens.ByRoute.Keys.Order()];
         foreach (int index in Enumerable.Range(turn * ScreensAtOnce, ScreensAtOnce))
-            if (ways[index % ways.Length] is var way && MenuScreens.Find(way) != null)
+            if (routes[index % routes.Length] is var route && MenuScreens.Find(route) != null)
             {
-                Menu.INSTANCE!.Go(way);
+                Menu.INSTANCE!.Go(route);
                 RunFrames(seconds: 2, until: () => false);
             }
     }

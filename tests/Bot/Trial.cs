@@ -3,7 +3,7 @@ namespace Linxi.Bot;
 /// <summary>Plays one mission from its loading screen to its result, and navigates the menus before and after.</summary>
 public static class Trial
 {
-    // In seconds; no mission takes half as long.
+    // In seconds: more than twice as long as any mission.
     const float Timeout = 600;
 
     public static bool HasBegun => HeroController.INSTANCE != null && !Time.Stopped;
@@ -77,8 +77,7 @@ public static class Trial
     static void Upgrade(string gun, float score)
     {
         if (GunDataResources.GetGun(gun) == null) throw new StartFailure($"There is no weapon \"{gun}\".");
-        foreach (var part in GunPlan.For(gun, score)?.Parts ?? [])
-            ProfileGunData.GetGunData(gun).levels[(int)part.Type]++;
+        GunPlan.For(gun, score)?.Take();
     }
 
     public static void AgreeAndEnter(HeadlessRun run)

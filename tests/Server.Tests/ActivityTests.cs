@@ -57,7 +57,8 @@ public sealed class ActivityTests
         Play(server, "late", 3000);
         server.Now += TimeSpan.FromDays(7);
         Assert.Equal(["gold,100", "texture,M21"], Rewards(server, "late"));
-        foreach (var (player, score) in new[] { ("first", 3000), ("late", 2000), ("third", 5), ("fourth", 5) }) Play(server, player, score);
+        foreach (var (player, score) in new[] { ("first", 3000), ("late", 2000), ("third", 5), ("fourth", 5) })
+            Play(server, player, score);
         server.Now += TimeSpan.FromDays(7);
         Assert.Equal("done gold,20", server.Get("i?k=urwd", "0_late", "on-its-way-for-a-week"));
         Assert.Equal("done gold,20", server.Get("i?k=urwd", "0_late", "on-its-way-for-a-week"));
@@ -114,7 +115,8 @@ public sealed class ActivityTests
                 server.Now = start.AddDays(day).AddHours(hour);
                 var running = JsonDocument.Parse(server.Get("q?k=activityInfo")).RootElement.EnumerateArray()
                     .Select(id => JsonDocument.Parse(server.Get("q?k=actInfo", id.GetString()!)).RootElement).ToList();
-                Assert.Equal(running.Count, running.Select(activity => activity.GetProperty("AREA_ID").GetString()).Distinct().Count());
+                Assert.Equal(running.Count,
+                    running.Select(activity => activity.GetProperty("AREA_ID").GetString()).Distinct().Count());
                 Assert.InRange(running.Count(activity => Ends(activity) - LastEntry > server.Now.ToUnixTimeMilliseconds()), 3, 5);
                 played.UnionWith(running.Select(activity => activity.GetProperty("STAGE_FILE_ID").GetString()!));
             }

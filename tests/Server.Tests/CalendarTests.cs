@@ -71,8 +71,9 @@ public sealed class CalendarTests
               { "when": { "yearly": "01-01", "days": 2 }, "rewards": "gold,5" }
             ]
             """);
-        folder.Write("notices.json", """
-            [{ "id": 1, "kind": "consume", "when": { "from": "2026-01-05", "days": 7 }, "title": { "en": "", "zh": "" }, "text": { "en": "", "zh": "" },
+        const string NoText = """{ "en": "", "zh": "" }""";
+        folder.Write("notices.json", $$"""
+            [{ "id": 1, "kind": "consume", "when": { "from": "2026-01-05", "days": 7 }, "title": {{NoText}}, "text": {{NoText}},
                "steps": [{ "amount": 50, "reward": "cash,1" }, { "amount": 50, "reward": "cash,2" }] }]
             """);
         folder.Write("gifts.json", "[ { \"code\": \"A\", \"type\": 1 }\n { } ]");

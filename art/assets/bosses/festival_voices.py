@@ -1,5 +1,8 @@
-"""What only the two guests of the festivals can utter: the dumpling giant booms in a dragon's wooden head, to the drum of its boat, and
-the Mandarin croaks with a throat that has not drawn breath for three hundred years. The rest they have from the other bosses."""
+"""What only the two guests of the festivals can utter.
+
+The dumpling giant booms in a dragon's wooden head, to the drum of its boat, and the Mandarin croaks with a throat that has not
+drawn breath for three hundred years. The rest they have from the other bosses.
+"""
 from dataclasses import replace
 
 import numpy as np

@@ -1,5 +1,5 @@
 """Those who shoot back. The left hand keeps to the weapon, wherever the right one takes it."""
-from assets.clips._errands import AT_EASE, struck
+from assets.clips._errands import struck
 from assets.people._hold import MACHINE_GUN, PISTOL, RIFLE, STANCE
 from kit.figure.motion import cycle, keyed, pulse, wave
 
@@ -29,11 +29,11 @@ def shot(hold, length, aim=None, back=.03, up=.03, chest=-3, **more):
 
 
 # The pistol held low, ready to come up.
-READY = PISTOL.both(STANCE.but(hips=(0, 0, -12), chest=(2, 0, 4), head=(-4, 0, 8), grip_r=(.05, .32, 1.09, 1), elbow_r=(.8, -.6, -.6),
-                               wrist_r=(4, 20), elbow_l=(.8, -.6, -.6), wrist_l=(0, 10)))
+READY = PISTOL.both(STANCE.but(hips=(0, 0, -12), chest=(2, 0, 4), head=(-4, 0, 8), grip_r=(.05, .32, 1.09, 1),
+                               elbow_r=(.8, -.6, -.6), wrist_r=(4, 20), elbow_l=(.8, -.6, -.6), wrist_l=(0, 10)))
 # One hand on the wound, the pistol in the other.
-BENT = STANCE.but(at=(.03, -.05, .84), hips=(14, -4, -18), spine=(10, -4, 4), chest=(10, -4, 6), neck=(-8, 0, 4), head=(-14, 4, 6),
-                  knee=10, jaw=6, hand_l=(-.13, -.02, -.36), elbow_l=(1, -.3, -.2), wrist_l=(20, 30))
+BENT = STANCE.but(at=(.03, -.05, .84), hips=(14, -4, -18), spine=(10, -4, 4), chest=(10, -4, 6), neck=(-8, 0, 4),
+                  head=(-14, 4, 6), knee=10, jaw=6, hand_l=(-.13, -.02, -.36), elbow_l=(1, -.3, -.2), wrist_l=(20, 30))
 HURT_AIM = BENT.but(grip_r=(.10, .54, 1.14, 1), elbow_r=(.6, 0, -1), wrist_r=(-14, 20))
 HURT_REST = BENT.plus(spine=(5, 0, 0), head=(8, 0, 0)).but(grip_r=(.20, .28, .92, 1), elbow_r=(1, -.5, -.4), wrist_r=(6, 20))
 
@@ -76,7 +76,8 @@ def reload_rifle():
     at_well = RIFLE.both(tipped).plus(grip_l=(-.02, -.16, -.10, 0))
     pouch = tipped.but(grip_l=(.06, .17, 1.10, 1), elbow_l=(1, -.5, -.3), wrist_l=(20, 10))
     return keyed((0, RIFLE.aim), (.3, at_well), (.45, at_well.plus(grip_l=(.02, 0, -.12, 0))), (.8, pouch), (.95, pouch),
-                 (1.25, at_well.plus(grip_l=(0, 0, -.05, 0))), (1.35, at_well), (1.5, at_well.plus(at=(0, -.01, 0))), (2, RIFLE.aim))
+                 (1.25, at_well.plus(grip_l=(0, 0, -.05, 0))), (1.35, at_well), (1.5, at_well.plus(at=(0, -.01, 0))),
+                 (2, RIFLE.aim))
 
 
 def reload_machine_gun():
@@ -87,8 +88,8 @@ def reload_machine_gun():
     hip = raised.but(grip_l=(.20, .04, .92, 1), elbow_l=(1, -.8, 0), wrist_l=(10, 10))
     handle = MACHINE_GUN.both(raised).plus(grip_l=(.02, -.16, .08, 0))
     return keyed((0, MACHINE_GUN.aim), (.35, at_box), (.6, at_box.plus(grip_l=(.10, 0, -.16, 0))), (1, hip), (1.2, hip),
-                 (1.65, at_box.plus(grip_l=(.03, 0, -.05, 0))), (1.8, at_box), (2.15, handle), (2.35, handle.plus(grip_l=(0, -.10, 0, 0))),
-                 (2.5, handle), (3, MACHINE_GUN.aim))
+                 (1.65, at_box.plus(grip_l=(.03, 0, -.05, 0))), (1.8, at_box), (2.15, handle),
+                 (2.35, handle.plus(grip_l=(0, -.10, 0, 0))), (2.5, handle), (3, MACHINE_GUN.aim))
 
 
 def pitched(degrees):

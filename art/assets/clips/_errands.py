@@ -44,21 +44,23 @@ def hobble(t):
     """Spares the right leg: the body drops on to the good one, a hand pressed on the wound."""
     spared = pulse(t, .62, .14)
     return upright(t, .918, .012, 4, 5).plus(
-        at=(.03 * spared, 0, -.012 * spared), hips=(7, 0, -5), spine=(5, 5 * spared, 0), chest=(7, 3, 0), head=(-6, -4 * spared, 0),
+        at=(.03 * spared, 0, -.012 * spared), hips=(7, 0, -5), spine=(5, 5 * spared, 0), chest=(7, 3, 0),
+        head=(-6, -4 * spared, 0),
     ).but(hand_r=(-.03, .20, -.50), elbow_r=(1, -.5, -.2), wrist_r=(20, 30), knee_r=2,
           hand_l=(.20, .10 - .10 * wave(t, .2), -.44), elbow_l=(1, -.5, -.6), wrist_l=(-10, 60), jaw=2 + 2 * wave(t))
 
 
 # Ducked behind the arms; the scare comes from a shot that was meant for somebody else.
-DUCKED = AT_EASE.plus(at=(0, -.16, -.36), hips=(34, 0, 0), spine=(16, 0, 0), chest=(14, 0, 0), neck=(14, 0, 0), head=(10, 0, 0)).but(
+DUCKED = AT_EASE.plus(at=(0, -.16, -.36), hips=(34, 0, 0), spine=(16, 0, 0), chest=(14, 0, 0), neck=(14, 0, 0),
+                      head=(10, 0, 0)).but(
     foot_l=(.14, .10, .085), foot_r=(.15, -.16, .12), sole_r=(38, 12), knee=12,
     hand_l=(-.11, .16, .22), hand_r=(-.11, .14, .24), elbow=(.8, .5, -.5), wrist=(25, 20))
 
 
 def cower(t):
     shiver = wave(11 * t)
-    return DUCKED.plus(at=(0, 0, .008 * wave(2 * t)), spine=(0, 0, 1.2 * shiver), head=(0, 4 * wave(2 * t), 12 * pulse(t, .55, .06)),
-                       hand=(.004 * shiver, 0, 0))
+    return DUCKED.plus(at=(0, 0, .008 * wave(2 * t)), spine=(0, 0, 1.2 * shiver),
+                       head=(0, 4 * wave(2 * t), 12 * pulse(t, .55, .06)), hand=(.004 * shiver, 0, 0))
 
 
 def pick_up():
@@ -76,14 +78,15 @@ def put_down():
                       foot_l=(.19, .06, .085), foot_r=(.19, -.02, .085), sole=(0, 16), knee=22)
     stretch = AT_EASE.plus(spine=(-8, 0, 0), chest=(-9, 0, 0), head=(-8, 0, 0), jaw=6).but(
         hand=(.02, -.13, -.40), elbow=(1, -.7, 0), wrist=(-30, 40), grip=(.22, .30, .95, 0))
-    return keyed((0, loaded(AT_EASE)), (.45, loaded(low)), (.55, loaded(low)), (.8, low.but(hand=(.16, .34, -.36), grip=(.3, .4, .4, 0))),
+    return keyed((0, loaded(AT_EASE)), (.45, loaded(low)), (.55, loaded(low)),
+                 (.8, low.but(hand=(.16, .34, -.36), grip=(.3, .4, .4, 0))),
                  (1.35, stretch), (1.6, stretch), (2, AT_EASE.but(grip=(.22, .30, .95, 0))))
 
 
 def struck(rest, hold=lambda pose: pose):
     """A blow from ahead, and a step back into balance."""
-    reel = rest.plus(at=(.03, -.14, -.05), hips=(-3, 0, 8), spine=(-6, 5, 12), chest=(-8, 6, 14), neck=(6, 6, 0), head=(12, 8, 14),
-                     foot_r=(.03, -.20, 0), jaw=14)
+    reel = rest.plus(at=(.03, -.14, -.05), hips=(-3, 0, 8), spine=(-6, 5, 12), chest=(-8, 6, 14), neck=(6, 6, 0),
+                     head=(12, 8, 14), foot_r=(.03, -.20, 0), jaw=14)
     return keyed((0, hold(rest)), (.12, hold(reel)), (.3, hold(reel.towards(rest, .25))), (1, hold(rest)))
 
 
@@ -110,8 +113,8 @@ def sit(t):
 
 def call():
     """Out of the left window with head and arm."""
-    lean = SEATED.plus(at=(.10, 0, .02), hips=(0, 14, 14), spine=(0, 10, 16), chest=(4, 8, 18), neck=(0, -6, 16), head=(-6, -10, 22),
-                       jaw=20)
+    lean = SEATED.plus(at=(.10, 0, .02), hips=(0, 14, 14), spine=(0, 10, 16), chest=(4, 8, 18), neck=(0, -6, 16),
+                       head=(-6, -10, 22), jaw=20)
 
     def wave_arm(out, up):
         return lean.but(hand_l=(out, .16, up), elbow_l=(1, -.2, -.3), wrist_l=(-5, 70))

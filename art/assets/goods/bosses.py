@@ -31,7 +31,8 @@ def at(position, rotation=(0, 0, 0), scale=1):
     return place
 
 
-CLEAVERS = [(f"Bip001 {side} Hand", at((x, -.46, 0), (35, 0, 0)), "Zombie/butcher_cleaver") for side, x in (("L", .17), ("R", -.17))]
+CLEAVERS = [(f"Bip001 {side} Hand", at((x, -.46, 0), (35, 0, 0)), "Zombie/butcher_cleaver")
+            for side, x in (("L", .17), ("R", -.17))]
 HYDRANT = [("Bip001 R Hand", at((-.23, -.49, 0), (50, 0, 0)) @ at((0, 0, 1.85), (0, -90, 0), 1.25), "Props/FireHose")]
 
 
@@ -153,8 +154,10 @@ PORTRAITS = {
     "prisoner": Portrait("ms_prison", ("Idle", .5), SODIUM, (SODIUM, SODIUM), bars, rise=-.2, height=1.6, turned=-14),
     "spider": Portrait("ms_jiayezi", ("Idle", 2.6), SICK, (SICK, (.7, 1, .5)), tunnel, rise=-.04, height=1.15, side=.0),
     "doctor": Portrait("ms_doctor", ("Idle", .5), COLD, (COLD, (1, .16, .10)), ward, rise=-.2, height=1.3, side=-.08, turned=-10),
-    "giant": Portrait("ms_firehose", ("Idle", .5), STEEL, (STEEL, (.8, .9, 1)), platform, HYDRANT, rise=.0, height=2.1, side=-.1, turned=10),
-    "werewolf": Portrait("ms_werewolf", ("Idle", .5), MOON, (MOON, (1, .3, .2)), rigging, rise=-.12, height=1.25, turned=-38, moon=True),
+    "giant": Portrait("ms_firehose", ("Idle", .5), STEEL, (STEEL, (.8, .9, 1)), platform, HYDRANT, rise=.0, height=2.1,
+                      side=-.1, turned=10),
+    "werewolf": Portrait("ms_werewolf", ("Idle", .5), MOON, (MOON, (1, .3, .2)), rigging, rise=-.12, height=1.25,
+                         turned=-38, moon=True),
 }
 
 

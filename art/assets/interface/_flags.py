@@ -31,7 +31,8 @@ def english():
     c.paint(union(*[c.line(5.4, *ends) for ends in diagonals]), "#f2f2ee")
     c.paint(union(*[c.line(1.9, *ends) for ends in diagonals]), "#c8202e")
     for half, colour in ((4.6, "#f2f2ee"), (2.8, "#c8202e")):
-        c.paint(union(c.box(WIDTH / 2 - half, 0, WIDTH / 2 + half, HEIGHT), c.box(0, HEIGHT / 2 - half, WIDTH, HEIGHT / 2 + half)), colour)
+        c.paint(union(c.box(WIDTH / 2 - half, 0, WIDTH / 2 + half, HEIGHT),
+                      c.box(0, HEIGHT / 2 - half, WIDTH, HEIGHT / 2 + half)), colour)
     return cloth(c)
 
 

@@ -80,17 +80,6 @@ def vignette():
     return c.paint(smoothstep(20, 70, c.distance(48, 48)))
 
 
-def blood_edge():
-    """Here because it covers the whole screen, and in software compressed textures take longer to draw."""
-    c = Canvas(320, 180, oversampling=1)
-    rim = (abs(c.x / 160 - 1) ** 3 + abs(c.y / 90 - 1) ** 3) ** (1 / 3)
-    ragged = rim + 0.035 * c.noise(9, 1) + 0.016 * c.noise(2.5, 2) + 0.006 * c.noise(0.8, 3)
-    c.paint(smoothstep(0.5, 1.05, rim) * 0.6, "#c8c8c8")
-    drops = smoothstep(0, 0.25, c.noise(1.3, 4) - 9 * (1.04 - ragged) - 0.9)
-    return c.paint(union(smoothstep(0.84, 1.08, ragged), drops * 0.7) * 0.9,
-                   c.gradient(ragged, (0.8, "#ffffff"), (1.2, "#585858")))
-
-
 def spotlight():
     """Dark, with a clear middle of any size."""
     c = Canvas(64, 64, border=24, oversampling=1)
@@ -106,5 +95,4 @@ def health_cells():
 
 
 SPRITES = {draw.__name__: draw for draw in (
-    white, panel, plate, frame, keycap, disc, ring, spinner, glow, fade, fade_up, band, vignette, blood_edge, spotlight,
-    health_cells)}
+    white, panel, plate, frame, keycap, disc, ring, spinner, glow, fade, fade_up, band, vignette, spotlight, health_cells)}

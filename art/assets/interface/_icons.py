@@ -91,7 +91,8 @@ def envelope(c):
 
 
 def door(c):
-    return union(cut(c.box(5, 5, 22, 36, 1), c.box(8.4, 8.4, 18.6, 32.6)), c.box(13, 18.2, 30, 21.8), c.polygon((27, 12), (36, 20), (27, 28)))
+    return union(cut(c.box(5, 5, 22, 36, 1), c.box(8.4, 8.4, 18.6, 32.6)), c.box(13, 18.2, 30, 21.8),
+                 c.polygon((27, 12), (36, 20), (27, 28)))
 
 
 def globe(c):
@@ -105,7 +106,8 @@ def pistol(c):
 
 
 def wrench(c):
-    jaws = [cut(c.disc(x, y, 8.5), c.line(6.4, (x, y), (x + way * 9, y - way * 9))) for x, y, way in ((28.5, 11.5, 1), (11.5, 28.5, -1))]
+    jaws = [cut(c.disc(x, y, 8.5), c.line(6.4, (x, y), (x + way * 9, y - way * 9)))
+            for x, y, way in ((28.5, 11.5, 1), (11.5, 28.5, -1))]
     return union(*jaws, c.line(6.5, (15, 25), (25, 15)))
 
 
@@ -170,7 +172,8 @@ SHAPES = {
     "goal": lambda c: union(c.edge(c.star(20, 20, 18, 18, 2), 3), c.star(20, 20, 8, 8, 2)),
     "star": lambda c: c.star(20, 21.5, 18, 7.8),
     "lock": lock,
-    "warning": lambda c: cut(c.grown(c.polygon((20, 6), (35, 33), (5, 33)), 2), c.box(18.2, 14, 21.8, 25, 1.4), c.disc(20, 29, 2.2)),
+    "warning": lambda c: cut(c.grown(c.polygon((20, 6), (35, 33), (5, 33)), 2), c.box(18.2, 14, 21.8, 25, 1.4),
+                             c.disc(20, 29, 2.2)),
     "gear": gear,
     "mouse_left": lambda c: mouse(c, -1),
     "mouse_right": lambda c: mouse(c, 1),

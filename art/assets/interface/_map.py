@@ -71,7 +71,8 @@ def scope(c):
 
 def clipboard(c):
     board = cut(c.box(7, 6, 33, 37, 2), c.box(10, 11, 30, 34))
-    lines = [part for y in (17, 23.5, 30) for part in (c.line(2.2, (12.2, y - 1), (14, y + 1), (17, y - 2.4)), c.box(19, y - 1.2, 28, y + 1.2))]
+    lines = [part for y in (17, 23.5, 30) for part in (c.line(2.2, (12.2, y - 1), (14, y + 1), (17, y - 2.4)),
+                                                       c.box(19, y - 1.2, 28, y + 1.2))]
     return union(board, c.box(14, 3, 26, 9, 1.5), *lines)
 
 

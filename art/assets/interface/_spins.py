@@ -20,7 +20,8 @@ def silver(turn):
     c.paint(c.disc(x, middle, radius * squeeze, radius), c.gradient(c.y, (2, "#ffffff"), (middle, "#c3ccd5"), (SIZE, "#78838f")))
     c.paint(c.disc(x, middle, radius * 0.78 * squeeze, radius * 0.78), c.gradient(c.y, (4, "#6f7b88"), (SIZE, "#c9d2db")))
     corners = [(math.sin(i * math.pi / 5), -math.cos(i * math.pi / 5), 0.26 if i % 2 else 0.6) for i in range(10)]
-    return c.paint(c.polygon(*[(x + dx * r * radius * squeeze, middle + dy * r * radius) for dx, dy, r in corners]), "#f4f8fb").outline(0.7)
+    return c.paint(c.polygon(*[(x + dx * r * radius * squeeze, middle + dy * r * radius) for dx, dy, r in corners]),
+                   "#f4f8fb").outline(0.7)
 
 
 def gem(turn):
@@ -34,7 +35,8 @@ def gem(turn):
     table, girdle, tip = ring(9.5, 8, 0.5), ring(17, 16, 0), (SIZE / 2, 37, 1)
     faces = []
     for i in range(SIDES):
-        faces += [(girdle[i], girdle[i + 1], tip), (girdle[i], girdle[i + 1], table[i]), (girdle[i + 1], table[i], table[(i + 1) % SIDES])]
+        faces += [(girdle[i], girdle[i + 1], tip), (girdle[i], girdle[i + 1], table[i]),
+                  (girdle[i + 1], table[i], table[(i + 1) % SIDES])]
     for face in faces:
         if sum(corner[2] for corner in face if corner is not tip) > 0:
             continue  # looks away

@@ -1,7 +1,7 @@
 """The catalogue of all missions, from one table.
 
-A list of a map has the scores that its missions recommend, what they pay at first, and their stars less one. A mission's script is
-named by its map, the number of the list and its own.
+A list of a map has the scores that its missions recommend, what they pay at first, and their stars less one. A mission's
+script is named by its map, the number of the list and its own.
 """
 import json
 from dataclasses import dataclass
@@ -128,7 +128,8 @@ def written(value, indent=""):
     if isinstance(value, list):
         return "[\n" + ",\n".join(indent + "  " + written(item, indent + "  ") for item in value) + f"\n{indent}]"
     if isinstance(value, dict) and any(isinstance(item, (list, dict)) for item in value.values()):
-        return "{\n" + ",\n".join(f"{indent}  {json.dumps(key)}: {written(item, indent + '  ')}" for key, item in value.items()) + f"\n{indent}}}"
+        return "{\n" + ",\n".join(f"{indent}  {json.dumps(key)}: {written(item, indent + '  ')}"
+                                  for key, item in value.items()) + f"\n{indent}}}"
     return json.dumps(value)
 
 

@@ -10,7 +10,8 @@ CART = """<Model name="cart" path="bundles/_SceneMine01/MineCart" position="21.4
 
 publish_cards("Mine", Shot(SUNDOWN, (-78.6, 9.2, 44), 238, 13, [
     Extra("msminer_lamp", 5.4, -2.4), Extra("msminer_apron", 7.2, 2.6), *crowd(6, (10, 20), (-6, 7), MINERS)], floor=BENCH), {
-    "00_00": Shot(SUNDOWN, (78, 9.3, 34.4), 262, 6, [Extra("mfforeman_bowler", 5.6, .4), *crowd(5, (8, 16), (-3.4, 4), MINERS)], floor=BENCH),
+    "00_00": Shot(SUNDOWN, (78, 9.3, 34.4), 262, 6, [Extra("mfforeman_bowler", 5.6, .4), *crowd(5, (8, 16), (-3.4, 4), MINERS)],
+                  floor=BENCH),
     "00_01": Shot(FLOODLIT, (-89.6, 9.2, 40.6), 4, 5, [
         alive("porter", 5.6, -2.2, "Idle", 20), *crowd(4, (8.4, 13), (-1.2, 1.6), MINERS)], floor=BENCH),
     "00_02": Shot(SUNDOWN, (28.4, 9.4, 33.4), 243, 3, [

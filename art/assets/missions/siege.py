@@ -1,8 +1,9 @@
-from kit.photographs import BRIDGE, FREIGHT, PRISON, RUN, SQUARE, Extra, Shot, alive, crowd, publish, publish_cards
+from kit.photographs import BRIDGE, FREIGHT, PRISON, RUN, SQUARE, Extra, Shot, alive, crowd, publish
 
 YARD, QUAY = "PrisonOutside01Day", -11.2
 CONVICTS = ["msconvict_orange", "msconvict_ink", "msconvict_orange"]
-TRAIN = """<Object position="%s 0 0" rotation="0 270 0"> <Model path="Props/WorksTrain"/> <BlobShadow size="7" length="16"/> </Object>"""
+TRAIN = ('<Object position="%s 0 0" rotation="0 270 0"> '
+         '<Model path="Props/WorksTrain"/> <BlobShadow size="7" length="16"/> </Object>')
 
 publish({
     "Siege_03_00": Shot(PRISON, (4, 9.8, 21), 38, 15, [Extra("ms_prison", 10.5, -.8, "ms_prison/Idle", height=9.7)]),
@@ -17,8 +18,8 @@ publish({
           </Model>
         </Object>"""),
     "Siege_00_02": Shot(FREIGHT, (4, 2.3, -24), 92, 7, [
-        alive("porter", 5, -.8, "Carry", 24, load="MedicineCase"), *crowd(6, (9, 20), (-3, 4), clips=RUN,
-                                                                          looks=["msman_jacket", "fswoman_coat", "mswalker_grey"])]),
+        alive("porter", 5, -.8, "Carry", 24, load="MedicineCase"),
+        *crowd(6, (9, 20), (-3, 4), clips=RUN, looks=["msman_jacket", "fswoman_coat", "mswalker_grey"])]),
     "Siege_00_03": Shot(YARD, (22, 2.3, 2), 270, 7, [
         alive("patient", 4.6, .8, "Limp", -14), *crowd(7, (9, 20), (-3.4, 3), CONVICTS)]),
     "Siege_00_04": Shot(FREIGHT, (82, 1.7, 3.6), 93, 13, [
@@ -31,18 +32,15 @@ publish({
     "Siege_00_07": Shot(PRISON, (16, 1.9, 2), 268, 7, [
         Extra("msjumper_long", 6.4, 1.7, "msjumper_long/Crouch"), Extra("mshunter_hood", 8, -1.6, "mshunter_hood/Flight", 2),
         *crowd(3, (14, 20), (-3, 3), CONVICTS)]),
-})
-
-publish_cards("Siege", Shot(FREIGHT, (-38.6, 5, 0), 90, -4, crowd(11, (11.5, 24), (-4, 4), clips=RUN), TRAIN % -37, floor=0), {
-    "00_08": Shot(YARD, (9, 2.2, 1), 232, 6, [
+    "Siege_00_08": Shot(YARD, (9, 2.2, 1), 232, 6, [
         Extra("mspolice_blue", 5, 1), *crowd(8, (7, 18), (-4, 4), CONVICTS, RUN)], floor=0),
-    "00_09": Shot(BRIDGE, (-2.6, QUAY + 3.2, -1.6), 2, 7, crowd(5, (7, 12), (-2.2, 2.4)), f"""
+    "Siege_00_09": Shot(BRIDGE, (-2.6, QUAY + 3.2, -1.6), 2, 7, crowd(5, (7, 12), (-2.2, 2.4)), f"""
         <Object template="Item/Siege/Breastwork" position="-2.4 {QUAY} 4" rotation="0 4 0"/>""", floor=QUAY),
-    "00_10": Shot(BRIDGE, (24, 2.2, 0), 88, 10, crowd(7, (8, 20), (-4, 4), clips=RUN), """
+    "Siege_00_10": Shot(BRIDGE, (24, 2.2, 0), 88, 10, crowd(7, (8, 20), (-4, 4), clips=RUN), """
         <Object template="Item/Others/helicopter_1" active="true" position="43 10 -3" rotation="4 232 -6"/>""", floor=0),
-    "00_11": Shot(FREIGHT, (-60, 3, 7.4), 112, 8, crowd(6, (17, 30), (-7, 1), clips=RUN), TRAIN % -21.8, floor=0),
-    "01_00": Shot(SQUARE, (7, 2.2, -15), 172, 9, crowd(6, (6, 15), (-4, 3)), """
+    "Siege_00_11": Shot(FREIGHT, (-60, 3, 7.4), 112, 8, crowd(6, (17, 30), (-7, 1), clips=RUN), TRAIN % -21.8, floor=0),
+    "Siege_01_00": Shot(SQUARE, (7, 2.2, -15), 172, 9, crowd(6, (6, 15), (-4, 3)), """
         <Object template="Item/GiftBox" position="5.4 0.3 -20" rotation="0 200 0"/>""", floor=.3),
-    "01_01": Shot(BRIDGE, (-9, 2.3, -1), 268, 8, crowd(8, (7, 18), (-4, 4)), floor=0),
-    "01_02": Shot(PRISON, (9, 2.2, -13), 196, 9, crowd(6, (5, 14), (-3.4, 3.4), CONVICTS), floor=0),
+    "Siege_01_01": Shot(BRIDGE, (-9, 2.3, -1), 268, 8, crowd(8, (7, 18), (-4, 4)), floor=0),
+    "Siege_01_02": Shot(PRISON, (9, 2.2, -13), 196, 9, crowd(6, (5, 14), (-3.4, 3.4), CONVICTS), floor=0),
 })

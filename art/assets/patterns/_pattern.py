@@ -10,7 +10,7 @@ from PIL import Image, ImageDraw
 from scipy import ndimage
 
 from kit import paths
-from kit.sdf import F, noise, step
+from kit.sdf import F, noise
 
 # The face takes the lower part of the texture, what shows of the inside a strip above it.
 FACE, STRIP = .875, (.90, .985)

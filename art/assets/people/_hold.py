@@ -5,7 +5,8 @@ from kit.figure.pose import UPRIGHT
 STANCE = UPRIGHT.but(at=(.01, -.01, .93), hips=(1, 0, -24), spine=(2, 0, 4), chest=(3, 0, 8), neck=(4, 0, 4), head=(-5, 0, 9),
                      foot_l=(.11, .17, .085), sole_l=(0, 2), foot_r=(.15, -.14, .085), sole_r=(0, 36), knee=8)
 
-PISTOL = Hold(STANCE.but(grip_r=(.03, .50, 1.40, 1), elbow_r=(.8, 0, -1), wrist_r=(-22, 0), elbow_l=(.8, 0, -1), wrist_l=(-14, 0)),
+PISTOL = Hold(STANCE.but(grip_r=(.03, .50, 1.40, 1), elbow_r=(.8, 0, -1), wrist_r=(-22, 0), elbow_l=(.8, 0, -1),
+                         wrist_l=(-14, 0)),
               fore_end=(.058, -.050, -.077))
 
 RIFLE = Hold(STANCE.but(hips=(2, 0, -34), chest=(5, 0, 9), neck=(8, -5, 6), head=(0, -9, 14),

@@ -35,7 +35,8 @@ class BandedHelmet(Helmet):
 make("volunteer", Look(
     skin=(.92, .63, .46),
     build=Build(limbs=1.06, waist=1, shoulders=1.05, neck=1.08),
-    face=Face(size=1.06, width=1, jaw=1.08, chin=1.15, brow=.6, nose=.9, nose_width=1.1, cheeks=.2, scowl=.1, eyes_open=1.1, gape=.06,
+    face=Face(size=1.06, width=1, jaw=1.08, chin=1.15, brow=.6, nose=.9, nose_width=1.1, cheeks=.2, scowl=.1,
+              eyes_open=1.1, gape=.06,
               snarl=0, mouth_width=.85, beard=.55, lips=(.60, .37, .33), iris=(.26, .34, .24), brows=(.28, .18, .10)),
     clothes=[Top(SAND, sleeves=(.93, .93), hem=.92, loose=.010, collar=.018, torn=0), Armband(),
              Vest((.47, .36, .22), thick=.030, hem=1.09, pouches=POUCHES), Scarf((.80, .58, .30)),

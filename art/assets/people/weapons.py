@@ -4,7 +4,7 @@ from mathutils import Matrix
 
 from assets.people._hold import MACHINE_GUN, PISTOL, RIFLE
 from kit import bake, export, hard, paths
-from kit.finishes import BLUED, BRASS, CANVAS, GLASS, HOLLOW, PARKERISED, POLYMER, STEEL, WALNUT
+from kit.finishes import BLUED, BRASS, CANVAS, GLASS, PARKERISED, POLYMER, STEEL, WALNUT
 from kit.surface import Surface
 
 
@@ -42,7 +42,8 @@ def long_arm(kit, stock, barrel, magazine):
     kit.plate([(.075, .020), (-.190, .020), (-.190, .070, .004), (.075, .070, .010)], -.018, .018, PARKERISED, .003)
     kit.loft("y", [(.07, .018, .064, .016), (.16, .000, .060, .017), (.34, -.055, .058, .020)], stock, .004, square=3, sides=10)
     kit.plate([(.020, .022), (-.022, .022), (-.004, -.070, .01), (.040, -.070, .01)], -.015, .015, stock, .004)
-    kit.loft("y", [(-.185, .022, .070, .020), (-.30, .020, .074, .024), (-.44, .026, .070, .021)], stock, .003, square=3, sides=10)
+    kit.loft("y", [(-.185, .022, .070, .020), (-.30, .020, .074, .024), (-.44, .026, .070, .021)], stock, .003,
+             square=3, sides=10)
     kit.bar([(-.024, .020), (-.064, .014), (-.066, -.010), (-.018, -.014)], .009, .004, BLUED)
     kit.tube((0, -.42, kit.bore), (0, barrel, kit.bore), .010, BLUED, sides=8)
     kit.plate(magazine, -.011, .011, BLUED, .003)
@@ -71,11 +72,14 @@ def marksman_rifle():
 
 def machine_gun():
     kit = begin("machine_gun", .052)
-    kit.plate([(.150, .010), (-.230, .010), (-.230, .088, .006), (.060, .092, .010), (.150, .070, .010)], -.026, .026, PARKERISED, .004)
-    kit.loft("y", [(.145, .016, .072, .020), (.24, .000, .074, .024), (.34, -.020, .080, .024)], POLYMER, .004, square=3.4, sides=10)
+    kit.plate([(.150, .010), (-.230, .010), (-.230, .088, .006), (.060, .092, .010), (.150, .070, .010)], -.026, .026,
+              PARKERISED, .004)
+    kit.loft("y", [(.145, .016, .072, .020), (.24, .000, .074, .024), (.34, -.020, .080, .024)], POLYMER, .004,
+             square=3.4, sides=10)
     kit.plate([(.020, .014), (-.024, .014), (-.006, -.080, .01), (.042, -.080, .01)], -.016, .016, POLYMER, .004)
     kit.bar([(-.026, .012), (-.070, .006), (-.072, -.018), (-.020, -.022)], .010, .005, BLUED)
-    kit.loft("y", [(-.225, .014, .078, .028), (-.36, .014, .078, .030), (-.46, .020, .072, .026)], POLYMER, .004, square=3, sides=10)
+    kit.loft("y", [(-.225, .014, .078, .028), (-.36, .014, .078, .030), (-.46, .020, .072, .026)], POLYMER, .004,
+             square=3, sides=10)
     kit.tube((0, -.44, kit.bore), (0, -.70, kit.bore), .013, BLUED, sides=10)
     kit.tube((0, -.70, kit.bore), (0, -.76, kit.bore), .019, BLUED, sides=10, hole=.010)
     kit.bar([(-.24, .092), (-.25, .150), (-.33, .155), (-.345, .150)], .016, .012, POLYMER)

@@ -4,7 +4,8 @@ import numpy as np
 from kit.level import props
 from kit.level.surfaces import METAL
 
-YELLOW, BLACK, RED, STEEL = METAL.tinted(1.5, 1.1, .12), METAL.tinted(.10, .10, .11), METAL.tinted(1.7, .10, .07), METAL.tinted(.7, .72, .76)
+YELLOW, BLACK, RED, STEEL = (
+    METAL.tinted(1.5, 1.1, .12), METAL.tinted(.10, .10, .11), METAL.tinted(1.7, .10, .07), METAL.tinted(.7, .72, .76))
 
 
 def button(site):

@@ -5,7 +5,7 @@ from assets.props._vehicle import PANES, WINDOW, driver, seat, write
 from kit import bake, hard
 from kit.finishes import BLACK, CANVAS, HOLLOW, PAINT, PLASTIC, POLYMER, STEEL
 from kit.marks import lettering, stamp
-from kit.sdf import clouds, noise, step
+from kit.sdf import clouds, step
 
 FLOOR, MAST = .62, 2.98
 LACQUER = PAINT.tinted(.27, .30, .21)
@@ -58,11 +58,12 @@ kit.loft("y", [(-.75, 2.06, 2.16, .2), (-.4, 2.02, 2.42, .44), (.3, 2, 2.6, .52)
                (2.5, 1.8, 2.02, .18)], LACQUER, bevel=0, square=3, sides=16, between=1)
 kit.loft("y", [(1.7, 1.3, 2.04, .42), (2.5, 1.46, 1.97, .25), (4, 1.62, 1.97, .17), (5.6, 1.78, 2, .1), (6, 1.82, 1.98, .06)],
          LACQUER, bevel=0, sides=14, between=1)
-kit.plate([(5.05, 1.9), (5.62, 3, .15), (6.12, 3.08, .1), (5.98, 1.9), (5.9, 1.34, .08), (5.62, 1.34, .1), (5.45, 1.8)], -.045, .045,
-          LACQUER, bevel=.02)
+kit.plate([(5.05, 1.9), (5.62, 3, .15), (6.12, 3.08, .1), (5.98, 1.9), (5.9, 1.34, .08), (5.62, 1.34, .1), (5.45, 1.8)],
+          -.045, .045, LACQUER, bevel=.02)
 kit.box((-1.02, 4.62, 1.84), (1.02, 5, 1.89), LACQUER, bevel=.015)
 for side in (-1, 1):
-    kit.plate([(4.5, 1.62, .08), (4.6, 2.2, .1), (5, 2.22, .08), (5.12, 1.6, .08)], side * 1.02 - .018, side * 1.02 + .018, LACQUER, bevel=0)
+    kit.plate([(4.5, 1.62, .08), (4.6, 2.2, .1), (5, 2.22, .08), (5.12, 1.6, .08)], side * 1.02 - .018, side * 1.02 + .018,
+              LACQUER, bevel=0)
     skid = [(-2.15, .34), (-1.95, .12), (-1.7, .045), (1.45, .045)]
     for (y0, z0), (y1, z1) in zip(skid, skid[1:]):
         kit.tube((side * 1.02, y0, z0), (side * 1.02, y1, z1), .042, BLACK, sides=8)
@@ -83,7 +84,8 @@ with kit.moving("Fittings"):
         for z in (2.2, 2.26, 2.32):
             kit.box((side * .53 - .015, -.15, z), (side * .53 + .015, .45, z + .02), STEEL, bevel=0)
         kit.box((side * 1.02 - .07, -.6, .08), (side * 1.02 + .07, .5, .1), BLACK, bevel=0)
-        kit.box((side * .98 - .03, 4.76, 1.88), (side * .98 + .03, 4.84, 1.95), PLASTIC.tinted(*((.1, .8, .3) if side < 0 else (.9, .1, .06))))
+        kit.box((side * .98 - .03, 4.76, 1.88), (side * .98 + .03, 4.84, 1.95),
+                PLASTIC.tinted(*((.1, .8, .3) if side < 0 else (.9, .1, .06))))
         kit.box((side * .815 - .02, -.66, 1.1), (side * .815 + .02, -.52, 1.13), STEEL, bevel=0)
     kit.box((-.83, -.45, 1.965), (-.80, 2.3, 2.0), STEEL, bevel=0)
     kit.box((-.84, -.45, .58), (-.79, 2.2, .61), STEEL, bevel=0)
@@ -121,8 +123,10 @@ with kit.moving("Cabin"):
         kit.box((-.64, y - .05, 1.74), (-.56, y + .05, 1.78), BLACK, bevel=.01)
     kit.box((.34, .2, FLOOR), (.68, .66, FLOOR + .24), PLASTIC.tinted(.62, .60, .54), bevel=.02)
     kit.box((.1, .42, FLOOR), (.28, .72, FLOOR + .19), PAINT.tinted(.23, .26, .17), bevel=.01)
-    kit.lathe((.5, -.12, FLOOR + .03), (0, 0, 1), [(0, .1), (0, .17), (.07, .17), (.07, .1)], CANVAS.tinted(.55, .48, .34), sides=14)
-    kit.lathe((.56, 1.08, 1.45), (0, 0, 1), [(0, .055), (.3, .055), (.35, .02), (.4, .02)], PLASTIC.tinted(.75, .08, .05), sides=10)
+    kit.lathe((.5, -.12, FLOOR + .03), (0, 0, 1), [(0, .1), (0, .17), (.07, .17), (.07, .1)], CANVAS.tinted(.55, .48, .34),
+              sides=14)
+    kit.lathe((.56, 1.08, 1.45), (0, 0, 1), [(0, .055), (.3, .055), (.35, .02), (.4, .02)], PLASTIC.tinted(.75, .08, .05),
+              sides=10)
     kit.box((-.1, .2, 2.0), (.1, .34, 2.055), PLASTIC.tinted(1, .4, .2), bevel=.01)
 
 
@@ -133,7 +137,8 @@ def texels(place):
 
 def lined(place, normal):
     inwards = (normal[0] * place[0] + normal[2] * (place[2] - 1.3) + normal[1] * (place[1] + .5)) < 0
-    return is_inside(place) * inwards * ~((np.abs(place[0]) < .7) & (place[2] > FLOOR + .02) & (place[2] < 2.0) & (place[1] < 1.1)) * .92
+    return (is_inside(place) * inwards
+            * ~((np.abs(place[0]) < .7) & (place[2] > FLOOR + .02) & (place[2] < 2.0) & (place[1] < 1.1)) * .92)
 
 
 def seal(place, normal):
@@ -185,14 +190,17 @@ def dust(place, normal):
 
 
 def dials(place, normal):
-    on_panel = (normal[1] > .5) * (np.abs(place[0]) < .47) * (place[2] > 1.0) * (place[2] < 1.25) * (place[1] < -1.7) * (place[1] > -1.9)
+    on_panel = ((normal[1] > .5) * (np.abs(place[0]) < .47)
+                * (place[2] > 1.0) * (place[2] < 1.25) * (place[1] < -1.7) * (place[1] > -1.9))
     x, z = (place[0] + .47) % .12 - .06, (place[2] - 1.0) % .115 - .0575
     ring = np.abs(np.hypot(x, z) - .036)
     return on_panel * np.maximum(step(.008, .004, ring), step(.006, .003, np.abs(x - z * .6)) * (np.hypot(x, z) < .03))
 
 
-marks = [(lined, (.19, .20, .18)), (ribs, (.07, .07, .06)), (tread, (.40, .40, .38)), (quilting, (.10, .10, .09)), (band, (.72, .70, .62)),
-         (seams, (.05, .05, .04)), (seal, (.07, .07, .065)), (rivets, (.10, .11, .08)), (soot, (.05, .05, .05)), (dust, (.24, .21, .17)), (dials, (.45, 1, .62))]
+marks = [(lined, (.19, .20, .18)), (ribs, (.07, .07, .06)), (tread, (.40, .40, .38)), (quilting, (.10, .10, .09)),
+         (band, (.72, .70, .62)),
+         (seams, (.05, .05, .04)), (seal, (.07, .07, .065)), (rivets, (.10, .11, .08)), (soot, (.05, .05, .05)),
+         (dust, (.24, .21, .17)), (dials, (.45, 1, .62))]
 marks += [(stamp(lettering("LX 21"), (way * .2, 3.5, 1.79), (way, 0, 0), .2), (.74, .72, .64)) for way in (-1, 1)]
 marks += [(stamp(lettering("RESCUE"), (.8, .5, .86), (1, 0, 0), .2), (.72, .70, .62))]
 write(kit, marks, scale=12, density=texels, details={"Fittings": .05, "Cabin": .07})

@@ -31,8 +31,8 @@ def windows():
 
 
 wells = [kit.tube((side * .58, y, TYRE), (side * 1.1, y, TYRE), TYRE + .07, sides=16) for y in AXLES for side in (-1, 1)]
-kit.loft("y", [(-2.62, .50, .92, .84), (-2.5, .38, 1.02, .91), (-1.9, .34, 1.07, .94), (-1, .32, 1.12, .95), (2.55, .36, RIM, .95),
-               (2.62, .42, RIM - .02, .92)], LACQUER, bevel=.014, square=7, sides=24).cut(
+kit.loft("y", [(-2.62, .50, .92, .84), (-2.5, .38, 1.02, .91), (-1.9, .34, 1.07, .94), (-1, .32, 1.12, .95),
+               (2.55, .36, RIM, .95), (2.62, .42, RIM - .02, .92)], LACQUER, bevel=.014, square=7, sides=24).cut(
     *wells, kit.box((-.80, .74, BED), (.80, 2.54, 2)), kit.box((-.76, -.98, .5), (.76, .52, 2)))
 cab(0, LACQUER, bevel=.012).cut(cab(.05), *windows(), kit.box((-.8, -1, .9), (.8, .5, 1.06)))
 with kit.moving(PANES):
@@ -77,8 +77,8 @@ with kit.moving("Cabin"):
     for start, end in zip(ring, ring[1:]):
         kit.tube(start, end, .014, BLACK, sides=5)
     # What he saved.
-    kit.lathe((-.47, 1.08, BED + .02), (0, 0, 1), [(0, .2), (0, TYRE - .06), (.04, TYRE - .02), (.17, TYRE - .02), (.21, TYRE - .07),
-                                                   (.21, .2)], RUBBER, sides=18)
+    kit.lathe((-.47, 1.08, BED + .02), (0, 0, 1), [(0, .2), (0, TYRE - .06), (.04, TYRE - .02), (.17, TYRE - .02),
+                                                   (.21, TYRE - .07), (.21, .2)], RUBBER, sides=18)
     kit.lathe((-.47, 1.08, BED + .04), (0, 0, 1), [(0, .21), (.12, .19), (.13, .06)], RUST, sides=12)
     kit.box((.36, .86, BED), (.74, 1.12, BED + .34), TIMBER, bevel=.008)
     kit.box((.46, 1.22, BED), (.74, 1.36, BED + .38), PAINT.tinted(.42, .09, .05), bevel=.03, steps=2)
@@ -96,7 +96,8 @@ def on_bed(place):
 
 
 def ridges(place, normal):
-    return (normal[2] > .8) * (np.abs(place[2] - BED) < .012) * on_bed(place) * step(.016, .006, np.abs(place[0] % .1 - .05)) * .55
+    return ((normal[2] > .8) * (np.abs(place[2] - BED) < .012) * on_bed(place)
+            * step(.016, .006, np.abs(place[0] % .1 - .05)) * .55)
 
 
 def bare_metal(place, normal):
@@ -116,14 +117,17 @@ def shut_lines(place, normal):
 def rust(place, normal):
     arches = np.abs(np.hypot(np.abs(place[1] + .05) - 1.57, place[2] - TYRE) - TYRE - .1)
     spread = clouds(place, .22, 8, 5) + step(.75, .35, place[2]) * .8 + step(.12, 0, arches) * .8 + on_bed(place) * .35
-    return step(1.15, 1.4, spread) * (place[2] < RIM + .02) * (np.hypot(np.abs(place[1] + .05) - 1.57, place[2] - TYRE) > TYRE + .03) * .9
+    return (step(1.15, 1.4, spread) * (place[2] < RIM + .02)
+            * (np.hypot(np.abs(place[1] + .05) - 1.57, place[2] - TYRE) > TYRE + .03) * .9)
 
 
 def mud(place, normal):
     return step(.8, .2, place[2] + clouds(place, .3, 3) * .14) * .8
 
 
-marks = [(bare_metal, (.36, .35, .33)), (ridges, (.09, .08, .07)), (rust, (.27, .15, .09)), (mud, (.20, .17, .13)), (shut_lines, (.05, .04, .03))]
-marks += [(stamp(lettering("LINXI HARDWARE"), (way * .95, -.22, .76), (way, 0, 0), .11, worn=.5), (.80, .78, .70)) for way in (-1, 1)]
+marks = [(bare_metal, (.36, .35, .33)), (ridges, (.09, .08, .07)), (rust, (.27, .15, .09)), (mud, (.20, .17, .13)),
+         (shut_lines, (.05, .04, .03))]
+marks += [(stamp(lettering("LINXI HARDWARE"), (way * .95, -.22, .76), (way, 0, 0), .11, worn=.5), (.80, .78, .70))
+          for way in (-1, 1)]
 marks.append((stamp(lettering("LX 308"), (0, 2.72, .52), (0, 1, 0), .1), (.08, .08, .1)))
 write(kit, marks, scale=10, density=lambda place: 1.7 if on_bed(np.array(place)) else 1, details={"Fittings": .05, "Cabin": .07})

@@ -30,4 +30,5 @@ def wet(place, normal):
     return step(.3, 1.6, noise(place, .03, 4, (1, 1, 12)) + step(.9, .1, place[2]) * .8) * .7
 
 
-write(kit, [(wet, (.10, .14, .07)), (stamp(lettering("EMERGENCY"), (0, -DEPTH, HIGH - .022), (0, -1, 0), .035, worn=.3), WARNING_YELLOW)], size=512)
+write(kit, [(wet, (.10, .14, .07)), (stamp(lettering("EMERGENCY"), (0, -DEPTH, HIGH - .022), (0, -1, 0), .035, worn=.3),
+                                     WARNING_YELLOW)], size=512)

@@ -2,7 +2,7 @@
 import bmesh
 import bpy
 from assets.props._prop import save
-from kit import bake, paths
+from kit import paths
 from kit.finishes import CANVAS, GLASS, PLASTIC, POLYMER
 from kit.glb import Glb
 from kit.surface import Surface
@@ -27,9 +27,11 @@ def driver(kit, x, y, floor, headwear, reach=.55):
     kit.loft("z", [(floor + .34, y - .26, y, .17), (floor + .6, y - .27, y - .02, .19), (floor + .84, y - .24, y - .02, .22),
                    (floor + .92, y - .19, y - .06, .09)], JACKET, bevel=0, sides=10, between=1).move((x, 0, 0))
     kit.tube((x, y - .13, floor + .88), (x, y - .14, floor + 1), .055, SKIN, sides=8)
-    kit.loft("z", [(floor + .95, y - .22, y - .08, .05), (floor + 1.02, y - .25, y - .04, .085), (floor + 1.14, y - .25, y - .02, .09),
+    kit.loft("z", [(floor + .95, y - .22, y - .08, .05), (floor + 1.02, y - .25, y - .04, .085),
+                   (floor + 1.14, y - .25, y - .02, .09),
                    (floor + 1.2, y - .19, y - .07, .05)], SKIN, bevel=0, sides=10, between=1).move((x, 0, 0))
-    kit.loft("z", [(floor + 1.04, y - .2, y + .01, .1), (floor + 1.14, y - .27, y + .02, .115), (floor + 1.23, y - .22, y - .01, .09),
+    kit.loft("z", [(floor + 1.04, y - .2, y + .01, .1), (floor + 1.14, y - .27, y + .02, .115),
+                   (floor + 1.23, y - .22, y - .01, .09),
                    (floor + 1.26, y - .15, y - .08, .03)], headwear, bevel=0, sides=10).move((x, 0, 0))
     for side in (-1, 1):
         elbow = x + side * .27, y - .3, floor + .58

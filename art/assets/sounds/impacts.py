@@ -48,7 +48,8 @@ def wood():
 def struck(surface):
     """An arrow stays in it, and trembles."""
     def hit():
-        tremble = tone(.3, about(210, .15)) * decay(.3, .05) * (1 + .6 * np.sin(2 * np.pi * 34 * np.linspace(0, .3, len(tone(.3, 210)))))
+        tremble = (tone(.3, about(210, .15)) * decay(.3, .05)
+                   * (1 + .6 * np.sin(2 * np.pi * 34 * np.linspace(0, .3, len(tone(.3, 210))))))
         return mix((0, 1, surface()), (FLIGHT, .35, street(tremble, .4, .1)))
     return hit
 

@@ -21,7 +21,8 @@ def surf(length=18):
         return wrapped(mix(*((at, gain, breaker()) for at, gain in ((0, 1), (5.6, .8), (12, .95)))), length)
 
     sea = looped(wide(lambda: noise(length + OVERLAP, 60, 700)), length)
-    birds = mix(*((at, .5, full(space(pan(band(gull(), 600, 3200), where), 3, .8, 2600, (.2, .6)))) for at, where in ((4, -.7), (13.5, .6))))
+    birds = mix(*((at, .5, full(space(pan(band(gull(), 600, 3200), where), 3, .8, 2600, (.2, .6))))
+                  for at, where in ((4, -.7), (13.5, .6))))
     return unit(wide(side)) + .25 * unit(sea) + 4 * wrapped(birds, length)
 
 
@@ -37,7 +38,8 @@ def mine(length=22):
     def far(x, where):
         return full(space(pan(band(x, 120, 1800), where), 3, 1, 1500, (.25, .6)))
 
-    iron = mix((3, .9, far(slide(1.6, 260, 210), -.5)), (9.5, .7, far(clang(150, 1.4), .6)), (15, 1, far(slide(2.2, 190, 240), .3)))
+    iron = mix((3, .9, far(slide(1.6, 260, 210), -.5)), (9.5, .7, far(clang(150, 1.4), .6)),
+               (15, 1, far(slide(2.2, 190, 240), .3)))
     return unit(looped(wide(side), length)) + 4.5 * wrapped(iron, length)
 
 

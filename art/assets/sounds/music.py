@@ -72,9 +72,11 @@ def mine(beat=60 / 84):
         (0, .36, line(bass, stride * 2 + away + stride + away, beat)),
         (0, .30, beats(big_drum, "X... ..x. X..x .... " * 20, beat / 4)),
         (4 * bar, .075, beats(lambda: pan(bell(1180, .1), .4), hammers, beat / 4)),
-        (0, .13, line(strings, "D3+A3:8 F3+Bb3:4 G3+C4:4 D3+A3:8 F3+Bb3:4 G3+C4:4 G3+D4:8 Eb3+Bb3:4 E3+A3:4 D3+A3:16 G3+Bb3:8 Eb3+G3:4 C#3+E3:4", beat)),
+        (0, .13, line(strings, "D3+A3:8 F3+Bb3:4 G3+C4:4 D3+A3:8 F3+Bb3:4 G3+C4:4 G3+D4:8 Eb3+Bb3:4 E3+A3:4 "
+                               "D3+A3:16 G3+Bb3:8 Eb3+G3:4 C#3+E3:4", beat)),
         (8 * bar, .17, line(horn, "D4:3 C4:1 A3:4 -:4 G3:2 A3:2 D4:3 F4:1 E4:6 -:2", beat)),
-        (2 * bar, .15, line(piano, "D5:.5 -:.5 A4:.5 -:.5 C5:2 | -:4 | D5:.5 -:.5 F5:.5 -:.5 E5:2 | -:28 D5:.5 -:.5 A4:.5 -:.5 C5:2 | G4:4", beat)),
+        (2 * bar, .15, line(piano, "D5:.5 -:.5 A4:.5 -:.5 C5:2 | -:4 | D5:.5 -:.5 F5:.5 -:.5 E5:2 | "
+                                   "-:28 D5:.5 -:.5 A4:.5 -:.5 C5:2 | G4:4", beat)),
         (12 * bar, .08, line(tremolo, "A5:8 Bb5:4 C6:4", beat)),
         (15 * bar, .1, riser(bar))), 20 * bar)
 

@@ -5,7 +5,8 @@ from kit.mastering import write
 from kit.synth import about, chance, mix, street
 from kit.throat import Throat
 
-VOICES = {"m": Throat(136, rough=.16, growl=.03, breath=.22, wet=0), "f": Throat(238, size=.87, rough=.12, growl=.02, breath=.3, wet=0)}
+VOICES = {"m": Throat(136, rough=.16, growl=.03, breath=.22, wet=0),
+          "f": Throat(238, size=.87, rough=.12, growl=.02, breath=.3, wet=0)}
 
 
 def call(throat):

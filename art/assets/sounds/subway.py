@@ -15,7 +15,8 @@ def far(x, side):
 
 def chime():
     """Of announcements that nobody makes any more."""
-    return mix(*((at, gain, tone(1.6, pitch) * decay(1.6, .01)) for at, gain, pitch in ((0, 1, 659), (.45, 1, 523), (.9, .9, 392))))
+    return mix(*((at, gain, tone(1.6, pitch) * decay(1.6, .01))
+                 for at, gain, pitch in ((0, 1, 659), (.45, 1, 523), (.9, .9, 392))))
 
 
 def horn(length=2.2):

@@ -89,7 +89,8 @@ def string_shot(pitch):
         hum = mix(*((0, 1 / part, tone(.35, glide(.35, 150 * pitch * part, 132 * pitch * part, .1)) * decay(.35, .07))
                     for part in (1, 2.1, 3.2)))
         return outdoors(mix((0, 1.2, thump(.12, 260 * pitch, 110 * pitch)), (0, .5, click(.7 * pitch, .2)), (.004, .5, hum),
-                            (.01, .35, slide(.16, 2600, 900))), .7, .2, (.36, .25, slide(.2, 700, 1500)), (.57, .35, click(.9 * pitch, .6)))
+                            (.01, .35, slide(.16, 2600, 900))), .7, .2, (.36, .25, slide(.2, 700, 1500)),
+                        (.57, .35, click(.9 * pitch, .6)))
     return shot
 
 
@@ -120,7 +121,8 @@ def soul_shot():
 
 def dragon_shot():
     """A shot with a roar of flame behind it."""
-    return outdoors(mix((0, 1, report(82, .6, 760, .2)), (.005, .7, burst(.26, 110, 1300, .012))), 1.1, .42, (.08, .25, click(.9, .6)))
+    return outdoors(mix((0, 1, report(82, .6, 760, .2)), (.005, .7, burst(.26, 110, 1300, .012))), 1.1, .42,
+                    (.08, .25, click(.9, .6)))
 
 
 def slow_shot():

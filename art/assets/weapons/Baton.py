@@ -25,13 +25,15 @@ class Club(Hold):
     def __init__(self, solid):
         right = Grip("right", (.012, -.012, .005), (.25, 1, .1), (-1, .25, 0), (.16, -.42, -.26), solid=solid)
         left = Grip("left", (-.20, -.20, -.44), (.4, 1, .2), (.6, 0, -1), (-.30, -.44, -.56), "root", curl=40)
-        super().__init__((0, -.62, .10), {"right": right, "left": left}, rest=((.20, .60, -.17), (-28, 6, -8)), run=((.22, .56, -.26), (-10, 4, -20)))
+        super().__init__((0, -.62, .10), {"right": right, "left": left}, rest=((.20, .60, -.17), (-28, 6, -8)),
+                         run=((.22, .56, -.26), (-10, 4, -20)))
 
 
 def swing(length, raised, through):
     """Up, down through the target, and back."""
     followed = nudged(through, (0, .01, -.02), (-8, 0, 0))
-    return timed(length, dict(body=[(0,), (.26, *raised), (.40, *through), (.50, *followed), (.80, (0, 0, -.01), (2, 0, 0)), (1,)]))
+    return timed(length, dict(body=[(0,), (.26, *raised), (.40, *through), (.50, *followed), (.80, (0, 0, -.01), (2, 0, 0)),
+                                    (1,)]))
 
 
 club = Club(solid_of(gun.mesh))

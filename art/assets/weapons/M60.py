@@ -55,11 +55,12 @@ sights.post(gun, .633, .0570, SIGHT_LINE)
 # bipod at the muzzle, its legs down
 gun.lathe((0, .650, 0), (0, 1, 0), [(0, .0125), (.004, .0165), (.022, .0165), (.026, .0125)], PARKERISED, .0006, 16)
 for side in (-1, 1):
-    gun.plate([(.652, -.0080), (.652, -.0300, .004), (.672, -.0300, .004), (.672, -.0080)], side * .0100, side * .0150, PARKERISED,
-              .0010)
+    gun.plate([(.652, -.0080), (.652, -.0300, .004), (.672, -.0300, .004), (.672, -.0080)],
+              side * .0100, side * .0150, PARKERISED, .0010)
     gun.tube((side * .0130, .662, -.0240), (side * .0400, .648, -.1180), .0056, PARKERISED, sides=10)
     gun.tube((side * .0390, .6485, -.1140), (side * .0500, .6430, -.1530), .0042, STEEL, sides=8)
-    gun.lathe((side * .0500, .6430, -.1480), (side * .28, -.14, -1), [(0, .0070), (.008, .0100), (.014, .0080)], PARKERISED, .0006, 10)
+    gun.lathe((side * .0500, .6430, -.1480), (side * .28, -.14, -1), [(0, .0070), (.008, .0100), (.014, .0080)],
+              PARKERISED, .0006, 10)
 
 # the belt: up over the tray, then down at the side in a long bow
 with gun.moving("box", (-.030, .070, -.020)):

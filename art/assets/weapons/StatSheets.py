@@ -2,7 +2,7 @@
 
 A row gives a weapon's score when bought and with all parts at level 5. Damage follows from that and grows by the same factor at
 each level; it has to agree with how the game rates a gun (GunScore). That counts four victims for each grenade, which rarely
-finds two: a launcher stands as far above the score of its neighbours as it takes to be as good as they are."""
+finds two: a launcher starts as far above what its area asks for as it takes to be as good there as its neighbours."""
 from pathlib import Path
 from kit import paths
 
@@ -12,46 +12,46 @@ WEAPONS = """
 weapon      kind     score       rate  stable  zoom  clip  reload  coins   gems  hit  scatter
 M1911       gun      372  560    5     60      1.2   7     2       900     9      1    9
 DE          gun      545  960    3     34      1.2   7     2.1     7900    79    2.2  16
-M93R        gun      1180 1490   13    110     1.2   32    2.1     30200   302   .7   17
-M92F        gun      902  1246   5     70      1.1   30    2       26400   264   .8   18
-P99         gun      1440 1760   6     95      1.3   16    1.6     35000   350   1.1  6
+M93R        gun      1180 1545   13    110     1.2   32    2.1     30200   302   .7   17
+M92F        gun      902  1286   5     70      1.1   30    2       26400   264   .8   18
+P99         gun      1440 1800   6     95      1.3   16    1.6     35000   350   1.1  6
 MP5         gun      365  570    12    108     1.35  30    2.3     1500    15    .5   10
 HK416       gun      384  610    12    84      1.4   30    2.1     2600    26    .5   13
 M4          gun      560  1000   12    106     1.4   30    2.1     9100    91    .6   10
 Famas       gun      548  970    9.5   100     1.45  25    2       8600    86    .8   9
 P90         gun      555  985    13    112     1.3   50    3.5     9800    98    .5   13
-AUG         gun      900  1252   10.5  108     1.5   36    2.3     26400   264   .7   8
-G36         gun      904  1245   12    86      1.5   30    2.2     27300   273   .6   12
-MP7         gun      892  1232   12    114     1.3   40    2.6     24800   248   .5   12
-Ghost       gun      912  1262   11    84      1.35  36    2.8     29800   298   .7   14
-SCAR        gun      1184 1500  9.5   88      1.5   22    2.2     31200   312   .9   9
-M249        gun      1180 1500   9.5   112     1.25  75    6.5     33100   331   .9   14
-M60         gun      1440 1800   10    85      1.2   100   5       37500   375    1    26
+AUG         gun      900  1292   10.5  108     1.5   36    2.3     26400   264   .7   8
+G36         gun      904  1285   12    86      1.5   30    2.2     27300   273   .6   12
+MP7         gun      892  1272   12    114     1.3   40    2.6     24800   248   .5   12
+Ghost       gun      912  1302   11    84      1.35  36    2.8     29800   298   .7   14
+SCAR        gun      1184 1555  9.5   88      1.5   22    2.2     31200   312   .9   9
+M249        gun      1180 1555   9.5   112     1.25  75    6.5     33100   331   .9   14
+M60         gun      1440 1840   10    85      1.2   100   5       37500   375    1    26
 Gatling     gun      1700 2260   20    125     1.1   200   5       54000   540   .8   24
 Tommy       gun      556  1000   12    66      1.2   50    2.6     7400    74    .6   22
-Shark       gun      896  1240   2     52      1.3   8     2.4     28100   281   1.6  8
-SELVA       gun      1186 1504   10    90      1.2   40    3.2     33100   331   .5   18
-Dragon      gun      1446 1780   10    72      1.3   40    3.4     38800   388   .9   14
+Shark       gun      896  1280   2     52      1.3   8     2.4     28100   281   1.6  8
+SELVA       gun      1186 1559   10    90      1.2   40    3.2     33100   331   .5   18
+Dragon      gun      1446 1820   10    72      1.3   40    3.4     38800   388   .9   14
 Death       gun      1706 2250   8     78      1.1   36    2       55800   558    1.2  14
 Swift       gun      556  985    1     60      2     8     2.4     6900    69    1.2  4
 Elune       gun      1700 2240   1     66      1.6   10    2.4     55000   550    1.8  3
-MGL-140     launcher 1300 1650   1.2   40      1.2   6     3.5     34000   340   2    14
+MGL-140     launcher 1530 1870   1.2   40      1.2   6     3.5     34000   340   2    14
 Baton       melee    0    0      1.6   50      1.1   1     1       0       0     0    1
 FN          shotgun  398  612    .95   44      1.1   7     .6      2700    27    .9   28
 SPAS12      shotgun  548  965    .9    40      1.1   8     1.15    9500    95    1    30
-Xm1014      shotgun  898  1240   1.2   42      1.1   7     .95     27300   273   .9   32
-KSG         shotgun  1445 1775   1     56      1.1   10    .8      36200   362   1.2  26
-UTS15       shotgun  1450 1785   1     50      1.1   11    .9      37500   375   1.2  29
-3Crown      clip     902  1245   2     44      1.1   3     2.9     28900   289   1.1  24
-MadMax      clip     1182 1498   2     40      1.1   8     2.8     32000   320   1.1  34
-Cakra       clip     1192 1512   2.5   54      1.1   10    2.4     33800   338    1    27
+Xm1014      shotgun  898  1280   1.2   42      1.1   7     .95     27300   273   .9   32
+KSG         shotgun  1445 1815   1     56      1.1   10    .8      36200   362   1.2  26
+UTS15       shotgun  1450 1825   1     50      1.1   11    .9      37500   375   1.2  29
+3Crown      clip     902  1285   2     44      1.1   3     2.9     28900   289   1.1  24
+MadMax      clip     1182 1553   2     40      1.1   8     2.8     32000   320   1.1  34
+Cakra       clip     1192 1567   2.5   54      1.1   10    2.4     33800   338    1    27
 LeeEnfield  sniper   430  570    1.04  35      4     10    2.6     24      6     2.5  16
 AWP         sniper   500  680    1.04  30      6     10    2.6     300     40    3    25
 MSR         sniper   600  780    1.04  36      6.5   10    2.6     520     64    3    22
 M82A1       sniper   680  860    1.1   22      7     10    3.2     760     90    3.6  30
 """
 AMMO_SHARE = .58                            # of the damage that parts add; the rest is the barrel's
-PART_PRICES, SILVER_PRICES = (.0155, .034, .066, .112, .158), (1, 2, 4, 6, 9)
+PART_PRICES, SILVER_PRICES = (.019, .042, .081, .137, .193), (1, 2, 4, 6, 9)
 SECONDS = (30, 90, 240, 600, 1200)
 GEMS_FOR_WAITS = 2, 2, 4, 10, 10            # at once never costs less than coins and then ending the wait
 SUPPLY = {"sniper": (0, 50), "launcher": (0, 90), "melee": (0, 1)}

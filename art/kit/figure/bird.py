@@ -48,7 +48,8 @@ class CrowBody(Plumage):
             Flesh("Pelvis", trunk), Flesh("Tail", tail, .006),
             Flesh("Neck", Loft((0, -.07, .25), (0, -.11, .31), [(0, .038, .040), (1, .027, .029)]), .02),
             Flesh("Head", Ball((0, -.118, .316), (.026, .033, .026)), .012),
-            Flesh("Head", Loft((0, -.135, .313), (0, -.205, .302), [(0, .014, .014), (.5, .010, .011), (1, .003, .004)], UP), .004),
+            Flesh("Head", Loft((0, -.135, .313), (0, -.205, .302), [(0, .014, .014), (.5, .010, .011), (1, .003, .004)], UP),
+                  .004),
             Flesh("L Thigh", leg, .012), Flesh("L Foot", shank, .003), Flesh("L Foot", toes, .003)])
 
     def paint(self, at):
@@ -100,7 +101,8 @@ def add_clip(model, name, length, pose):
     turns = {bone: Rotation.from_euler("xyz", [_turn(frame, bone) for frame in poses], degrees=True) for bone in SKELETON}
     model.pose_clip(name, times, JOINTS["Pelvis"] + np.array([frame.get("at", (0, 0, 0)) for frame in poses]), turns)
     flies = poses[0].get("flies", False)
-    sizes = {f"{side} {bone}": 1 if shown else HIDDEN for side in SIDES for bone, shown in (("UpperArm", flies), ("Fold", not flies))}
+    sizes = {f"{side} {bone}": 1 if shown else HIDDEN for side in SIDES
+             for bone, shown in (("UpperArm", flies), ("Fold", not flies))}
     _scale(model, model.json["animations"][-1], sizes)
 
 
@@ -120,5 +122,6 @@ def _turn(pose, bone):
 
 
 def _vane(bone, root, tip, wide):
-    return Flesh(bone, Loft(root, tip, [(0, wide * .6, .0036), (.35, wide, .0036), (.85, wide * .8, .0030), (1, wide * .3, .0026)],
+    return Flesh(bone, Loft(root, tip, [(0, wide * .6, .0036), (.35, wide, .0036), (.85, wide * .8, .0030),
+                                        (1, wide * .3, .0026)],
                             UP), .002)

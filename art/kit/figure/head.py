@@ -13,7 +13,7 @@ TOOTH_WIDTH = .0078
 
 
 def turn(x, y, z):
-    """The axes of a shape that is turned by so many degrees."""
+    """The axes of a shape that is turned by these angles, in degrees."""
     return Rotation.from_euler("ZXY", (z, x, y), degrees=True).as_matrix().astype(F)
 
 
@@ -118,7 +118,7 @@ class HeadPoints:
         return self.gash_above(0)
 
     def gash_above(self, height):
-        """Distance to the edge of the nearest gash from a point so much higher up."""
+        """Distance to the edge of the nearest gash, from the point raised by this height."""
         here, nearest = np.stack([self.p[0], self.z + F(height)]), np.ones(self.count, F)
         for gash in self.face.gashes:
             offset, way = here - vec(*gash.start)[:, None], vec(*gash.end) - vec(*gash.start)

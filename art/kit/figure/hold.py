@@ -49,7 +49,7 @@ class Hold:
 
 
 def carrying(pose, load, half_width):
-    """The pose with both hands at the sides of a load, which is so far left, ahead and up of the chest's bone."""
+    """The pose with both hands at the sides of a load, whose place is given from the chest's bone: left, ahead and up."""
     place, turn = where(pose, "Spine1")
     left, right = (place + turn.apply(np.array(load) * (1, -1, 1) + (side * half_width, 0, 0)) for side in (1, -1))
     return pose.but(grip_l=gripped(left), grip_r=gripped(right * (-1, 1, 1)))

@@ -55,7 +55,7 @@ class Pose(dict):
         return np.array([np.linalg.norm(self[hand]) for hand in HANDS if hand in self])
 
     def reaching(self, reaches):
-        """A copy with the wrists so far from the shoulders: between two poses a hand swings on an arc, not through the body."""
+        """A copy with the wrists at these distances from the shoulders: a hand swings on an arc, not through the body."""
         return self.but(**{hand: unit(self[hand]) * reach for hand, reach in zip(HANDS, reaches)})
 
     def mirrored(self):

@@ -140,7 +140,7 @@ def _turn(rest, way, hinge):
 
 @dataclass
 class Stride:
-    """What one paw does in a gait: it lands at a phase, stays for a share of the cycle, and is lifted so far."""
+    """What one paw does in a gait: it lands at a phase, stays for a share of the cycle, and is lifted to a height."""
     lands: float
     stance: float
     lift: float

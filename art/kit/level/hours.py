@@ -81,7 +81,7 @@ BY_SUN_HEIGHT = {-8: NIGHT, 10: DUSK, 45: DAY}
 
 
 def hour_at(name, sun_height, bearing, **changes):
-    """The hour at which the sun stands so many degrees above the horizon, and that far to the right of +x.
+    """The hour at which the sun stands at this height and this bearing, in degrees above the horizon and to the right of +x.
 
     Dawn is a low sun in the east. After nightfall it is the moon that shines, from 34 degrees."""
     heights = list(BY_SUN_HEIGHT)

@@ -51,7 +51,7 @@ def save_textured(folder, name, build, sprites, seed=1):
         shines = {"emissiveFactor": np.clip(glow, 0, 1).tolist()} if glow else {}
         material = glb.material(texture, images[texture], roughness=.9, **shines)
         parts.append(glb.primitive(
-            np.concatenate(polygons), triangles_of(polygons), np.concatenate([face.normals for face in faces]), np.concatenate(uvs),
-            colours=_painted(faces, daylight=.8), material=material))
+            np.concatenate(polygons), triangles_of(polygons), np.concatenate([face.normals for face in faces]),
+            np.concatenate(uvs), colours=_painted(faces, daylight=.8), material=material))
     glb.node(name, parts)
     glb.save(paths.content(f"{folder}/{name}.glb"))

@@ -49,8 +49,8 @@ def creases(places, cell):
 def surface(site, xs, zs, height, dress, crisp=2.0, roof=False):
     """Ground over a grid, or the underside of a roof.
 
-    dress(corners, steepness) gives each cell its surface and the detail of its light, or nothing if it stays open. What is steeper
-    than `crisp` has edges."""
+    dress(corners, steepness) gives each cell its surface and the detail of its light, or nothing if it stays open. What is
+    steeper than `crisp` has edges."""
     x, z = np.meshgrid(xs, zs)
     y = height(x, z)
     down, right = np.gradient(y, zs, xs)

@@ -1,4 +1,4 @@
-"""Houses and grounds of a map: seen from so far above, roofs matter more than doors."""
+"""Houses and grounds of a map: seen from high above, roofs matter more than doors."""
 import numpy as np
 
 from ..level.surfaces import (ASPHALT, BRICK, BULB, CONCRETE, CORRUGATED, EARTH, IRON, METAL, PAVING, PLANKS, PLASTER, SODIUM,

@@ -22,7 +22,7 @@ class Paper:
 
 
 def noise(shape, grain, seed, stretch=(1, 1)):
-    """Soft bumps so many pixels wide, deviation 1."""
+    """Soft noise with bumps of that width in pixels, deviation 1."""
     coarse = max(1, int(min(grain * min(stretch) / 3, 24)))
     small = np.random.default_rng(seed).standard_normal([side // coarse + 4 for side in shape]).astype("f4")
     small = gaussian_filter(small, np.multiply(stretch, grain / coarse))

@@ -61,7 +61,8 @@ public sealed record MissionChoice(int Map, CMissionName Kind, int Index, StgDat
         return new(0, kind, 0, new StgDataConfigure { configureName = file.Name }) { ScriptBundle = bundle };
     }
 
-    // With this divisor a weapon of any score deals about the health of one walker per second; a sniper rifle more with each shot.
+    // With this divisor a weapon of any score deals about the health of one walker per second; a sniper rifle more with each
+    // shot.
     float DamageDivisorFor(string weapon)
     {
         float score = ProfileGunData.GetScore(weapon);

@@ -31,8 +31,7 @@ public sealed class GameMenuInformation : Component
         stgType = dataHead.stgType;
         special = dataHead.special;
         count = dataHead.endCount;
-        label.Word = WordResources.GetWord(dataHead.describeKey) == "" ? PlainGoalWord : dataHead.describeKey;
-        back.Size = back.Size with { X = label.PrintedSize.X * label.Size * BackWidthFactor + BackPadding };
+        ShowGoal(WordResources.GetWord(dataHead.describeKey) == "" ? PlainGoalWord : dataHead.describeKey);
         countBack.Active = stgType != StgType.TEvent;
         scoreBack.Active = MissionRules.IsForScore(GameStgLoader.missionName);
         goalIcon.Image = stgType switch
@@ -43,6 +42,12 @@ public sealed class GameMenuInformation : Component
             _ => "icon_goal",
         };
         Step();
+    }
+
+    public void ShowGoal(string word)
+    {
+        label.Word = word;
+        back.Size = back.Size with { X = label.PrintedSize.X * label.Size * BackWidthFactor + BackPadding };
     }
 
     public bool Counts(string name, string typeName) =>

@@ -17,5 +17,5 @@ public sealed class ContactData
     public static void SaveContactData() => Preferences.Set(Key, Json.Write(NoticeDatas.contactData));
 
     /// <summary>Null when the text is no such record.</summary>
-    public static ContactData? Read(string json) => Json.ReadOrNull<ContactData>(NoticeDatas.StripBom(json));
+    public static ContactData? Read(string json) => Json.ReadOrNull<ContactData>(json);
 }

@@ -13,7 +13,7 @@ public sealed class DiscountData
     public string GRENADE = "", BLOODBOX = "", AMMOBOX = "", INJECT = "", BULLET = "", ENERGYPACKS = "", ENERGYPACKB = "";
 
     /// <summary>Null when the text is no such record.</summary>
-    public static DiscountData? MapJson(string text) => Json.ReadOrNull<DiscountData>(NoticeDatas.StripBom(text));
+    public static DiscountData? MapJson(string text) => Json.ReadOrNull<DiscountData>(text);
 
     /// <summary>A pack beyond the list has the bonus of the first.</summary>
     public float GetCashDiscount(int index) => Share(index switch

@@ -15,7 +15,7 @@ public static class FeatureWeaponDatas
     /// <summary>Takes over a table from a server; one that can't be read changes nothing.</summary>
     public static void MapJson(string text)
     {
-        if (Json.ReadOrNull<Table>(NoticeDatas.StripBom(text)) is not { } table)
+        if (Json.ReadOrNull<Table>(text) is not { } table)
         {
             Log.Warning("The table of featured weapons cannot be read");
             return;

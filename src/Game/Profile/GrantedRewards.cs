@@ -1,6 +1,8 @@
 namespace Linxi.Game;
 
-/// <summary>Rewards that are in the profile already and that the player has yet to see. The menu shows them when it can.</summary>
+/// <summary>
+/// Rewards that are in the profile already and that the player has yet to see. The menu shows them when it can.
+/// </summary>
 public static class GrantedRewards
 {
     static readonly Queue<string> unseen = [];

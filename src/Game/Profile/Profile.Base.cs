@@ -58,7 +58,9 @@ public static partial class Profile
         baseUtcOffset = TimeSpan.TryParse(Preferences.Get(UtcOffsetKey, ""), out var offset) ? offset : TimeSpan.Zero;
     }
 
-    /// <summary>Remembers who has paid. The first pack of coins or gems, or month card, also raises the energy for good.</summary>
+    /// <summary>
+    /// Remembers who has paid. The first pack of coins or gems, or month card, also raises the energy for good.
+    /// </summary>
     public static void CountPayment(bool raisesEnergy)
     {
         isUserBuy = true;

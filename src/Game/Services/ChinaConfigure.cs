@@ -38,7 +38,8 @@ public static class ChinaConfigure
         }
         catch (JsonException mistake)
         {
-            throw new StartFailure($"The file {FileName}.txt cannot be read: there is a mistake in line {mistake.LineNumber + 1}.");
+            throw new StartFailure(
+                $"The file {FileName}.txt cannot be read: there is a mistake in line {mistake.LineNumber + 1}.");
         }
     }
 }

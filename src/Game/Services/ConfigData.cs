@@ -1,6 +1,8 @@
 namespace Linxi.Game;
 
-/// <summary>The file "wynconfig.txt": what differs between editions of the game. A key that it lacks keeps the value below.</summary>
+/// <summary>
+/// The file "wynconfig.txt": what differs between editions of the game. A key that it lacks keeps the value below.
+/// </summary>
 public sealed record ConfigData
 {
     public string GameName = "Linxi";
@@ -11,7 +13,9 @@ public sealed record ConfigData
     /// <summary>Where this edition is sold. Part of each request to the game server.</summary>
     public string Channel = "China";
 
-    /// <summary>The address of a game server, and of one for testers; without one the game asks the server that it brings.</summary>
+    /// <summary>
+    /// The address of a game server, and of one for testers; without one the game asks the server that it brings.
+    /// </summary>
     public string server = "", testServer = "";
 
     /// <summary>Begins toned down, and goes on so until the server says otherwise.</summary>
@@ -26,13 +30,17 @@ public sealed record ConfigData
     /// <summary>The season's decorations: 0 none, 1 Christmas, 2 Chinese New Year.</summary>
     public int DecorateType;
 
-    /// <summary>Where players find the game's page and write to. Without an address there is no such button, or it says so.</summary>
+    /// <summary>
+    /// Where players find the game's page and write to. Without an address there is no such button, or it says so.
+    /// </summary>
     public string storePage = "", supportAddress = "";
 
     /// <summary>Encrypts the backup of a profile: 16 or 24 characters. Another key cannot read older backups.</summary>
     public string backupKey = "";
 
-    /// <summary>Unscrambles the list of words that names may not contain. The list must have been made with the same key.</summary>
+    /// <summary>
+    /// Unscrambles the list of words that names may not contain. The list must have been made with the same key.
+    /// </summary>
     public string wordKey = "";
 
     /// <summary>The game's ID where the platform shares pictures of weapons; without one there is no such button.</summary>

@@ -18,7 +18,7 @@ public static class ProvinceDatas
     /// <returns>False when the text cannot be read. The list then stays as it is.</returns>
     public static bool MapJson(List<ProvinceData> list, string jsonText)
     {
-        if (Json.ReadOrNull<List<ProvinceData?>>(NoticeDatas.StripBom(jsonText)) is not { } read) return false;
+        if (Json.ReadOrNull<List<ProvinceData?>>(jsonText) is not { } read) return false;
         list.Clear();
         list.AddRange(read.OfType<ProvinceData>());
         return true;

@@ -18,7 +18,8 @@ public static class TimeData
     public static DateOnly Today => DayOf(ApplicationNowTime);
 
     /// <summary>The same clock in UTC, for dates that are saved.</summary>
-    public static DateTime Utc => DateTime.SpecifyKind(ApplicationNowTime.AddHours(-NoticeDatas.UtcOffsetHours), DateTimeKind.Utc);
+    public static DateTime Utc =>
+        DateTime.SpecifyKind(ApplicationNowTime.AddHours(-NoticeDatas.UtcOffsetHours), DateTimeKind.Utc);
 
     /// <summary>
     /// The day of a time: midnight is at UTC+8, for every player and every feature. Saved dates are in UTC; those of the

@@ -6,7 +6,7 @@ namespace Linxi.Host;
 static class ClipImporter
 {
     const int SampleRate = 60;
-    const float Tolerance = 1e-4f, MaxLength = 600;
+    const float Tolerance = 1e-4f, InbetweenTolerance = 2e-3f, MaxLength = 600;
 
     public static ClipSet Import(Source.ModelRoot file)
     {
@@ -41,7 +41,7 @@ static class ClipImporter
         var rotation = Keys(Source.PropertyPath.rotation)?.GetRotationSampler().CreateCurveSampler(isolateMemory: true);
         var scale = Keys(Source.PropertyPath.scale)?.GetScaleSampler().CreateCurveSampler(isolateMemory: true);
 
-        var poses = new BonePose[Math.Max(2, (int)MathF.Round(length * SampleRate) + 1)];
+        var poses = new BonePose[2 * Math.Max(1, (int)MathF.Round(length * SampleRate / 2)) + 1];
         var previous = Quaternion.Identity;
         for (int i = 0; i < poses.Length; i++)
         {
@@ -56,10 +56,23 @@ static class ClipImporter
             if (!float.IsFinite(previous.LengthSquared() + pose.Translation.LengthSquared() + pose.ScaleOffset.LengthSquared()))
                 throw new FormatException("finite keys");
         }
-        return poses;
+        return WithoutInbetweens(poses);
 
         Source.AnimationChannel? Keys(Source.PropertyPath path) =>
             channels.FirstOrDefault(channel => channel.TargetNodePath == path);
+    }
+
+    /// <summary>Most clips are authored at half the sample rate, so that every other key is implied by its neighbours.</summary>
+    static BonePose[] WithoutInbetweens(BonePose[] poses)
+    {
+        for (int i = 1; i < poses.Length; i += 2)
+        {
+            var implied = BonePose.Lerp(poses[i - 1], poses[i + 1], 0.5f);
+            var (turn, move, scale) = (Quaternion.Normalize(implied.Rotation) - poses[i].Rotation,
+                implied.Translation - poses[i].Translation, implied.ScaleOffset - poses[i].ScaleOffset);
+            if (turn.Length() + move.Length() + scale.Length() > InbetweenTolerance) return poses;
+        }
+        return [.. poses.Where((_, i) => i % 2 == 0)];
     }
 
     static Vector3 WithoutNoise(Vector3 value) => value.Length() < Tolerance ? Vector3.Zero : value;

@@ -1,6 +1,8 @@
 namespace Linxi.Host;
 
-/// <summary>An asynchronous load that ends exactly once, in a later step than it was started in. A coroutine can wait for it.</summary>
+/// <summary>
+/// An asynchronous load that ends exactly once, in a later step than it was started in. A coroutine can wait for it.
+/// </summary>
 public abstract class Load
 {
     readonly List<(Component? Caller, Action Callback)> callbacks = [];

@@ -43,7 +43,7 @@ public sealed class Curve : IAsset<Curve>
 
     public static Curve Read(ContentFile file) => Parse(file.ReadText());
 
-    /// <summary>Keys are "time value", "time value slope" or "time value in out", on lines or parted by "|".</summary>
+    /// <summary>Keys are "time value", "time value slope" or "time value in out", on lines or separated by "|".</summary>
     public static Curve Parse(string text)
     {
         var curve = new Curve();

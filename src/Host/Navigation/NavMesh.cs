@@ -67,7 +67,8 @@ sealed class NavMesh
 
     /// <summary>Whether a straight line on the surface reaches the goal, not just the floor above or below it.</summary>
     public bool CanWalkStraight(NavPoint start, NavPoint goal) =>
-        Raycast(start, goal.Position, out var last) >= 1 && Math.Abs(last.Nearest(goal.Position).Y - goal.Position.Y) < SameHeight;
+        Raycast(start, goal.Position, out var last) >= 1
+            && Math.Abs(last.Nearest(goal.Position).Y - goal.Position.Y) < SameHeight;
 
     /// <summary>The fraction of a straight line that is walkable before it hits a border; 1 if it hits none.</summary>
     public float Raycast(NavPoint start, Vector3 goal, out NavPolygon last)

@@ -129,7 +129,8 @@ sealed class PathFinder(NavMesh mesh)
         for (int i = 0; i < corners.Count - 1; from = corners[i++])
         {
             var (corner, to) = (corners[i], corners[i + 1]);
-            Vector3 coming = PlanarMath.Direction(from.Position, corner.Position), going = PlanarMath.Direction(corner.Position, to.Position);
+            var coming = PlanarMath.Direction(from.Position, corner.Position);
+            var going = PlanarMath.Direction(corner.Position, to.Position);
             var outwards = (coming - going * PlanarMath.Dot(coming, going)).Normalized;
             var wider = mesh.MoveAlongSurface(corner, corner.Position + outwards * (Clearance / 2));
             if (mesh.CanWalkStraight(from, wider) && mesh.CanWalkStraight(wider, to)) corners[i] = wider;

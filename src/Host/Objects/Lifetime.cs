@@ -14,7 +14,8 @@ public static class Lifetime
     /// </summary>
     internal static void ForgetDestroyed()
     {
-        const BindingFlags Static = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+        const BindingFlags Static =
+            BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
         var fields = Engine.Options.Assemblies.SelectMany(assembly => assembly.GetTypes())
             .Where(type => type.IsSubclassOf(typeof(Component)) && !type.ContainsGenericParameters)
             .SelectMany(type => type.GetFields(Static))

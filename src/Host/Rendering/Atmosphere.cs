@@ -111,14 +111,12 @@ public sealed class Atmosphere : Component, IPreloadsGraphics
     // Before they are uploaded, also for one that a mission places later.
     void IPreloadsGraphics.PreloadGraphics()
     {
-        foreach (var texture in new[] { Sky, LightMap })
-        {
-            // Both are only sampled at full resolution.
-            texture?.Mipmaps = false;
+        // Both are only sampled at full resolution.
+        Sky?.Mipmaps = false;
+        LightMap?.Mipmaps = false;
 
-            // They cover the screen, and in software it takes as long to decode blocks as to filter them.
-            texture?.Role = TextureRole.Uncompressed;
-        }
+        // It covers the screen, and in software it takes as long to decode blocks as to filter them.
+        LightMap?.Role = TextureRole.Uncompressed;
     }
 
     protected override void Enabled() => current = this;

@@ -40,7 +40,7 @@ public static class Requests
         }
         catch (AggregateException)
         {
-            // Nobody is left to be told.
+            // A request that fails while the engine stops has no caller any more.
         }
         client?.Dispose();
         client = null;

@@ -11,7 +11,8 @@ public static class DownloadCache
 
     /// <summary>Whether a name from outside is no path: letters, digits, "_", "-" and "." in between.</summary>
     public static bool IsFileName(string name) =>
-        name != "" && name[0] != '.' && !name.Contains("..") && name.All(c => char.IsAsciiLetterOrDigit(c) || c is '_' or '-' or '.');
+        name != "" && name[0] != '.' && !name.Contains("..")
+            && name.All(c => char.IsAsciiLetterOrDigit(c) || c is '_' or '-' or '.');
 
     /// <summary>Deletes everything that isn't in use right now. Unload the bundles from here before.</summary>
     public static void Clear()

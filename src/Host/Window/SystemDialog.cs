@@ -8,7 +8,7 @@ public static class SystemDialog
 {
     static bool HasTerminal => !Console.IsInputRedirected || !Console.IsOutputRedirected || !Console.IsErrorRedirected;
 
-    /// <summary>Does nothing without a display, or for who started the game in a terminal and reads it there.</summary>
+    /// <summary>Does nothing without a display, or for a player who started the game in a terminal and reads it there.</summary>
     public static unsafe void ShowError(string title, string text)
     {
         if (HasTerminal) return;

@@ -2,7 +2,9 @@ using System.Runtime.InteropServices;
 
 namespace Linxi.Host;
 
-/// <summary>The C library's locale, which the runtime leaves unset. Without one, X11 refuses titles that are not plain ASCII.</summary>
+/// <summary>
+/// The C library's locale, which the runtime leaves unset. Without one, X11 refuses titles that are not plain ASCII.
+/// </summary>
 static class SystemLocale
 {
     const int CharacterType = 0;

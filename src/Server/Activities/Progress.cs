@@ -54,7 +54,7 @@ sealed class Progress(Database database, Activities activities, Leaderboards boa
             WHERE run = {run.Id} AND player = {context.Player}
             """);
         players.Name(context.Player, context.Text[..Math.Max(0, split)]);
-        // Nobody takes a medal for nothing.
+        // A score of 0 has no place on the boards.
         if (score == 0) return Reply.Done;
         boards.Enter(run.Id, context.Player, score, context.Now);
         boards.Enter(run.Area, context.Player, score, context.Now);

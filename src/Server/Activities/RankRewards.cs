@@ -23,7 +23,9 @@ sealed class RankRewards(Activities activities, Leaderboards boards, Progress pr
         });
     }
 
-    /// <summary>The reply names the goods: a claim that was long on its way comes after the end of another run, which pays differently.</summary>
+    /// <summary>
+    /// The reply names the goods: a claim that was long on its way comes after the end of another run, which pays differently.
+    /// </summary>
     public string Claim(RequestContext context)
     {
         var run = activities.LastEnded(context.FirstId, context.Now);

@@ -5,7 +5,7 @@ using System.Text.Json.Serialization;
 namespace Linxi.Server;
 
 /// <summary>
-/// When something runs: for some days from a date, perhaps again every so many days, or from the same date of every solar
+/// When something runs: for some days from a date, perhaps repeated after a number of days, or from the same date of every solar
 /// or lunar year. The runs are numbered.
 /// </summary>
 sealed record Schedule : IJsonOnDeserialized

@@ -30,7 +30,8 @@ sealed class ActivitySuite : ISuite
                 run.Step();
             }, budget: 2);
             yield return moving;
-            yield return new("garbage that scrolling makes in a step", (moving.Bytes - still.Bytes)!.Value, Bytes: null, Budget: 0, "B");
+            yield return new("garbage that scrolling makes in a step", (moving.Bytes - still.Bytes)!.Value, Bytes: null,
+                Budget: 0, "B");
         }
 
         using var server = new GameServer(new(Path.Combine(GameSetup.Options().ContentFolders[0], "server")));
@@ -41,7 +42,8 @@ sealed class ActivitySuite : ISuite
             Ask(server, "POST", $"i?k=uldsc&para={activity}_{player}", $"Player{player}:{player * 7919 % 5000}");
         }
         foreach (var (name, key) in new[] { ("board", $"q?k=rk&para={activity}"), ("record", $"q?k=record&para={activity}_77") })
-            yield return Measurement.Of($"a server with {Players} players answers: {name}", () => Ask(server, "GET", key), budget: 20);
+            yield return Measurement.Of($"a server with {Players} players answers: {name}", () => Ask(server, "GET", key),
+                budget: 20);
     }
 
     static string Ask(GameServer server, string method, string key, string body = "") =>

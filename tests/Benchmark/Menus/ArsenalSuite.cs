@@ -22,7 +22,8 @@ sealed class ArsenalSuite : ISuite
         string[] guns = [.. Enumerable.Range(0, 5).SelectMany(ProfileGunConfigs.GetGunArray)];
         int next = 0;
         yield return Measurement.Of(
-            "choosing another weapon, until it slides in", () => Choose(run, guns[next++ % guns.Length]), budget: 400, guns.Length);
+            "choosing another weapon, until it slides in",
+            () => Choose(run, guns[next++ % guns.Length]), budget: 400, guns.Length);
 
         double first = MemoryAfter(run, guns);
         for (int i = 2; i < Rounds; i++) MemoryAfter(run, guns);

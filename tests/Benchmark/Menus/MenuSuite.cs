@@ -9,7 +9,7 @@ sealed class MenuSuite : ISuite
     const int FramesToSettle = 300;
 
     static readonly string[] pages =
-        [.. MenuScreens.ByWay.Where(screen => screen.Value.IsSubclassOf(typeof(MenuPage))).Select(screen => screen.Key)];
+        [.. MenuScreens.ByRoute.Where(screen => screen.Value.IsSubclassOf(typeof(MenuPage))).Select(screen => screen.Key)];
 
     public IEnumerable<Measurement> Measure()
     {
@@ -17,8 +17,8 @@ sealed class MenuSuite : ISuite
 
         // The first round is the just-in-time compiler's.
         Openings();
-        var (way, slowest) = Openings().MaxBy(opening => opening.Milliseconds);
-        yield return new($"the first opening of the slowest screen, \"{way}\"", slowest, null, 50);
+        var (route, slowest) = Openings().MaxBy(opening => opening.Milliseconds);
+        yield return new($"the first opening of the slowest screen, \"{route}\"", slowest, null, 50);
 
         using (var run = MenuVisit.Begin(SampleProfile.Midway))
             yield return Measurement.Of("a step of the main page at rest, which may allocate nothing", Engine.Step, budget: 0.5);
@@ -48,15 +48,15 @@ sealed class MenuSuite : ISuite
         return seconds;
     }
 
-    static List<(string Way, double Milliseconds)> Openings()
+    static List<(string Route, double Milliseconds)> Openings()
     {
         using var run = MenuVisit.Begin(SampleProfile.Midway);
-        return [.. MenuScreens.ByWay.Keys.Select(way => (way, Opening(run, way)))];
+        return [.. MenuScreens.ByRoute.Keys.Select(route => (route, Opening(run, route)))];
     }
 
-    static double Opening(HeadlessRun run, string way)
+    static double Opening(HeadlessRun run, string route)
     {
-        double milliseconds = MenuVisit.Open(run, way);
+        double milliseconds = MenuVisit.Open(run, route);
         run.Play(1);
         ScreenGallery.Close();
         run.Play(0.5f);

@@ -15,10 +15,10 @@ static class MenuVisit
     }
 
     /// <summary>The milliseconds until a screen is there.</summary>
-    public static double Open(HeadlessRun run, string way)
+    public static double Open(HeadlessRun run, string route)
     {
         long start = Stopwatch.GetTimestamp();
-        Menu.INSTANCE!.Go(way);
+        Menu.INSTANCE!.Go(route);
         run.Step();
         return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }

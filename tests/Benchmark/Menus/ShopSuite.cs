@@ -28,19 +28,21 @@ sealed class ShopSuite : ISuite
             Menu.INSTANCE!.Go(page);
             display.Settle(FramesToDraw);
         }
-        yield return new("memory that the pictures of the shop add", (Environment.WorkingSet - before) / 1e6, null, MostMemory, "MB");
+        yield return new("memory that the pictures of the shop add", (Environment.WorkingSet - before) / 1e6, null, MostMemory,
+            "MB");
 
         var pictures = Pictures();
         MissionChoice.Named("Town_00_03").Start(["M629"]);
         while (HeroController.INSTANCE is not { IsPlaying: true } || Graphics.IsLevelCovered) display.Frame();
         GC.Collect();
-        yield return new("pictures of the shop that a mission keeps", pictures.Count(picture => picture.TryGetTarget(out _)), null, 0, "");
+        yield return new("pictures of the shop that a mission keeps", pictures.Count(picture => picture.TryGetTarget(out _)),
+            null, 0, "");
     }
 
-    static HeadlessRun Open(string way)
+    static HeadlessRun Open(string route)
     {
         var run = MenuVisit.Begin(SampleProfile.New);
-        Menu.INSTANCE!.Go(way);
+        Menu.INSTANCE!.Go(route);
         run.Play(1);
         return run;
     }

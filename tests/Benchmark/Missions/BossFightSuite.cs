@@ -2,7 +2,9 @@ using Linxi.Bot;
 
 namespace Linxi.Benchmark;
 
-/// <summary>Each boss fight at its dearest moment. The bot plays it twice: once to find that moment, and once to stay there.</summary>
+/// <summary>
+/// Each boss fight at its dearest moment. The bot plays it twice: once to find that moment, and once to stay there.
+/// </summary>
 sealed class BossFightSuite : ISuite
 {
     const int Seed = 1, FramesToSettle = 150;
@@ -52,13 +54,16 @@ sealed class BossFightSuite : ISuite
         while (Graphics.IsWarmingUp);
 
         var player = new Player(Seed);
-        for (int second = 0; second < LongestFight && GameMenu.INSTANCE!.endMenu.Rewards == null && eachSecond(second, display); second++)
+        for (int second = 0; second < LongestFight && GameMenu.INSTANCE!.endMenu.Rewards == null; second++)
+        {
+            if (!eachSecond(second, display)) break;
             for (int step = 0; step < Time.StepsPerSecond; step++)
             {
                 player.Act();
                 run.Step();
                 HeroController.INSTANCE!.hp = HeroController.maxHp;
             }
+        }
     }
 
     /// <summary>Processor time, which nothing else on this machine disturbs.</summary>

@@ -56,7 +56,7 @@ sealed class LevelSuite : ISuite
         {
             (eye.Owner.Position, eye.Owner.Euler) = (view.Position, new(0, view.Yaw, 0));
             list.Collect(eye.View, eye.Layers, Screen.Height);
-            return (list.Opaque.ToArray().Sum(item => item.Part.Count) + list.Transparent.ToArray().Sum(item => item.Part.Count)) / 3;
+            return list.Opaque.ToArray().Concat(list.Transparent.ToArray()).Sum(item => item.Part.Count) / 3;
         }
         return TrianglesFrom(views.MaxBy(TrianglesFrom));
     }

@@ -13,11 +13,13 @@ sealed class BuiltInServerSuite : ISuite
     {
         long before = MemoryAfterStart(new Silence()), added = MemoryAfterStart(new BuiltInServer()) - before;
         yield return new("memory that the built-in server adds", added / 1e6, Bytes: null, Budget: 20, "MB");
-        yield return Measurement.Of("all that the start asks the built-in server for", LoadStartData, budget: 1000, iterations: 20);
+        yield return Measurement.Of("all that the start asks the built-in server for", LoadStartData, budget: 1000,
+            iterations: 20);
 
         using var nobodyAsks = new TempFolder();
         nobodyAsks.Write("Prefabs/Main/Services.xml", "<Object/>");
-        double[] times = [.. Enumerable.Range(0, Starts).Select(_ => FirstFrame() - FirstFrame("--content", nobodyAsks.Path)).Order()];
+        double[] times =
+            [.. Enumerable.Range(0, Starts).Select(_ => FirstFrame() - FirstFrame("--content", nobodyAsks.Path)).Order()];
         yield return new("time that the built-in server adds to the first frame", times[Starts / 2], Bytes: null, Budget: 50);
     }
 

@@ -1,33 +1,36 @@
 namespace Linxi.Bot;
 
-/// <summary>Weapons: he buys the next better one as soon as he can, and levels as the missions ask for them.</summary>
+/// <summary>
+/// How the player of a career spends on weapons: he buys the next better one as soon as he can afford it, and upgrades when a
+/// mission asks for more power.
+/// </summary>
 sealed class Armoury(MenuUser menus)
 {
-    // The maps show that the next two or three missions will ask for so much more.
+    // He upgrades this far beyond what a mission asks for: the maps show that the next two or three will need it.
     const int PowerAhead = 70;
 
-    // With time to spare he buys so many levels after a mission.
+    // The levels that he buys between two missions when his weapon is strong enough already.
     const int LevelsAtOnce = 2;
 
-    // A level for which he could pay six times he buys as soon as he sees it.
+    // He also buys the best next level when he has at least this many times its price.
     const int TimesAffordable = 6;
 
-    // With less than that between what his weapon can become and what the story asks for, he has to save.
+    // When the fully upgraded weapon would exceed the story's needs by less than this, he saves for a better one.
     const int PowerToSpare = 130;
 
-    // A weapon is only better if it gets so much further.
+    // A new weapon has to become at least this much stronger than all that he owns.
     const int LeastGain = 50;
 
-    // How much dearer a weapon feels that is harder to handle than a rifle.
+    // He is reluctant to buy anything but a rifle: prices of other classes count this much higher.
     const float OtherClasses = 1.25f;
 
-    // For missions that can wait he spends this part of his money.
+    // The share of his money that he spends on a mission that can wait.
     const float SpareShare = 0.6f;
 
-    // Ending the wait for one level may cost this part of his gems.
+    // The share of his gems that he gives at most to finish an upgrade at once.
     const float GemsToHurry = 0.15f;
 
-    /// <summary>Of the best weapon that the story allows.</summary>
+    /// <summary>The power of the best weapon that the story allows.</summary>
     public static int Power => AllowedBy(StoryRules).Max(ProfileGunData.GetScore);
 
     /// <summary>There are weapons or levels that would make him stronger in the story.</summary>
@@ -35,14 +38,16 @@ sealed class Armoury(MenuUser menus)
 
     static MissionRules StoryRules => MissionRules.Of(0, CMissionName.MainLine);
 
-    /// <summary>How many others he plays before the next of the story: more of them when his weapon comes to its limits.</summary>
+    /// <summary>
+    /// How many others he plays before the next of the story: more of them when his weapon comes to its limits.
+    /// </summary>
     public static int MissionsToSave(MissionBriefing story) =>
         story.Map >= Constants.DLC_OFFSET || NextWeapon(story.Rules) == null ? 0
         : BestOf(AllowedBy(story.Rules)) < story.NeedScore + PowerToSpare ? 2
         : 1;
 
-    /// <summary>Sees to it that a weapon meets the mission's power.</summary>
-    /// <param name="extra">What he would like beyond it, after defeats.</param>
+    /// <summary>Buys, upgrades and equips until a weapon has the power that the mission asks for.</summary>
+    /// <param name="extra">The power that he wants on top, after defeats.</param>
     /// <param name="isSpare">The mission can wait.</param>
     /// <returns>False if he can't have one yet.</returns>
     public bool Arm(MissionBriefing mission, int extra, bool isSpare)
@@ -69,7 +74,8 @@ sealed class Armoury(MenuUser menus)
     }
 
     /// <summary>A new level of a weapon waits to be taken.</summary>
-    public static bool IsReady() => ProfileGunConfigs.OwnedArray.SelectMany(GunPart.Of).Any(part => part.Status == PartStatus.Ready);
+    public static bool IsReady() =>
+        ProfileGunConfigs.OwnedArray.SelectMany(GunPart.Of).Any(part => part.Status == PartStatus.Ready);
 
     static string[] AllowedBy(MissionRules rules) => [.. ProfileGunConfigs.OwnedArray.Where(rules.Allows)];
 
@@ -92,8 +98,8 @@ sealed class Armoury(MenuUser menus)
 
     static Price? PriceOf(string gun) => GunDeals.PriceOf(gun, GunDeals.Coins(gun));
 
-    /// <summary>For gems, or else for coins.</summary>
-    /// <param name="share">The part of his money that he may spend.</param>
+    /// <summary>Buys it for gems, or else for coins.</summary>
+    /// <param name="share">The share of his money that he may spend.</param>
     void Buy(string gun, float share)
     {
         foreach (var money in new[] { MoneyType.Gold, GunDeals.Coins(gun) })
@@ -109,7 +115,8 @@ sealed class Armoury(MenuUser menus)
     /// <param name="takesGems">He doesn't need them for a weapon.</param>
     void Upgrade(GunPlan plan, int most, bool takesGems)
     {
-        var parts = plan.Parts.Distinct().Where(part => part.Status == PartStatus.Idle && MoneyFor(part) != null).Take(most).ToList();
+        var parts =
+            plan.Parts.Distinct().Where(part => part.Status == PartStatus.Idle && MoneyFor(part) != null).Take(most).ToList();
         if (parts.Count == 0) return;
         OpenWorkbench(plan.Gun);
         foreach (var part in parts)
@@ -121,7 +128,7 @@ sealed class Armoury(MenuUser menus)
             : null;
     }
 
-    /// <summary>The best next level, if it is cheap.</summary>
+    /// <summary>Buys the best next level, if it is cheap for him.</summary>
     void TreatHimself(string gun)
     {
         var part = GunPlan.For(gun, FullPower(gun))!.Parts.FirstOrDefault(part => part.Status == PartStatus.Idle);
@@ -131,8 +138,8 @@ sealed class Armoury(MenuUser menus)
         Press(part, "mainButton");
     }
 
-    /// <summary>Some gems spare him the wait before the story goes on.</summary>
-    /// <returns>False if nothing runs, or he would rather wait.</returns>
+    /// <summary>Pays gems to finish upgrades that the story waits for.</summary>
+    /// <returns>False if none is running or worth its gems.</returns>
     bool FinishUpgrades(string gun)
     {
         var running = GunPart.Of(gun).Where(IsWorthIt).ToList();
@@ -141,7 +148,8 @@ sealed class Armoury(MenuUser menus)
         foreach (var part in running.Where(IsWorthIt)) Press(part, "finishButton");
         return true;
 
-        static bool IsWorthIt(GunPart part) => part.Status == PartStatus.Running && part.FinishPrice <= GemsToHurry * Profile.Gold;
+        static bool IsWorthIt(GunPart part) =>
+            part.Status == PartStatus.Running && part.FinishPrice <= GemsToHurry * Profile.Gold;
     }
 
     /// <summary>Takes the levels whose time is over.</summary>

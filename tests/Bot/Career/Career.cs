@@ -7,10 +7,10 @@ sealed class Career(BotOptions options) : MenuRun(options)
 {
     const int SecondsPerDay = 3600, LastDay = 20;
 
-    // What the mission is about, and what his weapons have become.
+    // The mission's briefing, and the new numbers of his weapons.
     const float SecondsToRead = 15;
 
-    // Beaten so often, with better weapons and medkits each time, he lets somebody else win it.
+    // After this many defeats, with better weapons and medkits each time, the mission is counted as won.
     const int TriesAlone = 6;
 
     readonly Diary diary = new();
@@ -39,8 +39,8 @@ sealed class Career(BotOptions options) : MenuRun(options)
     protected override void Tell(Outcome outcome)
     {
         if (!Options.Each) return;
-        Console.Write($"{Time.Real / 60,3:0} min  power {Armoury.Power,4}  coins {Profile.Cash,6}  spent {Profile.useGoldCount,6}  "
-            + $"gems {Profile.Gold,4}  energy {Profile.Energy}  ");
+        Console.Write($"{Time.Real / 60,3:0} min  power {Armoury.Power,4}  "
+            + $"coins {Profile.Cash,6}  spent {Profile.useGoldCount,6}  gems {Profile.Gold,4}  energy {Profile.Energy}  ");
         base.Tell(outcome);
     }
 

@@ -3,7 +3,7 @@ namespace Linxi.Bot;
 /// <summary>Remembers what was played, and tells of each day.</summary>
 sealed class Diary
 {
-    // Beaten so often in a row, he does something else first.
+    // After this many defeats in a row he plays something else first.
     const int Patience = 3;
 
     readonly Dictionary<CMissionName, int> played = [];
@@ -16,7 +16,7 @@ sealed class Diary
 
     public int Day { get; private set; } = 1;
 
-    /// <summary>Since the last new one of an area's story.</summary>
+    /// <summary>The missions played since a new story mission was last won.</summary>
     public int MissionsSinceStory { get; private set; }
 
     /// <summary>Weapons, of which he has one to begin with, and levels of their parts.</summary>
@@ -56,7 +56,7 @@ sealed class Diary
         NoteWeapons();
     }
 
-    /// <summary>Since that time of this day.</summary>
+    /// <summary>Notes that nothing could be played since that time of the day.</summary>
     public void NoteWait(double since)
     {
         if (waitedToday == 0) firstWait = since;
@@ -66,7 +66,8 @@ sealed class Diary
     public void EndDay(MissionBriefing? next)
     {
         int bought = Bought - boughtBefore;
-        Console.WriteLine($"day {Day,2}  {next?.Config.configureName ?? "the end",-16} power {power,4} of {next?.NeedScore ?? 0,4}  "
+        Console.WriteLine($"day {Day,2}  {next?.Config.configureName ?? "the end",-16} "
+            + $"power {power,4} of {next?.NeedScore ?? 0,4}  "
             + $"coins {Profile.Cash,6}  gems {Profile.Gold,4}  silver {Profile.Silver,4}  caps {Profile.Cap,3}  "
             + $"energy {Profile.Energy}  missions {today.Count,2}  bought {bought,2}  waited {waitedToday / 60:0} min"
             + (waitedToday > 0 ? $" from minute {firstWait / 60:0}" : ""));

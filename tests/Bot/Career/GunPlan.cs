@@ -1,8 +1,16 @@
 namespace Linxi.Bot;
 
-/// <summary>The cheapest levels that bring a weapon to a power, the best first. They cost coins, or silver for a sniper rifle.</summary>
-sealed record GunPlan(string Gun, IReadOnlyList<GunPart> Parts, float Cost)
+/// <summary>
+/// The cheapest levels that bring a weapon to a power, the best first. They cost coins, or silver for a sniper rifle.
+/// </summary>
+public sealed record GunPlan(string Gun, IReadOnlyList<GunPart> Parts, float Cost)
 {
+    /// <summary>Raises the levels, without paying.</summary>
+    public void Take()
+    {
+        foreach (var part in Parts) ProfileGunData.GetGunData(Gun).levels[(int)part.Type]++;
+    }
+
     /// <returns>Null for a weapon that never gets there.</returns>
     public static GunPlan? For(string gun, float power)
     {

@@ -1,16 +1,16 @@
 namespace Linxi.Bot;
 
-/// <summary>Takes what is free, and puts it to use.</summary>
+/// <summary>Takes the free rewards of a day, and uses them.</summary>
 sealed class Handouts(HeadlessRun run, MenuUser menus)
 {
-    // The notice board tells it.
+    // It stands on the notice board.
     const string GiftCode = "LINXI";
     const int ClicksForAll = 30;
 
     const string Medkit = "bloodbox";
     const int MedkitsToCarry = 2;
 
-    // One may cost this part of his gems.
+    // The share of his gems that he gives at most for one.
     const float GemsForMedkit = 0.1f;
 
     static readonly string[] supplies = [Medkit, "grenade"];
@@ -39,7 +39,8 @@ sealed class Handouts(HeadlessRun run, MenuUser menus)
     {
         if (DailyTasks.canReward()) TakeAll("tasks", "rewardObj");
         if (Achievements.canReward) TakeAll("achievements", "rewardButtonObj");
-        if (NoticeProgressDatas.GetDataByType(NoticeType.CONSUME) is { } spending && spending.CheckNew()) TakeAll("consume", "rewardButton");
+        if (NoticeProgressDatas.GetDataByType(NoticeType.CONSUME) is { } spending && spending.CheckNew())
+            TakeAll("consume", "rewardButton");
         while (ProfileItemConfigs.BestBox is { } box) OpenBox(box);
         foreach (string item in supplies.Where(ProfileItemConfigs.IsOwned)) Carry(item);
     }
@@ -82,9 +83,9 @@ sealed class Handouts(HeadlessRun run, MenuUser menus)
         }
     }
 
-    void TakeAll(string way, string button)
+    void TakeAll(string route, string button)
     {
-        menus.Open(way);
+        menus.Open(route);
         TakeAll(button);
     }
 

@@ -6,7 +6,7 @@ namespace Linxi.Bot;
 /// </summary>
 sealed class Route(Armoury armoury, Diary diary)
 {
-    // Each defeat makes him want so much more power for the next try.
+    // The extra power that he wants before the next try, for each defeat and at most.
     const int PowerPerDefeat = 20, MostExtraPower = 60;
 
     static readonly int[]

@@ -45,7 +45,8 @@ public sealed record Belongings(
     public static Belongings Now() => new(
         Profile.Cash, Profile.Gold, Profile.Silver, Profile.Cap, Profile.Energy,
         Enumerable.Range(0, Constants.MAP_NUMBER).Sum(map => ProfileStgData.GetStgData(map).moneyResetMissionCount),
-        [.. Enumerable.Range(0, Constants.MAP_NUMBER).Select(map => Enum.GetValues<CMissionName>().Sum(ProfileStgData.GetStgData(map).GetIndex))],
+        [.. Enumerable.Range(0, Constants.MAP_NUMBER)
+            .Select(map => Enum.GetValues<CMissionName>().Sum(ProfileStgData.GetStgData(map).GetIndex))],
         [.. ProfileItemConfigs.itemDataList.Select(item => item.countSafe)],
         [.. ProfileGunConfigs.allArray.Select(Gun.Of)]);
 
@@ -59,7 +60,8 @@ public sealed record Belongings(
         select $"{pair.First.Name} {pair.First.Value} → {pair.Second.Value}");
 
     /// <summary>All that isn't nothing.</summary>
-    public override string ToString() => string.Join(", ", Lines().Where(line => line.Value != 0).Select(line => $"{line.Name} {line.Value}"));
+    public override string ToString() =>
+        string.Join(", ", Lines().Where(line => line.Value != 0).Select(line => $"{line.Name} {line.Value}"));
 
     IEnumerable<(string Name, int Value)> Lines()
     {

@@ -85,7 +85,8 @@ sealed class Ledger
     string? GiftError(Belongings old, Belongings now, string gifts)
     {
         report.Gifts++;
-        string[] prices = ["", $"gold,-{SlotMachine.Price.Amount}", .. CapExchange.Slots.Select(slot => $"cap,-{slot.itemdata?.price}")];
+        string[] prices =
+            ["", $"gold,-{SlotMachine.Price.Amount}", .. CapExchange.Slots.Select(slot => $"cap,-{slot.itemdata?.price}")];
         bool isRight = Array.Exists(prices, price => now.Equals(old.With($"{gifts};{price}")));
         return isRight ? null : $"no gift: {old.Changes(now)} instead of {gifts}";
     }

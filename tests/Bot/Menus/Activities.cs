@@ -1,6 +1,8 @@
 namespace Linxi.Bot;
 
-/// <summary>Two weeks of somebody who plays each activity once, from its point on the map, on the first day on which it is open.</summary>
+/// <summary>
+/// Two weeks of somebody who plays each activity once, from its point on the map, on the first day on which it is open.
+/// </summary>
 class Activities(BotOptions options) : MenuRun(options)
 {
     const int ClearedStories = 12, LastMap = 4, LastDay = 14;

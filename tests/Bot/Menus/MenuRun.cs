@@ -112,7 +112,8 @@ abstract class MenuRun : IDisposable
         var game = GameSetup.Options();
         var run = new HeadlessRun(game with
         {
-            Seed = Options.Seed, SaveFolder = save.Path, StartDate = game.StartDate + after, WebHandler = hasServer ? new Line() : null,
+            Seed = Options.Seed, SaveFolder = save.Path, StartDate = game.StartDate + after,
+            WebHandler = hasServer ? new ServerConnection() : null,
         });
         WebURLUtil.chosenServer = Options.Server;
         if (Options.Ledger) Auditor.Watch(new());

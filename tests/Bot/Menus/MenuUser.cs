@@ -3,7 +3,7 @@ namespace Linxi.Bot;
 /// <summary>Finds the way through the menus of one game, by mouse and keys alone.</summary>
 sealed class MenuUser(HeadlessRun run)
 {
-    // He looks before he clicks.
+    // The pause after each click or key, in which a player would look at the screen.
     const float Seconds = 1.2f;
     const int MostTabs = 20;
 
@@ -16,17 +16,17 @@ sealed class MenuUser(HeadlessRun run)
         : Menu.INSTANCE?.Top?.Owner.FindAll(name).Find(found => found.ActiveInScene)).Alive();
 
     /// <summary>Goes there by the buttons of the pages.</summary>
-    public void Open(string way)
+    public void Open(string route)
     {
-        var screen = MenuScreens.Find(way);
+        var screen = MenuScreens.Find(route);
         run.Until(IsThere);
 
         bool IsThere()
         {
             var top = Menu.INSTANCE!.Top!;
             if (!Boxes.TakeKeys && top.GetType() == screen) return true;
-            var buttons = top is MenuPage ? Scene.All<WayButton>() : top.Owner.GetAllBelow<WayButton>();
-            var button = buttons.Find(button => button.Owner.ActiveInScene && MenuScreens.Find(button.way) == screen);
+            var buttons = top is MenuPage ? Scene.All<RouteButton>() : top.Owner.GetAllBelow<RouteButton>();
+            var button = buttons.Find(button => button.Owner.ActiveInScene && MenuScreens.Find(button.route) == screen);
             if (!Boxes.TakeKeys && button != null) Click(button.Owner);
             else if (!Boxes.TakeKeys && top is MenuMain) Click("play");
             else Press(Key.Escape);

@@ -13,7 +13,7 @@ sealed class Outage(BotOptions options) : Activities(options)
         Menus.LeavePopups();
         Menus.Open("daily");
         Run.Until(() => DailyRewardData.IsNextDay);
-        Line.IsCut = true;
+        ServerConnection.IsCut = true;
         Menus.Click("rewardBtnObj");
         Demand(DailyRewardData.IsClaiming, "The reward wasn't asked for");
 
@@ -27,7 +27,7 @@ sealed class Outage(BotOptions options) : Activities(options)
 
         List<string> given = [];
         GrantedRewards.Given += given.Add;
-        Line.IsCut = false;
+        ServerConnection.IsCut = false;
         Run.Until(() => !DailyRewardData.IsClaiming, within: 120);
         Run.Play(120);
         Demand(given.Count == 1, $"Paid {given.Count} times");

@@ -5,7 +5,7 @@ sealed class Monkey(HeadlessRun run, Random chance)
 {
     const int EscapesHome = 25;
 
-    readonly Hands hands = new(run, chance);
+    readonly RandomInput input = new(run, chance);
     float lockedSeconds;
 
     public string Act()
@@ -23,7 +23,7 @@ sealed class Monkey(HeadlessRun run, Random chance)
             run.Click("okButton");
             return "OK";
         }
-        return chance.Next(80) == 0 && Trial.IsInMenu && Menu.isTouchable ? OpenAnything() : hands.Act();
+        return chance.Next(80) == 0 && Trial.IsInMenu && Menu.isTouchable ? OpenAnything() : input.Act();
     }
 
     public void Watch(int steps, float longestLock)
@@ -52,9 +52,9 @@ sealed class Monkey(HeadlessRun run, Random chance)
     /// <summary>Some screens come only with a rare event.</summary>
     string OpenAnything()
     {
-        string way = MenuScreens.ByWay.Keys.Order().ElementAt(chance.Next(MenuScreens.ByWay.Count));
-        Menu.INSTANCE!.Go(way);
-        return $"open {way}";
+        string route = MenuScreens.ByRoute.Keys.Order().ElementAt(chance.Next(MenuScreens.ByRoute.Count));
+        Menu.INSTANCE!.Go(route);
+        return $"open {route}";
     }
 
     /// <summary>As a player might who hopes to wait less.</summary>

@@ -23,8 +23,9 @@ public static class MonkeyRun
             Console.WriteLine($"seed {seed} {options.Monkey} actions {fault ?? "clean"}");
             passed &= fault == null;
         }
-        var missed = MenuScreens.ByWay.Values.Select(type => type.Name).Except(report.Screens);
-        Console.WriteLine($"{report.Deals} deals, {report.Orders} orders, {report.Gifts} gifts; never reached: {string.Join(", ", missed)}");
+        var missed = MenuScreens.ByRoute.Values.Select(type => type.Name).Except(report.Screens);
+        Console.WriteLine($"{report.Deals} deals, {report.Orders} orders, {report.Gifts} gifts");
+        Console.WriteLine($"never reached: {string.Join(", ", missed)}");
         return passed;
     }
 
@@ -44,7 +45,7 @@ public static class MonkeyRun
         {
             while (actions > 0)
             {
-                using var server = new MoodyServer(seed);
+                using var server = new UnreliableServer(seed);
                 var options = GameSetup.Options() with { Seed = seed, SaveFolder = save, WebHandler = server };
                 using var run = new HeadlessRun(options);
                 Begin(run, isRich: seed % 2 == 0, hasJournal);

@@ -9,7 +9,7 @@ namespace Linxi.Bot;
 /// </summary>
 static class PowerCuts
 {
-    // Of the processor's time, for the machine may be busy.
+    // In seconds of processor time, since the machine may be busy.
     const double ShortestLife = 1, LongestLife = 7;
     const int MostSpins = 50_000;
 
@@ -21,7 +21,7 @@ static class PowerCuts
         int changes = 0, cutsWhileSaving = 0;
         for (int cut = 1; cut <= options.Cuts; cut++)
         {
-            // With an even seed he is rich.
+            // An even seed makes a rich player.
             int seed = 2 * (options.Seed + cut);
             using var game = Program.Start(["--monkey", $"{int.MaxValue}", "--seed", $"{seed}", "--save", save.Path]);
             string found = game.StandardOutput.ReadLine() ?? "";

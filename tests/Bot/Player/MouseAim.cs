@@ -6,7 +6,7 @@ sealed class MouseAim(Rng rng)
     const float FractionPerStep = 0.12f, MaxDegreesPerStep = 2.5f;
     const float ErrorDegrees = 3, ToleranceDegrees = 2, MissDegrees = 30;
 
-    // A trigger that is down is not let go at once.
+    // The tolerance while the trigger is held, so that a small deviation doesn't interrupt the fire.
     const float HeldTolerance = 4;
 
     Vector2 error;
@@ -25,7 +25,7 @@ sealed class MouseAim(Rng rng)
     public void LookAway() => error.Y += MissDegrees;
 
     /// <summary>Moves the mouse towards the point. True when it is close enough to fire.</summary>
-    /// <param name="radius">What is so large that a shot needn't be exact.</param>
+    /// <param name="radius">The target's radius; within it any shot hits.</param>
     public bool Follow(Vector3 point, float radius = 0)
     {
         var rig = GameCameraController.INSTANCE!;
@@ -36,7 +36,8 @@ sealed class MouseAim(Rng rng)
 
         var turn = Vector2.Clamp(offset * FractionPerStep, new(-MaxDegreesPerStep), new(MaxDegreesPerStep));
         Input.Post(InputEvent.MouseMoved(Vector2.Round(turn / rig.DegreesPerCount)));
-        float tolerance = Math.Max(isTriggerDown ? HeldTolerance : ToleranceDegrees, float.RadiansToDegrees(radius / wanted.Length()));
+        float tolerance =
+            Math.Max(isTriggerDown ? HeldTolerance : ToleranceDegrees, float.RadiansToDegrees(radius / wanted.Length()));
         return offset.Length() < tolerance * (TargetFinder.HasScope ? magnified : 1);
     }
 

@@ -5,10 +5,10 @@ public sealed class Player(int seed)
 {
     const float ReactionSeconds = 0.75f, ExpectedSeconds = 0.2f, SecondsBetweenClicks = 0.5f, ThinksEvery = 0.25f;
 
-    // It holds the trigger of what fires at least so fast, and its hand strays no more often than that.
+    // It holds the trigger of weapons that fire faster than this, and its aim strays at most once in that time.
     const float HeldInterval = 0.25f;
 
-    // With less in the clip it doesn't begin on the next one, and with so much it needs no reload.
+    // With fewer bullets than a short burst it reloads before the next enemy; with plenty it doesn't reload at all.
     const int ShortBurst = 4, Plenty = 50;
 
     const float SightsBeyond = 13, FightRange = 8, CalmBeforeReload = 0.8f;
@@ -18,11 +18,13 @@ public sealed class Player(int seed)
     Target? target;
     double thinksAt, firesFrom, straysFrom, sawEnemyAt, keysRestUntil;
 
-    /// <summary>How many it may fire, and whether every third of them misses.</summary>
+    /// <summary>The shots that it may fire.</summary>
     public int Bullets { get; init; } = int.MaxValue;
+
+    /// <summary>Whether every third shot misses.</summary>
     public bool Misses { get; init; }
 
-    /// <summary>It learns nothing from a boss.</summary>
+    /// <summary>It shoots at a boss alone, whatever he throws and whomever he calls.</summary>
     public bool IsCareless { get; init; }
 
     public int Shots { get; private set; }

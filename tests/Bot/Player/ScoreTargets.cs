@@ -32,8 +32,8 @@ static class ScoreTargets
 
     static bool IsVisible(Target target)
     {
-        var way = target.Point - TargetFinder.Position;
-        var hit = Physics.Raycast(TargetFinder.Position, way.Normalized, 2 * way.Length(), LayerMask.Except("2DUI", "Breaks"));
+        var line = target.Point - TargetFinder.Position;
+        var hit = Physics.Raycast(TargetFinder.Position, line.Normalized, 2 * line.Length(), GunBulletBase.Shootable);
         return hit?.Object == target.Entity.Owner;
     }
 }

@@ -8,7 +8,9 @@ sealed record Target(Component Entity, Collider Collider)
 
     public float Distance => Vector3.Distance(Point, TargetFinder.Position);
 
-    /// <summary>Of something that flies at it, half of its narrowest side; 0 for all others, which it aims at with care.</summary>
+    /// <summary>
+    /// Of something that flies at it, half of its narrowest side; 0 for all others, which it aims at with care.
+    /// </summary>
     public float Radius => Entity is GameItemBossProp ? Collider.Bounds.Size.X / 2 : 0;
 
     public bool IsGone =>
@@ -18,12 +20,13 @@ sealed record Target(Component Entity, Collider Collider)
 /// <summary>Chooses the next target among all that are in line of sight.</summary>
 static class TargetFinder
 {
-    const float Range = 22, RideRange = 45, ShotgunRange = 15, ScopeRange = 160, HeadRange = 14, SafeDistance = 11, BarrelReach = 6;
+    const float Range = 22, RideRange = 45, ShotgunRange = 15, ScopeRange = 160, HeadRange = 14;
+    const float SafeDistance = 11, BarrelReach = 6;
 
     // Enemies out of view are only noticed within this range, or when there is no other target.
     const float ViewAngle = 40, NoticeRange = 7;
 
-    // Nobody waits for a boss to come nearer.
+    // A boss is shot at from further away than anyone else.
     const float BossRange = 70;
 
     // From a vehicle some are too far below to aim at.
@@ -39,10 +42,10 @@ static class TargetFinder
     const float DangerDistance = 8;
     const int CommonDanger = 5;
 
-    // For a launcher, each other one beside it counts as so much nearer.
+    // With a launcher, each enemy beside the target makes it count as this much nearer.
     const float BlastRange = 4, CrowdDistance = 4;
 
-    // A rifleman needs to come no nearer.
+    // A rifleman is dangerous from afar: he always counts as this far away.
     const float RiflemanDistance = 15;
 
     public static SceneObject Camera => GameCameraController.INSTANCE!.mainCameraTrans;
@@ -51,17 +54,17 @@ static class TargetFinder
     /// <summary>A sniper rifle is in hand.</summary>
     public static bool HasScope => GameWeapon.Current is { gunType: GunType.Sniper };
 
-    /// <summary>Those whom it waits for may never come nearer.</summary>
+    /// <summary>Enemies may never come nearer, so it shoots at any distance.</summary>
     static bool CannotWait => HasScope || ZombieTarget.isExist;
 
-    /// <summary>Its grenades burst among all who stand together.</summary>
+    /// <summary>The weapon in hand fires grenades, which hit all who stand together.</summary>
     public static bool HasLauncher => GameWeapon.Current is { weaponName: "MGL-140" };
 
-    /// <summary>The mission counts them, or pays more than double for them.</summary>
+    /// <summary>The mission counts head shots, or pays more than double for them.</summary>
     static bool NeedsHeads => HeroController.INSTANCE!.stgData.dataHead.stgType == StgType.THeadshot
         || HasScope && GameStgLoader.missionName == CMissionName.ACTIVITY;
 
-    // A boss leaves little time to look for more.
+    // During a boss fight it picks up ammunition earlier: there is little time to look for it.
     static int ClipsToKeep => LogicRoot.bossInstance != null ? 4 : 1;
 
     static float SightRange => HasScope ? ScopeRange : HeroSeat.Taken != null ? RideRange : Range;
@@ -70,7 +73,7 @@ static class TargetFinder
     public static Target? Boss() =>
         StgZombieBornDealer.zombies.OfType<ZombieBoss>().Select(TargetOn).FirstOrDefault(boss => boss?.Distance < BossRange);
 
-    /// <param name="seesThrown">Whether it cares for what flies at it.</param>
+    /// <param name="seesThrown">Whether it shoots down what is thrown at it.</param>
     public static Target? BestTarget(HeroController hero, GameWeapon weapon, Target? current, bool seesThrown = true)
     {
         float range = weapon.gunType == GunType.Shotgun && !CannotWait ? ShotgunRange : SightRange;
@@ -95,7 +98,7 @@ static class TargetFinder
         Urgency(target) + (target.Entity == current?.Entity ? -SwitchDistance : IsNoticed(target) ? 0 : Range)
         - (HasLauncher ? CrowdDistance * CountEnemies(target.Entity.Owner.Position, BlastRange) : 0);
 
-    // Through a scope it watches over whomever they go for.
+    // With a sniper rifle it protects somebody else, so an enemy's distance to his victim counts.
     static float Urgency(Target target) => target.Entity is not ZombieAbs zombie ? target.Distance
         : zombie is ZombieSodierSniper ? RiflemanDistance
         : (HasScope ? zombie.DistanceToGoal : target.Distance) - (zombie.dangerLevel > CommonDanger ? DangerDistance : 0);
@@ -122,7 +125,8 @@ static class TargetFinder
     {
         if (WeakSpot(zombie) is { } spot && Visible(zombie, spot) is { } weakness) return weakness;
         var (head, body) = (Visible(zombie, zombie.zombieHeadCollider), Visible(zombie, zombie.zombieBodyCollider));
-        if (head == null || body == null) return (head ?? body) is { } glimpse && (CannotWait || glimpse.Distance < GlimpseRange) ? glimpse : null;
+        if (head == null || body == null)
+            return (head ?? body) is { } glimpse && (CannotWait || glimpse.Distance < GlimpseRange) ? glimpse : null;
         return NeedsHeads || head.Distance < HeadRange ? head : body;
     }
 
@@ -133,9 +137,9 @@ static class TargetFinder
     static Target? Visible(Component entity, Collider? collider)
     {
         if (collider is not { IsRunning: true }) return null;
-        var way = collider.Bounds.Center - Position;
-        if (way.Pitch > SteepestAim) return null;
-        var hit = Physics.Raycast(Position, way.Normalized, 2 * way.Length(), LayerMask.Except("2DUI", "Breaks"));
+        var line = collider.Bounds.Center - Position;
+        if (line.Pitch > SteepestAim) return null;
+        var hit = Physics.Raycast(Position, line.Normalized, 2 * line.Length(), GunBulletBase.Shootable);
         return hit?.Object.Root == entity.Owner ? new Target(entity, collider) : null;
     }
 }

@@ -6,7 +6,10 @@ namespace Linxi.Game.Tests;
 /// <summary>Whatever a boss is doing, he can be killed and stopped in the middle of it.</summary>
 public sealed class BossActTests
 {
-    const string Stand = """<DoctorStandNode name="first" HpCutPercent="1" startCallInterval="{0}" startTelecontrolInterval="{1}" startLaughInterval="{2}"/>""";
+    const string Stand = """
+        <DoctorStandNode name="first" HpCutPercent="1"
+                         startCallInterval="{0}" startTelecontrolInterval="{1}" startLaughInterval="{2}"/>
+        """;
 
     const string Leaping = """
         <PrisonBossMoveNode name="first">
@@ -38,7 +41,9 @@ public sealed class BossActTests
             Add("doctorboss", string.Format(Stand, 9, 9, 0), 1);
             Add("doctorboss", """<DoctorMoveToHeroNode name="first"/>""", 3, 7);
             Add("prisonboss", Leaping, 0.5f, 1.5f, 2.5f);
-            Add("prisonboss", """<PrisonBossAttackNode name="first"> <ZombiePath/> <Point id="a" at="40 0 0"/> </PrisonBossAttackNode>""", 1, 2.8f, 3.5f, 6, 8.5f);
+            Add("prisonboss", """
+                <PrisonBossAttackNode name="first"> <ZombiePath/> <Point id="a" at="40 0 0"/> </PrisonBossAttackNode>
+                """, 1, 2.8f, 3.5f, 6, 8.5f);
             Add("werewolf", """<WereWolfMoveNode name="first" bossPosition="90 0 0"/>""", 1);
             Add("werewolf", Leaping.Replace("PrisonBossMoveNode", "WereWolfMoveOnPointNode"), 0.5f, 1.2f);
             Add("werewolf", """<WereWolfMoveToHeroNode name="first" attackCount="9"/>""", 0.5f, 3, 3.6f);
@@ -56,7 +61,9 @@ public sealed class BossActTests
             Add("BossFirehose", """<FirehoseBossSnarlNode name="first"/>""", 1, 3);
             Add("BossFirehose", """<FirehoseBossThrowNode name="first"/>""", 0.5f);
             Add("jiayeziboss", Leaping.Replace("PrisonBossMoveNode", "JiayeziMoveNode"), 1.5f, 2.5f);
-            Add("jiayeziboss", """<JiayeziAttackNode name="first" attackCount="9"> <ZombiePath/> <Point id="a" at="12 0 0"/> </JiayeziAttackNode>""", 1, 5);
+            Add("jiayeziboss", """
+                <JiayeziAttackNode name="first" attackCount="9"> <ZombiePath/> <Point id="a" at="12 0 0"/> </JiayeziAttackNode>
+                """, 1, 5);
             Add("jiayeziboss", """<JiayeziTransportNode name="first" transportTime="2"/>""", 0.1f);
             return moments;
 
@@ -119,8 +126,9 @@ public sealed class BossActTests
     [InlineData("werewolf", """<WereWolfSnarlNode name="first" vampDuration="20" vampDamage="5"/>""")]
     [InlineData("duanwuboss", """<DuanWuStampNode name="first" duration="20"/>""")]
     [InlineData("BossFirehose", """<FirehoseBossSnarlNode name="first" duration="20"/>""")]
-    [InlineData("doctorboss", """<DoctorStandNode name="first" HpCutPercent="1" startTelecontrolInterval="0" telecontrolDuration="20"/>""")]
-    public void A_lost_mission_silences_him(string behaviour, string node)
+    [InlineData("doctorboss",
+        """<DoctorStandNode name="first" HpCutPercent="1" startTelecontrolInterval="0" telecontrolDuration="20"/>""")]
+    public void A_boss_falls_silent_when_the_mission_is_lost(string behaviour, string node)
     {
         using var run = Begin(node, behaviour);
         run.Until(() => !run.IsQuiet(), within: 5);
@@ -134,7 +142,8 @@ public sealed class BossActTests
     {
         using var run = Begin("""
             <ButcherMoveNode name="first" bossPosition="90 0 0" next="never"/> <ZombieCleanNode name="never"/>
-            <ButcherMoveNode name="other" isStartHere="true" delayTime="2" bossPosition="20 0 0" next="there"/> <ZombieCleanNode name="there"/>
+            <ButcherMoveNode name="other" isStartHere="true" delayTime="2" bossPosition="20 0 0" next="there"/>
+            <ZombieCleanNode name="there"/>
             """);
         run.Play(2.5f);
         Assert.Equal((false, true), (Node("first").isActive, Node("other").isActive));

@@ -7,21 +7,26 @@ public sealed class BossContentTests
 {
     /// <summary>An act that waits for an event which never comes would hold up the fight.</summary>
     [Theory]
-    [InlineData("BossButcher", "nearattack AnimationNearAttackEnd", "THROW ThrowOutLeftBlade ThrowOutRightBlade", "PICKUP PickupBlades",
+    [InlineData("BossButcher", "nearattack AnimationNearAttackEnd", "THROW ThrowOutLeftBlade ThrowOutRightBlade",
+        "PICKUP PickupBlades",
         "snarlAttackStart AnimatorEventSnarlStart")]
-    [InlineData("prisonboss", "throw AnimatorEventThrowStart AnimatorEventCreateThrowObject AnimatorEventThrowObjectRun AnimatorEventThrowEnd",
+    [InlineData("prisonboss",
+        "throw AnimatorEventThrowStart AnimatorEventCreateThrowObject AnimatorEventThrowObjectRun AnimatorEventThrowEnd",
         "snarl AnimatorEventSnarl", "jumpstart AnimatorEventJumpStart")]
     [InlineData("jiayeziboss", "attack1 AnimatorEventAttack", "attack2 AnimatorEventAttack", "jumpup AnimatorEventJumpStart")]
     [InlineData("doctorboss", "pain AnimatorEventPainEnd", "attack AnimatorEventAttackEnd")]
-    [InlineData("BossFirehose", "attack AnimatorEventAttackEnd", "attack1 AnimatorEventAttackEnd", "attack2 AnimatorEventAttackEnd",
+    [InlineData("BossFirehose", "attack AnimatorEventAttackEnd", "attack1 AnimatorEventAttackEnd",
+        "attack2 AnimatorEventAttackEnd",
         "throw AnimatorEventThrowSound AnimatorEventThrowStart")]
     [InlineData("werewolf", "attack AnimatorEventAttackEnd", "bite AnimatorEventBitEnd", "roarstart AnimatorEventSnarlStart",
         "jumpstart AnimatorEventJumpStart")]
-    [InlineData("chineseboss", "attack AnimatorEventAttackEnd", "frenzyAttack AnimatorEventAttackEnd", "call AnimatorEventCallEnd",
+    [InlineData("chineseboss", "attack AnimatorEventAttackEnd", "frenzyAttack AnimatorEventAttackEnd",
+        "call AnimatorEventCallEnd",
         "frenzy AnimatorEventFenzyDissmissObject AnimatorEventFrenzyEnd")]
     [InlineData("duanwuboss", "attack AnimatorEventAttackEnd", "throw AnimatorEventThrowNew AnimatorEventThrowOut",
         "snarlStart AnimatorEventSnarlStart", "stampStart AnimatorEventStampStart")]
-    public void His_clips_call_in_order_all_that_his_acts_wait_for_and_nothing_that_he_does_not_know(string behaviour, params string[] awaited)
+    public void His_clips_call_in_order_all_that_his_acts_wait_for_and_nothing_that_he_does_not_know(string behaviour,
+        params string[] awaited)
     {
         using var run = Begin("""<ZombieCleanNode name="first"/>""", behaviour);
         var states = Boss.anim.StateMachine!.States;
@@ -29,7 +34,8 @@ public sealed class BossContentTests
             foreach (var clip in states[state].EventsByClip)
                 Assert.Equal(events, clip.OrderBy(clipEvent => clipEvent.At).Select(clipEvent => clipEvent.Call));
 
-        var called = states.Values.SelectMany(state => state.EventsByClip).SelectMany(clip => clip).Select(clipEvent => clipEvent.Call);
+        var called =
+            states.Values.SelectMany(state => state.EventsByClip).SelectMany(clip => clip).Select(clipEvent => clipEvent.Call);
         Assert.All(called.Distinct(), call => Assert.True(Messages.Understands(Boss.Owner, call), call));
         Assert.True(Boss.BossUpPosition().Y > Boss.HeadHeight() + 1);
     }
@@ -50,7 +56,9 @@ public sealed class BossContentTests
     {
         using var run = new GameRun(("Prefabs/Item/Faulty.xml", """
             <LogicRoot>
-              <ZombieBornNode name="born" isStartHere="true" next="cut"> <ZombieWave type="ms_doctor" behaviour="doctorboss"/> </ZombieBornNode>
+              <ZombieBornNode name="born" isStartHere="true" next="cut">
+                <ZombieWave type="ms_doctor" behaviour="doctorboss"/>
+              </ZombieBornNode>
               <BossHpCutNode name="cut" hpAmount="10"/>
             </LogicRoot>
             """));

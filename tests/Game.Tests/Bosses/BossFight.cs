@@ -6,7 +6,8 @@ static class BossFight
     static readonly Dictionary<string, string> bodies = new()
     {
         ["BossButcher"] = "ms_butcher", ["doctorboss"] = "ms_doctor", ["prisonboss"] = "ms_prison", ["werewolf"] = "ms_werewolf",
-        ["chineseboss"] = "ms_chinese", ["duanwuboss"] = "ms_duanwu", ["BossFirehose"] = "ms_firehose", ["jiayeziboss"] = "ms_jiayezi",
+        ["chineseboss"] = "ms_chinese", ["duanwuboss"] = "ms_duanwu", ["BossFirehose"] = "ms_firehose",
+        ["jiayeziboss"] = "ms_jiayezi",
     };
 
     public static ZombieBoss Boss => (ZombieBoss)LogicRoot.bossInstance!;

@@ -11,7 +11,8 @@ public sealed class BossNodeTests
     {
         using var run = Begin("""
             <SelectNode name="first" next="points|share"/>
-            <BossHpCutNode name="points" hpAmount="300" next="after"/> <BossHpCutNode name="share" isPercent="true" hpPercent="0.1" next="after"/>
+            <BossHpCutNode name="points" hpAmount="300" next="after"/>
+            <BossHpCutNode name="share" isPercent="true" hpPercent="0.1" next="after"/>
             <ZombieCleanNode name="after"/>
             """);
         run.Play(0.2f);
@@ -107,7 +108,8 @@ public sealed class BossNodeTests
     [Fact]
     public void He_reports_what_he_really_loses_to_those_who_still_listen()
     {
-        using var run = Begin("""<SetBossPowerNode name="first" bossHp="100" next="wait"/> <ZombieCleanNode name="wait"/>""", "chineseboss");
+        using var run =
+            Begin("""<SetBossPowerNode name="first" bossHp="100" next="wait"/> <ZombieCleanNode name="wait"/>""", "chineseboss");
         run.Play(0.2f);
         var boss = Boss;
         List<float> amounts = [], fractions = [], once = [];
@@ -130,7 +132,8 @@ public sealed class BossNodeTests
     public void Some_nodes_wait_for_a_boss_of_their_own_kind_and_others_do_not()
     {
         using var run = Begin("""
-            <SelectNode name="first" delayTime="1" next="spider|dumpling|mandarin|cousin"/> <JiayeziTransportNode name="spider" next="after"/>
+            <SelectNode name="first" delayTime="1" next="spider|dumpling|mandarin|cousin"/>
+            <JiayeziTransportNode name="spider" next="after"/>
             <DuanWuStampNode name="dumpling" next="never"/> <ChineseBossCallNode name="mandarin" next="never"/>
             <FirehoseBossSnarlNode name="cousin" next="never"/> <ZombieCleanNode name="never"/> <ZombieCleanNode name="after"/>
             """);
@@ -146,7 +149,9 @@ public sealed class BossNodeTests
     {
         using var run = Begin("""
             <BossDieContinueNode name="first" next="second"/>
-            <ZombieBornNode name="second" delayTime="3" next="wait"> <ZombieWave type="ms_duanwu" behaviour="duanwuboss" at="40 0 0"/> </ZombieBornNode>
+            <ZombieBornNode name="second" delayTime="3" next="wait">
+              <ZombieWave type="ms_duanwu" behaviour="duanwuboss" at="40 0 0"/>
+            </ZombieBornNode>
             <ZombieCleanNode name="wait"/>
             """);
         run.Play(0.5f);

@@ -13,7 +13,8 @@ public sealed class BossPathTests
     public void A_path_of_one_point_and_steps_of_no_length_hold_nobody_up(string points, float end)
     {
         using var run = Begin($"""
-            <PrisonBossMoveNode name="first" next="after"> <ZombiePath/> {points} </PrisonBossMoveNode> <ZombieCleanNode name="after"/>
+            <PrisonBossMoveNode name="first" next="after"> <ZombiePath/> {points} </PrisonBossMoveNode>
+            <ZombieCleanNode name="after"/>
             """, "prisonboss");
         run.Until(() => Node("after").isActive, within: 2);
         Assert.Equal(end, Boss.Owner.Position.X, 0.1f);

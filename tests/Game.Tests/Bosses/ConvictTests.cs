@@ -5,7 +5,8 @@ namespace Linxi.Game.Tests;
 
 public sealed class ConvictTests
 {
-    static readonly PathGait gait = new(15, 20, LeapSpeed: 60, MinLeapSeconds: 1.5f, MaxLeapSeconds: 10, -40, -150, LightPart: 0.65f, LandingLead: 0.45f);
+    static readonly PathGait gait =
+        new(15, 20, LeapSpeed: 60, MinLeapSeconds: 1.5f, MaxLeapSeconds: 10, -40, -150, LightPart: 0.65f, LandingLead: 0.45f);
 
     [Theory]
     [InlineData(30, 0, 1.5f)]
@@ -26,7 +27,9 @@ public sealed class ConvictTests
     public void Killed_on_a_roof_he_falls_into_the_street()
     {
         using var run = Begin("""
-            <PrisonBossMoveNode name="first" next="wait"> <ZombiePath/> <Point id="a" at="44 12 11.6" to="b jump"/> <Point id="b" at="64.5 12 -11.6"/> </PrisonBossMoveNode>
+            <PrisonBossMoveNode name="first" next="wait">
+              <ZombiePath/> <Point id="a" at="44 12 11.6" to="b jump"/> <Point id="b" at="64.5 12 -11.6"/>
+            </PrisonBossMoveNode>
             <ZombieCleanNode name="wait"/>
             """, "prisonboss");
         run.Until(() => Node("wait").isActive, within: 6);
@@ -43,7 +46,9 @@ public sealed class ConvictTests
     {
         using var run = Begin("""
             <PrefabBornNode name="first" prefabName="Item/HeroFall" prefabPosition="4 0 0" next="throws"/>
-            <PrisonBossAttackNode name="throws" attackCount="3" dmg="10"> <ZombiePath/> <Point id="a" at="60 0 0"/> </PrisonBossAttackNode>
+            <PrisonBossAttackNode name="throws" attackCount="3" dmg="10">
+              <ZombiePath/> <Point id="a" at="60 0 0"/>
+            </PrisonBossAttackNode>
             """, "prisonboss");
         run.Until(() => Scene.All<GameItemBossBreak>().Count > 0, within: 5);
         var brick = Scene.All<GameItemBossBreak>()[0];

@@ -12,7 +12,8 @@ public sealed class CousinTests
     {
         using var run = Begin("""
             <FirehoseBossThrowNode name="first" startThrowTime="30" throwDamage="15" next="again"/>
-            <FirehoseBossThrowNode name="again" throwDamage="15" next="run"/> <FirehoseBossMoveNode name="run" bossPosition="110 0 0"/>
+            <FirehoseBossThrowNode name="again" throwDamage="15" next="run"/>
+            <FirehoseBossMoveNode name="run" bossPosition="110 0 0"/>
             """, "BossFirehose", at: 55);
         run.Until(() => Cousin.isFireHoseThrowed || Shoot(), within: 4);
         run.Until(() => Node("run").isActive || Shoot(), within: 4);

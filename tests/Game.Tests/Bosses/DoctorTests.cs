@@ -13,7 +13,8 @@ public sealed class DoctorTests
         using var run = Begin("""
             <DoctorStandNode name="first" HpCutPercent="0.1" startCallInterval="0.5" next="walk"/>
             <DoctorMoveNode name="walk" bossPosition="50 0 0" next="again"/>
-            <DoctorStandNode name="again" HpCutPercent="0.1" startCallInterval="0.5" next="charge"/> <DoctorMoveToHeroNode name="charge"/>
+            <DoctorStandNode name="again" HpCutPercent="0.1" startCallInterval="0.5" next="charge"/>
+            <DoctorMoveToHeroNode name="charge"/>
             """, "doctorboss");
         var doctor = Boss;
         float full = doctor.hp;
@@ -70,7 +71,8 @@ public sealed class DoctorTests
     {
         using var run = Begin("""
             <DoctorStandNode name="first" HpCutPercent="0.01" startCallInterval="0.2" callDuration="9" next="charge"/>
-            <DoctorMoveToHeroNode name="charge" attackCount="1" next="again"/> <DoctorStandNode name="again" HpCutPercent="0.5" startCallInterval="0.2">
+            <DoctorMoveToHeroNode name="charge" attackCount="1" next="again"/>
+            <DoctorStandNode name="again" HpCutPercent="0.5" startCallInterval="0.2">
               <ZombieWave type="mswalker_grey" behaviour="WalkerSlow" at="60 0 0"/>
             </DoctorStandNode>
             """, "doctorboss");

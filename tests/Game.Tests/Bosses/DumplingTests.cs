@@ -21,7 +21,9 @@ public sealed class DumplingTests
     public void Enough_damage_stops_his_stamp()
     {
         using var run = Begin("""
-            <SelectNode name="first" next="stamp|cut"/> <DuanWuStampNode name="stamp" duration="20" next="never"/> <EndNode name="never"/>
+            <SelectNode name="first" next="stamp|cut"/>
+            <DuanWuStampNode name="stamp" duration="20" next="never"/>
+            <EndNode name="never"/>
             <BossHpCutNode name="cut" hpAmount="250" next="stop"/> <ForceStopNode name="stop" stopNodes="stamp" next="walk"/>
             <DuanWuMoveNode name="walk" bossPosition="60 0 0" next="after"/> <ZombieCleanNode name="after"/>
             """, "duanwuboss");
@@ -36,7 +38,8 @@ public sealed class DumplingTests
     [Fact]
     public void His_rocks_can_be_shot_in_the_air_and_one_that_he_still_holds_goes_with_him()
     {
-        using var run = Begin("""<DuanWuThrowNode name="first" throwInterval="2" throwDamage="12" attackCount="3"/>""", "duanwuboss", at: 60);
+        using var run =
+            Begin("""<DuanWuThrowNode name="first" throwInterval="2" throwDamage="12" attackCount="3"/>""", "duanwuboss", at: 60);
         run.Until(() => run.Hero.hp < 100, within: 8);
         Assert.Equal(88, run.Hero.hp);
         run.Until(() => Scene.All<GameItemBossRock>() is [{ CanbeHit: true }], within: 4);
@@ -49,10 +52,11 @@ public sealed class DumplingTests
     }
 
     [Fact]
-    public void Nothing_to_do_is_done_at_once()
+    public void An_act_with_a_count_of_0_finishes_at_once()
     {
         using var run = Begin("""
-            <DuanWuSnarlNode name="first" snarlCount="0" next="stamp"/> <DuanWuStampNode name="stamp" stampCount="0" next="throw"/>
+            <DuanWuSnarlNode name="first" snarlCount="0" next="stamp"/>
+            <DuanWuStampNode name="stamp" stampCount="0" next="throw"/>
             <DuanWuThrowNode name="throw" attackCount="0" next="after"/> <ZombieCleanNode name="after"/>
             """, "duanwuboss");
         run.Until(() => Node("after").isActive, within: 0.5f);

@@ -11,8 +11,12 @@ public sealed class MandarinTests
     public void Those_whom_he_calls_come_enraged_and_a_new_call_drops_who_has_not_come()
     {
         using var run = Begin("""
-            <ChineseBossCallNode name="first" next="again"> <ZombieWave type="mswalker_grey" behaviour="WalkerSlow" count="9" gap="1" at="60 0 0"/> </ChineseBossCallNode>
-            <ChineseBossCallNode name="again" delayTime="1.5" next="wait"> <ZombieWave type="mswalker_grey" behaviour="WalkerSlow" at="64 0 0"/> </ChineseBossCallNode>
+            <ChineseBossCallNode name="first" next="again">
+              <ZombieWave type="mswalker_grey" behaviour="WalkerSlow" count="9" gap="1" at="60 0 0"/>
+            </ChineseBossCallNode>
+            <ChineseBossCallNode name="again" delayTime="1.5" next="wait">
+              <ZombieWave type="mswalker_grey" behaviour="WalkerSlow" at="64 0 0"/>
+            </ChineseBossCallNode>
             <ZombieCleanNode name="wait"/>
             """, "chineseboss");
         run.Until(() => Called.Count > 0, within: 3);
@@ -27,7 +31,8 @@ public sealed class MandarinTests
     public void In_his_frenzy_the_talisman_falls_and_he_reaches_farther()
     {
         using var run = Begin("""
-            <ChineseBossAttackNode name="first" attackCount="1" dmg="7" next="frenzy"/> <ChineseBossFrenzyNode name="frenzy" next="more"/>
+            <ChineseBossAttackNode name="first" attackCount="1" dmg="7" next="frenzy"/>
+            <ChineseBossFrenzyNode name="frenzy" next="more"/>
             <ChineseBossAttackNode name="more" moveSpeed="0" attackCount="2" next="after"/> <ZombieCleanNode name="after"/>
             """, "chineseboss");
         run.Until(() => Node("frenzy").isActive, within: 12);

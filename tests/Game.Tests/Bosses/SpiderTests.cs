@@ -11,7 +11,8 @@ public sealed class SpiderTests
     public void Unseen_at_first_it_can_vanish_and_comes_back_elsewhere()
     {
         using var run = Begin("""
-            <JiayeziTransportNode name="first" delayTime="1" destPosition="50 0 2" destRotation="0 90 0" transportTime="1" next="after"/>
+            <JiayeziTransportNode name="first" delayTime="1" destPosition="50 0 2" destRotation="0 90 0" transportTime="1"
+                                  next="after"/>
             <ZombieCleanNode name="after"/>
             """, "jiayeziboss");
         Assert.False(Spider.IsSeen);
@@ -58,7 +59,8 @@ public sealed class SpiderTests
         using var run = Begin("""
             <JiayeziAttackNode name="first" attackDmg="5" next="after">
               <ZombiePath pointHaveNormal="true"/>
-              <Point id="a" at="14 6 0" normal="0 -1 0" isVertical="false" to="b"/> <Point id="b" at="8 6 0" normal="0 -1 0" isVertical="false"/>
+              <Point id="a" at="14 6 0" normal="0 -1 0" isVertical="false" to="b"/>
+              <Point id="b" at="8 6 0" normal="0 -1 0" isVertical="false"/>
             </JiayeziAttackNode>
             <ZombieCleanNode name="after"/>
             """, "jiayeziboss");

@@ -13,7 +13,8 @@ public sealed class WolfKingTests
     public void Nothing_hurts_him_while_he_howls_and_he_heals_grows_and_drains_the_hero(float damage, float size)
     {
         using var run = Begin($"""
-            <WereWolfSnarlNode name="first" delayTime="1" vampDuration="4" vampDestPercent="0.8" vampSize="{size}" vampDamage="{damage}" next="after"/>
+            <WereWolfSnarlNode name="first" delayTime="1" vampDuration="4" vampDestPercent="0.8" vampSize="{size}"
+                               vampDamage="{damage}" next="after"/>
             <ZombieCleanNode name="after"/>
             """, "werewolf");
         var wolf = Wolf;
@@ -35,7 +36,9 @@ public sealed class WolfKingTests
     [Fact]
     public void Killed_while_he_howls_or_stopped_then_he_takes_moon_and_darkness_along()
     {
-        using var run = Begin("""<WereWolfSnarlNode name="first" vampDuration="9" vampDamage="5" next="after"/> <ZombieCleanNode name="after"/>""", "werewolf");
+        using var run = Begin("""
+            <WereWolfSnarlNode name="first" vampDuration="9" vampDamage="5" next="after"/> <ZombieCleanNode name="after"/>
+            """, "werewolf");
         run.Until(() => Wolf.snarlCount == 1, within: 3);
         run.Play(1);
         Node("first").ForceStop();
@@ -52,7 +55,8 @@ public sealed class WolfKingTests
     {
         using var run = Begin("""
             <ActionNode name="first" delayTime="0.5" next="cut"/>
-            <BossHpCutNode name="cut" isPercent="true" hpPercent="0.4" isMinHpSet="true" minHpPercent="0.6" minHpRemoveDelay="2" next="after"/>
+            <BossHpCutNode name="cut" isPercent="true" hpPercent="0.4" isMinHpSet="true" minHpPercent="0.6" minHpRemoveDelay="2"
+                           next="after"/>
             <ZombieCleanNode name="after"/>
             """, "werewolf");
         var wolf = Wolf;
@@ -74,7 +78,8 @@ public sealed class WolfKingTests
     public void He_bites_the_survivor_and_his_arrow_shows_through_walls()
     {
         using var run = Begin("""
-            <PrefabBornNode name="first" prefabName="Item/ZombieTargetPersonPistol" behaviour="200,1,0.5,20" prefabPosition="30 0 0" next="bite"/>
+            <PrefabBornNode name="first" prefabName="Item/ZombieTargetPersonPistol" behaviour="200,1,0.5,20"
+                            prefabPosition="30 0 0" next="bite"/>
             <WereWolfMoveToNpcNode name="bite" isBite="true" attackCount="2" dmg="40" next="away"/>
             <WereWolfMoveNode name="away" bossPosition="116 0 2" next="after"/> <ZombieCleanNode name="after"/>
             """, "werewolf", at: 60);
@@ -92,9 +97,12 @@ public sealed class WolfKingTests
     public void Of_two_survivors_he_hunts_one_and_lets_be_once_that_one_is_gone()
     {
         using var run = Begin("""
-            <PrefabBornNode name="first" prefabName="Item/ZombieTargetPersonPistol" behaviour="200,1,0.5,20" prefabPosition="44 0 4" next="second"/>
-            <PrefabBornNode name="second" prefabName="Item/ZombieTargetPersonPistol" behaviour="200,1,0.5,20" prefabPosition="30 0 -4" next="bite"/>
-            <WereWolfMoveToNpcNode name="bite" isBite="true" attackCount="9" dmg="10" next="after"/> <ZombieCleanNode name="after"/>
+            <PrefabBornNode name="first" prefabName="Item/ZombieTargetPersonPistol" behaviour="200,1,0.5,20"
+                            prefabPosition="44 0 4" next="second"/>
+            <PrefabBornNode name="second" prefabName="Item/ZombieTargetPersonPistol" behaviour="200,1,0.5,20"
+                            prefabPosition="30 0 -4" next="bite"/>
+            <WereWolfMoveToNpcNode name="bite" isBite="true" attackCount="9" dmg="10" next="after"/>
+            <ZombieCleanNode name="after"/>
             """, "werewolf", at: 60);
         run.Until(() => ZombieTarget.targets is [{ blood: < 200 }, _], within: 12);
         var (near, far) = (ZombieTarget.targets[0], ZombieTarget.targets[1]);
@@ -110,7 +118,10 @@ public sealed class WolfKingTests
     [Fact]
     public void A_howl_of_no_length_heals_him_at_once()
     {
-        using var run = Begin("""<WereWolfSnarlNode name="first" delayTime="0.5" vampDestPercent="0.8" vampSize="1.2" vampDamage="3" next="after"/> <ZombieCleanNode name="after"/>""", "werewolf");
+        using var run = Begin("""
+            <WereWolfSnarlNode name="first" delayTime="0.5" vampDestPercent="0.8" vampSize="1.2" vampDamage="3" next="after"/>
+            <ZombieCleanNode name="after"/>
+            """, "werewolf");
         Wolf.hp /= 2;
         run.Until(() => Node("after").isActive, within: 4);
         Assert.Equal((0.8f, 1.2f), (Wolf.BossHpPercent(), Wolf.Scale));
@@ -121,7 +132,8 @@ public sealed class WolfKingTests
     public void Who_stops_waiting_for_his_losses_lifts_his_floor_too()
     {
         using var run = Begin("""
-            <BossHpCutNode name="first" isPercent="true" hpPercent="0.9" isMinHpSet="true" minHpPercent="0.6" minHpRemoveDelay="0.5"/>
+            <BossHpCutNode name="first" isPercent="true" hpPercent="0.9" isMinHpSet="true" minHpPercent="0.6"
+                           minHpRemoveDelay="0.5"/>
             """, "werewolf");
         run.Play(0.2f);
         Node("first").ForceStop();

@@ -41,7 +41,8 @@ public sealed class CalendarContentTests : IDisposable
             pictures.UnionWith(NoticeDatas.dataList.Select(notice => notice.noticeImage));
             rewards.UnionWith(NoticeDatas.msgObjectDict.Values.OfType<NoticeData_Steps>()
                 .SelectMany(steps => steps.value).Select(step => step.Reward));
-            Assert.Subset(PackageDatas.alllist.Select(row => row.festivalName).ToHashSet(), NoticeDatas.GetFestivalPackageNames().ToHashSet());
+            Assert.Subset(PackageDatas.alllist.Select(row => row.festivalName).ToHashSet(),
+                NoticeDatas.GetFestivalPackageNames().ToHashSet());
             rewards.Add(Parse(Switch("daily_add_str")).GetProperty("rewardString").GetString()!);
             Assert.NotNull(DiscountData.MapJson(Switch("shop_discount")));
             CheckActivities(rewards);
@@ -80,10 +81,12 @@ public sealed class CalendarContentTests : IDisposable
             Assert.Contains(activity.WEAPON_ID, weapons);
             Assert.All(activity.Bundles.Split(','), bundle => Assert.True(Bundles.IsCached(bundle), bundle));
             Assert.NotNull(Assets.Locate($"bundles/{activity.ScriptBundle}/{activity.Config.configureName}", ".xml"));
-            Assert.All([activity.Config.TitleKey, activity.ACT_DESCRIBE], word => Assert.NotEqual("", WordResources.GetWord(word)));
+            Assert.All([activity.Config.TitleKey, activity.ACT_DESCRIBE],
+                word => Assert.NotEqual("", WordResources.GetWord(word)));
             Assert.InRange(activity.MILESTONE_REWARDS_INFOS.Count, 5, 8);
             Assert.All(activity.MILESTONE_REWARDS_INFOS, milestone => Assert.Contains("cap", $"{milestone}"));
-            rewards.UnionWith([.. activity.MILESTONE_REWARDS_INFOS.Select(row => $"{row}"), .. activity.RANK_REWARDS_INFOS.Select(row => $"{row}")]);
+            rewards.UnionWith([.. activity.MILESTONE_REWARDS_INFOS.Select(row => $"{row}"),
+                .. activity.RANK_REWARDS_INFOS.Select(row => $"{row}")]);
         }
     }
 

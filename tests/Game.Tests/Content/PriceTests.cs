@@ -3,18 +3,6 @@ namespace Linxi.Game.Tests;
 /// <summary>What the arsenal sells and hands out is worth its price.</summary>
 public sealed class PriceTests
 {
-    const int CoinsPerGem = 100;
-
-    static IEnumerable<RewardItem> Goods(string reward) => RewardItem.Parse(reward);
-
-    /// <summary>In gems.</summary>
-    static float ValueOf(RewardItem item) => item.Amount!.Value * item.Kind switch
-    {
-        "cash" => 1f / CoinsPerGem,
-        "gold" => 1,
-        _ => ProfileItemConfigs.GetItemData(item.Kind)!.cost,
-    };
-
     [Fact]
     public void Every_price_of_a_weapon_is_whole()
     {
@@ -43,7 +31,8 @@ public sealed class PriceTests
         }
 
         static List<StgDataConfigure> Missions(int area) =>
-            [.. StgDataMapResource.INSTANCE.dataMap[area].mainLine.datas, .. StgDataMapResource.INSTANCE.dataMap[area].boss.datas];
+            [.. StgDataMapResource.INSTANCE.dataMap[area].mainLine.datas,
+                .. StgDataMapResource.INSTANCE.dataMap[area].boss.datas];
     }
 
     [Fact]
@@ -54,7 +43,8 @@ public sealed class PriceTests
         var guns = ProfileGunConfigs.allArray
             .Select(gun => (Gun: gun, Price: GunDeals.PriceOf(gun, MoneyType.Cash)?.Amount, Score: ProfileGunData.GetScore(gun)))
             .Where(gun => gun.Price != null).ToList();
-        Assert.All(guns, gun => Assert.DoesNotContain(guns, other => other.Price <= gun.Price && other.Score > gun.Score + Clearly));
+        Assert.All(guns,
+            gun => Assert.DoesNotContain(guns, other => other.Price <= gun.Price && other.Score > gun.Score + Clearly));
     }
 
     [Theory]
@@ -68,11 +58,12 @@ public sealed class PriceTests
         Assert.Equal(bag.rewardStrs.Count, bag.startTimes.Count);
         Assert.InRange(bag.rewardStrs.Count, 8, 12);
         Assert.InRange(bag.startTimes.Sum(), 20, 40);
-        var draws = bag.rewardStrs.Zip(bag.startTimes, (reward, times) => (Goods: Goods(reward).ToList(), times)).ToList();
-        float value = draws.Sum(draw => draw.times * draw.Goods.Sum(ValueOf));
-        float gems = draws.Sum(draw => draw.times * draw.Goods.Where(item => item.Kind == "gold").Sum(ValueOf));
-        Assert.InRange(value / bag.startTimes.Sum() / ProfileItemConfigs.GetItemData(box)!.cost, 0.8f, 1);
-        Assert.InRange(gems / value, 0, 1 / 3f);
+        var draws = bag.rewardStrs.Select(reward => RewardItem.Parse(reward).ToList())
+            .Zip(bag.startTimes, (goods, times) => (Goods: goods, times)).ToList();
+        double value = draws.Sum(draw => draw.times * draw.Goods.Sum(KnownReward.Worth));
+        double gems = draws.Sum(draw => draw.times * draw.Goods.Where(item => item.Kind == "gold").Sum(KnownReward.Worth));
+        Assert.InRange(value / bag.startTimes.Sum() / ProfileItemConfigs.GetItemData(box)!.cost, 0.8, 1);
+        Assert.InRange(gems / value, 0, 1 / 3.0);
         Assert.All(bag.skins, gun => Assert.True(ProfileGunConfigs.IsExist(gun), gun));
     }
 

@@ -38,7 +38,8 @@ public sealed class RewardContentTests : IDisposable
         var rows = ProfileAchiveRewardDatas.listData;
         Assert.Equal(ProfileAchiveRewardDatas.MaxRows, rows.DistinctBy(row => (row.achiveType, row.achiveCount)).Count());
         Assert.Equal(17, rows.DistinctBy(row => row.achiveType).Count());
-        int weapons = Enumerable.Range(0, 5).SelectMany(ProfileGunConfigs.GetGunArray).Distinct().Count(gun => !GunDeals.IsPackaged(gun));
+        int weapons =
+            Enumerable.Range(0, 5).SelectMany(ProfileGunConfigs.GetGunArray).Distinct().Count(gun => !GunDeals.IsPackaged(gun));
         Assert.All(rows, row =>
         {
             KnownReward.Check($"{row}");
@@ -47,7 +48,8 @@ public sealed class RewardContentTests : IDisposable
             Assert.NotEqual("", WordResources.GetWord($"achievement_{row.achiveType}"));
             if (row.achiveType is "gun" or "maxgun") Assert.InRange(row.achiveCount, 1, weapons);
         });
-        Assert.All(rows.GroupBy(row => row.achiveType), kind => Assert.Equal(kind.Select(row => row.achiveCount).Order(), kind.Select(row => row.achiveCount)));
+        Assert.All(rows.GroupBy(row => row.achiveType),
+            kind => Assert.Equal(kind.Select(row => row.achiveCount).Order(), kind.Select(row => row.achiveCount)));
     }
 
     [Fact]

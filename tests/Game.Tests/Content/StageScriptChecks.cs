@@ -54,7 +54,8 @@ static class StageScriptChecks
     // Their events end as they appear, and the end of the list wins any mission.
     static IEnumerable<string> WaitsForThoseOnTheirWay(StgData script)
     {
-        bool isEscort = script.evtList.Any(move => move is StgEventNPCMove { name: "ZombieTargetPersonPorter" or "ZombieTargetPersonWounded" });
+        bool isEscort = script.evtList.Any(move =>
+            move is StgEventNPCMove { name: "ZombieTargetPersonPorter" or "ZombieTargetPersonWounded" });
         if (isEscort && Waits(script.evtList[^1]) < 120) yield return "the script can end before somebody has arrived";
     }
 
@@ -116,7 +117,8 @@ static class StageScriptChecks
             foreach (var position in Walkers(stgEvent).Select(Landing))
             {
                 var goal = targets.Count == 0 ? hero : targets.MinBy(target => Vector3.Distance(target, position));
-                if (Navigation.Path(position, goal) is not { Partial: false }) yield return $"from {position} nobody can come to {goal}";
+                if (Navigation.Path(position, goal) is not { Partial: false })
+                    yield return $"from {position} nobody can come to {goal}";
             }
         }
     }
@@ -132,8 +134,8 @@ static class StageScriptChecks
         bool IsSeen(int place)
         {
             var (sin, cos) = MathF.SinCos(place * MathF.Tau / Places);
-            var way = target + new Vector3(Reach * cos, ChestHeight, Reach * sin) - eye;
-            return Physics.Raycast(eye, way.Normalized, way.Length(), LayerMask.Parse("Scene")) == null;
+            var line = target + new Vector3(Reach * cos, ChestHeight, Reach * sin) - eye;
+            return Physics.Raycast(eye, line.Normalized, line.Length(), LayerMask.Parse("Scene")) == null;
         }
     }
 
@@ -147,6 +149,8 @@ static class StageScriptChecks
     {
         const float HighestFall = 100;
         bool falls = wave.behaviour is >= Fight.Faller and <= Fight.FallStander;
-        return falls ? Physics.Raycast(wave.position, -Vector3.UnitY, HighestFall, LayerMask.Parse("Scene"))!.Value.Point : wave.position;
+        return falls
+            ? Physics.Raycast(wave.position, -Vector3.UnitY, HighestFall, LayerMask.Parse("Scene"))!.Value.Point
+            : wave.position;
     }
 }

@@ -8,7 +8,8 @@ public sealed class StageScriptTests
     const BindingFlags Everything = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
 
     static TextAsset FileOf(string name) =>
-        Assets.Files.First(file => file.Name == name && file.Extension == ".xml" && file.Folder.StartsWith("bundles/")).As<TextAsset>()!;
+        Assets.Files.First(file => file.Name == name && file.Extension == ".xml" && file.Folder.StartsWith("bundles/"))
+            .As<TextAsset>()!;
 
     internal static StgData Read(string name)
     {
@@ -41,7 +42,8 @@ public sealed class StageScriptTests
     public void A_map_asks_for_the_scenes_of_its_missions_and_for_no_others()
     {
         using var run = new GameRun();
-        foreach (var missions in MissionChoice.All.GroupBy(mission => StgDataMapResource.INSTANCE.GetStgBundleString(mission.Map, mission.Kind)))
+        var catalogue = StgDataMapResource.INSTANCE;
+        foreach (var missions in MissionChoice.All.GroupBy(mission => catalogue.GetStgBundleString(mission.Map, mission.Kind)))
         {
             var asked = missions.Key.Split(',').Where(bundle => bundle.StartsWith("_Scene"));
             Assert.Equal(missions.Select(SceneOf).Distinct().Order(), asked.Order());
@@ -55,7 +57,8 @@ public sealed class StageScriptTests
     {
         string everyKind = Event(2, "<CD>3</CD><CT>4</CT>") + Event(30, "<P>1,2.5,3</P><A>0,90,0</A><T>2</T><B>5</B>")
             + Event(31, "<P>9,0,0</P><A>0,0,0</A><T>20,0,0</T><N>Somebody</N><B>100,3</B>") + Event(50, "")
-            + Event(32, "<DP>1,0,0</DP><SP>0,0,1e-05</SP><IN>box &amp; lid</IN>") + Trap("CarAlarm", "6,10", "50,0,-1", Wave("80,0,0"));
+            + Event(32, "<DP>1,0,0</DP><SP>0,0,1e-05</SP><IN>box &amp; lid</IN>")
+            + Trap("CarAlarm", "6,10", "50,0,-1", Wave("80,0,0"));
         using var run = new GameRun((MissionRun.ScriptFile, Whole(everyKind)));
         Assert.All(MissionChoice.All.Select(mission => mission.Name).Append("Test"), name =>
         {
@@ -69,7 +72,8 @@ public sealed class StageScriptTests
         {
             null or string or ValueType => $"{value}",
             System.Collections.IEnumerable list => string.Join('\n', list.Cast<object>().Select(Fields)),
-            _ => string.Join('|', value.GetType().GetFields(Everything).Select(field => $"{field.Name}={Fields(field.GetValue(value))}")),
+            _ => string.Join('|',
+                value.GetType().GetFields(Everything).Select(field => $"{field.Name}={Fields(field.GetValue(value))}")),
         };
     }
 
@@ -81,7 +85,8 @@ public sealed class StageScriptTests
         { Zombies(Wave("20,0,0")), Goal(StgType.THeadshot, 1), "can end before" },
         { Zombies(Wave("20,0,0")), Goal(StgType.TKill, 1) + "<DK>Town_00_01</DK>", "another number" },
         { Move("20,0,40"), NoGoal, "nobody can walk" },
-        { Event(31, "<P>9,0,0</P><A>0,0,0</A><T>20,0,0</T><N>ZombieTargetPersonWounded</N><B/>"), NoGoal, "before somebody has arrived" },
+        { Event(31, "<P>9,0,0</P><A>0,0,0</A><T>20,0,0</T><N>ZombieTargetPersonWounded</N><B/>"), NoGoal,
+            "before somebody has arrived" },
         { Item("Nothing"), NoGoal, "no template" },
         { Talk("||3|talk_radio|misspelt"), NoGoal, "no words" },
     };

@@ -4,7 +4,7 @@ namespace Linxi.Game.Tests;
 public sealed class StoreContentTests
 {
     [Fact]
-    public void Everything_in_the_store_exists()
+    public void Whatever_the_store_sells_has_its_picture_its_words_and_its_goods()
     {
         using var run = new GameRun();
         Assert.Equal(27, PackageDatas.alllist.Count);

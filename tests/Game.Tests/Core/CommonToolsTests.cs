@@ -27,7 +27,7 @@ public sealed class CommonToolsTests
     }
 
     [Fact]
-    public void Waiting_has_its_price() => Assert.Equal(
+    public void Skipping_a_wait_costs_gems_by_its_length() => Assert.Equal(
         [0, 2, 10, 6, 10, 15, 20, 21, 21, 22],
         new[] { 0, 1, 600, 601, 1800, 3600, 7200, 7201, 8400, 8401 }.Select(CommonTools.GetTimeCostGold));
 

@@ -36,7 +36,8 @@ public sealed class ProgramTests : IDisposable
     [RenderFact]
     public void A_mission_that_is_started_by_its_name_asks_the_server_and_is_recorded()
     {
-        string[] options = ["--mission", "Town_00_03", "--save", folder.Path, "--picture", folder["mission.png"], "--size", "64x64"];
+        string[] options =
+            ["--mission", "Town_00_03", "--save", folder.Path, "--picture", folder["mission.png"], "--size", "64x64"];
         Assert.Equal(0, Start(options).ExitCode);
         Assert.Contains("START_MISSION,0_3", File.ReadAllText(folder["records.log"]));
         Assert.True(File.Exists(folder["server.db"]));

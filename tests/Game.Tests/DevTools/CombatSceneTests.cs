@@ -31,7 +31,8 @@ public sealed class CombatSceneTests
         float[] before = [.. Fight.Zombies.Select(zombie => zombie.hp)];
 
         cube.HitGround();
-        Assert.Equal(cases.Select(entry => entry.Damage), Fight.Zombies.Zip(before, (zombie, hp) => MathF.Round(hp - zombie.hp, 2)));
+        Assert.Equal(cases.Select(entry => entry.Damage),
+            Fight.Zombies.Zip(before, (zombie, hp) => MathF.Round(hp - zombie.hp, 2)));
 
         run.Step(3);
         Assert.NotEqual(Vector3.Zero, Rig.cameraShake.Owner.LocalPosition);

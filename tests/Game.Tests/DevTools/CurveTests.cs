@@ -11,7 +11,7 @@ public sealed class CurveTests
         return path;
     }
 
-    static void AssertNear(Vector3 expected, Vector3 actual) => Assert.InRange(Vector3.Distance(expected, actual), 0, 0.05f);
+    static void AssertNear(Vector3 expected, Vector3 actual) => Assert.Near(expected, actual, 0.05f);
 
     [Fact]
     public void The_handles_of_a_corner_lie_across_it()

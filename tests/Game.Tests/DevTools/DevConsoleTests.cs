@@ -79,7 +79,7 @@ public sealed class DevConsoleTests
     [InlineData("13912345678")]
     [InlineData("11010519491231002X")]
     [InlineData("130503670401001")]
-    public void No_line_shows_who_plays(string number)
+    public void The_console_masks_what_would_name_the_player(string number)
     {
         using var run = Start(isLogger: true);
         DebugUI.Log($"a phone, a card or an id: {number}, {Profile.userID} of 1500 coins");
@@ -122,7 +122,7 @@ public sealed class DevConsoleTests
     [Theory]
     [InlineData(960, "English")]
     [InlineData(1680, "Chinese")]
-    public void It_fits_into_any_window(int width, string language)
+    public void The_console_fits_into_any_window(int width, string language)
     {
         Screen.Resize(width, 720);
         try
@@ -139,7 +139,7 @@ public sealed class DevConsoleTests
     }
 
     [Fact]
-    public void Hidden_it_costs_no_garbage()
+    public void A_hidden_console_allocates_nothing()
     {
         using var run = Start(isLogger: true);
         run.Tap(Key.F3);

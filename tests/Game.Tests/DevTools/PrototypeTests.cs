@@ -4,7 +4,8 @@ namespace Linxi.Game.Tests;
 public sealed class PrototypeTests
 {
     const string Main = "picture start title", First = "toArsenal toMission toUpgrade", List = "pistol rifle shotgun sniper",
-        Detail = "equip facts portrait", Upgrade = "part1 part2 part3 part4 part5 part6 weapon", Mission = "boss daily go map story";
+        Detail = "equip facts portrait", Upgrade = "part1 part2 part3 part4 part5 part6 weapon",
+        Mission = "boss daily go map story";
 
     static readonly Dictionary<int, string> pages = new()
     {

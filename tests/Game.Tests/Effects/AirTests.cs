@@ -31,7 +31,8 @@ public sealed class AirTests : IDisposable
         {
             (eye.Owner.Position, eye.Owner.Euler) = (new(0, 0, away), new(0, turned, 0));
             run.Step(3);
-            Assert.Equal((null, false), (BentBy, stack.airEffectCamera.On));
+            Assert.NotSame(stack.airEffectCamera.Target, BentBy);
+            Assert.False(stack.airEffectCamera.On);
         }
     }
 

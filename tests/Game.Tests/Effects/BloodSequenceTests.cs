@@ -64,7 +64,8 @@ public sealed class BloodSequenceTests
     [Fact]
     public void A_template_that_starts_after_its_last_frame_is_reported()
     {
-        using var run = new GameRun(("Prefabs/late.xml", """<BloodSequence startIndex="15" sprite="."><Sprite/></BloodSequence>"""));
+        using var run =
+            new GameRun(("Prefabs/late.xml", """<BloodSequence startIndex="15" sprite="."><Sprite/></BloodSequence>"""));
         run.ExpectsErrors = true;
         Assets.Get<Template>("Prefabs/late");
         Assert.Contains("late.xml:1: startIndex", Assert.Single(run.TakeErrors()));

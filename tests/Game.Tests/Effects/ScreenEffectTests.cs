@@ -138,7 +138,8 @@ public sealed class ScreenEffectTests : IDisposable
     {
         int moved = 0;
         Show(boost);
-        stack.PushEffect(CEffect.LookAnother, 0.1f, 1, new CScreenFloat("showTime", 2), new CScreenAction("showAction", () => moved++));
+        stack.PushEffect(CEffect.LookAnother, 0.1f, 1, new CScreenFloat("showTime", 2),
+            new CScreenAction("showAction", () => moved++));
         run.Play(0.8f);
         Assert.Equal((CEffect.LookAnother, 0), (stack.currentEffect.type, moved));
         Assert.Equal(0, Shown.GetFloat("LightPercent"));

@@ -6,9 +6,11 @@ namespace Linxi.Game.Tests;
 static class GraphRun
 {
     /// <summary>The template "Item/Graph" with these nodes.</summary>
-    public static (string Name, string Text) Graph(string nodes) => ("Prefabs/Item/Graph.xml", $"<LogicRoot> {nodes} </LogicRoot>");
+    public static (string Name, string Text) Graph(string nodes) =>
+        ("Prefabs/Item/Graph.xml", $"<LogicRoot> {nodes} </LogicRoot>");
 
-    public static MissionRun Playing(string nodes, string events = "") => new(events + Item("Graph") + LongWait, files: Graph(nodes));
+    public static MissionRun Playing(string nodes, string events = "") =>
+        new(events + Item("Graph") + LongWait, files: Graph(nodes));
 
     public static LogicNode Node(string name) => Scene.Find(name)!.Require<LogicNode>();
 }

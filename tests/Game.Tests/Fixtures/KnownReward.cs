@@ -11,10 +11,13 @@ static class KnownReward
     });
 
     /// <summary>In gems: items at their price, and a hundred coins a gem.</summary>
-    public static double Worth(string reward) => RewardItem.Parse(reward).Sum(item => item.Kind switch
+    public static double Worth(string reward) => RewardItem.Parse(reward).Sum(Worth);
+
+    /// <inheritdoc cref="Worth(string)"/>
+    public static double Worth(RewardItem item) => item.Amount!.Value * item.Kind switch
     {
-        "cash" => item.Amount!.Value / 100.0,
-        "gold" => item.Amount!.Value,
-        _ => item.Amount!.Value * ProfileItemConfigs.GetItemData(item.Kind)!.cost,
-    });
+        "cash" => 0.01,
+        "gold" => 1,
+        _ => ProfileItemConfigs.GetItemData(item.Kind)!.cost,
+    };
 }

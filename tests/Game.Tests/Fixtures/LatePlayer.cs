@@ -15,7 +15,8 @@ static class LatePlayer
             if (map is >= Constants.MAP_NUMBER and < Constants.DLC_OFFSET) continue;
             var progress = ProfileStgData.GetStgData(map);
             progress.isLocked = false;
-            foreach (var kind in new[] { CMissionName.MainLine, CMissionName.MoneyEasy, CMissionName.Boss, CMissionName.WeaponLearn })
+            foreach (var kind in new[] { CMissionName.MainLine, CMissionName.MoneyEasy, CMissionName.Boss,
+                CMissionName.WeaponLearn })
                 progress.AddIndex(kind, missions.Get(kind)?.datas.Count ?? 0);
 
             // These never end.
@@ -37,7 +38,8 @@ static class LatePlayer
         (Profile.Language, Profile.isLanguageChanged) = ("Chinese", true);
         (Profile.Cash, Profile.Gold, Profile.Silver, Profile.Cap) = (199_000_000, 54_321, 900, 77);
         (Profile.Exp, Profile.Energy, Profile.soundEnable) = (15_000, 7, false);
-        (Profile.killCount, Profile.headshotCount, Profile.useGemCount, Profile.useGoldCount) = (25_000, 9_000, 4_321, 98_765_432);
+        (Profile.killCount, Profile.headshotCount, Profile.useGemCount, Profile.useGoldCount) =
+            (25_000, 9_000, 4_321, 98_765_432);
         (Profile.dailyCount, Profile.dailyHeadshot, Profile.dlcBarLevel, Profile.moneyMissionCount) = (40, 12, 1, 31);
         Array.Fill(Profile.achivRewardState, 1, 0, 30);
         Profile.dailyRewardState[4] = Profile.giftcodeRewadStatus[129] = 1;

@@ -9,7 +9,8 @@ class MissionRun : HeadlessRun
 
     /// <summary>Returns when the weapon is in hand. The hero stands at the origin and looks along x.</summary>
     public MissionRun(string events = Script.LongWait, string goal = Script.NoGoal, string weapons = "M629", int seed = 0,
-        string? saveFolder = null, Action? beforeLoading = null, CMissionName kind = CMissionName.MainLine, params (string Name, string Text)[] files)
+        string? saveFolder = null, Action? beforeLoading = null, CMissionName kind = CMissionName.MainLine,
+        params (string Name, string Text)[] files)
         : base(HeadlessGame.Options() with { Seed = seed, SaveFolder = saveFolder },
             [(ScriptFile, Script.Whole(events, goal)), .. files])
     {

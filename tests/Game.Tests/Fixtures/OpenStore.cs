@@ -25,7 +25,8 @@ static class OpenStore
         string time = $"{now - hour}_{now + hours * hour}";
         Assert.True(NoticeDatas.MapJson(Json.Write(festivals.Select((name, id) => new Notice
         {
-            id = id, type = (int)NoticeType.FESTIVAL, noticeTitle = name, msg = $$"""{"festvalName":"{{name}}","time":"{{time}}"}""",
+            id = id, type = (int)NoticeType.FESTIVAL, noticeTitle = name,
+            msg = $$"""{"festvalName":"{{name}}","time":"{{time}}"}""",
         }))));
     }
 

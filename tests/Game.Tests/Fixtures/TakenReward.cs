@@ -3,7 +3,9 @@ using Linxi.Desktop;
 
 namespace Linxi.Game.Tests;
 
-/// <summary>The built-in server for a player who has taken today's reward: the calendar doesn't open above his first page.</summary>
+/// <summary>
+/// The built-in server for a player who has taken today's reward: the calendar doesn't open above his first page.
+/// </summary>
 sealed class TakenReward() : DelegatingHandler(new BuiltInServer())
 {
     const string State = """{"dailyRewardLastTime": 1, "dailyRewardCount": 1, "currTime": 1}""";

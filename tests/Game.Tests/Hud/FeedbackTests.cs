@@ -17,7 +17,7 @@ public sealed class FeedbackTests
         var bar = Hud.Owner.GetBelow<GameMenuHeroBloodView>()!;
         Assert.Equal("37%", bar.hpLabel.Text);
         Assert.InRange(bar.bottomFillSprite.FillAmount, 0.6f, 0.9f);
-        var edge = Assert.Single(Hud.Owner.GetAllBelow<Sprite>(), sprite => sprite is { Image: "blood_edge", IsRunning: true });
+        var edge = Assert.Single(Hud.Owner.GetAllBelow<Image>(), image => image is { Texture.Name: "blood_edge", IsRunning: true });
         Assert.InRange(edge.Alpha, 0.42f, 0.631f);
         Assert.True(edge.Size.X > UICamera.Width);
         Assert.Equal(tonedDown, edge.Color.G > edge.Color.R);

@@ -91,7 +91,7 @@ public sealed class PauseTests
     }
 
     [Fact]
-    public void The_end_closes_an_open_panel()
+    public void The_end_of_the_mission_closes_the_pause_menu()
     {
         using var run = new MissionRun();
         run.Tap(Key.Escape);

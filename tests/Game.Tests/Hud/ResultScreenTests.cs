@@ -17,19 +17,19 @@ public sealed class ResultScreenTests : IDisposable
         screen = PrefabResources.Get("UI/GameMenuEnd")!.Copy(hud).Require<GameMenuEnd>();
     }
 
-    string Lines => string.Join(' ', screen.Owner.GetAllBelow<TweenLabelNumber>()
+    string Lines => string.Join(", ", screen.Owner.GetAllBelow<TweenLabelNumber>()
         .Where(line => line.Owner.ActiveInScene).Select(line => line.cachedLabel.Text));
 
     public void Dispose() => game.Dispose();
 
     [Theory]
-    [InlineData(MainLine, true, "", "30c 8c 3c 41c")]
-    [InlineData(MainLine, false, "", "0c 8c 3c 11c")]
-    [InlineData(Sniper, true, "", "30v 200c 90c 30v290c")]
-    [InlineData(Sniper, false, "", "0v 200c 90c 0v+290c")]
-    [InlineData(WeaponLearn, true, "caps", "30m 250c 0c 30m250c")]
-    [InlineData(ACTIVITY, false, "", "0s 250s 0s 250s")]
-    [InlineData(MainLine, true, "downloadable", "30g+1v 0g 0g 30g+1v")]
+    [InlineData(MainLine, true, "", "30 c, 8 c, 3 c, 41 c")]
+    [InlineData(MainLine, false, "", "0 c, 8 c, 3 c, 11 c")]
+    [InlineData(Sniper, true, "", "30 v, 200 c, 90 c, 30 v + 290 c")]
+    [InlineData(Sniper, false, "", "0 v, 200 c, 90 c, 0 v + 290 c")]
+    [InlineData(WeaponLearn, true, "caps", "30 m, 250 c, 0 c, 30 m + 250 c")]
+    [InlineData(ACTIVITY, false, "", "0 s, 250 s, 0 s, 250 s")]
+    [InlineData(MainLine, true, "downloadable", "30 g + 1 v, 0 g, 0 g, 30 g + 1 v")]
     public void Each_line_ends_at_its_amount_in_its_currency(CMissionName kind, bool isWon, string special, string lines)
     {
         screen.Show(Won with { Kind = kind, IsWon = isWon, IsCapMission = special == "caps", IsDlc = special == "downloadable" });

@@ -33,6 +33,17 @@ public sealed class TalkTests
     }
 
     [Fact]
+    public void A_long_line_stays_for_its_whole_time()
+    {
+        using var run = new MissionRun();
+        Talk.SetConversation(["|read me|12"]);
+        run.Play(11);
+        Assert.Equal(["read me"], Bubbles);
+        run.Play(2);
+        Assert.Empty(Bubbles);
+    }
+
+    [Fact]
     public void Each_conversation_ends_once_and_only_its_own_bubbles_move_it_on()
     {
         using var run = new MissionRun();

@@ -12,7 +12,8 @@ public sealed class AchievementTests
         int gems = Profile.Gold;
         Array.Fill(Profile.achivRewardState, 1, 0, 9);
         Assert.False(Achievements.Reward(Row(10)));
-        Assert.Equal((9, 10, RewardState.Far), (Achievements.CountOf(Row(10)), Achievements.TargetOf(Row(10)), Achievements.StateOf(Row(10))));
+        Assert.Equal((9, 10, RewardState.Far),
+            (Achievements.CountOf(Row(10)), Achievements.TargetOf(Row(10)), Achievements.StateOf(Row(10))));
         Profile.achivRewardState[9] = 1;
         Assert.True(Achievements.Reward(Row(10)));
         Assert.False(Achievements.Reward(Row(10)));

@@ -59,7 +59,10 @@ public sealed class ActivityTests : IDisposable
     [InlineData("actInfo&para=stand", "error there is no such activity", "1 2 4", true)]
     [InlineData("actInfo&para=stand", null, "1 2 4", false)]
     [InlineData("record&para=stand", "{\"activityId\":\"stand-8\",\"countTimes\":1}", "1 2 4", true)]
-    [InlineData("record&para=stand", "{\"activityId\":\"stand-8\",\"countTimes\":1,\"highestScore\":1,\"lastTime\":1,\"milestoneRewardState\":\"\",\"totalScore\":1,\"currTime\":\"soon\",\"selfRank\":\"1\"}", "1 2 4", true)]
+    [InlineData("record&para=stand", """
+        {"activityId":"stand-8","countTimes":1,"highestScore":1,"lastTime":1,"milestoneRewardState":"","totalScore":1,
+         "currTime":"soon","selfRank":"1"}
+        """, "1 2 4", true)]
     public void A_bad_answer_costs_no_more_than_its_own_activity(string part, string? reply, string areas, bool isLoaded)
     {
         if (part != "") script.Add((part, reply));
@@ -153,7 +156,8 @@ public sealed class ActivityTests : IDisposable
         ActScores.INSTANCE.ReduceTimeToLive(1);
         run!.Step();
         Start();
-        Assert.Equal([("a", 12, 49), ("b", 1, 1)], ActScores.INSTANCE.list.Select(score => (score.actID, score.score, score.timeToLive)));
+        Assert.Equal([("a", 12, 49), ("b", 1, 1)],
+            ActScores.INSTANCE.list.Select(score => (score.actID, score.score, score.timeToLive)));
         ActScores.INSTANCE.ReduceTimeToLive(1);
         Assert.Equal("a", Assert.Single(ActScores.INSTANCE.list).actID);
     }
@@ -163,7 +167,8 @@ public sealed class ActivityTests : IDisposable
     [InlineData("error no such score is possible", false, true)]
     [InlineData("<html>Welcome!</html>", true, false)]
     [InlineData(null, true, false)]
-    public void A_start_sends_the_waiting_score_first_and_only_a_lost_connection_stops_it(string? reply, bool isKept, bool isStarted)
+    public void A_start_sends_the_waiting_score_first_and_only_a_lost_connection_stops_it(string? reply, bool isKept,
+        bool isStarted)
     {
         var server = new ScriptedServer(url => url.Contains("uldsc") ? reply : "done");
         Start(server);
@@ -208,7 +213,8 @@ public sealed class ActivityTests : IDisposable
         MissionActStart.Announce(activity.ACT_ID, isOpen =>
         {
             Assert.True(isOpen);
-            ActScores.INSTANCE.Post(ActScores.INSTANCE.AddScore(new() { actID = activity.ACT_ID, score = score }), 1, _ => isDone = true);
+            ActScores.INSTANCE.Post(ActScores.INSTANCE.AddScore(new() { actID = activity.ACT_ID, score = score }), 1,
+                _ => isDone = true);
         });
         run!.Until(() => isDone);
         Load();

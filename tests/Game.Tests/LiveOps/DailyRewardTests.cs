@@ -73,7 +73,8 @@ public sealed class DailyRewardTests : IDisposable
         DailyRewardData.Set(1, MillisecondsOf(last), MillisecondsOf(now));
         Assert.Equal(isNew, DailyRewardData.IsNextDay);
         run!.Play(1.5f);
-        Assert.Equal((int)(DateTime.Parse(now).Date.AddDays(1) - DateTime.Parse(now)).TotalSeconds - 1, DailyRewardData.RemainSeconds);
+        Assert.Equal((int)(DateTime.Parse(now).Date.AddDays(1) - DateTime.Parse(now)).TotalSeconds - 1,
+            DailyRewardData.RemainSeconds);
 
         static long MillisecondsOf(string time) => NoticeDatas.GetApplicationMilliSecond(DateTime.Parse(time));
     }

@@ -73,7 +73,8 @@ public sealed class GiftTests : IDisposable
     {
         int type = 0;
         Start(new ScriptedServer(url => url.Contains("_OneGift_") ? "" : $$"""{"type": {{type}}, "count": 1}"""));
-        int[] types = [.. Enumerable.Range(0, 20), .. Enumerable.Range(22, 9), 99, .. Enumerable.Range(-17, 17), .. Enumerable.Range(-29, 9)];
+        int[] types = [.. Enumerable.Range(0, 20), .. Enumerable.Range(22, 9), 99, .. Enumerable.Range(-17, 17),
+            .. Enumerable.Range(-29, 9)];
         foreach (int next in types)
         {
             type = next;

@@ -78,13 +78,14 @@ public sealed class MonthCardTests : IDisposable
                 else if (MonthCardController.canReceiveNumber > 0) MonthCardController.RecieveCard(() => { });
                 run!.Play(chance.Next(1, 70));
                 if (chance.Next(3) == 0) Start(morning.AddMinutes(2 * attempt), Lossy(), isKilled: true);
-                if (MonthCardController.canReceiveNumber == 0 && MonthCardController.OpenClaim == null && chance.Next(3) == 0) break;
+                if (MonthCardController.canReceiveNumber == 0 && MonthCardController.OpenClaim == null && chance.Next(3) == 0)
+                    break;
             }
             Assert.InRange(Profile.Gold, gems, gems + Bonus + Gift * Math.Min(day + 1, 30));
         }
         Assert.Equal((gems + Bonus + 30 * Gift, 0), (Profile.Gold, Card.totalCount));
 
-        HttpMessageHandler Lossy() => new LossyLine(chance) { InnerHandler = new BuiltInServer() };
+        HttpMessageHandler Lossy() => new LossyConnection(chance) { InnerHandler = new BuiltInServer() };
     }
 
     [Fact]
@@ -126,7 +127,10 @@ public sealed class MonthCardTests : IDisposable
     {
         string purchase = "500", gift = "500", record = Record(left: 4, total: 30);
         var server = new ScriptedServer(url =>
-            url.Contains("buymcard") ? purchase : url.Contains("rewardmcard") ? gift : url.Contains("recordmcard") ? record : "1");
+            url.Contains("buymcard") ? purchase
+                : url.Contains("rewardmcard") ? gift
+                : url.Contains("recordmcard") ? record
+                : "1");
         var day = FirstDay.AddDays(30);
         Start(day, server);
         Assert.Equal((4, 4), (Card.Remaining, MonthCardController.canReceiveNumber));

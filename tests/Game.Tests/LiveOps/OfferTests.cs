@@ -41,9 +41,11 @@ public sealed class OfferTests : IDisposable
     public void Conditions_all_count_or_go_together_as_written(string logic, string met, bool isOnOffer)
     {
         string row = $$"""
-            "price": 5, "festivalName": "duanwu", "dependedPackageIndex": 21, "dependedBlockIndex": 2, "buyGunType": "AUG,AK47", "gunType": "M4"
+            "price": 5, "festivalName": "duanwu", "dependedPackageIndex": 21, "dependedBlockIndex": 2,
+            "buyGunType": "AUG,AK47", "gunType": "M4"
             """;
-        using var run = new GameRun(("GameData/Configs/PackageConfigs.json", $$"""[{}, { {{row}}, "LogicString": "{{logic}}"}]"""));
+        using var run =
+            new GameRun(("GameData/Configs/PackageConfigs.json", $$"""[{}, { {{row}}, "LogicString": "{{logic}}"}]"""));
         Profile.LoadAll();
         foreach (string condition in met.Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
@@ -59,7 +61,8 @@ public sealed class OfferTests : IDisposable
     public void A_row_that_makes_no_sense_is_named_and_keeps_its_place()
     {
         using var run = new GameRun(("GameData/Configs/PackageConfigs.json",
-            """[{"price": "x"}, {"price": 2, "festivalName": "qita", "LogicString": "Festival OR Block"}, {"price": 3}]""")) { ExpectsErrors = true };
+            """[{"price": "x"}, {"price": 2, "festivalName": "qita", "LogicString": "Festival OR Block"}, {"price": 3}]"""))
+            { ExpectsErrors = true };
         Profile.LoadAll();
         Assert.Equal([false, false, true], PackageDatas.alllist.Select(row => row.Refusal == null));
         Assert.Equal(3, StoreEntry.Package(2).Price);
@@ -82,16 +85,18 @@ public sealed class OfferTests : IDisposable
     [InlineData("(1", false)]
     [InlineData("1 OR", false)]
     [InlineData("OR 1", false)]
-    public void Logic_is_read_from_left_to_right(string message, bool isTrue) => Assert.Equal(isTrue, SimpleLogic.ParseLogic(message));
+    public void Logic_is_read_from_left_to_right(string message, bool isTrue) =>
+        Assert.Equal(isTrue, SimpleLogic.ParseLogic(message));
 
     [Theory]
-    [InlineData(false, 5, 5)]
-    [InlineData(true, 5, 2)]
-    public void Chests_have_a_days_limit_in_the_toned_down_mode(bool isTonedDown, int clicks, int sold)
+    [InlineData(false, 5)]
+    [InlineData(true, 2)]
+    public void Chests_have_a_days_limit_in_the_toned_down_mode(bool isTonedDown, int sold)
     {
+        const int Clicks = 5;
         Profile.isRiverCrab = isTonedDown;
         int bought = 0;
-        for (int i = 0; i < clicks && StoreEntry.Package(7).CanBuy; i++, bought++) DayPurchases.BuyDayOnceBuy(7);
+        for (int i = 0; i < Clicks && StoreEntry.Package(7).CanBuy; i++, bought++) DayPurchases.BuyDayOnceBuy(7);
         Assert.Equal(sold, bought);
     }
 

@@ -25,7 +25,8 @@ public sealed class SlotTests : IDisposable
             var spin = SlotSpin.Draw(PlainSpin, chance);
             foreach (var (reel, item) in spin.Items.Index()) counts[reel][item] = counts[reel].GetValueOrDefault(item) + 1;
             worth += KnownReward.Worth(spin.Reward) / Spins;
-            gems += RewardItem.Parse(spin.Reward).Where(item => item.Kind == "gold").Sum(item => item.Amount!.Value) / (double)Spins;
+            var gold = RewardItem.Parse(spin.Reward).Where(item => item.Kind == "gold");
+            gems += gold.Sum(item => item.Amount!.Value) / (double)Spins;
         }
         Assert.InRange(worth, 45, 55);
         Assert.InRange(gems, 1, worth / 2);
@@ -39,7 +40,7 @@ public sealed class SlotTests : IDisposable
     }
 
     [Fact]
-    public void Some_spins_are_scripted()
+    public void Spins_of_certain_numbers_have_fixed_rewards()
     {
         var chance = new Rng(1);
         Assert.Equal("gold,40", SlotSpin.Draw(0, chance).Reward);

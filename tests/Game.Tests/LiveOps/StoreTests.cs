@@ -63,7 +63,8 @@ public sealed class StoreTests : IDisposable
             Assert.Equal(till == "killed" ? 0 : 1, ends.Count);
             Kill();
             Assert.Equal("", (isPaid ? before.With(reward) : before).Changes(Owned));
-            Assert.Equal((isPaid, isPaid ? price : 0), (Profile.isUserBuy, MoneyRecords.INSTANCE.GetRMBAmount("0", "9999999999999")));
+            Assert.Equal((isPaid, isPaid ? price : 0),
+                (Profile.isUserBuy, MoneyRecords.INSTANCE.GetRMBAmount("0", "9999999999999")));
             Assert.Equal(isPaid && entry.Offer?.Guns is [_, ..], Profile.Gun2Name != "");
             Assert.Equal(isPaid && entry.Goods == StoreGoods.MonthCard, !MonthCardController.CanBuyMonthCard());
         }
@@ -150,7 +151,8 @@ public sealed class StoreTests : IDisposable
     [Fact]
     public void The_demonstration_till_takes_yes_and_no()
     {
-        foreach (var (click, state) in new (Action<Box>, OrderState)[] { (box => box.Accept(), OrderState.Done), (box => box.Leave(), OrderState.Cancelled) })
+        foreach (var (click, state) in new (Action<Box>, OrderState)[] { (box => box.Accept(), OrderState.Done),
+            (box => box.Leave(), OrderState.Cancelled) })
         {
             var order = IabController.Purchase(Coins);
             Assert.Equal((OrderState.Open, "¥30"), (order.Status, Boxes.Open[0].Amount));
@@ -173,7 +175,8 @@ public sealed class StoreTests : IDisposable
         ProfileStgData.currentBlock = 1;
         var listed = StoreEntry.All.Where(entry => entry.IsListed).ToList();
         Assert.Equal(entries, listed.Count(entry => entry.Offer is not { isForceHide: true }));
-        Assert.Subset(listed.ToHashSet(), PackageDatas.GetAvailablePackages().Select(row => StoreEntry.Package(row.packageIndex)).ToHashSet());
+        Assert.Subset(listed.ToHashSet(),
+            PackageDatas.GetAvailablePackages().Select(row => StoreEntry.Package(row.packageIndex)).ToHashSet());
         for (int map = 0; map < SaleControl.SALE_NUM; map++)
         {
             SaleControl.DebugWeapon(map);

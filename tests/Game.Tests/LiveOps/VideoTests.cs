@@ -8,7 +8,7 @@ public sealed class VideoTests
     const int VideoSeconds = 6, SecondsToMidnight = 60;
 
     /// <param name="toMidnight">In China, in seconds.</param>
-    static HeadlessRun Open(string way, Action? prepare = null, string switches = "", int toMidnight = SecondsToMidnight)
+    static HeadlessRun Open(string route, Action? prepare = null, string switches = "", int toMidnight = SecondsToMidnight)
     {
         (string, string)[] files = switches == "" ? [] : [("wynconfig.txt", switches)];
         var midnight = new DateTime(2026, 3, 1, 16, 0, 0, DateTimeKind.Utc);
@@ -18,7 +18,7 @@ public sealed class VideoTests
         prepare?.Invoke();
         run.LoadScene(MenuLoader.SceneName);
         run.Until(() => Constants.isPlayVideo && TimeData.isTimeSet && VideoController.videoConfig != null);
-        Menu.INSTANCE!.Go(way);
+        Menu.INSTANCE!.Go(route);
         run.Play(1.5f);
         return run;
     }
@@ -149,9 +149,9 @@ public sealed class VideoTests
     }
 
     [Theory]
-    [InlineData(true, "60c 16c 6c 82c")]
-    [InlineData(false, "0c 16c 6c 22c")]
-    [InlineData(true, "60c 16c 6c 82c", true)]
+    [InlineData(true, "60 c, 16 c, 6 c, 82 c")]
+    [InlineData(false, "0 c, 16 c, 6 c, 22 c")]
+    [InlineData(true, "60 c, 16 c, 6 c, 82 c", true)]
     public void A_video_after_a_mission_doubles_its_coins_once(bool isWon, string doubled, bool isTest = false)
     {
         using var game = new SavedGame(("Scenes/_gameUnloader.xml", "<Scene/>")).Start();
@@ -180,7 +180,7 @@ public sealed class VideoTests
         Click(game.Run, "doubleButton");
         game.Run.Play(2);
 
-        Assert.Equal(doubled, string.Join(' ', screen.Owner.GetAllBelow<TweenLabelNumber>()
+        Assert.Equal(doubled, string.Join(", ", screen.Owner.GetAllBelow<TweenLabelNumber>()
             .Where(line => line.Owner.ActiveInScene).Select(line => line.cachedLabel.Text)));
         Assert.Null(Scene.Find("doubleButton"));
         game.Start(game.OnDisk);

@@ -5,7 +5,9 @@ using static Linxi.Game.Tests.Script;
 
 namespace Linxi.Game.Tests;
 
-/// <summary>An activity from its point on the map to the prize for a place, by mouse and keys, on the server that the game brings.</summary>
+/// <summary>
+/// An activity from its point on the map to the prize for a place, by mouse and keys, on the server that the game brings.
+/// </summary>
 public sealed class ActivityRoadTests : IDisposable
 {
     // Noon in China, on a Monday: "stand" has just begun its week.
@@ -65,12 +67,13 @@ public sealed class ActivityRoadTests : IDisposable
         Assert.True(IsPointShown);
         Assert.Contains("6:", Point!.noteLabel.Text);
 
-        // The first visit asks for a name, and who cancels plays under his old one.
+        // The first visit asks for a name, and whoever cancels plays under his old one.
         string name = Profile.userName;
         ChoosePoint();
         Assert.True(Boxes.TakeKeys);
         Press(run!, Key.Escape);
-        Assert.Equal((false, name, CMissionName.ACTIVITY), (Boxes.TakeKeys, Profile.userName, ((MenuMission)Menu.INSTANCE!.Top!).Current.Selected!.missionName));
+        Assert.Equal((false, name, CMissionName.ACTIVITY),
+            (Boxes.TakeKeys, Profile.userName, ((MenuMission)Menu.INSTANCE!.Top!).Current.Selected!.missionName));
 
         Play(1500);
         Assert.Equal((1, 1500, 1500, 1, ActState.CoolingDown), (Activity.Player.countTimes, Activity.Player.totalScore,
@@ -84,7 +87,8 @@ public sealed class ActivityRoadTests : IDisposable
         Press(run!, Key.Enter);
         Assert.Equal((98, ActState.Open), (Profile.Gold, Activity.actState));
         Play(1000);
-        Assert.Equal((2, 2520, ActState.CoolingDown), (Activity.Player.countTimes, Activity.Player.totalScore, Activity.actState));
+        Assert.Equal((2, 2520, ActState.CoolingDown),
+            (Activity.Player.countTimes, Activity.Player.totalScore, Activity.actState));
 
         // Enter takes the milestones one by one, and each once.
         Assert.True(IsMilestoneMarked);
@@ -93,7 +97,8 @@ public sealed class ActivityRoadTests : IDisposable
         run!.Play(0.5f);
         for (int i = 0; i < 8; i++) Press(run, Key.Enter);
         run.Play(1);
-        Assert.Equal((caps + 2 + 3, "c_c_g_g_g_g_g", false), (Profile.Cap, Activity.Player.milestoneRewardState, IsMilestoneMarked));
+        Assert.Equal((caps + 2 + 3, "c_c_g_g_g_g_g", false),
+            (Profile.Cap, Activity.Player.milestoneRewardState, IsMilestoneMarked));
 
         Start(daysLater: 7);
         Assert.Equal((0, 0), (Activity.Player.countTimes, Activity.Player.rank));
@@ -109,13 +114,13 @@ public sealed class ActivityRoadTests : IDisposable
     }
 
     [Theory]
-    [InlineData(11, null, false)]
-    [InlineData(12, "<html>Welcome!</html>", false)]
-    [InlineData(12, "", false)]
-    public void Without_them_the_story_goes_on(int cleared, string? reply, bool isShown)
+    [InlineData(11, null)]
+    [InlineData(12, "<html>Welcome!</html>")]
+    [InlineData(12, "")]
+    public void Without_activities_the_story_goes_on(int cleared, string? reply)
     {
         Start(cleared: cleared, server: reply == null ? null : new ScriptedServer(_ => reply == "" ? null : reply));
-        Assert.Equal(isShown, IsPointShown);
+        Assert.False(IsPointShown);
         Assert.True(Menu.isTouchable);
         run!.Click("startButton");
         run.Until(() => HeroController.INSTANCE != null);
@@ -124,14 +129,14 @@ public sealed class ActivityRoadTests : IDisposable
     [Fact]
     public void A_score_that_finds_no_server_is_kept_and_sent_before_the_next_try()
     {
-        var line = new Line();
-        Start(server: line);
+        var connection = new Connection();
+        Start(server: connection);
         Profile.isUserNameChanged = true;
         ChoosePoint();
         run!.Click("startButton");
         run.Until(() => HeroController.INSTANCE != null && GameMenu.INSTANCE != null);
         StgZombieBornDealer.actScore = 700;
-        line.IsCut = true;
+        connection.IsCut = true;
         run.Until(() => GameMenu.INSTANCE!.endMenu.Rewards != null);
 
         // Three attempts of five seconds, and no dead button meanwhile.
@@ -152,7 +157,7 @@ public sealed class ActivityRoadTests : IDisposable
         run.Play(6);
         Assert.Equal((energy, true), (Profile.Energy, Menu.isTouchable));
 
-        line.IsCut = false;
+        connection.IsCut = false;
         Play(300);
         Assert.Equal((2, 700 + 306), (Activity.Player.countTimes, Activity.Player.totalScore));
     }
@@ -166,7 +171,8 @@ public sealed class ActivityRoadTests : IDisposable
         var screen = (MenuMissionAct)Menu.INSTANCE!.Top!;
         int First() => screen.missionLeaderBoard.Owner.GetAllBelow<MenuMissionActLeaderBoarderItem>()
             .Where(row => row.Owner.ActiveInScene).Min(row => int.Parse(row.placeLabel.Text));
-        int Live() => screen.missionLeaderBoard.Owner.GetAllBelow<MenuMissionActLeaderBoarderItem>().Count(row => row.Owner.ActiveInScene);
+        int Live() =>
+            screen.missionLeaderBoard.Owner.GetAllBelow<MenuMissionActLeaderBoarderItem>().Count(row => row.Owner.ActiveInScene);
 
         Assert.Equal(1, First());
         for (int i = 0; i < 10; i++) Press(run, Key.PageDown);
@@ -242,12 +248,14 @@ public sealed class ActivityRoadTests : IDisposable
         ChoosePoint();
         run!.Click("startButton");
         run.Until(() => HeroController.INSTANCE != null && GameMenu.INSTANCE != null);
-        Assert.Equal((false, true, "M629"), (GameWeaponController.isGun1Right, GameWeaponController.isGun2Right, GameWeaponController.gun2Name));
-        Assert.Equal(("AWP", "M629", "", ""), (Profile.Gun1Name, Profile.Gun2Name, GameMenuController.item1Name, GameMenuController.item2Name));
+        Assert.Equal((false, true, "M629"),
+            (GameWeaponController.isGun1Right, GameWeaponController.isGun2Right, GameWeaponController.gun2Name));
+        Assert.Equal(("AWP", "M629", "", ""),
+            (Profile.Gun1Name, Profile.Gun2Name, GameMenuController.item1Name, GameMenuController.item2Name));
     }
 
     /// <summary>To the built-in server, until it is cut.</summary>
-    sealed class Line() : DelegatingHandler(new BuiltInServer())
+    sealed class Connection() : DelegatingHandler(new BuiltInServer())
     {
         public bool IsCut { get; set; }
 

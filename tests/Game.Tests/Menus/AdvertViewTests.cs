@@ -12,7 +12,8 @@ public sealed class AdvertViewTests
     static readonly string Shipped = WebURLUtil.BuiltInServer + "/img/shown.jpg";
 
     static string Ads(string link) => $$"""
-        [{"gameName":"One","desc":"Text","packageName":"one","marketLink":"{{link}}","iconLink":"{{Shipped}}","featureHLink":"{{Shipped}}","featureSLink":"{{Shipped}}"}]
+        [{"gameName":"One","desc":"Text","packageName":"one","marketLink":"{{link}}","iconLink":"{{Shipped}}",
+          "featureHLink":"{{Shipped}}","featureSLink":"{{Shipped}}"}]
         """;
 
     static HeadlessRun Start(string ads, bool hasAdverts = true)

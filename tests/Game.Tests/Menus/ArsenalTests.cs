@@ -9,7 +9,7 @@ public sealed class ArsenalTests
 
     static ProfileGunData Rifle => ProfileGunData.GetGunData("AK47");
 
-    static GameRun Open(string way, Action? prepare = null, params (string, string)[] files)
+    static GameRun Open(string route, Action? prepare = null, params (string, string)[] files)
     {
         var run = new GameRun(files);
         Profile.LoadAll();
@@ -18,7 +18,7 @@ public sealed class ArsenalTests
         prepare?.Invoke();
         run.LoadScene(MenuLoader.SceneName);
         run.Play(0.5f);
-        if (way != "") Menu.INSTANCE!.Go(way);
+        if (route != "") Menu.INSTANCE!.Go(route);
         run.Play(1);
         return run;
     }

@@ -93,7 +93,8 @@ public sealed class MainPageTests
     {
         const string Catalogue = "GameData/Configs/GunConfigs.txt";
         string guns = File.ReadAllText(Path.Combine(GameSetup.Options().ContentFolders[0], Catalogue));
-        (string, string)[] tables = [(Catalogue, guns.Replace("Dragon", "Served")), ("GameData/Configs/BundleConfigs.txt", "Served,1")];
+        (string, string)[] tables =
+            [(Catalogue, guns.Replace("Dragon", "Served")), ("GameData/Configs/BundleConfigs.txt", "Served,1")];
         using var run = Start(Server(new(2026, 5, 1)), () =>
         {
             Constants.capMissionGuns[0] = "Served";

@@ -184,6 +184,18 @@ public sealed class MenuTests
     }
 
     [Theory]
+    [InlineData("", "M629", "AK47")]
+    [InlineData("M21", "AK47", "M21")]
+    public void The_enter_key_fills_an_empty_slot_first(string gun2, string first, string second)
+    {
+        using var run = Start(() => Profile.Gun2Name = gun2);
+        MessageBox.Show(MessageBox.TAG_EQUIP_WEAPON, message: "AK47");
+        run.Play(0.5f);
+        Press(run, Key.Enter);
+        Assert.Equal((first, second), (Profile.Gun1Name, Profile.Gun2Name));
+    }
+
+    [Theory]
     [InlineData("", "M21", "AK47", "M21")]
     [InlineData("M629", "", "M629", "AK47")]
     [InlineData("M629", "M21", "AK47", "M21")]
@@ -311,7 +323,8 @@ public sealed class MenuTests
     public void Settings_act_at_once_and_survive_a_restart()
     {
         using var save = new TempFolder();
-        using (var run = new HeadlessRun(Bot.HeadlessGame.Options() with { SaveFolder = save.Path, WebHandler = new TakenReward() }))
+        var options = Bot.HeadlessGame.Options() with { SaveFolder = save.Path, WebHandler = new TakenReward() };
+        using (var run = new HeadlessRun(options))
         {
             run.LoadScene(MenuLoader.SceneName);
             run.Play(0.5f);
@@ -327,7 +340,8 @@ public sealed class MenuTests
             run.Play(0.5f);
             Assert.DoesNotContain("Hitler", Profile.userName);
         }
-        using var again = new HeadlessRun(Bot.HeadlessGame.Options() with { SaveFolder = save.Path, WebHandler = new TakenReward() });
+        using var again =
+            new HeadlessRun(Bot.HeadlessGame.Options() with { SaveFolder = save.Path, WebHandler = new TakenReward() });
         Profile.LoadAll();
         Assert.Equal((false, true, "Chinese"), (Profile.musicEnable, Profile.soundEnable, Profile.Language));
     }

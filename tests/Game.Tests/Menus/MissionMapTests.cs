@@ -110,12 +110,13 @@ public sealed class MissionMapTests
     }
 
     [Theory]
-    [InlineData(0, 10, 0, CMissionName.Boss)]
-    [InlineData(1, 11, 0, CMissionName.Sniper)]
-    [InlineData(1, 11, 0, CMissionName.ACTIVITY)]
-    public void A_remembered_kind_that_is_locked_or_hidden_leaves_the_choice_to_the_story(int area, int cleared, int map, CMissionName kind)
+    [InlineData(0, 10, CMissionName.Boss)]
+    [InlineData(1, 11, CMissionName.Sniper)]
+    [InlineData(1, 11, CMissionName.ACTIVITY)]
+    public void A_remembered_kind_that_is_locked_or_hidden_leaves_the_choice_to_the_story(
+        int area, int cleared, CMissionName kind)
     {
-        using var run = Open(area, cleared, map, () => ProfileStgData.GetStgData(map).selectedMissionType = (int)kind);
+        using var run = Open(area, cleared, map: 0, () => ProfileStgData.GetStgData(0).selectedMissionType = (int)kind);
         Assert.Equal((CMissionName.MainLine, CMissionName.MainLine), (Selected, Page.missionInfo.Briefing.Kind));
     }
 
@@ -214,7 +215,8 @@ public sealed class MissionMapTests
         bundles.Write("further/note.txt", "1");
         using var run = Open(area: 1, cleared: 11,
             prepare: () => StgDataMapResource.INSTANCE.dataMap[0].requiredBundleName = ",far,, Far,further",
-            options: GameSetup.Options() with { WebHandler = new BuiltInServer { Bundles = bundles.Path }, SaveFolder = save.Path });
+            options: GameSetup.Options() with { WebHandler = new BuiltInServer { Bundles = bundles.Path },
+                SaveFolder = save.Path });
         Choose(run, CMissionName.MoneyEasy);
         run.Play(3);
         Assert.Equal((MissionObstacle.None, false), (Page.missionInfo.Briefing.Obstacle, CanStart));
@@ -243,7 +245,8 @@ public sealed class MissionMapTests
     [Fact]
     public void Three_drawings_at_most_are_in_memory_and_a_damaged_or_missing_one_costs_only_itself()
     {
-        const string Drawing = "<Object name=\"Map\"> <Image name=\"drawing\" texture=\"UI/MenuBg\" size=\"1518 910\"/> </Object>";
+        const string Drawing =
+            "<Object name=\"Map\"> <Image name=\"drawing\" texture=\"UI/MenuBg\" size=\"1518 910\"/> </Object>";
         using var run = Open(area: 5, cleared: 11, map: 4,
             files: [("Prefabs/Menu/Maps/Map0.xml", Drawing), ("Prefabs/Menu/Maps/Map1.xml", "<Object")]);
         run.ExpectsErrors = true;
@@ -268,7 +271,7 @@ public sealed class MissionMapTests
         });
         run.Until(() => VideoController.videoConfig != null && Profile.dailyVideoCount == 0);
         Assert.Equal((5, 30), (VideoController.videoConfig!.totalCount, VideoController.videoConfig.splash));
-        Assert.Equal(("item:inject", "item:boxcopper"), (Page.leftbar.itemsButton.way, Page.leftbar.boxButton.way));
+        Assert.Equal(("item:inject", "item:boxcopper"), (Page.leftbar.itemsButton.route, Page.leftbar.boxButton.route));
         Assert.Null(VideoControllerItem.FromJson("""{"time": [1], "count": 5}"""));
     }
 
@@ -287,7 +290,8 @@ public sealed class MissionMapTests
         run.Until(() => CanStart, within: 100);
         run.Click("startButton");
         run.Until(() => GameWeaponController.gun1Name == DailyChallenge.Weapon);
-        Assert.Equal(("", false, ""), (GameWeaponController.gun2Name, GameWeaponController.isGun2Right, GameMenuController.item1Name));
+        Assert.Equal(("", false, ""),
+            (GameWeaponController.gun2Name, GameWeaponController.isGun2Right, GameMenuController.item1Name));
     }
 
     [Fact]

@@ -95,14 +95,14 @@ public sealed class MissionStartTests
     }
 
     [Theory]
-    [InlineData(0, "M629", 300, MessageBox.TAG_ENERGY_IS_NOT_ENOUGH)]
-    [InlineData(5, "M629", 301, MessageBox.TAG_SUGGESTION)]
-    public void Without_energy_or_a_strong_weapon_a_dialog_comes_first(int energy, string gun, float need, int dialog)
+    [InlineData(0, 300, MessageBox.TAG_ENERGY_IS_NOT_ENOUGH)]
+    [InlineData(5, 301, MessageBox.TAG_SUGGESTION)]
+    public void Without_energy_or_a_strong_weapon_a_dialog_comes_first(int energy, float need, int dialog)
     {
         using var run = Open(() =>
         {
             Profile.Energy = energy;
-            Profile.Gun1Name = gun;
+            Profile.Gun1Name = "M629";
             Profile.lastUpdateEnergyTime = Clock.Utc;
             StgDataMapResource.INSTANCE.GetStgHead(0, CMissionName.MainLine, 0)!.SetRecommandWeaponScore(need);
         });

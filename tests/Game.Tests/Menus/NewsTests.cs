@@ -60,10 +60,10 @@ public sealed class NewsTests
     [Theory]
     [InlineData(-8, "One")]
     [InlineData(-15, "Two")]
-    public void A_short_swipe_turns_the_news_and_a_trembling_click_does_not(float way, string expected)
+    public void A_short_swipe_turns_the_news_and_a_trembling_click_does_not(float distance, string expected)
     {
         using var run = Start(Server(Two));
-        Swipe(run, way);
+        Swipe(run, distance);
         Assert.Equal(expected, Title);
     }
 
@@ -121,12 +121,12 @@ public sealed class NewsTests
         Assert.Equal("late.jpg", shown.Texture!.Name);
     }
 
-    static void Swipe(HeadlessRun run, float way)
+    static void Swipe(HeadlessRun run, float distance)
     {
         var place = UICamera.ToPixels(Scene.Find("news")!.Position.AsVector2());
         run.Send(InputEvent.MouseAt(place));
         run.Press(Key.MouseLeft);
-        run.Send(InputEvent.MouseAt(place + new Vector2(way * UICamera.PixelsPerUnit, 0)));
+        run.Send(InputEvent.MouseAt(place + new Vector2(distance * UICamera.PixelsPerUnit, 0)));
         run.Release(Key.MouseLeft);
     }
 

@@ -95,7 +95,7 @@ public sealed class RealNamePlayTests : IDisposable
     }
 
     [Fact]
-    public void A_minute_lasts_a_minute()
+    public void Play_time_grows_by_a_minute_in_a_real_minute()
     {
         using var run = Start();
         Enter(run);

@@ -20,9 +20,9 @@ public sealed class RewardScreenTests
     }
 
     /// <summary>Clicks the page's button that leads there.</summary>
-    static void Follow(HeadlessRun run, string way)
+    static void Follow(HeadlessRun run, string route)
     {
-        run.Click(Scene.All<WayButton>().First(button => button.way == way && button.Owner.ActiveInScene).Owner);
+        run.Click(Scene.All<RouteButton>().First(button => button.route == route && button.Owner.ActiveInScene).Owner);
         run.Play(0.5f);
     }
 
@@ -95,8 +95,8 @@ public sealed class RewardScreenTests
         Assert.True(IsMarked<DailyTaskDot>());
         Follow(run, "tasks");
         Assert.IsType<MenuDailyTask>(Top);
-        string[] progress = [.. Top.Owner.GetAllBelow<MenuDailyTaskItem>().Where(item => item.progBar.IsRunning).Select(item => item.progLabel.Text)];
-        Assert.Equal(["0%", "50%", "18%", "0%", "0%", "0%"], progress);
+        var tasks = Top.Owner.GetAllBelow<MenuDailyTaskItem>().Where(item => item.progBar.IsRunning);
+        Assert.Equal(["0%", "50%", "18%", "0%", "0%", "0%"], tasks.Select(item => item.progLabel.Text));
 
         int cash = Profile.Cash;
         DoubleClick(run, "rewardObj");

@@ -11,7 +11,7 @@ public sealed class ShopTests
 
     static ProfileGunData Gun(string name) => ProfileGunData.GetGunData(name);
 
-    static GameRun Open(string way, Action? prepare = null, params (string, string)[] files)
+    static GameRun Open(string route, Action? prepare = null, params (string, string)[] files)
     {
         var run = new GameRun(files);
         Profile.LoadAll();
@@ -20,7 +20,7 @@ public sealed class ShopTests
         prepare?.Invoke();
         run.LoadScene(MenuLoader.SceneName);
         run.Play(1);
-        if (way != "") Menu.INSTANCE!.Go(way);
+        if (route != "") Menu.INSTANCE!.Go(route);
         run.Play(1);
         return run;
     }
@@ -173,8 +173,9 @@ public sealed class ShopTests
         SaleControl.SetSale(null);
         run.Play(1);
         Assert.IsType<MenuMain>(Top);
-        foreach (string way in new[] { "weapon-sale", "gem-sale", "festival-offer:9", "package:3", "package:99", "package:nothing" })
-            Menu.INSTANCE!.Go(way);
+        foreach (string route in new[] { "weapon-sale", "gem-sale", "festival-offer:9", "package:3", "package:99",
+            "package:nothing" })
+            Menu.INSTANCE!.Go(route);
         Assert.True(Menu.isTouchable);
         Assert.IsType<MenuMain>(Top);
     }

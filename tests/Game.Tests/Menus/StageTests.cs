@@ -152,13 +152,13 @@ public sealed class StageTests
     [Theory]
     [InlineData(3, true)]
     [InlineData(7, false)]
-    public void A_click_may_tremble_but_a_short_drag_only_turns_the_weapon(float way, bool isCloser)
+    public void A_click_may_tremble_but_a_short_drag_only_turns_the_weapon(float distance, bool isCloser)
     {
         using var run = Open("M629", "");
         var place = UICamera.ToPixels(Scene.Find("touchPad")!.Position.AsVector2());
         run.Send(InputEvent.MouseAt(place));
         run.Press(Key.MouseLeft);
-        run.Send(InputEvent.MouseAt(place + new Vector2(way * UICamera.PixelsPerUnit, 0)));
+        run.Send(InputEvent.MouseAt(place + new Vector2(distance * UICamera.PixelsPerUnit, 0)));
         run.Release(Key.MouseLeft);
         run.Play(0.5f);
         Assert.Equal(isCloser, Scene.Find("missions") == null);
@@ -173,6 +173,21 @@ public sealed class StageTests
         run.Click("swapGuns");
         run.Play(0.5f);
         Assert.Equal(("Unshipped", "AK47", "AK47"), (Profile.Gun1Name, Profile.Gun2Name, Stage.loader!.weaponName));
+    }
+
+    [Fact]
+    public void An_empty_slot_asks_for_the_weapon_left_at_home_and_leads_to_it()
+    {
+        using var run = Open("M629", "");
+        var page = (MenuFirstpage)Menu.INSTANCE!.Top!;
+        Assert.True(page.gunTipsObj.Active);
+        run.Click("gun2");
+        run.Play(1);
+        Assert.Equal("AK47", ((MenuArsenalWeapon)Menu.INSTANCE.Top!).Detail);
+        Profile.Gun2Name = "AK47";
+        Menu.INSTANCE.Go("loadout");
+        run.Play(1);
+        Assert.False(page.gunTipsObj.Active);
     }
 
     [Fact]

@@ -1,11 +1,10 @@
-using System.Net;
 using Linxi.Desktop;
 
 namespace Linxi.Game.Tests;
 
 /// <summary>
-/// A player who comes back every day and takes whatever glows, with double clicks. His line is bad, a hotel's page answers now and
-/// then, his game is killed and his clock is wrong for an hour.
+/// A player who comes back every day and takes whatever glows, with double clicks. His line is bad, a hotel's page answers now
+/// and then, his game is killed and his clock is wrong for an hour.
 /// </summary>
 public sealed class ThirtyDaysTests : IDisposable
 {
@@ -64,7 +63,8 @@ public sealed class ThirtyDaysTests : IDisposable
             if (NoticeProgressDatas.GetDataByType(NoticeType.CONSUME) is { } spending)
             {
                 TakeAll("consume", "rewardButton");
-                events[spending.noticeID] = [.. spending.Steps.Where((_, step) => spending.recieved[step] != 0).Select(step => step.Reward)];
+                events[spending.noticeID] =
+                    [.. spending.Steps.Where((_, step) => spending.recieved[step] != 0).Select(step => step.Reward)];
             }
             TakeAll("tasks", "rewardObj");
             // Each opening chooses one that waits.
@@ -75,7 +75,8 @@ public sealed class ThirtyDaysTests : IDisposable
         Start(FirstDay.AddDays(Days));
         var calendar = Enumerable.Range(0, Days).Select(day => $"{ProfileDailyRewardDatas.datas[day < 21 ? day : 14 + day % 7]}");
         var achievements = ProfileAchiveRewardDatas.listData.Where(row => Profile.achivRewardState[row.index] > 0);
-        var paid = Worth([.. calendar, .. tasks, .. achievements.Select(row => $"{row}"), .. spins, .. events.Values.SelectMany(step => step)]);
+        var paid = Worth([.. calendar, .. tasks, .. achievements.Select(row => $"{row}"), .. spins,
+            .. events.Values.SelectMany(step => step)]);
         Assert.Equal((cash + paid.Cash, gold + paid.Gold - SpinPrice * (spins.Count - 1)), Money);
         Assert.True(spins.Count > 5 && events.Values.Sum(steps => steps.Count) > 2);
         Assert.Equal((3 * Days, true), (tasks.Count, ProfileGunData.GetGunData("P90").isOwned));
@@ -89,7 +90,8 @@ public sealed class ThirtyDaysTests : IDisposable
         byte[] left = isKilled ? File.ReadAllBytes(save[SaveFile.Name]) : [];
         run?.Dispose();
         if (isKilled) File.WriteAllBytes(save[SaveFile.Name], left);
-        run = new HeadlessRun(GameSetup.Options() with { SaveFolder = save.Path, WebHandler = new Hotel(chance), StartDate = when });
+        run = new HeadlessRun(GameSetup.Options() with { SaveFolder = save.Path, WebHandler = new Hotel(chance),
+            StartDate = when });
         Profile.LoadAll();
         Constants.isTutorial = false;
         run.Step();
@@ -103,9 +105,9 @@ public sealed class ThirtyDaysTests : IDisposable
     }
 
     /// <summary>Clicks these buttons twice each, until none is left.</summary>
-    void TakeAll(string way, string button)
+    void TakeAll(string route, string button)
     {
-        Menu.INSTANCE!.Go(way);
+        Menu.INSTANCE!.Go(route);
         run!.Play(1);
         while (Scene.Find(button) is { ActiveInScene: true })
         {
@@ -160,13 +162,13 @@ public sealed class ThirtyDaysTests : IDisposable
     }
 
     /// <summary>Loses messages, and shows its own page to whom it doesn't know. It has no weekend's extra rewards.</summary>
-    sealed class Hotel(Random chance) : DelegatingHandler(new LossyLine(chance) { InnerHandler = new BuiltInServer() })
+    sealed class Hotel(Random chance) : DelegatingHandler(new LossyConnection(chance) { InnerHandler = new BuiltInServer() })
     {
         protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellation)
         {
             bool isForeign = chance.Next(6) == 0 || request.RequestUri!.Query.Contains("daily_add_str");
             return isForeign
-                ? Task.FromResult(new HttpResponseMessage(HttpStatusCode.OK) { Content = new StringContent("<html>Welcome!</html>") })
+                ? Task.FromResult(new HttpResponseMessage { Content = new StringContent("<html>Welcome!</html>") })
                 : base.SendAsync(request, cancellation);
         }
     }

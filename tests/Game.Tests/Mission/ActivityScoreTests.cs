@@ -13,7 +13,8 @@ public sealed class ActivityScoreTests
     public void A_barrel_saved_for_a_crowd_pays_for_all_of_it_and_for_the_streak()
     {
         using var run = new MissionRun(
-            Item("ScoreBonus", Bonus) + Item("OilBox", "1000,12,100,75", "20,0,2") + Zombies(Wave("20,0,-1", count: 3), blocks: false) + LongWait,
+            Item("ScoreBonus", Bonus)
+                + Item("OilBox", "1000,12,100,75", "20,0,2") + Zombies(Wave("20,0,-1", count: 3), blocks: false) + LongWait,
             kind: ACTIVITY);
         run.Until(() => Living.Count == 3);
         Scene.All<GameItemOilBox>()[0].Hit(1000, 0, Vector3.UnitX, default, isHitByBullet: false);
@@ -38,7 +39,8 @@ public sealed class ActivityScoreTests
         void Shoot(Collider spot)
         {
             var aim = spot.Bounds.Center;
-            Marksmanship.Shoot("Weapon/Bullet/BulletNormal", aim - Vector3.UnitX * 2, aim, distance: 2, accuracy: 100, damage: 10_000);
+            Marksmanship.Shoot("Weapon/Bullet/BulletNormal", aim - Vector3.UnitX * 2, aim, distance: 2, accuracy: 100,
+                damage: 10_000);
             run.Play(0.5f);
         }
     }
@@ -49,7 +51,8 @@ public sealed class ActivityScoreTests
     public void A_rival_is_scored_like_the_hero_and_shows_it_over_his_head(string rival, string weapon, int kill)
     {
         using var run = new MissionRun(
-            Item(rival, at: "4,0,2") + Zombies(Wave("24,0,0", count: 3), blocks: false) + LongWait, weapons: weapon, kind: ACTIVITY);
+            Item(rival, at: "4,0,2") + Zombies(Wave("24,0,0", count: 3), blocks: false) + LongWait,
+            weapons: weapon, kind: ACTIVITY);
         var mark = Scene.All<PlayerScore>()[0];
         Assert.EndsWith(":0", mark.label.Text);
         Scene.All<GamePersonAR>()[0].accuracy = 100;

@@ -42,6 +42,7 @@ public sealed class AmbienceTests
         run.Until(() => flash.Owner.Active, within: 30);
         run.Until(() => flash.sprite.Alpha >= 0.5f, within: 0.2f);
         run.Until(() => !flash.Owner.Active, within: 2);
-        run.Until(() => Scene.All<AudioSource>().Any(source => source.IsPlaying && source.Clip?.Name.Contains("thunder") == true), within: 3);
+        run.Until(() => Scene.All<AudioSource>()
+            .Any(source => source.IsPlaying && source.Clip?.Name.Contains("thunder") == true), within: 3);
     }
 }

@@ -31,7 +31,8 @@ public sealed class BirdTests
     [Fact]
     public void A_bullet_reaches_a_crow_and_breaking_glass_scares_it()
     {
-        using var run = new MissionRun(Script.Item("BreakThingTrigger", at: "12,8,-4", delay: 3) + Script.LongWait, weapons: "AK47");
+        using var run =
+            new MissionRun(Script.Item("BreakThingTrigger", at: "12,8,-4", delay: 3) + Script.LongWait, weapons: "AK47");
         run.Play(2);
         Assert.Equal(BirdState.Stay, OnLamp(12).state);
         var target = OnLamp(24);
@@ -48,7 +49,8 @@ public sealed class BirdTests
             <Object name="{name}"> <ZombiePath/> <Point id="a" at="{x} 8 0"/> <Point id="b" at="{x} 20 30"/> </Object>
             """;
         using var run = new MissionRun(Script.Item("TestBirds", at: "30,0,0") + Script.LongWait, files:
-            [("Prefabs/Item/TestBirds.xml", $"<Object> <GameItemBirdsBorn/> {Path("a", 0)} {Path("b", 10)} {Path("c", 40)} </Object>")]);
+            [("Prefabs/Item/TestBirds.xml",
+                $"<Object> <GameItemBirdsBorn/> {Path("a", 0)} {Path("b", 10)} {Path("c", 40)} </Object>")]);
         run.Play(1);
         var birds = Scene.All<SingleBirdAdvance>();
         Assert.Equal([30, 40, 70], birds.Select(bird => MathF.Round(bird.Owner.Position.X)));

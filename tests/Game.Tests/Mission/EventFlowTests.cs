@@ -58,7 +58,7 @@ public sealed class EventFlowTests
     ];
 
     [Theory, MemberData(nameof(EventsThatMustNotHang))]
-    public void The_list_reaches_its_end(string events)
+    public void An_event_that_cannot_be_played_does_not_hold_up_the_script(string events)
     {
         using var run = new MissionRun(events);
         Assert.True(run.PlayToEnd(within: 20));

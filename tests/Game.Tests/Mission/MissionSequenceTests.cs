@@ -41,7 +41,8 @@ public sealed class MissionSequenceTests
     {
         new MissionRequest(new StgDataConfigure { configureName = script, baseReward = 100 }) { Reward = 300 }.Start();
         run.Until(() => Trial.HasBegun);
-        string[] statics = [.. PlainStatics().Select(field => $"{field.DeclaringType!.Name}.{field.Name} = {field.GetValue(null)}")];
+        string[] statics =
+            [.. PlainStatics().Select(field => $"{field.DeclaringType!.Name}.{field.Name} = {field.GetValue(null)}")];
 
         run.Until(() => Fight.Zombies.Count == 3 || HeroController.INSTANCE!.isLoaded);
         foreach (var zombie in Fight.Zombies.ToList())
@@ -58,7 +59,8 @@ public sealed class MissionSequenceTests
     /// <summary>As if some other way into a mission had asked for something unusual in every field.</summary>
     static void SpoilTheHandOver()
     {
-        Type[] readers = [typeof(GameStgLoader), typeof(GameWeaponController), typeof(GameMenuController), typeof(StgZombieBornDealer)];
+        Type[] readers =
+            [typeof(GameStgLoader), typeof(GameWeaponController), typeof(GameMenuController), typeof(StgZombieBornDealer)];
         foreach (var field in PlainStatics().Where(field => readers.Contains(field.DeclaringType)))
             field.SetValue(null, field.GetValue(null) switch
             {

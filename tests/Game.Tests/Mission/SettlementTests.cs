@@ -65,7 +65,7 @@ public sealed class SettlementTests : IDisposable
 
     [Theory]
     [MemberData(nameof(ExampleNames))]
-    public void Each_kind_pays_its_own(string example)
+    public void Each_kind_of_mission_pays_in_its_own_currency(string example)
     {
         Settlement.Settle(Examples[example].Tally);
         int exp = Constants.missionExpAdd;

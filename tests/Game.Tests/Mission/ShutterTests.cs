@@ -11,7 +11,8 @@ public sealed class ShutterTests
     public void Whoever_comes_to_a_closed_shutter_waits_there_until_it_rises()
     {
         string events = Item("Laboratory/Shutter", at: NearDoor) + Item("Laboratory/Shutter", at: FarDoor)
-            + Zombies(Wave("20,0,20", behaviour: 2), blocks: false, delay: 2) + Item("Laboratory/DoorTrigger", at: NearDoor, delay: 16) + LongWait;
+            + Zombies(Wave("20,0,20", behaviour: 2), blocks: false, delay: 2)
+            + Item("Laboratory/DoorTrigger", at: NearDoor, delay: 16) + LongWait;
         using var run = new MissionRun(files: (MissionRun.ScriptFile, Whole(events, level: "Laboratory01")));
         run.Play(13);
         Assert.InRange(Fight.Zombies[0].Owner.Position.Z, 2, 5);

@@ -9,9 +9,11 @@ public sealed class SniperMissionTests
     {
         List<string> missions;
         using (new GameRun())
-            missions = [.. MissionChoice.All.Where(mission => mission.Kind == CMissionName.Sniper).Select(mission => mission.Name)];
+            missions =
+                [.. MissionChoice.All.Where(mission => mission.Kind == CMissionName.Sniper).Select(mission => mission.Name)];
 
         Assert.Equal(10, missions.Count);
-        Assert.All(missions, name => Assert.Equal(Verdict.Lost, Trial.Play(name, seed: 1, new BotOptions { Idle = true }).Verdict));
+        Assert.All(missions,
+            name => Assert.Equal(Verdict.Lost, Trial.Play(name, seed: 1, new BotOptions { Idle = true }).Verdict));
     }
 }

@@ -22,7 +22,8 @@ public sealed class StationTests
     {
         using var run = new MissionRun(files: (MissionRun.ScriptFile, Script.Whole(Script.LongWait, level: "Station")));
         var below = new Vector3(-4, 0, 8);
-        float under = Atmosphere.Current.LightAt(below).Length(), above = Atmosphere.Current.LightAt(below with { Y = Gallery }).Length();
+        float under = Atmosphere.Current.LightAt(below).Length();
+        float above = Atmosphere.Current.LightAt(below with { Y = Gallery }).Length();
         Assert.NotEqual(under, above, 0.02f);
     }
 }

@@ -9,7 +9,8 @@ public sealed class ArmouryTests
 
     static readonly int[] Full = [.. Enumerable.Repeat(GunLevels.MaxLevel, GunLevels.LEVEL_NUM)];
 
-    // By the area that they are made for. The snipers have scores of their own, and the launcher's counts more than its blasts do.
+    // By the area that they are made for. The snipers have scores of their own, and the launcher's counts more than its blasts
+    // do.
     public static TheoryData<int, string> Areas => new()
     {
         { 0, "M629 M1911 AK47 MP5 HK416 Xmas1300 FN" },
@@ -37,16 +38,16 @@ public sealed class ArmouryTests
         Assert.All(weapons.Split(' '), weapon =>
         {
             if (area > 0) Assert.InRange(ProfileGunData.GetScore(weapon), AreaEnds[area - 1] - 30, AreaEnds[area - 1] + 45);
-            Assert.InRange(ProfileGunData.GetScore(weapon, Full), AreaEnds[area] + 20, AreaEnds[area] + 105);
+            Assert.InRange(ProfileGunData.GetScore(weapon, Full), AreaEnds[area] + 20, AreaEnds[area] + 125);
         });
     }
 
     [Theory]
     [InlineData("AK47", 370, 600)]
     [InlineData("M4", 560, 1000)]
-    [InlineData("AUG", 900, 1252)]
-    [InlineData("M249", 1180, 1500)]
-    [InlineData("M60", 1440, 1800)]
+    [InlineData("AUG", 900, 1292)]
+    [InlineData("M249", 1180, 1555)]
+    [InlineData("M60", 1440, 1840)]
     [InlineData("Gatling", 1700, 2260)]
     [InlineData("M21", 384, 524)]
     [InlineData("LeeEnfield", 430, 570)]

@@ -167,7 +167,7 @@ public sealed class LoadoutTests
         using var range = new ShootingRange(weapon, before: () => ShootingRange.Carry("ammobox")) { Rounds = (0, 0) };
         range.Tap(Key.Digit1);
         range.Press(Key.MouseLeft);
-        range.Play(2);
+        range.Play(4);
         Assert.True(range.Shots.Count > 2);
         Assert.Equal((0, 0), range.Rounds);
 

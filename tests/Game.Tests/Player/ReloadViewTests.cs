@@ -16,7 +16,8 @@ public sealed class ReloadViewTests
     public void A_reload_leaves_the_middle_of_the_view_free(string weapon)
     {
         using var range = new ShootingRange(weapon);
-        using var window = new GameWindow(new WindowOptions("", Width, Height) { Quality = GraphicsQuality.Plain, Hidden = true });
+        using var window =
+            new GameWindow(new WindowOptions("", Width, Height) { Quality = GraphicsQuality.Plain, Hidden = true });
         range.Shoot();
         range.Tap(Key.R);
 

@@ -55,7 +55,7 @@ public sealed class ShotgunTests
     {
         using var range = new ShootingRange("Xmas1300") { Rounds = (1, 48) };
         range.Press(Key.MouseLeft);
-        Assert.Equal(0.5f / 1.3f, range.Until(() => range.Gun.state == State.RELOAD), 0.03f);
+        Assert.Equal(0.5f / 0.8f, range.Until(() => range.Gun.state == State.RELOAD), 0.03f);
         range.Until(() => range.Shots.Count == 2);
         Assert.Equal((5, 46), range.Rounds);
 

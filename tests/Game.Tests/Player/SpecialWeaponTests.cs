@@ -36,7 +36,8 @@ public sealed class SpecialWeaponTests
     {
         const string Hand = """<Object active="false"> <Model path="M92F_Hand"/> <ClipPlayer clips="M92F_Hand"/> </Object>""";
         using var range = new ShootingRange("M92F", files:
-            [("bundles/M92F/M92F_Hand.xml", Hand), ("bundles/M92F/M92F_AimPoint.xml", """<Object template="UI/AimPointNormal2"/>""")]);
+            [("bundles/M92F/M92F_Hand.xml", Hand),
+                ("bundles/M92F/M92F_AimPoint.xml", """<Object template="UI/AimPointNormal2"/>""")]);
         ShootingRange.Plate(100, "none");
         float Spread()
         {

@@ -139,7 +139,8 @@ public sealed class ViewTests
     {
         using var range = new ShootingRange();
         int ends = 0;
-        Focus.CameraLook(Dummy.Ahead(20).Owner, CameraFocusStyle.ROTATE, "look", isPauseForEvent: true, () => ends++, duration: 1);
+        Focus.CameraLook(Dummy.Ahead(20).Owner, CameraFocusStyle.ROTATE, "look", isPauseForEvent: true, () => ends++,
+            duration: 1);
         range.Play(1);
         range.Tap(key);
         range.Until(() => IsAsking);
@@ -244,7 +245,8 @@ public sealed class ViewTests
         using var run = new MissionRun();
         Fly(30, null, seconds: 1.3f);
         Focus.CameraLook(run.Hero.Owner, CameraFocusStyle.LINEAR, duration: 1);
-        Focus.CameraLook(run.Hero.Owner, CameraFocusStyle.ROTATE, isPauseForEvent: true, screenEffect: CEffect.ScreenNoise1, duration: 1);
+        Focus.CameraLook(run.Hero.Owner, CameraFocusStyle.ROTATE, isPauseForEvent: true, screenEffect: CEffect.ScreenNoise1,
+            duration: 1);
         run.Play(after);
         if (how == "die") run.Hero.Hit(9999, isRight: true);
         else if (how == "win") run.Hero.MissionCompleted();

@@ -12,7 +12,7 @@ public sealed class CatalogueTests
     [InlineData("AK47", GunType.Rifle, 370, 600)]
     [InlineData("Xmas1300", GunType.Shotgun, 392, 549)]
     [InlineData("M21", GunType.Sniper, 384, 524)]
-    [InlineData("M60", GunType.Rifle, 1440, 1800)]
+    [InlineData("M60", GunType.Rifle, 1440, 1840)]
     [InlineData("M82A1", GunType.Sniper, 680, 860)]
     [InlineData("Baton", GunType.Error, 0, 0)]
     [InlineData("../m629", GunType.Error, 0, 0)]

@@ -5,7 +5,9 @@ public sealed class MissionBriefingTests
 {
     const string Weak = "M629", Strong = "AK47", SniperRifle = "M21";
 
-    /// <summary>A game in which every map has three missions of each kind. They ask for more than a plain M629 and less than an AK47.</summary>
+    /// <summary>
+    /// A game in which every map has three missions of each kind. They ask for more than a plain M629 and less than an AK47.
+    /// </summary>
     static GameRun Start(int block = 0)
     {
         var run = new GameRun();
@@ -38,7 +40,8 @@ public sealed class MissionBriefingTests
     [InlineData(0, CMissionName.Sniper, Strong, SniperRifle, null, 1f)]
     [InlineData(11, CMissionName.MainLine, Strong, "Tommy", null, 1f)]
     [InlineData(10, CMissionName.MainLine, "shark", "Tommy", null, null)]
-    public void A_weapon_is_refused_weakened_or_welcome(int map, CMissionName kind, string gun1, string gun2, float? first, float? second)
+    public void A_weapon_is_refused_weakened_or_welcome(int map, CMissionName kind, string gun1, string gun2, float? first,
+        float? second)
     {
         using var run = Start(block: 1);
         (Profile.Gun1Name, Profile.Gun2Name) = (gun1, gun2);
@@ -56,7 +59,8 @@ public sealed class MissionBriefingTests
     [InlineData(0, CMissionName.MainLine, 30, 2, 1)]
     [InlineData(0, CMissionName.Sniper, 30, 0, 1)]
     [InlineData(10, CMissionName.MainLine, 30, 0, 1)]
-    public void A_cleared_mission_pays_little_or_nothing_when_played_again(int map, CMissionName kind, int reward, int again, int energy)
+    public void A_cleared_mission_pays_little_or_nothing_when_played_again(int map, CMissionName kind, int reward, int again,
+        int energy)
     {
         using var run = Start(block: 1);
         var config = StgDataMapResource.INSTANCE.GetStgHead(map, kind, 1)!;
@@ -105,7 +109,8 @@ public sealed class MissionBriefingTests
         MoneyMission.Reset(0);
         Assert.Equal((230, 400, 150, false), (Terms().Cash, Terms().NeedScore, Terms().ResetPrice, Terms().CanReset));
         Profile.LoadStgAll();
-        Assert.Equal((30, 1), (ProfileStgData.GetStgData(0).moneyResetMissionIndex, ProfileStgData.GetStgData(0).moneyResetMissionCount));
+        Assert.Equal((30, 1),
+            (ProfileStgData.GetStgData(0).moneyResetMissionIndex, ProfileStgData.GetStgData(0).moneyResetMissionCount));
 
         static MoneyMission Terms() => MoneyMission.For(0, StgDataMapResource.INSTANCE.GetStgHead(0, CMissionName.MoneyEasy, 2)!);
     }

@@ -31,11 +31,13 @@ public sealed class ProfileDocumentTests
         using var run = new GameRun();
         Profile.LoadAll();
         var document = Parsed;
-        Assert.Equal(Members.Split((char[])[' ', '\n'], StringSplitOptions.RemoveEmptyEntries), document.Select(member => member.Key));
+        Assert.Equal(Members.Split((char[])[' ', '\n'], StringSplitOptions.RemoveEmptyEntries),
+            document.Select(member => member.Key));
         Assert.Equal("800 10 8 M629", $"{document["Cash"]} {document["Silver"]} {document["Energy"]} {document["Gun1Name"]}");
         Assert.Equal(("", "[-1,-1,-1,-1,-1,-1]"), ($"{document["userID"]}", document["capExchangeIndex"]!.ToJsonString()));
         Assert.Equal(ProfileGunConfigs.allArray, document["GunDatas"]!.AsArray().Select(gun => $"{gun!["gunName"]}"));
-        Assert.Equal(["M629"], document["GunDatas"]!.AsArray().Where(gun => (bool)gun!["isOwned"]!).Select(gun => $"{gun!["gunName"]}"));
+        Assert.Equal(["M629"],
+            document["GunDatas"]!.AsArray().Where(gun => (bool)gun!["isOwned"]!).Select(gun => $"{gun!["gunName"]}"));
         Assert.Equal([0, 1, 2, 3, 4, 5, 6, 10, 11],
             document["StgDatas"]!.AsArray().Concat(document["StgDLCDatas"]!.AsArray()).Select(map => (int)map!["map"]!));
     }
@@ -95,7 +97,8 @@ public sealed class ProfileDocumentTests
         Assert.Equal(("", "AWP"), (Profile.Gun1Name, Profile.Gun2Name));
         Assert.Equal((1, 4_321, 5), (Profile.dlcBarLevel, Profile.useGemCount, Profile.Cap));
         Assert.Equal([3, injections, 0, 6],
-            ((string[])["grenade", "inject", "bloodbox", "boxgold"]).Select(item => ProfileItemConfigs.GetItemData(item)!.countSafe));
+            ((string[])["grenade", "inject", "bloodbox", "boxgold"])
+                .Select(item => ProfileItemConfigs.GetItemData(item)!.countSafe));
         Assert.Equal(2, ProfileStgData.GetStgData(2).map);
         Assert.False(Profile.isUserTester || Profile.isWebServerTest);
     }
@@ -120,7 +123,8 @@ public sealed class ProfileDocumentTests
             Profile.isLoaded = false;
             Profile.LoadAll();
             Assert.Equal((seed, after), (seed, LatePlayer.Document));
-            Assert.True(Profile.Energy >= 0 && Profile.Energy <= Profile.EnergyMax && CommonTools.GetLevel(Profile.Exp) > 0, $"{seed}");
+            Assert.True(Profile.Energy >= 0 && Profile.Energy <= Profile.EnergyMax && CommonTools.GetLevel(Profile.Exp) > 0,
+                $"{seed}");
             if (++imported % 60 == 0) Play(run);
         }
         Assert.InRange(imported, 200, 900);
@@ -180,7 +184,8 @@ public sealed class ProfileDocumentTests
         (_, 0) => null,
         (_, 1) => "nothing",
         (System.Text.Json.JsonValueKind.Number, _) => chance.GetItems([-1, int.MinValue, int.MaxValue, 99, 1_000_000_007], 1)[0],
-        (System.Text.Json.JsonValueKind.String, _) => chance.GetItems(["", "AK47", "\0[ff0000]", new string('W', 5000), "a,b;c,;,1"], 1)[0],
+        (System.Text.Json.JsonValueKind.String, _) =>
+            chance.GetItems(["", "AK47", "\0[ff0000]", new string('W', 5000), "a,b;c,;,1"], 1)[0],
         (System.Text.Json.JsonValueKind.Array, _) => new JsonArray(),
         _ => chance.Next(2) == 0,
     };
@@ -190,9 +195,9 @@ public sealed class ProfileDocumentTests
         run.LoadScene(MenuLoader.SceneName);
         run.Play(0.3f);
         Menu.INSTANCE!.isQuiet = true;
-        foreach (string way in new[] { "loadout", "arsenal", "missions", "achievements" })
+        foreach (string route in new[] { "loadout", "arsenal", "missions", "achievements" })
         {
-            Menu.INSTANCE.Go(way);
+            Menu.INSTANCE.Go(route);
             run.Play(0.5f);
         }
         MissionRun.Choice("Town_00_03").Start([Profile.Gun1Name, Profile.Gun2Name]);

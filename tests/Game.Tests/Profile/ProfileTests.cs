@@ -99,7 +99,8 @@ public sealed class ProfileTests : IDisposable
         Assert.Equal((586, 399, 53), (Profile.killCount, Profile.headshotCount, Profile.quintupleKillCount));
         Assert.Equal((8, false), (ProfileStgData.GetStgData(0).mainMissionIndex, Constants.isTutorial));
         Assert.Equal(["M629"], ProfileGunConfigs.OwnedArray);
-        Assert.Equal(["bloodbox", "bullet"], ProfileItemConfigs.itemDataList.Where(item => item.countSafe == 1).Select(item => item.name));
+        Assert.Equal(["bloodbox", "bullet"],
+            ProfileItemConfigs.itemDataList.Where(item => item.countSafe == 1).Select(item => item.name));
 
         game.Run.LoadScene(GameSetup.FirstScene);
         game.Run.Until(() => Trial.IsInMenu);

@@ -31,7 +31,8 @@ public sealed class AdvertTests : IDisposable
     [Fact]
     public void Of_other_games_the_first_two_are_tried_and_a_second_load_replaces_them()
     {
-        var server = new AdvertServer($"[{Ad(ChinaConfigure.PackageName, "own.jpg")},{Ad("a", "broken.jpg")},{Ad("b", "b.jpg")},{Ad("c", "c.jpg")}]");
+        string[] ads = [Ad(ChinaConfigure.PackageName, "own.jpg"), Ad("a", "broken.jpg"), Ad("b", "b.jpg"), Ad("c", "c.jpg")];
+        var server = new AdvertServer($"[{string.Join(',', ads)}]");
         using var run = Start(server);
         Load(run);
         Load(run);
@@ -70,7 +71,8 @@ public sealed class AdvertTests : IDisposable
     public void What_was_featured_five_times_gives_way_to_the_next()
     {
         string wide = AdvertServer.Pictures + "wide.jpg";
-        using var run = Start(new AdvertServer($"[{Ad("small", "a.jpg")},{Ad("first", "a.jpg", wide: wide)},{Ad("next", "a.jpg", wide: wide)}]"));
+        string[] ads = [Ad("small", "a.jpg"), Ad("first", "a.jpg", wide: wide), Ad("next", "a.jpg", wide: wide)];
+        using var run = Start(new AdvertServer($"[{string.Join(',', ads)}]"));
         for (int i = 0; i < 5; i++)
         {
             Load(run);
@@ -175,7 +177,8 @@ public sealed class AdvertTests : IDisposable
         {
             string url = request.RequestUri!.AbsoluteUri, name = url.Split('/')[^1];
             Requests.Add((url, request.Content == null ? "" : await request.Content.ReadAsStringAsync(cancellation)));
-            if (url.StartsWith(Pictures)) return Reply(new ByteArrayContent(name == "broken.jpg" ? [.. "no picture"u8] : picture));
+            if (url.StartsWith(Pictures))
+                return Reply(new ByteArrayContent(name == "broken.jpg" ? [.. "no picture"u8] : picture));
             string? text = Replies.GetValueOrDefault(name, "");
             if (text == null) return await new TaskCompletionSource<HttpResponseMessage>().Task;
             return text == "500" ? new(HttpStatusCode.InternalServerError) : Reply(new StringContent(text));

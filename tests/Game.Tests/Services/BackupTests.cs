@@ -196,7 +196,8 @@ public sealed class BackupTests
 
     static void CheckLog(string code, string document)
     {
-        foreach (string secret in new[] { LatePlayer.Number, code, PhoneDataController.RestoreCode, document[..40], Profile.userID })
+        foreach (string secret in new[] { LatePlayer.Number, code, PhoneDataController.RestoreCode, document[..40],
+            Profile.userID })
             Assert.DoesNotContain(Log.Recent, line => line.Text.Contains(secret, StringComparison.OrdinalIgnoreCase));
     }
 }

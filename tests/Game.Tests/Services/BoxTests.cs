@@ -67,7 +67,8 @@ public sealed class BoxTests
         run.Tap(Key.R);
         run.Click("veil");
         run.Play(1);
-        Assert.Equal((before, false), ((StgZombieBornDealer.zombies[0].Owner.Position, run.Weapon.currentClipBullet), Input.MouseCaptured));
+        Assert.Equal((before, false),
+            ((StgZombieBornDealer.zombies[0].Owner.Position, run.Weapon.currentClipBullet), Input.MouseCaptured));
 
         run.Click("inputBox");
         run.Tap(Key.Enter);

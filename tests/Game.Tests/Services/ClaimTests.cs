@@ -16,7 +16,7 @@ public sealed class ClaimTests
         void Start()
         {
             run?.Dispose();
-            var server = new LossyLine(chance) { InnerHandler = new BuiltInServer() };
+            var server = new LossyConnection(chance) { InnerHandler = new BuiltInServer() };
             run = new HeadlessRun(GameSetup.Options() with { SaveFolder = save.Path, WebHandler = server });
             Profile.LoadAll();
             new SceneObject("outbox").Add(new Outbox());

@@ -5,7 +5,8 @@ public sealed class EditionTests
     [Theory]
     [InlineData("", "Linxi", true, false)]
     [InlineData("{}", "Linxi", true, false)]
-    [InlineData("""{"GameName": "Other", "haveThirdPay": false, "aKeyOfAnOlderEdition": 1, "wxCode": " "}""", "Other", false, false)]
+    [InlineData("""{"GameName": "Other", "haveThirdPay": false, "aKeyOfAnOlderEdition": 1, "wxCode": " "}""", "Other", false,
+        false)]
     [InlineData("""{"wxCode": "wx1"}""", "Linxi", true, true)]
     public void What_the_file_lacks_keeps_its_default(string text, string name, bool sellsLargePacks, bool sharesInChats)
     {

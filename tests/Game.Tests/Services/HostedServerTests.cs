@@ -41,7 +41,8 @@ public sealed class HostedServerTests
 
         bool isSent = false;
         MissionActStart.Announce(activity, _ =>
-            ActScores.INSTANCE.Post(ActScores.INSTANCE.AddScore(new() { actID = activity, score = score }), 1, answer => isSent = answer == ScoreAnswer.Taken));
+            ActScores.INSTANCE.Post(ActScores.INSTANCE.AddScore(new() { actID = activity, score = score }), 1,
+                answer => isSent = answer == ScoreAnswer.Taken));
         Wait(() => isSent);
         MissionActDatas.Expire();
         Wait(() => MissionActDatas.isLoaded);

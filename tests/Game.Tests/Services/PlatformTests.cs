@@ -19,7 +19,8 @@ public sealed class PlatformTests
     {
         var platform = new TestPlatform();
         using var run = Start(platform);
-        Assert.Equal(["GET,MUSIC", $"GET,DATA,Linxi,1,1,{Profile.userName}", "ACTIVITY,START", "RECORD,LicenseShow,"], platform.Messages);
+        Assert.Equal(["GET,MUSIC", $"GET,DATA,Linxi,1,1,{Profile.userName}", "ACTIVITY,START", "RECORD,LicenseShow,"],
+            platform.Messages);
         run.Click("accept");
         run.Click("playButton");
         run.LoadScene(MenuLoader.SceneName);
@@ -60,7 +61,8 @@ public sealed class PlatformTests
             run.Hero.MissionCompleted();
             Assert.True(run.PlayToEnd());
             run.Play(5);
-            string[] expected = ["START_MISSION,0_0", "FIRST_START_MISSION,0", "MISSION_COMPLETE,0", "FINISH_MISSION,0_0", "FIRST_FINISH_MISSION,0"];
+            string[] expected = ["START_MISSION,0_0", "FIRST_START_MISSION,0", "MISSION_COMPLETE,0", "FINISH_MISSION,0_0",
+                "FIRST_FINISH_MISSION,0"];
             Assert.Equal(isTester ? [] : expected, platform.Of("RECORD"));
         }
     }

@@ -44,7 +44,7 @@ public sealed class RealNameTests
     [InlineData("11", true, false)]
     [InlineData("<br>", true, false)]
     [InlineData("<p/>0", true, false)]
-    public void Only_digits_replace_the_rules(string reply, bool limitsPlay, bool checksEntry)
+    public void Only_a_reply_of_digits_changes_the_limits(string reply, bool limitsPlay, bool checksEntry)
     {
         using var run = Start(server: Server(("_RealName_", reply)));
         Enter(run);

@@ -2,8 +2,6 @@ namespace Linxi.Game.Tests;
 
 public sealed class BreakTests
 {
-    static readonly LayerMask Shootable = LayerMask.Except("2DUI", "Breaks");
-
     static int Leftovers =>
         Scene.Roots.Sum(root => root.GetAllBelow<WallBreak>().Count + root.GetAllBelow<GroupMeshBaker>().Count);
 
@@ -103,7 +101,7 @@ public sealed class BreakTests
         run.Play(0.5f);
         Assert.Null(Shoot());
 
-        static SceneObject? Shoot() => Physics.Raycast(new(0.7f, 2, -10), Vector3.UnitZ, 30, Shootable)?.Object;
+        static SceneObject? Shoot() => Physics.Raycast(new(0.7f, 2, -10), Vector3.UnitZ, 30, GunBulletBase.Shootable)?.Object;
     }
 
     [Fact]
@@ -119,7 +117,8 @@ public sealed class BreakTests
 
         pane.RemoveAllPoly();
         int pieces = Leftovers;
-        Assert.Equal(pane.pattern.polyData.Count - 1 + 1, pieces);
+        // One piece has gone before, but the mesh that joins them counts too.
+        Assert.Equal(pane.pattern.polyData.Count, pieces);
         pane.Hit(pane.Owner.ToWorld(new(0.9f, 0, 0.3f)));
         Assert.Equal(pieces, Leftovers);
         run.Play(10);

@@ -28,7 +28,7 @@ public sealed class PeopleContentTests
     [InlineData("ZombieTargetPersonMachineGun", "IDLE")]
     [InlineData("GamePersonAR", "AIM")]
     [InlineData("GamePersonSR", "AIM")]
-    public void Who_aims_points_the_weapon_ahead(string item, string state)
+    public void A_person_who_aims_points_the_weapon_ahead(string item, string state)
     {
         using var run = new GameRun();
         var person = PrefabResources.Spawn("Item/" + item)!;

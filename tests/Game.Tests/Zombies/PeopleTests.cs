@@ -68,7 +68,8 @@ public sealed class PeopleTests
     [Fact]
     public void The_machine_gun_fires_its_belt_and_is_silent_for_three_seconds()
     {
-        using var run = Mission(Item("ZombieTargetPersonMachineGun", "200,0.01,10", "6,0,0") + Zombies(Wave("30,0,0"), blocks: false));
+        using var run =
+            Mission(Item("ZombieTargetPersonMachineGun", "200,0.01,10", "6,0,0") + Zombies(Wave("30,0,0"), blocks: false));
         var gunner = Person<ZombieTargetPersonMachineGun>();
         run.Until(() => gunner.state == ZombieTargetPersonMachineGun.STATE_RELOAD, within: 10);
         Assert.Equal(0, gunner.currentBullet);
@@ -163,7 +164,8 @@ public sealed class PeopleTests
     public void Allies_take_the_heros_weapon_and_their_kills_are_their_own()
     {
         using var run = Mission(
-            Item("GamePersonAR", at: "4,0,2") + Item("GamePersonSR", at: "4,0,-2") + Zombies(Wave("24,0,0", count: 3), blocks: false),
+            Item("GamePersonAR", at: "4,0,2") + Item("GamePersonSR", at: "4,0,-2")
+                + Zombies(Wave("24,0,0", count: 3), blocks: false),
             weapons: "AK47");
         Scene.All<GamePersonAR>().ForEach(ally => ally.accuracy = 100);
         run.Until(() => Living.Count == 3);

@@ -20,7 +20,8 @@ public sealed class SpecialZombieTests
     [InlineData("Zombie/msthrower_saw", Thrower, "RightHandNode")]
     [InlineData("Item/ZombieHunter", 0, "Bip001 R Hand")]
     [InlineData("Item/ZombieSodierSniper", 0, "Muzzle")]
-    public void Each_has_its_nodes_and_mask_and_its_clips_call_every_event_that_it_waits_for(string template, int behaviour, string node)
+    public void Each_has_its_nodes_and_mask_and_its_clips_call_every_event_that_it_waits_for(string template, int behaviour,
+        string node)
     {
         using var run = new MissionRun();
         ZombieTypeManager.LoadAll();
@@ -139,7 +140,8 @@ public sealed class SpecialZombieTests
     [Theory]
     [InlineData(Polluter, 20, ZombieCrystalPolluter.STATE_FRENZY_WALK)]
     [InlineData(Reborn, 26, ZombieReborn.STATE_REBORN_RUN)]
-    public void A_lure_reaches_neither_who_roars_nor_who_rises_and_later_they_return_to_their_run(int behaviour, int type, int run2)
+    public void A_lure_reaches_neither_who_roars_nor_who_rises_and_later_they_return_to_their_run(int behaviour, int type,
+        int run2)
     {
         using var run = Against(behaviour, out var zombie, "30,0,0", type);
         zombie.Shoot(Sac, 0.8f * zombie.hp);
@@ -410,7 +412,8 @@ public sealed class SpecialZombieTests
     [Fact]
     public void Behind_the_prisons_fences_some_roam_whom_nobody_can_kill()
     {
-        using var run = new MissionRun(files: (MissionRun.ScriptFile, Script.Whole(Script.LongWait, level: "PrisonOutside01Day")));
+        using var run =
+            new MissionRun(files: (MissionRun.ScriptFile, Script.Whole(Script.LongWait, level: "PrisonOutside01Day")));
         var show = Scene.All<ZombieWanderShow>();
         var posts = show.ConvertAll(zombie => zombie.Owner.Position);
         show.ForEach(zombie => zombie.Kill());

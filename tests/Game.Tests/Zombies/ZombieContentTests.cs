@@ -72,7 +72,8 @@ public sealed class ZombieContentTests : IDisposable
     [InlineData("Common1", 0.2f, "AnimationRightAttack(-35)", HumanoidBone.RightHand)]
     [InlineData("Common1", 0.45f, "AnimationLeftAttack(-35)", HumanoidBone.LeftHand)]
     [InlineData("Common1Mirror", 0.2f, "AnimationRightAttack(-35)", HumanoidBone.LeftHand)]
-    public void An_attack_lands_when_the_attacking_hand_is_in_front(string stateMachine, float attackBlend, string landed, HumanoidBone hand)
+    public void An_attack_lands_when_the_attacking_hand_is_in_front(string stateMachine, float attackBlend, string landed,
+        HumanoidBone hand)
     {
         Show("mswalker_grey", stateMachine);
         viewer.Animator.SetFloat("AttackBlend", attackBlend);
@@ -101,7 +102,8 @@ public sealed class ZombieContentTests : IDisposable
 
     void Show(string model, string stateMachine)
     {
-        viewer.Show(viewer.Models.FindIndex(file => file.Name == model), viewer.StateMachines.FindIndex(file => file.Name == stateMachine));
+        viewer.Show(viewer.Models.FindIndex(file => file.Name == model),
+            viewer.StateMachines.FindIndex(file => file.Name == stateMachine));
         run.Step(2);
     }
 
@@ -121,6 +123,7 @@ public sealed class ZombieContentTests : IDisposable
         Assert.Equal("Not Exist NPC Type : 99", Assert.Single(run.TakeErrors()));
 
         // A designer may have written 2 as 2.0.
-        static string Text(string table) => Regex.Replace(Assets.Get<TextAsset>("GameData/" + table)!.Text.TrimEnd(), @"\.0\b", "");
+        static string Text(string table) =>
+            Regex.Replace(Assets.Get<TextAsset>("GameData/" + table)!.Text.TrimEnd(), @"\.0\b", "");
     }
 }

@@ -27,7 +27,8 @@ public sealed class ZombieDamageTests
     [Theory]
     [InlineData(-1, 1, "DIE_LEFTARM", "DIE_RIGHTARM")]
     [InlineData(1, -1, "DIE_RIGHTLEG", "DIE_LEFTLEG")]
-    public void The_limb_that_was_hit_selects_the_death_with_a_mirrored_state_machine_too(float x, float y, string plain, string mirrored)
+    public void The_limb_that_was_hit_selects_the_death_with_a_mirrored_state_machine_too(float x, float y, string plain,
+        string mirrored)
     {
         using var run = new MissionRun(Script.Zombies(Script.Wave("40,0,0", 8, range: 2)) + Script.LongWait);
         run.Play(1);

@@ -74,7 +74,7 @@ public sealed class LoadTests : IDisposable
     [InlineData("/Pack")]
     [InlineData("Pack/../..")]
     [InlineData("Missing")]
-    public void Names_that_lead_elsewhere_are_missing(string name)
+    public void No_name_leads_out_of_its_bundle(string name)
     {
         var load = Bundles.Load(name);
         run.Step();
@@ -89,6 +89,14 @@ public sealed class LoadTests : IDisposable
         Assert.Equal("""{"_p0x":5000000000,"day":2,"name":"kept"}""", Json.Write(row));
         Assert.Throws<System.Text.Json.JsonException>(() => Json.Read<Row>("""{"_p0x":"5"}"""));
     }
+
+    [Theory]
+    [InlineData("\uFEFF {\"day\":2}\n", DayOfWeek.Tuesday)]
+    [InlineData("{\"day\":\"2\"}", null)]
+    [InlineData("<html>", null)]
+    [InlineData(" ", null)]
+    public void Json_from_outside_is_read_past_its_byte_order_mark_or_is_null(string text, DayOfWeek? day) =>
+        Assert.Equal(day, Json.ReadOrNull<Row>(text)?.day);
 
     sealed class Row
     {

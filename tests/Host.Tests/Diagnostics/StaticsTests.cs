@@ -34,7 +34,8 @@ public sealed class StaticsTests
         Assert.Equal([1, 2], Assert.Single(list));
     }
 
-    public static TheoryData<object> Unrestorable => [new ConcurrentQueue<int>(), new JsonObject(), new List<object> { new Random(1) }];
+    public static TheoryData<object> Unrestorable =>
+        [new ConcurrentQueue<int>(), new JsonObject(), new List<object> { new Random(1) }];
 
     [Theory]
     [MemberData(nameof(Unrestorable))]

@@ -57,10 +57,12 @@ public sealed class PathTests : IDisposable
     public void Who_just_misses_the_corner_at_the_foot_of_a_ramp_still_sees_the_way_up()
     {
         FloorPlan.BuildQuads(
-            (new(0, 0, 0), new(10, 0, 4)), (new(10, 0, 0), new(12, 0, 4)), (new(0, 0, 4), new(10, 0, 6)), (new(10, 0, 4), new(20, 6, 6)));
+            (new(0, 0, 0), new(10, 0, 4)), (new(10, 0, 0), new(12, 0, 4)), (new(0, 0, 4), new(10, 0, 6)),
+            (new(10, 0, 4), new(20, 6, 6)));
         var corners = Navigation.Path(new(11.8f, 0, 3), new(19, 5.4f, 4.2f))!.Corners;
         var missed = Navigation.Mesh.Nearest(corners[1] - new Vector3(0, 0, 0.03f), 1)!.Value;
-        Assert.True(Navigation.Mesh.CanWalkStraight(missed, Navigation.Mesh.Nearest(corners[2], 1)!.Value), $"corner {corners[1]}");
+        Assert.True(Navigation.Mesh.CanWalkStraight(missed, Navigation.Mesh.Nearest(corners[2], 1)!.Value),
+            $"corner {corners[1]}");
     }
 
     [Fact]

@@ -45,7 +45,8 @@ public class RequestTests
     [InlineData("http://[fe80::1]/", true)]
     [InlineData("file:///etc/passwd", false)]
     [InlineData("/page", false)]
-    public void Plain_http_stays_in_the_house(string url, bool allowed) => Assert.Equal(allowed, Requests.IsAllowed(url));
+    public void Plain_http_is_allowed_only_in_private_networks(string url, bool allowed) =>
+        Assert.Equal(allowed, Requests.IsAllowed(url));
 
     [Fact]
     public void What_follows_the_question_mark_is_never_shown()
@@ -62,7 +63,8 @@ public class RequestTests
     {
         protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellation)
         {
-            var reply = new HttpResponseMessage { Content = new StringContent(behaviour == "long" ? new string('a', 101) : "done") };
+            var reply =
+                new HttpResponseMessage { Content = new StringContent(behaviour == "long" ? new string('a', 101) : "done") };
             if (behaviour == "cut") reply.Content.Headers.ContentLength = 50;
             reply.StatusCode = behaviour switch
             {

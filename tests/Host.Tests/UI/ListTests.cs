@@ -52,7 +52,7 @@ public sealed class ListTests
     [InlineData(20, 3, 0)]
     [InlineData(20, -40, 800)]
     [InlineData(2, -3, 0)]
-    public void It_springs_back_at_its_ends(int rows, float notches, float restsAt)
+    public void A_list_scrolled_past_its_ends_springs_back(int rows, float notches, float restsAt)
     {
         using var run = List(rows: rows);
         ScreenRun.PointAt(0, -90);
@@ -125,7 +125,8 @@ public sealed class ListTests
             </Panel>
             """);
         run.Tap(Key.Down);
-        foreach (var key in new[] { Key.PageDown, Key.PageDown, Key.PageDown, Key.Enter, Key.PageUp, Key.PageUp, Key.PageUp, Key.Enter })
+        foreach (var key in new[] { Key.PageDown, Key.PageDown, Key.PageDown, Key.Enter, Key.PageUp, Key.PageUp, Key.PageUp,
+            Key.Enter })
             run.Tap(key);
         Assert.Equal(["last", "first"], run.Heard);
     }

@@ -16,8 +16,10 @@ public sealed class MarkerTests
         var batch = new QuadBatch();
         marker.Fill(batch, camera.View);
 
-        var corners = batch.Vertices.ToArray().Select(vertex => (vertex.Uv, At: camera.WorldToViewport(vertex.Position))).ToArray();
-        var (from, to) = (corners.MinBy(corner => corner.Uv.X - corner.Uv.Y).At, corners.MaxBy(corner => corner.Uv.X - corner.Uv.Y).At);
+        var corners =
+            batch.Vertices.ToArray().Select(vertex => (vertex.Uv, At: camera.WorldToViewport(vertex.Position))).ToArray();
+        var (from, to) =
+            (corners.MinBy(corner => corner.Uv.X - corner.Uv.Y).At, corners.MaxBy(corner => corner.Uv.X - corner.Uv.Y).At);
         Assert.Equal(160 / UICamera.Width, to.X - from.X, 0.001f);
         Assert.Equal(64 / UICamera.Height, to.Y - from.Y, 0.001f);
 

@@ -115,7 +115,8 @@ def alarm(site, x, y, power=26):
             site.lathe([(.24, .1), (.24, .26), (.2, .36), (.11, .43), (.01, .45)], BULB.shining(1.5, (1, .06, .04)), 14)
         for yaw in (0, 90):                                     # its cage
             with site.at(roll=yaw):
-                site.pipe([(-.31, 0, -.1), (-.3, 0, -.34), (-.17, 0, -.49), (.17, 0, -.49), (.3, 0, -.34), (.31, 0, -.1)], .022, IRON, 4)
+                site.pipe([(-.31, 0, -.1), (-.3, 0, -.34), (-.17, 0, -.49), (.17, 0, -.49), (.3, 0, -.34), (.31, 0, -.1)],
+                          .022, IRON, 4)
     site.lamp((x, y - .1, -1), NEON_RED, power, at_dusk=1)
 
 
@@ -260,7 +261,8 @@ def _sack(rings, folds, sides=14):
     angles = np.arange(sides) * 2 * np.pi / sides
     for index, (y, width, depth, ahead) in enumerate(rings):
         fold = 1 + folds * np.cos(angles * 5 + index * 1.3)
-        yield np.stack([np.sin(angles) * width * fold, y + folds * np.sin(angles * 3 + index), np.cos(angles) * depth * fold - ahead], 1)
+        yield np.stack([np.sin(angles) * width * fold, y + folds * np.sin(angles * 3 + index),
+                        np.cos(angles) * depth * fold - ahead], 1)
 
 
 def suit(site):
@@ -269,18 +271,23 @@ def suit(site):
     with site.detail(9, solid=False), site.at(yaw=site.rng.normal() * 14):
         site.skin([*_sack([(1.32, .42, .26, 0), (1.7, .46, .3, 0), (2.05, .42, .25, 0), (2.5, .5, .29, .02), (2.78, .56, .25, 0),
                            (2.92, .38, .21, 0), (3.0, .22, .19, .02)], .035)], cloth)
-        site.skin([*_sack([(2.9, .3, .26, .02), (3.06, .33, .3, .05), (3.3, .31, .32, .07), (3.52, .25, .27, .04), (3.66, .13, .15, 0),
-                           (3.72, .02, .02, 0)], .012)], cloth)
+        site.skin([*_sack([(2.9, .3, .26, .02), (3.06, .33, .3, .05), (3.3, .31, .32, .07), (3.52, .25, .27, .04),
+                           (3.66, .13, .15, 0), (3.72, .02, .02, 0)], .012)], cloth)
         site.pipe([(0, 3.7, 0), (0, 3.95, .06)], .025, IRON, 4)
         with site.at(0, 3.28, -.33):                            # the visor, in its seal
-            site.skin([np.array([(x * size, y * size, z) for x, y in ((-.13, -.15), (-.2, -.04), (-.18, .13), (0, .17), (.18, .13), (.2, -.04),
-                                                                       (.13, -.15))]) for size, z in ((1.25, .06), (1.2, -.06), (.95, -.07))], DARK.tinted(.5))
-            site.face([(x, y, -.065) for x, y in ((-.13, -.15), (-.2, -.04), (-.18, .13), (0, .17), (.18, .13), (.2, -.04), (.13, -.15))],
+            site.skin([np.array([(x * size, y * size, z)
+                                 for x, y in ((-.13, -.15), (-.2, -.04), (-.18, .13), (0, .17),
+                                              (.18, .13), (.2, -.04), (.13, -.15))])
+                       for size, z in ((1.25, .06), (1.2, -.06), (.95, -.07))], DARK.tinted(.5))
+            site.face([(x, y, -.065)
+                       for x, y in ((-.13, -.15), (-.2, -.04), (-.18, .13), (0, .17), (.18, .13), (.2, -.04), (.13, -.15))],
                       ENAMEL.tinted(.10, .16, .19))
         for side in (-1, 1):
-            site.pipe([(side * .42, 2.8, 0), (side * .6, 2.6, 0), (side * .68, 2.1, -.03), (side * .66, 1.62, -.12)], (.13, .16, .14, .13), cloth, 9)
+            site.pipe([(side * .42, 2.8, 0), (side * .6, 2.6, 0), (side * .68, 2.1, -.03), (side * .66, 1.62, -.12)],
+                      (.13, .16, .14, .13), cloth, 9)
             site.pipe([(side * .66, 1.66, -.11), (side * .66, 1.5, -.14), (side * .63, 1.26, -.18)], (.1, .11, .05), DARK, 7)
-            site.pipe([(side * .2, 1.5, 0), (side * .24, 1.0, -.02), (side * .25, .62, .03), (side * .25, .42, 0)], (.23, .19, .2, .17), cloth, 9)
+            site.pipe([(side * .2, 1.5, 0), (side * .24, 1.0, -.02), (side * .25, .62, .03), (side * .25, .42, 0)],
+                      (.23, .19, .2, .17), cloth, 9)
             site.pipe([(side * .25, .62, .02), (side * .25, .3, 0), (side * .25, .02, -.02)], (.15, .16, .19), DARK, 8)
             site.box(sorted((side * .1, side * .4)), (0, .2), (-.42, .04), DARK, skip="yZ")
 

@@ -69,7 +69,8 @@ def left_behind(site):
             (tyre, 46.6, -6), (tyre, 73, -4), (tyre, 72, -5.6), (body_bag, 34, -16), (body_bag, 55, -14.6), (body_bag, 76, 2),
             (carton, 26.6, 9), (pallet, 65, -6), (crates, 44, -16.4, 5), (crates, 62, 36.6, 5), (fire_drum, 43, 33),
             (carton, 46, 38), (body_bag, 36, 23), (body_bag, 66, 31), (tyre, 62, 21), (cone, 40, 36), (cone, 34, 37),
-            (crates, 76, 30, 4), (pallet, 57, 38.6), (fire_drum, 84, 41), (carton, 92, 44), (crates, 95, 43.4, 4), (tyre, 88, 36)):
+            (crates, 76, 30, 4), (pallet, 57, 38.6), (fire_drum, 84, 41), (carton, 92, 44), (crates, 95, 43.4, 4),
+            (tyre, 88, 36)):
         site.put(thing, x, z, *details, yaw=site.rng.uniform(0, 360))
 
 

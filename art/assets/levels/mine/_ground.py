@@ -29,7 +29,7 @@ EAST_DRIFT, EAST_INCLINE = (Place((2, 22), (25, 33), level(TERRACE), 6.6),
 CAVERN, DRIFT = Place((-50, -18), (24, 56), level(0), 13), Place((-36, -28), (9, 28), level(0), 6.4)
 WEST_INCLINE, WEST_DRIFT = (Place((-72, -46), (42, 50), along_x((-68, TERRACE), (-50, 0)), 6.6),
                             Place((-79, -68), (42, 50), level(TERRACE), 6.6))
-NICHES = YARD_STORE, CUT_STORE, BENCH_STORE, COURT_STORE = (
+NICHES = (                              # stores beside the yard, the cut, the benches and the court
     Place((-47, -41), (9, 21), level(0), 6.2), Place((95, 107), (-13, -7), level(0), 6.2),
     Place((39, 45), (43, 55), level(TERRACE), 6.2), Place((-92, -86), (49, 61), level(TERRACE), 6.2))
 CAVES = EAST_DRIFT, EAST_INCLINE, CAVERN, DRIFT, WEST_INCLINE, WEST_DRIFT, *NICHES

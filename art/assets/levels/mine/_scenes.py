@@ -1,4 +1,4 @@
-"""The folders of the mine's scenes, and the hour of each: the last sun, and a night under floodlights after a fire underground."""
+"""The folders of the mine's scenes, and the hour of each: the last sun, and a floodlit night after a fire underground."""
 from dataclasses import replace
 
 from kit.level.hours import NIGHT, Palette, hour_at

@@ -13,7 +13,8 @@ for part in (_ground, _railhead, _cut, _gallery, _court, _desert):
         part.build(site)
 
 signs = {
-    "mine_name": sprites.sign("LINXI  No. 3", "#c9b48c", "#5a2a1a"), "wagon_number": sprites.sign("LX 1104", "#c9b48c", "#3a241c"),
+    "mine_name": sprites.sign("LINXI  No. 3", "#c9b48c", "#5a2a1a"),
+    "wagon_number": sprites.sign("LX 1104", "#c9b48c", "#3a241c"),
     "engine_number": sprites.sign("27", "#2a2420", "#e0b048", size=(96, 72))}
 
 publish(

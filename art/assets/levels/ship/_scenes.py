@@ -1,4 +1,4 @@
-"""The folders of the ship's scenes, and the light of each: under way with all her lamps, after her engines have failed, and at sunrise."""
+"""The folders of the ship's scenes, and the light of each: with all her lamps, after her engines have failed, and at sunrise."""
 from dataclasses import replace
 
 from kit.level.hours import NIGHT, Palette, hour_at

@@ -11,8 +11,8 @@ sealed class BossBlows(ZombieBoss boss, int count, float speed, float startInter
     /// <summary>Beyond this he follows his victim again.</summary>
     public float LostDistance { get; init; } = 20;
 
-    /// <summary>The time of his way counts towards the first blow.</summary>
-    public bool CountsWay { get; init; }
+    /// <summary>The time of his approach counts towards the first blow.</summary>
+    public bool CountsApproach { get; init; }
 
     /// <summary>He rests for the whole interval after a blow has landed, instead of from when he began it.</summary>
     public bool RestsAfterBlow { get; init; }
@@ -45,7 +45,7 @@ sealed class BossBlows(ZombieBoss boss, int count, float speed, float startInter
     void Approach()
     {
         IsClose = boss.WalkToVictim(speed);
-        timer = CountsWay ? timer + Time.Delta : interval - startInterval;
+        timer = CountsApproach ? timer + Time.Delta : interval - startInterval;
     }
 
     void Strike()

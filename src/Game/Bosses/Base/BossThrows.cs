@@ -1,6 +1,8 @@
 namespace Linxi.Game;
 
-/// <summary>Faces the hero and throws at him, a number of times. The clip of the throw tells when a thing leaves the hand.</summary>
+/// <summary>
+/// Faces the hero and throws at him, a number of times. The clip of the throw tells when a thing leaves the hand.
+/// </summary>
 /// <param name="lead">What has to pass before the first throw, and before each further one.</param>
 /// <param name="letGo">Takes away what he still holds when he is kept from throwing it.</param>
 sealed class BossThrows(ZombieBoss boss, int count, float lead, float interval, Action begin, Action? letGo = null) : BossAct

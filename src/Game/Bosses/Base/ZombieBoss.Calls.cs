@@ -21,7 +21,7 @@ public abstract partial class ZombieBoss
         answer.spawnEnd = () => called = null;
     }
 
-    /// <summary>Whoever hasn't answered his last call stays away.</summary>
+    /// <summary>Cancels the zombies of his last call that haven't spawned yet.</summary>
     protected void DropCall()
     {
         called?.StopSpawning();

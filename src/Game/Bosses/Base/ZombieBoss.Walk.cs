@@ -3,7 +3,7 @@ namespace Linxi.Game;
 // His agent finds the way. He turns by himself, and moves by a velocity that follows his clips.
 public abstract partial class ZombieBoss
 {
-    protected const float TurnShare = 0.05f;
+    protected const float TurnFraction = 0.05f;
     const float EyeHeight = 2, Braking = 8, RepathDistance = 2.5f;
     static readonly string[] groans = ["Zombie/wander_1", "Zombie/wander_2", "Zombie/wander_3"];
 
@@ -35,7 +35,8 @@ public abstract partial class ZombieBoss
         SpeedUp(acc, speed);
         anim.Speed = Math.Max(currentSpeed / StrideSpeed, 1);
         Mutter();
-        bool isThere = Vector3.Distance(place, Owner.Position) < slowdownDistance * Scale || agent is { IsOnSurface: true, HasPath: false };
+        bool isThere = Vector3.Distance(place, Owner.Position) < slowdownDistance * Scale
+            || agent is { IsOnSurface: true, HasPath: false };
         if (isThere) Stand();
         return isThere;
     }
@@ -54,7 +55,7 @@ public abstract partial class ZombieBoss
 
     internal void Brake(float rate = Braking) => currentSpeed = Math.Max(0, currentSpeed - rate * Time.Delta);
 
-    internal void FaceVictim(float share = TurnShare) => TurnTo(Victim.Position - Owner.Position, share);
+    internal void FaceVictim(float fraction = TurnFraction) => TurnTo(Victim.Position - Owner.Position, fraction);
 
     /// <summary>What is heard of him in each step on his way, beside what his clips call.</summary>
     internal virtual void Mutter() { }
@@ -64,9 +65,9 @@ public abstract partial class ZombieBoss
 
     protected override void Moved()
     {
-        var way = agent.DesiredVelocity.Flat;
-        if (!isWalking || stunnedFor > 0 || way == Vector3.Zero) return;
-        agent.Velocity = way.Normalized * (Scale * Pace);
-        TurnBy(way, TurnShare);
+        var direction = agent.DesiredVelocity.Flat;
+        if (!isWalking || stunnedFor > 0 || direction == Vector3.Zero) return;
+        agent.Velocity = direction.Normalized * (Scale * Pace);
+        TurnBy(direction, TurnFraction);
     }
 }

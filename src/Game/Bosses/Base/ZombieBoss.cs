@@ -58,7 +58,7 @@ public abstract partial class ZombieBoss : ZombieAbs, BossInterface
 
     protected override ZombieTarget? ProtectedVictim => Victim.Get<ZombieTarget>();
 
-    /// <summary>At the start of a mission: nobody is left of the last one.</summary>
+    /// <summary>Forgets the boss of the last mission. Called at the start of the next.</summary>
     public static void Clear()
     {
         LogicRoot.bossInstance = null;
@@ -151,7 +151,8 @@ public abstract partial class ZombieBoss : ZombieAbs, BossInterface
 
     internal void Cry(string sound, ZombieAudioType type, float delay = 0) =>
         ZombieAudioManager.Play(
-            voice[sound], type, Owner, delay, pitch: VoicePitch * Rng.Cosmetic.Range(MinVoicePitch, MaxVoicePitch), near: VoiceReach);
+            voice[sound], type, Owner, delay,
+            pitch: VoicePitch * Rng.Cosmetic.Range(MinVoicePitch, MaxVoicePitch), near: VoiceReach);
 
     /// <summary>A cry that may have to end early, or go on.</summary>
     internal void Bellow(string sound, bool loop = false)
@@ -170,7 +171,7 @@ public abstract partial class ZombieBoss : ZombieAbs, BossInterface
     {
         if (StateMachine is { } machine) anim.StateMachine = LocomotionResources.Get(machine);
 
-        // Whom he goes for is up to his graph.
+        // His graph chooses his target.
         target = null;
         dangerLevel = Danger;
         totalHp = hp;
@@ -247,7 +248,7 @@ public abstract partial class ZombieBoss : ZombieAbs, BossInterface
         if (Rng.Cosmetic.Value < 0.5f) Cry(IdleCry, ZombieAudioType.WANDER);
     }
 
-    // Listeners may take themselves back within the call.
+    // Listeners may unsubscribe within the call.
     void Report(float lost)
     {
         cutHpAmount?.Invoke(lost);

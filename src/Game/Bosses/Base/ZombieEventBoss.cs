@@ -1,8 +1,8 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// Base of the bosses of activities. His death pays a score. It leaves the graph running, where an <see cref="OnBossDieNode"/> waits
-/// for it.
+/// Base of the bosses of activities. His death pays a score. It leaves the graph running, where an <see cref="OnBossDieNode"/>
+/// waits for it.
 /// </summary>
 public abstract class ZombieEventBoss : ZombieBoss
 {

@@ -16,7 +16,8 @@ public sealed class ZombieBossButcherBlade : GameItemZombieThrow
         var face = victim.Position + Vector3.UnitY * FaceHeight;
         dmgToHero = HitDamage;
         tumble = Spin;
-        Throw(victim, Owner.Position, face + Scatter * new Vector3(random.Range(-1f, 1f), random.Range(-1f, 0.5f), random.Range(-1f, 1f)),
+        Throw(victim, Owner.Position,
+            face + Scatter * new Vector3(random.Range(-1f, 1f), random.Range(-1f, 0.5f), random.Range(-1f, 1f)),
             arc: 0, random.Range(minSpeed, maxSpeed));
     }
 

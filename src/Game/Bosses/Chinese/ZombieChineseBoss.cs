@@ -1,8 +1,8 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// Hops along with stiff arms, strikes with his sleeves, and calls zombies who come enraged. Once the talisman has fallen from his
-/// face, he runs.
+/// Hops along with stiff arms, strikes with his sleeves, and calls zombies who come enraged. Once the talisman has fallen from
+/// his face, he runs.
 /// </summary>
 public sealed class ZombieChineseBoss : ZombieEventBoss
 {

@@ -24,7 +24,8 @@ sealed class DoctorStand : BossAct
         deeds =
         [
             new(node.startCallInterval, node.callInterval, node.callDuration, doctor.BeginCall, () => doctor.EndCall(node.Waves)),
-            new(node.startTelecontrolInterval, node.telecontrolInterval, node.telecontrolDuration, doctor.BeginCommand, doctor.EndCommand),
+            new(node.startTelecontrolInterval, node.telecontrolInterval, node.telecontrolDuration, doctor.BeginCommand,
+                doctor.EndCommand),
             new(node.startLaughInterval, node.laughInterval, node.laughDuration, doctor.BeginLaughter, doctor.EndLaughter),
         ];
     }

@@ -1,6 +1,8 @@
 namespace Linxi.Game;
 
-/// <summary>The Doctor stands and lets others fight, until he has lost a part of his health. The waves on its object answer his calls.</summary>
+/// <summary>
+/// The Doctor stands and lets others fight, until he has lost a part of his health. The waves on its object answer his calls.
+/// </summary>
 public sealed class DoctorStandNode : BossNode<ZombieDoctorBoss>
 {
     /// <summary>For each of his deeds: the seconds before the first, before each further one, and of each.</summary>

@@ -1,8 +1,8 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// Stands back, and has others fight: he calls them, enrages them, and laughs. Each time he can lose only a part of his health, and
-/// none while he walks off. At last he charges.
+/// Stands back, and has others fight: he calls them, enrages them, and laughs. Each time he can lose only a part of his health,
+/// and none while he walks off. At last he charges.
 /// </summary>
 public sealed class ZombieDoctorBoss : ZombieBoss
 {

@@ -1,6 +1,8 @@
 namespace Linxi.Game;
 
-/// <summary>The dumpling giant stamps, a number of times. It drains the hero until it ends, or until another node stops this one.</summary>
+/// <summary>
+/// The dumpling giant stamps, a number of times. It drains the hero until it ends, or until another node stops this one.
+/// </summary>
 public sealed class DuanWuStampNode : PatientBossNode<ZombieDuanWuBoss>
 {
     public float duration = 5, dmgPerSecond = 10;

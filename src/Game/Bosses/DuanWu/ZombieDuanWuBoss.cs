@@ -32,7 +32,10 @@ public sealed class ZombieDuanWuBoss : ZombieEventBoss
     {
         if (node.damage > 0) attackDmg = node.damage;
         float speed = SpeedOf(node.moveSpeed);
-        Do(new BossBlows(this, node.attackCount, speed, node.startAttackInterval, node.attackInterval, Strike) { RestsAfterBlow = true }, node);
+        Do(new BossBlows(this, node.attackCount, speed, node.startAttackInterval, node.attackInterval, Strike)
+        {
+            RestsAfterBlow = true,
+        }, node);
     }
 
     public void Snarl(DuanWuSnarlNode node) => Do(new BossRoars(this, node.snarlCount, "snarlStart", "snarlEnd")

@@ -47,7 +47,7 @@ public sealed class ZombieFirehoseBoss : ZombieBoss
         Do(new BossBlows(this, node.attackCount, node.MoveSpeed / Scale, 0, node.attackInterval, Strike)
         {
             LostDistance = ChargeDistance * Scale,
-            CountsWay = true,
+            CountsApproach = true,
         }, node);
     }
 

@@ -23,7 +23,8 @@ public sealed class BossEntranceNode : LogicNode
     protected override void OnUpdateStart()
     {
         if (LogicRoot.bossInstance is not Component boss) DoFinish();
-        else CameraFocus.INSTANCE!.CameraLook(boss.Owner, CameraFocusStyle.CUSTOM_POSITION_PERCENT, WordResources.GetWord(showWord),
+        else CameraFocus.INSTANCE!.CameraLook(boss.Owner, CameraFocusStyle.CUSTOM_POSITION_PERCENT,
+            WordResources.GetWord(showWord),
             fendAction: DoFinish, fromV3: From, toV3: To, focusCenter: focusCenter, duration: duration, showTime: BlackSeconds);
     }
 }

@@ -20,7 +20,8 @@ public sealed class BossHpCutNode : LogicNode
 
     protected override string? Mistake =>
         (isPercent ? hpPercent : hpAmount) <= 0 ? $"it needs {(isPercent ? "an hpPercent" : "an hpAmount")} above 0"
-        : root.Owner.GetAllBelow<ZombieWave>().Exists(wave => ZombieFactory.Create(wave.behaviour) is ZombieBoss { ReportsHits: false })
+        : root.Owner.GetAllBelow<ZombieWave>()
+            .Exists(wave => ZombieFactory.Create(wave.behaviour) is ZombieBoss { ReportsHits: false })
             ? "the boss of this graph doesn't tell what he loses"
             : base.Mistake;
 

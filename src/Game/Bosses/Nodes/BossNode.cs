@@ -1,8 +1,8 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// Has the boss do something, and finishes when he has done it. Without a living boss of this kind it mostly finishes at once, so that
-/// no graph waits for the dead.
+/// Has the boss do something, and finishes when he has done it. Without a living boss of this kind it mostly finishes at once, so
+/// that no graph waits for the dead.
 /// </summary>
 public abstract class BossNode<T> : LogicNode where T : ZombieBoss
 {

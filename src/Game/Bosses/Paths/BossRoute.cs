@@ -1,8 +1,8 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// Leads a boss along the points of a path in their order: over ground and walls, and by a leap where the path has one. His agent is
-/// off meanwhile.
+/// Leads a boss along the points of a path in their order: over ground and walls, and by a leap where the path has one. His agent
+/// is off meanwhile.
 /// </summary>
 sealed class BossRoute
 {
@@ -28,7 +28,8 @@ sealed class BossRoute
         (this.boss, this.root, this.path, this.gait) = (boss, root, path, gait);
         boss.agent.On = false;
         var nodes = path.nodeList;
-        if (startsHere) Link(new PathNode("") { subPositions = { boss.Owner.Position }, subNormals = { boss.Surface } }, nodes[0], isJump: false);
+        if (startsHere) Link(new PathNode("") { subPositions = { boss.Owner.Position }, subNormals = { boss.Surface } },
+            nodes[0], isJump: false);
         else if (nodes.Count > 1)
         {
             (boss.Owner.Position, boss.Surface) = (nodes[0].position, nodes[0].normal);
@@ -56,7 +57,7 @@ sealed class BossRoute
         return Edge == null;
     }
 
-    /// <summary>Gives the edges back. Who is still in the air lands at once, unless he is dead and falls.</summary>
+    /// <summary>Gives the edges back. A boss who is still in the air lands at once, unless he is dead and falls.</summary>
     public void Leave()
     {
         if (phase == Phase.Flying && Edge is { } edge && boss.hp > 0) boss.Owner.Position = edge.to.position;
@@ -99,8 +100,8 @@ sealed class BossRoute
     void Run(RunTimePathConnection edge)
     {
         boss.SpeedUp(gait.Acceleration, gait.TopSpeed);
-        if (edge.isStopOnEnd && path.DistanceToNextPointNoY(boss.Owner.Position) < StopDistance && boss.currentSpeed > MinStopSpeed)
-            boss.Brake(StopBraking);
+        bool isStopNear = edge.isStopOnEnd && path.DistanceToNextPointNoY(boss.Owner.Position) < StopDistance;
+        if (isStopNear && boss.currentSpeed > MinStopSpeed) boss.Brake(StopBraking);
         boss.Mutter();
         walkPercent = Math.Min(walkPercent + boss.Pace * Time.Delta / edge.realDistance, 1);
         path.curve.Evaluate(walkPercent, out var position, out var normal);

@@ -31,21 +31,23 @@ public abstract partial class ZombieBoss
         Cry(LandingCry, ZombieAudioType.ATTACK, LandingCryDelay);
     }
 
-    /// <summary>Turns by a share towards his way, on whatever he stands on or hangs from.</summary>
-    internal void TurnTo(Vector3 way, float share)
+    /// <summary>Turns by a fraction towards a direction, on whatever he stands on or hangs from.</summary>
+    internal void TurnTo(Vector3 direction, float fraction)
     {
-        if (Facing(way, Surface) is { } rotation) Owner.Rotation = AbsTween.SLerp(Owner.Rotation, rotation, share);
+        if (Facing(direction, Surface) is { } rotation) Owner.Rotation = AbsTween.SLerp(Owner.Rotation, rotation, fraction);
     }
 
-    /// <summary>The rotation of who stands on a surface and looks along his way. Null for a way straight up or down from it.</summary>
-    public static Quaternion? Facing(Vector3 way, Vector3 normal)
+    /// <summary>
+    /// The rotation of somebody who stands on a surface and looks in a direction. Null for one straight up or down from it.
+    /// </summary>
+    public static Quaternion? Facing(Vector3 direction, Vector3 normal)
     {
         var axis = Vector3.Cross(Vector3.UnitY, normal).Normalized;
         float lean = Vector3.UnitY.AngleTo(normal) * Geometry.ToRadians;
         // Below a ceiling any axis will do.
         if (axis == Vector3.Zero) axis = Vector3.UnitX;
         var upright = Quaternion.CreateFromAxisAngle(axis, lean);
-        var ahead = Quaternion.Conjugate(upright).Rotate(way).Flat;
+        var ahead = Quaternion.Conjugate(upright).Rotate(direction).Flat;
         return ahead == Vector3.Zero ? null : upright * Quaternion.LookRotation(ahead);
     }
 
@@ -54,7 +56,9 @@ public abstract partial class ZombieBoss
     {
         var ahead = Owner.Forward.Flat == Vector3.Zero ? Vector3.UnitZ : Owner.Forward.Flat.Normalized;
         var start = Owner.Position;
-        var ground = GroundBelow(start + ahead * LedgeReach) is { } below && start.Y - below.Y > MinDrop ? below : GroundBelow(start) ?? start;
+        var ground = GroundBelow(start + ahead * LedgeReach) is { } below && start.Y - below.Y > MinDrop
+            ? below
+            : GroundBelow(start) ?? start;
         Quaternion tilted = Owner.Rotation, upright = Quaternion.LookRotation(ahead);
         float seconds = MathF.Sqrt(2 * Math.Max(start.Y - ground.Y, 0) / -FallGravity);
         for (float time = 0; time < seconds; time += Time.Delta)

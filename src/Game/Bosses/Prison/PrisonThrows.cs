@@ -20,7 +20,7 @@ sealed class PrisonThrows(ZombiePrisonBoss convict, Func<BossRoute> setOff, int 
     {
         if (route != null)
         {
-            Go(route);
+            Go();
             return;
         }
         convict.Brake(Braking);
@@ -50,10 +50,10 @@ sealed class PrisonThrows(ZombiePrisonBoss convict, Func<BossRoute> setOff, int 
         convict.Relax();
     }
 
-    void Go(BossRoute way)
+    void Go()
     {
-        if (!way.Step()) return;
-        way.Leave();
+        if (!route!.Step()) return;
+        route.Leave();
         route = null;
         timer = interval - StartInterval;
     }

@@ -1,6 +1,8 @@
 namespace Linxi.Game;
 
-/// <summary>Leaps from roof to roof, and hurls masonry that can be shot in the air. Between two throws he roars, and is an easy mark.</summary>
+/// <summary>
+/// Leaps from roof to roof, and hurls masonry that can be shot in the air. Between two throws he roars, and is an easy mark.
+/// </summary>
 public sealed class ZombiePrisonBoss : ZombieBoss
 {
     const string Brick = "Add/BossBrick", Roar = "b2002", ThrowCry = "b2005", Gallop = "b2006", HurtCry = "2007";

@@ -1,6 +1,8 @@
 namespace Linxi.Game;
 
-/// <summary>Follows a path to the hero and strikes him a number of times: from the wall, if the path ends there, or from close by.</summary>
+/// <summary>
+/// Follows a path to the hero and strikes him a number of times: from the wall, if the path ends there, or from close by.
+/// </summary>
 sealed class SpiderHunt(ZombieJiayeziBoss spider, JiayeziAttackNode node, Func<BossRoute> setOff) : BossAct
 {
     const float BlowSeconds = 2, Braking = 40, MinFloorNormal = 0.2f;
@@ -17,7 +19,7 @@ sealed class SpiderHunt(ZombieJiayeziBoss spider, JiayeziAttackNode node, Func<B
 
     public override void Step()
     {
-        if (route != null) Follow(route);
+        if (route != null) Follow();
         else if (!IsStriking) CloseIn();
         else Strike();
     }
@@ -26,10 +28,10 @@ sealed class SpiderHunt(ZombieJiayeziBoss spider, JiayeziAttackNode node, Func<B
 
     public override void Leave() => route?.Leave();
 
-    void Follow(BossRoute way)
+    void Follow()
     {
-        if (!way.Step()) return;
-        way.Leave();
+        if (!route!.Step()) return;
+        route.Leave();
         route = null;
         if (spider.Surface.Y <= MinFloorNormal) Arrive();
     }

@@ -1,8 +1,8 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// A man and a girl grown together. It creeps over walls and ceilings, and vanishes to come back from behind. Nobody sees it before
-/// it first sets out.
+/// A man and a girl grown together. It creeps over walls and ceilings, and vanishes to come back from behind. Nobody sees it
+/// before it first sets out.
 /// </summary>
 public sealed class ZombieJiayeziBoss : ZombieBoss
 {
@@ -12,7 +12,8 @@ public sealed class ZombieJiayeziBoss : ZombieBoss
     const float PounceReach = 5, StrikeCryDelay = 0.1f, StrikeForce = 220;
     const int MinSilence = 15, MaxSilence = 20;
 
-    static readonly PathGait gait = new(TopSpeed: ModelMoveSpeed, Acceleration: 3, LeapSpeed: 50, MinLeapSeconds: 0.5f, MaxLeapSeconds: 1,
+    static readonly PathGait gait =
+        new(TopSpeed: ModelMoveSpeed, Acceleration: 3, LeapSpeed: 50, MinLeapSeconds: 0.5f, MaxLeapSeconds: 1,
         Gravity: -15, HeavyGravity: -15, LightPart: 1, LandingLead: 0.26f);
 
     float laughTimer = Rng.Cosmetic.Range(4f, 10f);

@@ -3,7 +3,9 @@ namespace Linxi.Game;
 /// <summary>The Wolf King hunts somebody down, and strikes a number of times.</summary>
 public abstract class WereWolfHuntNode : BossNode<ZombieWereWolf>
 {
-    /// <summary>Seconds from his arrival to the first blow, and from one to the next; then the damage of each, and how many.</summary>
+    /// <summary>
+    /// Seconds from his arrival to the first blow, and from one to the next; then the damage of each, and how many.
+    /// </summary>
     public FloatParameter? startAttackInterval, attackInterval, dmg, attackCount;
 
     /// <summary>He bites, instead of clawing.</summary>

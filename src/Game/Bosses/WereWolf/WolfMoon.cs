@@ -15,7 +15,8 @@ public sealed class WolfMoon : Component
         var eye = GameCameraController.INSTANCE?.mainCameraTrans.Position ?? Vector3.Zero;
         var away = (wolf.Owner.Position - eye).Flat.Normalized;
         var place = wolf.Owner.Position + away * Distance * scale + Vector3.UnitY * Height * scale;
-        var moon = PrefabResources.Spawn(Template, place, Quaternion.LookRotation(away == Vector3.Zero ? Vector3.UnitZ : away))?.Get<WolfMoon>();
+        var moon = PrefabResources.Spawn(Template, place,
+            Quaternion.LookRotation(away == Vector3.Zero ? Vector3.UnitZ : away))?.Get<WolfMoon>();
         moon?.meshRender.Material.SetColor("_TintColor", isRed ? redColor : normalColor);
         moon?.Grow(RiseSeconds, Size * scale);
         return moon;

@@ -1,8 +1,8 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// Howls under a moon of his own, in the dark. Nothing hurts him then: he heals, may grow, and enrages all others. A red moon also
-/// drains the hero.
+/// Howls under a moon of his own, in the dark. Nothing hurts him then: he heals, may grow, and enrages all others. A red moon
+/// also drains the hero.
 /// </summary>
 sealed class WolfSnarl : BossAct
 {

@@ -10,7 +10,8 @@ public sealed class ZombieWereWolf : ZombieBoss
     const float RunSpeed = 14, StopDistance = 7, PersonReach = 0.6f, ClawCryDelay = 0.3f, BiteCryDelay = 0.4f;
     const int FirstShadowSnarl = 2;
 
-    static readonly PathGait gait = new(TopSpeed: RunSpeed, Acceleration: 22, LeapSpeed: 60, MinLeapSeconds: 0.6f, MaxLeapSeconds: 1.5f,
+    static readonly PathGait gait =
+        new(TopSpeed: RunSpeed, Acceleration: 22, LeapSpeed: 60, MinLeapSeconds: 0.6f, MaxLeapSeconds: 1.5f,
         Gravity: -40, HeavyGravity: -40, LightPart: 1, LandingLead: 0.13f);
 
     GetMinHpDmg? getDmg;

@@ -55,7 +55,7 @@ public sealed class PositionCurve
 
     public bool IsConnect(int index) => connectStatus == null || index >= connectStatus.Count || connectStatus[index];
 
-    /// <summary>A smooth path as content writes it: "time x y z", parted by "|".</summary>
+    /// <summary>A smooth path as content writes it: "time x y z", separated by "|".</summary>
     public static PositionCurve Parse(string text)
     {
         var curve = new PositionCurve();

@@ -7,7 +7,7 @@ public sealed class RotationCurve
 
     public readonly List<RotationKey> keyList = [];
 
-    /// <summary>As content writes it: "time pitch yaw roll", parted by "|".</summary>
+    /// <summary>As content writes it: "time pitch yaw roll", separated by "|".</summary>
     public static RotationCurve Parse(string text)
     {
         var curve = new RotationCurve();

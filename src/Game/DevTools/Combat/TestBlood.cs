@@ -1,6 +1,8 @@
 namespace Linxi.Game;
 
-/// <summary>One splash of blood on the HUD, over this object's place in the level and as large as its distance makes it.</summary>
+/// <summary>
+/// One splash of blood on the HUD, over this object's place in the level and as large as its distance makes it.
+/// </summary>
 public sealed class TestBlood : Component
 {
     /// <summary>At this distance, and without zoom, the splash has the size of its pictures.</summary>

@@ -1,6 +1,8 @@
 namespace Linxi.Game;
 
-/// <summary>The scene "_effects": steps through all screen effects over a live street. The arrow keys do the same as the buttons.</summary>
+/// <summary>
+/// The scene "_effects": steps through all screen effects over a live street. The arrow keys do the same as the buttons.
+/// </summary>
 public sealed class ScreenGUIScript : Component
 {
     const float StepExitTime = 1, RefocusSeconds = 2, FarFocus = 36, FocusRange = 5;

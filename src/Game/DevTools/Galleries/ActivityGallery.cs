@@ -20,7 +20,8 @@ sealed class ActivityGallery : StateGallery
         ["act-board-failed"] = () => Board("board").Show(new MissionActBoard()),
         ["act-previous-empty"] = () => ShowBoard("previous", 0),
         ["act-previous-alone"] = () => ShowBoard("previous", 1, "cap,12;gold,10"),
-        ["act-previous-long"] = () => ShowBoard("previous", Long, "cap,12;gold,10;cash,5000;silver,3;grenade,5;inject,2;bloodbox,1;bullet,2;ammobox,1"),
+        ["act-previous-long"] = () =>
+            ShowBoard("previous", Long, "cap,12;gold,10;cash,5000;silver,3;grenade,5;inject,2;bloodbox,1;bullet,2;ammobox,1"),
         ["act-all-time"] = () => ShowBoard("alltime", Long, map: Constants.DLC_OFFSET + 1),
         ["act-milestones-new"] = () => Show("milestones", tries: 0, total: 0, claimed: ""),
         ["act-milestones"] = () => Show("milestones"),
@@ -64,7 +65,9 @@ sealed class ActivityGallery : StateGallery
             preRank = 1,
             preScore = 29_371,
             preScoreTotal = 123_456,
-            historyRewards = Json.Write(RewardItem.Parse(reward).Select(item => new MissionActHistoryData.Reward { rewardType = item.Kind, rewardInfo = item.Info })),
+            historyRewards = Json.Write(
+                from item in RewardItem.Parse(reward)
+                select new MissionActHistoryData.Reward { rewardType = item.Kind, rewardInfo = item.Info }),
         };
         Board(tab, map).Show(board);
     }

@@ -34,7 +34,8 @@ sealed class ArsenalGallery : StateGallery
         },
         ["upgrade-collector"] = () =>
         {
-            Profile.Grant(string.Join(';', Enumerable.Range(0, 5).SelectMany(ProfileGunConfigs.GetGunArray).Select(gun => $"{gun},1")));
+            Profile.Grant(string.Join(';',
+                Enumerable.Range(0, 5).SelectMany(ProfileGunConfigs.GetGunArray).Select(gun => $"{gun},1")));
             Menu.INSTANCE!.Go("upgrade:M249");
         },
         ["upgrade-part"] = () => ShowPart(GunAccessType.Ammo, level: 1),

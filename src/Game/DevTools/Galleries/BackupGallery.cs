@@ -18,11 +18,11 @@ sealed class BackupGallery : StateGallery
         ["settings-assist"] = MenuSetttings.ShowProfile,
     };
 
-    static MenuSignupPhone Open(string way)
+    static MenuSignupPhone Open(string route)
     {
         // The server says so a little later.
         Profile.isSignupPhoneShow = true;
-        Menu.INSTANCE!.Go(way);
+        Menu.INSTANCE!.Go(route);
         return (MenuSignupPhone)Menu.INSTANCE.Top!;
     }
 }

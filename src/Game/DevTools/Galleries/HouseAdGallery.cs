@@ -22,11 +22,11 @@ sealed class HouseAdGallery : StateGallery
         HouseSlideAd.Show();
     }
 
-    static void ShowScreen(string way, string page = Page)
+    static void ShowScreen(string route, string page = Page)
     {
         var featured = Make("butcher", page: page) with { Picture = Picture("advert_butcher") };
         HouseBannerAdSource.Replace([Make("butcher"), Make("gatling", Banner)], featured);
-        Menu.INSTANCE!.Go(way);
+        Menu.INSTANCE!.Go(route);
     }
 
     static BannerAdSource Make(string name, string banner = "", string page = Page) => new(new GameAdBanner

@@ -35,9 +35,9 @@ sealed class MissionGallery : StateGallery
         Menu.INSTANCE!.Go($"missions:{map}");
     }
 
-    static void ShowBoss(int area, string way)
+    static void ShowBoss(int area, string route)
     {
         ProfileStgData.currentBlock = area;
-        Menu.INSTANCE!.Go(way);
+        Menu.INSTANCE!.Go(route);
     }
 }

@@ -8,7 +8,8 @@ public static class SampleActivities
     static readonly int[] milestones = [1000, 2500, 4000, 6000, 8000, 10000, 12000];
 
     /// <summary>Runs one in each area.</summary>
-    public static void Run(ActState state = ActState.Open, string weapon = "All", int tries = 3, int total = 4600, string claimed = "c") =>
+    public static void Run(ActState state = ActState.Open, string weapon = "All", int tries = 3, int total = 4600,
+        string claimed = "c") =>
         MissionActDatas.Set(Enumerable.Range(0, Constants.LoopActivityIndex + 1)
             .Select(area => Make(area, state, weapon, tries, total, claimed)));
 
@@ -70,5 +71,9 @@ public static class SampleActivities
     }
 
     static MissionActRankRewardData Band(int type, int value, int caps) =>
-        new() { rankType = $"{type}", rankValue = $"{value}", rwd1Type = "cap", rwd1Info = $"{caps}", rwd2Type = "gold", rwd2Info = $"{caps / 2}" };
+        new()
+        {
+            rankType = $"{type}", rankValue = $"{value}",
+            rwd1Type = "cap", rwd1Info = $"{caps}", rwd2Type = "gold", rwd2Info = $"{caps / 2}",
+        };
 }

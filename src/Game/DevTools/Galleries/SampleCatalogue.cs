@@ -1,6 +1,8 @@
 namespace Linxi.Game;
 
-/// <summary>Fills the catalogue with missions of every kind on every map, so that screens can be seen before their missions exist.</summary>
+/// <summary>
+/// Fills the catalogue with missions of every kind on every map, so that screens can be seen before their missions exist.
+/// </summary>
 public static class SampleCatalogue
 {
     const int Maps = Constants.DLC_OFFSET + Constants.MAP_DLC, MissionsOfAKind = 3;
@@ -8,7 +10,8 @@ public static class SampleCatalogue
     public static void Fill()
     {
         var maps = StgDataMapResource.INSTANCE.dataMap;
-        while (maps.Count < Maps) maps.Add(new StgDataMap { mapName = $"{maps.Count}", requiredBundleName = maps[0].requiredBundleName });
+        while (maps.Count < Maps)
+            maps.Add(new StgDataMap { mapName = $"{maps.Count}", requiredBundleName = maps[0].requiredBundleName });
         foreach (var (index, map) in maps.Index())
             foreach (var kind in Enum.GetValues<CMissionName>())
                 while (HasMissions(index, kind) && map.Get(kind)!.datas.Count < MissionsOfAKind)

@@ -7,10 +7,10 @@ public static class ScreenGallery
         .Where(type => type.IsSubclassOf(typeof(StateGallery)))
         .SelectMany(type => ((StateGallery)Activator.CreateInstance(type)!).States).ToDictionary();
 
-    public static IEnumerable<string> Names => [.. MenuScreens.ByWay.Keys, .. states.Keys];
+    public static IEnumerable<string> Names => [.. MenuScreens.ByRoute.Keys, .. states.Keys];
 
     /// <summary>Loads the menu and opens the screen there.</summary>
-    /// <param name="name">A way or a state, and perhaps whose: "shop:gold@rich".</param>
+    /// <param name="name">A route or a state, and perhaps whose: "shop:gold@rich".</param>
     public static void Open(string name)
     {
         string screen = name.Split('@')[0], player = name.Split('@').ElementAtOrDefault(1) ?? SampleProfile.New;

@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace Linxi.Game;
 
-/// <summary>The scene "_services": what the game server and the edition say, and every box that asks or tells something.</summary>
+/// <summary>
+/// The scene "_services": what the game server and the edition say, and every box that asks or tells something.
+/// </summary>
 public sealed class ServicesGallery : Component
 {
     const int VisibleRequests = 14, LongestReply = 60;

@@ -21,9 +21,9 @@ sealed class ShareGallery : StateGallery
         return file;
     }
 
-    static void Pose(string way, string gun)
+    static void Pose(string route, string gun)
     {
-        Menu.INSTANCE!.Go(way);
+        Menu.INSTANCE!.Go(route);
         MenuShare.Pose(gun).Owner.Add(new DestroySelf { destroyTime = Seconds });
     }
 }

@@ -1,6 +1,8 @@
 namespace Linxi.Game;
 
-/// <summary>The scene "_prototype": the menu as it was first sketched. It holds no data, and shares nothing with the real one.</summary>
+/// <summary>
+/// The scene "_prototype": the menu as it was first sketched. It holds no data, and shares nothing with the real one.
+/// </summary>
 public sealed class DemoMenu : Component
 {
     public DemoMain main;

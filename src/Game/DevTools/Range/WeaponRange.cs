@@ -30,7 +30,7 @@ public sealed class WeaponRange : StgPrefabAbs
     public static void Follow(string bulletCamera)
     {
         if (Scene.All<SniperBulletBase>().Count > 0 || PrefabResources.Get(bulletCamera) is not { } template) return;
-        if (Physics.Raycast(Eye.Position, Eye.Forward, 1000, LayerMask.Except("2DUI", "Breaks")) is not { } hit) return;
+        if (Physics.Raycast(Eye.Position, Eye.Forward, 1000, GunBulletBase.Shootable) is not { } hit) return;
         if (GunBulletBase.Take(template, Eye.Position + Eye.Forward) is not { } bullet) return;
         bullet.baseDmg = BulletDamage;
         bullet.SetTarget(hit);

@@ -46,8 +46,8 @@ public sealed class PathWalker : Component
         path.CalculateNormalAndPosition();
     }
 
-    void Face(Vector3 way, Vector3 normal)
+    void Face(Vector3 direction, Vector3 normal)
     {
-        if (ZombieBoss.Facing(way, normal) is { } rotation) body.Rotation = AbsTween.SLerp(body.Rotation, rotation, Turn);
+        if (ZombieBoss.Facing(direction, normal) is { } rotation) body.Rotation = AbsTween.SLerp(body.Rotation, rotation, Turn);
     }
 }

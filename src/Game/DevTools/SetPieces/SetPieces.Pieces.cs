@@ -39,8 +39,8 @@ public sealed partial class SetPieces
     static void Walk()
     {
         static int Axis(Key less, Key more) => (Input.IsDown(more) ? 1 : 0) - (Input.IsDown(less) ? 1 : 0);
-        var way = new Vector2(Axis(Key.Left, Key.Right), Axis(Key.Down, Key.Up));
-        if (way != Vector2.Zero) Rig.OnHeroTouchMove(way);
+        var direction = new Vector2(Axis(Key.Left, Key.Right), Axis(Key.Down, Key.Up));
+        if (direction != Vector2.Zero) Rig.OnHeroTouchMove(direction);
     }
 
     /// <summary>The mouse reaches it while Alt is held.</summary>

@@ -39,9 +39,9 @@ public sealed class ReportAirEffect : Component, IPreloadsGraphics
     {
         // Of a long line the middle may be hidden while its end is near.
         var (from, bounds) = (eye.Owner.Position, render.Bounds);
-        var way = Vector3.Clamp(from, bounds.Min, bounds.Max) - from;
-        float distance = way.Length();
+        var toNearest = Vector3.Clamp(from, bounds.Min, bounds.Max) - from;
+        float distance = toNearest.Length();
         return distance < HidingDistance
-            || distance < farthest && Physics.Raycast(eye.Owner.Position, way / distance, distance, Walls) == null;
+            || distance < farthest && Physics.Raycast(eye.Owner.Position, toNearest / distance, distance, Walls) == null;
     }
 }

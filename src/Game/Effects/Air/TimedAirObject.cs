@@ -1,6 +1,8 @@
 namespace Linxi.Game;
 
-/// <summary>Bends the air for its time and then destroys itself. One that a level places lasts, unless that says how long.</summary>
+/// <summary>
+/// Bends the air for its time and then destroys itself. One that a level places lasts, unless that says how long.
+/// </summary>
 public abstract class TimedAirObject : AirObject
 {
     const float FadeSeconds = 0.5f;

@@ -5,7 +5,7 @@ public enum EffectState { Showing, Show, Dismiss, Dismissed }
 /// <summary>Base of the screen effects, post-processing passes: animates the material while the stack shows the effect.</summary>
 public abstract class AbsEffect(CEffect kind, Material material)
 {
-    /// <summary>Of each material, while the air bends.</summary>
+    /// <summary>How the air bends what is behind it, in each material.</summary>
     public const string AirTexture = "_AirEffectTex";
 
     const float MinEnterTimeScale = 0.01f;
@@ -42,7 +42,7 @@ public abstract class AbsEffect(CEffect kind, Material material)
 
     public virtual void OnChangeQuality() { }
 
-    /// <summary>Called when the air in view begins to bend, with the texture that tells how; with null when it ceases.</summary>
+    /// <summary>Called when the air in view begins or ceases to bend, with the texture that tells how.</summary>
     public virtual void OnEnableDisableAirEffect(Texture? air)
     {
         foreach (var material in Materials)

@@ -7,6 +7,7 @@ public sealed partial class ScreenEffect
     const float MaxAirNear = 0.6f, RoarSeconds = 3, RoarAmount = 4, SprintSeconds = 3;
 
     readonly RenderTarget tmpAirEffectTexture = new(1, 1, hasDepth: false);
+    readonly Texture stillAir = new(1, 1);
     (AbsEffect Effect, bool IsOpen)? announced;
     BossFaceAir? bossFaceAir;
     HeroRunAir? heroRunAir;
@@ -98,6 +99,9 @@ public sealed partial class ScreenEffect
         };
     }
 
+    // Only the normal look has a shader variant without the air: each variant takes a megabyte.
+    Texture? AirFor(CEffect type, bool bends) => bends ? tmpAirEffectTexture : type == CEffect.NoEffect ? null : stillAir;
+
     void CreateAirCamera()
     {
         airEffectCamera = new SceneObject("AirEffect", Owner).Add(new Camera
@@ -117,6 +121,6 @@ public sealed partial class ScreenEffect
         if (isOpen) tmpAirEffectTexture.Resize(image.Width / AirFraction, image.Height / AirFraction);
         if (announced == (currentEffect, isOpen)) return;
         announced = (currentEffect, isOpen);
-        currentEffect.OnEnableDisableAirEffect(isOpen ? tmpAirEffectTexture : null);
+        currentEffect.OnEnableDisableAirEffect(AirFor(currentEffect.type, isOpen));
     }
 }

@@ -86,12 +86,12 @@ public sealed partial class ScreenEffect : Component
     {
         foreach (var type in types)
             foreach (var material in stack[type].Materials)
-            {
-                Graphics.WarmUpBackdrop(material);
-                var inBentAir = new Material(material);
-                inBentAir.SetTexture(AbsEffect.AirTexture, tmpAirEffectTexture);
-                Graphics.WarmUpBackdrop(inBentAir);
-            }
+                foreach (bool bends in new[] { false, true })
+                {
+                    var drawn = new Material(material);
+                    drawn.SetTexture(AbsEffect.AirTexture, AirFor(type, bends));
+                    Graphics.WarmUpBackdrop(drawn);
+                }
     }
 
     /// <summary>Moves the focus to a point in the world; what is nearer or farther blurs.</summary>
@@ -181,6 +181,7 @@ public sealed partial class ScreenEffect : Component
     protected override void Destroyed()
     {
         tmpAirEffectTexture.Dispose();
+        stillAir.Dispose();
         depth.Dispose();
     }
 

@@ -34,7 +34,8 @@ static class ScreenEffectTable
         CEffect.ScreenDepth => new ScreenDepthEffect(Of(kind)),
         CEffect.Ring => new RingEffect(Of(kind)),
         CEffect.ScreenNoise2 => new ScreenNoise2Effect(Of(kind)),
-        CEffect.BGun => new BGunEffect(Material("BGunLine"), Material("BGunStatic"), Material("BGunFlash"), Material("BGunSight")),
+        CEffect.BGun =>
+            new BGunEffect(Material("BGunLine"), Material("BGunStatic"), Material("BGunFlash"), Material("BGunSight")),
         CEffect.RedScene => new RedSceneEffect(Of(kind)),
         CEffect.ScreenNoise3 => new ScreenNoise3Effect(Of(kind)),
         CEffect.LookAnother => new LookAnotherEffect(Of(kind)),

@@ -15,7 +15,9 @@ public sealed class GameMenuController : Component
 
     public event Action? fireDown, fireRelease, reloadClick, changeWeaponClick, aimClick, pauseClick;
 
-    /// <summary>Weapons and items. Closing it lets go of the trigger, and a fire button that is still held pulls it again.</summary>
+    /// <summary>
+    /// Weapons and items. Closing it lets go of the trigger, and a fire button that is still held pulls it again.
+    /// </summary>
     public ControlGate canControl { get; } = new();
 
     /// <summary>Also required for aiming; held while the script moves the hero.</summary>

@@ -21,10 +21,11 @@ public sealed class GameMenuEndFailed : GameMenuEndPanel
     protected override void ShowCount()
     {
         bool isSniper = Result.Kind == CMissionName.Sniper;
-        Write(rewardLines.missionCountTweener, Rewards.Mission + (isSniper ? "v" : "c"));
-        Write(rewardLines.killCountTweener, Rewards.Kill + "c");
-        Write(rewardLines.headshotCountTweener, Rewards.Headshot + "c");
-        if (isSniper) Write(rewardLines.totalCountTweener, $"{Rewards.Mission}v+{Rewards.Kill + Rewards.Headshot}c");
+        Write(rewardLines.missionCountTweener, Amount(Rewards.Mission, isSniper ? "v" : "c"));
+        Write(rewardLines.killCountTweener, Amount(Rewards.Kill, "c"));
+        Write(rewardLines.headshotCountTweener, Amount(Rewards.Headshot, "c"));
+        string coins = Amount(Rewards.Kill + Rewards.Headshot, "c");
+        if (isSniper) Write(rewardLines.totalCountTweener, $"{Amount(Rewards.Mission, "v")} + {coins}");
         else CountUp(rewardLines.totalCountTweener, Rewards.Total, "c");
     }
 }

@@ -9,9 +9,11 @@ public sealed class GameMenuEndRewards : Component
     public static void CountUp(TweenLabelNumber line, int amount, string glyph)
     {
         line.to = amount;
-        line.suffix = glyph;
+        line.suffix = $" {glyph}";
         line.Replay();
     }
+
+    public static string Amount(int amount, string glyph) => $"{amount} {glyph}";
 
     public static void Write(TweenLabelNumber line, string text) => line.cachedLabel.Text = text;
 

@@ -27,7 +27,7 @@ public sealed class GameMenuEndSucceed : GameMenuEndPanel
         var (missionGlyph, killGlyph) = Result switch
         {
             { Kind: CMissionName.ACTIVITY } => ("s", "s"),
-            { IsDlc: true } => (Rewards.Mission > 0 ? "g+1v" : "g", "g"),
+            { IsDlc: true } => (Rewards.Mission > 0 ? "g + 1 v" : "g", "g"),
             { Kind: CMissionName.Sniper } => ("v", "c"),
             { Kind: CMissionName.WeaponLearn, IsCapMission: true } => ("m", "c"),
             _ => ("c", "c"),
@@ -39,6 +39,6 @@ public sealed class GameMenuEndSucceed : GameMenuEndPanel
         var total = rewardLines.totalCountTweener;
         bool isOneCurrency = missionGlyph.StartsWith(killGlyph);
         if (isOneCurrency) CountUp(total, Rewards.Total, missionGlyph);
-        else Write(total, $"{Rewards.Mission}{missionGlyph}{Rewards.Kill + Rewards.Headshot}{killGlyph}");
+        else Write(total, $"{Amount(Rewards.Mission, missionGlyph)} + {Amount(Rewards.Kill + Rewards.Headshot, killGlyph)}");
     }
 }

@@ -1,6 +1,8 @@
 namespace Linxi.Game;
 
-/// <summary>Sends the score of an activity while the result is shown. Continue waits for it; what can't be sent is kept.</summary>
+/// <summary>
+/// Sends the score of an activity while the result is shown. Continue waits for it; what can't be sent is kept.
+/// </summary>
 public sealed class ScorePost : Component
 {
     const int Attempts = 3;

@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>One speech bubble. It runs on game time, so slow motion slows a conversation and a pause stops it.</summary>
 public sealed class GameMenuTalkView : Component
 {
-    const float baseEndDelay = 0.5f, hideDelay = 7, bgBaseHeight = 34, bgAddHeight = 18, Gap = 4;
+    const float baseEndDelay = 0.5f, hideDelay = 7, bgBaseHeight = 34, bgAddHeight = 18, Gap = 4, narrowing = 8;
 
     public SceneObject bgTrans;
     public Label label;
@@ -25,12 +25,26 @@ public sealed class GameMenuTalkView : Component
         Owner.Active = true;
         label.Text = name == "" ? sentence : $"{StyleSheet.Tag("accent")}{name}:[-] {sentence}";
         endDelay = delay;
+        ShareLines();
 
         float added = (label.Lines - 1) * bgAddHeight;
         bgTrans.LocalScale = bgTrans.LocalScale with { Y = bgBaseHeight + added };
         Owner.LocalPosition = posTweener.to = new Vector3(0, added, 0);
         panelTweener.Replay();
         return bgBaseHeight + added + Gap;
+    }
+
+    /// <summary>Narrows the text until its lines are about equally long, so that no word is left alone on the last.</summary>
+    void ShareLines()
+    {
+        int lines = label.Lines;
+        float width = label.Width;
+        while (lines > 1 && label.Lines == lines && label.Width > narrowing)
+        {
+            width = label.Width;
+            label.Width -= narrowing;
+        }
+        label.Width = width;
     }
 
     public void TweenUp(float offsetY)
@@ -58,7 +72,7 @@ public sealed class GameMenuTalkView : Component
             isEndInvoked = true;
             endDelegate?.Invoke(this);
         }
-        if (!isHideInvoked && timer >= hideDelay) Hide();
+        if (!isHideInvoked && timer >= Math.Max(hideDelay, endDelay)) Hide();
         if (!isEndInvoked || !isHided) return;
         destroyDelegate?.Invoke(this);
         Owner.Destroy();

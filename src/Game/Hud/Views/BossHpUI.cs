@@ -9,7 +9,8 @@ public sealed class BossHpUI : Component
 
     /// <summary>Null only without a display.</summary>
     public static BossHpUI? INSTANCE =>
-        field = field.Alive() ?? PrefabResources.Spawn(Template, parent: GameMenu.INSTANCE?.gameController.Owner)?.Get<BossHpUI>();
+        field = field.Alive()
+            ?? PrefabResources.Spawn(Template, parent: GameMenu.INSTANCE?.gameController.Owner)?.Get<BossHpUI>();
 
     public void SetBoss(SceneObject bossTrans)
     {

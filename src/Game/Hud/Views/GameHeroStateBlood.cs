@@ -7,14 +7,14 @@ public sealed class GameHeroStateBlood : Component
 
     public RiverCrabSwitch spriteSwitch;
 
-    Sprite sprite;
+    Image image;
     TweenAlpha alphaTweener;
 
     public void ResetSprite()
     {
-        sprite = spriteSwitch.GetObjectComponent<Sprite>("")!;
-        alphaTweener = sprite.Owner.Require<TweenAlpha>();
-        sprite.Size = UICamera.Size + Overhang;
+        image = spriteSwitch.GetObjectComponent<Image>("")!;
+        alphaTweener = image.Owner.Require<TweenAlpha>();
+        image.Size = UICamera.Size + Overhang;
     }
 
     protected override void Step()

@@ -13,7 +13,8 @@ public sealed class GameMenuEnemyDirection : Component
 
     public void TurnClick()
     {
-        if (Time.Real - lastTurnTime <= minTurnInterval || GameCameraController.INSTANCE is not { canMove.IsOpen: true } rig) return;
+        if (Time.Real - lastTurnTime <= minTurnInterval || GameCameraController.INSTANCE is not { canMove.IsOpen: true } rig)
+            return;
         lastTurnTime = Time.Real;
         float yaw = Rng.Gameplay.Range(-TurnScatter, TurnScatter) - maxZombieAngle;
         rig.TurnTo(rig.mainCameraTrans.LocalEuler + new Vector3(0, yaw, 0), TurnSeconds);

@@ -39,7 +39,7 @@ public sealed class ActScores
         if (list.Remove(score)) Save();
     }
 
-    /// <summary>A score that nobody takes is given up in the end.</summary>
+    /// <summary>A score that the server never accepts is dropped after some attempts.</summary>
     public void ReduceTimeToLive(int count)
     {
         Log.Info($"Score Time Reduce:{count}");
@@ -57,7 +57,9 @@ public sealed class ActScores
 
         void End(WebTextRequest reply)
         {
-            var answer = reply.isRefused ? ScoreAnswer.Refused : reply.text.StartsWith("done") ? ScoreAnswer.Taken : ScoreAnswer.Lost;
+            var answer = reply.isRefused ? ScoreAnswer.Refused
+                : reply.text.StartsWith("done") ? ScoreAnswer.Taken
+                : ScoreAnswer.Lost;
             if (answer == ScoreAnswer.Lost && attempts > 1)
             {
                 Post(score, attempts - 1, ended);

@@ -10,7 +10,8 @@ public static class MissionActClaims
     public static void ClaimMilestone(MissionActData activity, int milestone)
     {
         if (activity.StateOf(milestone) == RewardState.Ready)
-            Claims.Request(MilestoneKey, Player(activity.ACT_ID), Body(milestone), $"{activity.MILESTONE_REWARDS_INFOS[milestone]}");
+            Claims.Request(MilestoneKey, Player(activity.ACT_ID), Body(milestone),
+                $"{activity.MILESTONE_REWARDS_INFOS[milestone]}");
     }
 
     public static bool IsClaiming(MissionActData activity, int milestone) =>
@@ -40,7 +41,7 @@ public static class MissionActClaims
     static void ClaimEnd(Claim claim, string answer)
     {
         if (MissionActDatas.All.FirstOrDefault(activity => IsFor(claim, activity)) is not { } activity) return;
-        // A refusal means that the server knows more.
+        // After a refusal our state is outdated, so it is loaded again.
         if (answer.StartsWith("done")) activity.Player.SetRewarded(CommonTools.ParseInt(claim.body.Split(':')[0]));
         else MissionActDatas.Expire();
     }

@@ -34,7 +34,8 @@ public sealed class MissionActData
     public string ScriptBundle => ScriptFolder + STAGE_FILE_ID;
 
     /// <summary>All that it needs, separated by commas.</summary>
-    public string Bundles => $"_Scene{SCENE_ID},{ScriptBundle}" + (ProfileGunConfigs.isWeaponType(WEAPON_ID) ? "" : $",{WEAPON_ID}");
+    public string Bundles =>
+        $"_Scene{SCENE_ID},{ScriptBundle}" + (ProfileGunConfigs.isWeaponType(WEAPON_ID) ? "" : $",{WEAPON_ID}");
 
     /// <summary>Its words and pictures are named after its script.</summary>
     public StgDataConfigure Config => new() { configureName = ScriptName, descriptionkey = $"act_{STAGE_FILE_ID}" };
@@ -44,7 +45,9 @@ public sealed class MissionActData
 
     /// <summary>Divides the damage of the player's weapons.</summary>
     public float DamageDivisor =>
-        float.TryParse(DIFFICULTY, CultureInfo.InvariantCulture, out float divisor) && float.IsFinite(divisor) && divisor > 0 ? divisor : 1;
+        float.TryParse(DIFFICULTY, CultureInfo.InvariantCulture, out float divisor) && float.IsFinite(divisor) && divisor > 0
+            ? divisor
+            : 1;
 
     /// <summary>Each try makes the next ones count for more.</summary>
     public float ScoreFactor => 1 + Math.Min(FactorPerTry * Player.countTimes, HighestBonus);
@@ -59,7 +62,7 @@ public sealed class MissionActData
 
     public IEnumerable<int> Milestones => Enumerable.Range(0, MILESTONE_REWARDS_INFOS.Count);
 
-    /// <summary>Until nobody is let in any more.</summary>
+    /// <summary>The seconds until no new try can begin.</summary>
     public int SecondsToClose => Seconds(Close - Player.Now);
 
     long Close => NoticeDatas.ParseMilliSecond(END_TIME) - LastEntry;

@@ -48,7 +48,8 @@ public static class MissionActDatas
         MissionActClaims.Watch();
         dict.Clear();
         foreach (var activity in activities)
-            if (!dict.TryAdd(activity.AREA_ID_INT, activity)) Log.Warning($"The activity {activity.ACT_ID} is the second in its area");
+            if (!dict.TryAdd(activity.AREA_ID_INT, activity))
+                Log.Warning($"The activity {activity.ACT_ID} is the second in its area");
         Loaded?.Invoke();
     }
 }

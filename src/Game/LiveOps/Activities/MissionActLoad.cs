@@ -1,6 +1,8 @@
 namespace Linxi.Game;
 
-/// <summary>One round of questions about the activities. It ends with the last answer, or when that can't come any more.</summary>
+/// <summary>
+/// One round of questions about the activities. It ends with the last answer, or when that can't come any more.
+/// </summary>
 sealed class MissionActLoad
 {
     const string ListKey = "q?k=activityInfo", DefinitionKey = "q?k=actInfo&para=", RecordKey = "q?k=record&para=";
@@ -53,7 +55,8 @@ sealed class MissionActLoad
     /// <summary>What was lost on the way stays as it was.</summary>
     MissionActData? Read(string id)
     {
-        if (!replies.TryGetValue((DefinitionKey, id), out string? definition) || !replies.TryGetValue((RecordKey, id), out string? record))
+        if (!replies.TryGetValue((DefinitionKey, id), out string? definition)
+            || !replies.TryGetValue((RecordKey, id), out string? record))
             return IsWhole ? null : MissionActDatas.All.FirstOrDefault(activity => activity.ACT_ID == id);
         var activity = MissionActData.MapJson(definition, record);
         if (activity == null) Log.Warning($"The activity {id} cannot be read");

@@ -38,7 +38,8 @@ public sealed class MissionActPlayerData
     public static MissionActPlayerData? MapJson(string jsonText)
     {
         if (Json.ReadOrNull<MissionActPlayerData>(jsonText) is not { } record) return null;
-        bool isSound = NoticeDatas.ParseMilliSecond(record.currTime) > 0 && int.TryParse(record.selfRank, out int place) && place >= 0
+        bool isSound = NoticeDatas.ParseMilliSecond(record.currTime) > 0
+            && int.TryParse(record.selfRank, out int place) && place >= 0
             && record is { countTimes: >= 0, highestScore: >= 0, totalScore: >= 0, lastTime: >= 0 };
         if (!isSound) return null;
         record.rank = int.Parse(record.selfRank);

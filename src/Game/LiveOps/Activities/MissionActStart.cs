@@ -1,6 +1,8 @@
 namespace Linxi.Game;
 
-/// <summary>Tells the server of a try before it begins: it takes one score for each. A score that still waits goes first.</summary>
+/// <summary>
+/// Tells the server of a try before it begins: it takes one score for each. A score that still waits goes first.
+/// </summary>
 public static class MissionActStart
 {
     const string StartKey = "i?k=cd&para=";

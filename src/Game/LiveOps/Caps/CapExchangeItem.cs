@@ -41,7 +41,7 @@ public sealed class CapExchangeItem
     public static bool FromJson(string js, out List<CapExchangeItem> offers, out List<float> hours)
     {
         (offers, hours) = ([], []);
-        if (Json.ReadOrNull<Reply>(NoticeDatas.StripBom(js)) is not { } reply) return false;
+        if (Json.ReadOrNull<Reply>(js) is not { } reply) return false;
         hours = reply.time.Split(',').Select(Values.NumberOrNull).OfType<float>().ToList().FindAll(hour => hour is >= 0 and < 24);
         foreach (var (place, row) in reply.items.Index())
         {

@@ -13,7 +13,9 @@ public sealed class MonthCardController : Component
     const string buyString = "i?k=buymcard&para=", recieveString = "q?k=rewardmcard&para=";
     const string BuyBody = " ", RecieveBody = "  ";
 
-    /// <summary>Purchases and gifts since the start: a record that was asked for before the last of them is out of date.</summary>
+    /// <summary>
+    /// Purchases and gifts since the start: a record that was asked for before the last of them is out of date.
+    /// </summary>
     static int changes;
 
     DateOnly today;

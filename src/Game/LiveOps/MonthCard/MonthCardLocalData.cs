@@ -19,7 +19,8 @@ public sealed class MonthCardLocalData
     int DaysBegun => TimeData.Today.DayNumber
         - TimeData.DayOf(NoticeDatas.GetApplicationDate(Math.Min(boughtTime, Now))).DayNumber + 1;
 
-    bool IsSound => boughtTime >= 0 && recievedCount >= 0 && (recievedCount < totalCount || (recievedCount, totalCount) == (0, 0));
+    bool IsSound =>
+        boughtTime >= 0 && recievedCount >= 0 && (recievedCount < totalCount || (recievedCount, totalCount) == (0, 0));
 
     public static MonthCardLocalData Load() =>
         StoredRecord.Read<MonthCardLocalData>(Record) is { IsSound: true } card ? card : new();

@@ -1,7 +1,7 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// An entry of the main page's banner. Its link is a web page, something that the store sells ("sku:") or a way to a screen,
+/// An entry of the main page's banner. Its link is a web page, something that the store sells ("sku:") or a route to a screen,
 /// such as "gun:AK47".
 /// </summary>
 public sealed class NewsData

@@ -55,7 +55,7 @@ public static class NewsDatas
         EndLoad();
     }
 
-    /// <summary>Lets go of who has asked: it would keep its whole scene in memory.</summary>
+    /// <summary>Lets go of whoever has asked: it would keep its whole scene in memory.</summary>
     static Action? EndLoad()
     {
         isLoading = false;

@@ -2,19 +2,9 @@ using System.Text.Json;
 
 namespace Linxi.Game;
 
-/// <summary>
-/// The notices and events that the server publishes, and the clock by which they run. Its dates have no time zone: they
-/// are local time at UTC+8.
-/// </summary>
-public static class NoticeDatas
+/// <summary>The notices and events that the server publishes.</summary>
+public static partial class NoticeDatas
 {
-    public const int UtcOffsetHours = 8;
-    const long MaxMilliSeconds = 253_402_214_400_000;
-
-    static readonly DateTime Epoch = new(1970, 1, 1, UtcOffsetHours, 0, 0);
-
-    static DateTime? launchTime;
-
     /// <summary>The notices in the server's order, without events that are over.</summary>
     public static List<NoticeData> dataList { get; } = [];
 
@@ -32,22 +22,6 @@ public static class NoticeDatas
     /// <summary>The server has sent a notice that it hadn't before. The notice board clears this.</summary>
     public static bool HaveNewNotice;
 
-    /// <summary>The time at which the game started, from the local clock unless a server sets it.</summary>
-    public static DateTime ApplicationLaunchTime
-    {
-        get => launchTime ??= Epoch + (Clock.Utc - DateTime.UnixEpoch) - TimeSpan.FromSeconds(Clock.Uptime);
-        set => launchTime = value;
-    }
-
-    public static DateTime ApplicationNowTime => ApplicationLaunchTime.AddSeconds(Math.Floor(Clock.Uptime));
-
-    public static DateTime GetApplicationDate(long milliSeconds) => Epoch.AddTicks(milliSeconds * TimeSpan.TicksPerMillisecond);
-
-    public static long GetApplicationMilliSecond(DateTime d) => (d - Epoch).Ticks / TimeSpan.TicksPerMillisecond;
-
-    /// <summary>Parses a timestamp from a save or a server; 0 if it is invalid or out of range.</summary>
-    public static long ParseMilliSecond(string text) => IsTime(text, out long time) ? time : 0;
-
     public static string StripBom(string jsonText)
     {
         string trimmed = jsonText.Trim();
@@ -58,7 +32,7 @@ public static class NoticeDatas
     /// <returns>False when nothing in the text can be read. The old notices then stay.</returns>
     public static bool MapJson(string jsonText)
     {
-        if (Json.ReadOrNull<JsonElement[]>(StripBom(jsonText)) is not { } rows) return false;
+        if (Json.ReadOrNull<JsonElement[]>(jsonText) is not { } rows) return false;
         var readable = rows.Select(Read).OfType<(NoticeData, NoticeMessage?)>().ToList();
         if (readable.Count == 0 && rows.Length > 0) return false;
         dataList.Clear();
@@ -81,14 +55,6 @@ public static class NoticeDatas
     public static bool RemoveByID(int id) => GetDataByID(id) is { } notice && dataList.Remove(notice);
 
     public static Texture? GetTexture(string name) => TEXTURES.GetValueOrDefault(name);
-
-    /// <summary>A text that is no window counts as started.</summary>
-    public static bool IsTimeStarted(string timeString) =>
-        Window(timeString) is not { } window || ApplicationNowTime >= GetApplicationDate(window.Start);
-
-    public static bool IsTimeValide(string timeString) =>
-        Window(timeString) is { } window
-        && GetApplicationMilliSecond(ApplicationNowTime) is var now && now >= window.Start && now <= window.End;
 
     /// <summary>The packages of the festivals that are running.</summary>
     public static List<string> GetFestivalPackageNames() =>
@@ -119,13 +85,6 @@ public static class NoticeDatas
             return null;
         }
     }
-
-    static (long Start, long End)? Window(string timeString) =>
-        timeString.Split('_') is [var first, var second] && IsTime(first, out long start) && IsTime(second, out long end)
-            ? (start, end)
-            : null;
-
-    static bool IsTime(string text, out long time) => long.TryParse(text, out time) && time is >= 0 and <= MaxMilliSeconds;
 
     static IEnumerable<NoticeData> BuiltIn()
     {

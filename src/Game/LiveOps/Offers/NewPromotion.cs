@@ -29,7 +29,8 @@ public static class NewPromotion
     /// <summary>The same on the last map.</summary>
     public static StoreEntry? ShowM60PackageSales() => Package(PackageDatas.PK_ChaoShen);
 
-    static StoreEntry? MonthCard => StoreEntry.MonthCard.CanBuy && MonthCardController.CanBuyMonthCard() ? StoreEntry.MonthCard : null;
+    static StoreEntry? MonthCard =>
+        StoreEntry.MonthCard.CanBuy && MonthCardController.CanBuyMonthCard() ? StoreEntry.MonthCard : null;
 
     static StoreEntry? TopPackage => Package(PackageDatas.RandomTopPackage());
 

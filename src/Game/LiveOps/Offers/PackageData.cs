@@ -31,10 +31,10 @@ public sealed class PackageData
     /// <summary>Never on offer.</summary>
     public bool isForceHide;
 
-    /// <summary>The weapons in it, parted by commas. It is on offer to who owns none of them.</summary>
+    /// <summary>The weapons in it, separated by commas. It is on offer to players who own none of them.</summary>
     public string gunType = "";
 
-    /// <summary>It is on offer to who owns one of these.</summary>
+    /// <summary>It is on offer to players who own one of these.</summary>
     public string buyGunType = "";
 
     /// <summary>It is on offer while this festival runs.</summary>
@@ -43,10 +43,12 @@ public sealed class PackageData
     /// <summary>It is on offer from this map on.</summary>
     public int dependedBlockIndex = -1;
 
-    /// <summary>It is on offer to who has bought that row.</summary>
+    /// <summary>It is on offer to players who have bought that row.</summary>
     public int dependedPackageIndex = -1;
 
-    /// <summary>How the conditions go together, such as "Festival OR (Block AND Weapon_NO_BUY)". Without it all have to hold.</summary>
+    /// <summary>
+    /// How the conditions go together, such as "Festival OR (Block AND Weapon_NO_BUY)". Without it all have to hold.
+    /// </summary>
     public string LogicString = "";
 
     public bool dependOnFestival => festivalName != "";

@@ -2,7 +2,7 @@ namespace Linxi.Game;
 
 /// <summary>
 /// The limited-time sales of the first four maps, one at a time. The first win of a certain mission begins the sale of a weapon
-/// package. Once that is over, or for who owns the weapon, a pack of gems is sold at double amount.
+/// package. Once that is over, or for those who own the weapon, a pack of gems is sold at double amount.
 /// </summary>
 public static class SaleControl
 {

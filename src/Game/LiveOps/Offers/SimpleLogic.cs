@@ -49,7 +49,8 @@ public static class SimpleLogic
     public static IEnumerable<string> Names(string message) =>
         seperateString(message).Where(token => token is not ("(" or ")" or "0" or "1") && !isOperation(token));
 
-    static IEnumerable<string> seperateString(string message) => Regex.Matches(message, @"[()]|[^()\s]+").Select(match => match.Value);
+    static IEnumerable<string> seperateString(string message) =>
+        Regex.Matches(message, @"[()]|[^()\s]+").Select(match => match.Value);
 
     static bool isOperation(string token) => token is AND or OR;
 }

@@ -11,7 +11,9 @@ public static class IabController
     /// <summary>Asks whether this player may spend so much. Gets the entry's name and its price.</summary>
     public static Action<string, decimal, Action<bool>> Gate = RealNameController.Buy;
 
-    /// <summary>Asks for the money. Gets what is bought and its price. Whatever it answers after the first time changes nothing.</summary>
+    /// <summary>
+    /// Asks for the money. Gets what is bought and its price. Whatever it answers after the first time changes nothing.
+    /// </summary>
     public static Action<string, decimal, Action<TillAnswer>> Store = Till.Order;
 
     static double lastPurchaseTime = double.NegativeInfinity;
@@ -30,7 +32,7 @@ public static class IabController
     {
         var order = new Order(entry, ended);
         bool isRepeated = Current != null || Clock.Uptime - lastPurchaseTime < SecondsBetweenOrders;
-        // A closed till says so itself.
+        // A closed store shows a message of its own.
         if ((isRepeated ? "store_twice" : IsOpen ? entry.Refusal : null) is { } refusal)
         {
             Toast.Show(WordResources.GetWord(refusal), 1);

@@ -28,7 +28,9 @@ public static class VideoController
             request => Log.Info($"The limits for videos are unknown: {request.error}")).Owner.Survive();
     }
 
-    /// <summary>Counts the videos anew on each day of the server, and sees to it that a clock set back makes nobody wait.</summary>
+    /// <summary>
+    /// Counts the videos anew on each day of the server, and sees to it that a clock set back makes nobody wait.
+    /// </summary>
     public static void CheckClock()
     {
         VideoLogic.Main.MendTime();

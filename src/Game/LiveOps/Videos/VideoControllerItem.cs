@@ -17,7 +17,9 @@ public sealed class VideoControllerItem
     [JsonRequired]
     public int splash;
 
-    /// <summary>The minutes between a video of the day, counted from 0, and the one before; −1 if there is no such video.</summary>
+    /// <summary>
+    /// The minutes between a video of the day, counted from 0, and the one before; −1 if there is no such video.
+    /// </summary>
     public float GetTime(int index)
     {
         if (index < 0 || index >= totalCount || interval.Length == 0) return -1;
@@ -29,5 +31,5 @@ public sealed class VideoControllerItem
 
     /// <summary>Null for a text that isn't such a record.</summary>
     public static VideoControllerItem? FromJson(string jsonString) =>
-        Json.ReadOrNull<VideoControllerItem>(NoticeDatas.StripBom(jsonString));
+        Json.ReadOrNull<VideoControllerItem>(jsonString);
 }

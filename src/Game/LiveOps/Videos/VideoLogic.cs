@@ -1,6 +1,8 @@
 namespace Linxi.Game;
 
-/// <summary>One channel of videos, with its own count and wait: the game's, and that of the store that sells this edition.</summary>
+/// <summary>
+/// One channel of videos, with its own count and wait: the game's, and that of the store that sells this edition.
+/// </summary>
 public sealed class VideoLogic
 {
     public static readonly VideoLogic Main = new(isVendor: false), Vendor = new(isVendor: true);

@@ -2,7 +2,9 @@ using System.Text;
 
 namespace Linxi.Game;
 
-/// <summary>The words that no player's name may contain. Their list ships scrambled, so that nobody reads it by accident.</summary>
+/// <summary>
+/// The words that no player's name may contain. Their list ships scrambled, so that nobody reads it by accident.
+/// </summary>
 public static class BadWord
 {
     const string ListPath = "GameData/China/badword";

@@ -126,9 +126,9 @@ public sealed class MenuSetttings : MenuPopup
 
     void ArrangeButtons()
     {
-        // The server's answer, or a gift code, may have opened a way since.
+        // The server's answer, or a gift code, may have opened a route since.
         isSignupPhoneShow = Profile.isSignupPhoneShow;
-        foreach (var button in buttons.Owner.GetAllBelow<WayButton>())
+        foreach (var button in buttons.Owner.GetAllBelow<RouteButton>())
             button.Check();
         buttons.Arrange();
         int shown = buttons.Owner.Children.Count(button => button.Active), rows = (shown + buttons.Columns - 1) / buttons.Columns;

@@ -19,7 +19,8 @@ public sealed class MenuSignupPhone : MenuPopup, IConditionalScreen
     DateTime? shownUpload;
     ProfileAdapter? backup;
 
-    static string GroupedCode => string.Join(' ', PhoneDataController.RestoreCode.Chunk(SignsInGroup).Select(group => new string(group)));
+    static string GroupedCode =>
+        string.Join(' ', PhoneDataController.RestoreCode.Chunk(SignsInGroup).Select(group => new string(group)));
 
     public static bool Answers(string detail) => PhoneDataController.IsAvailable
         && (Profile.isSignupPhoneShow || detail == RestoreDetail && PhoneDataController.isShowRestore);
@@ -39,7 +40,9 @@ public sealed class MenuSignupPhone : MenuPopup, IConditionalScreen
         numberLabel.Text = Profile.userPhoneNumber;
         codeLabel.Text = GroupedCode;
         shownUpload = PhoneDataController.LastUpload;
-        uploadLabel.Text = shownUpload is { } time ? $"{time.ToLocalTime():yyyy-MM-dd HH:mm}" : WordResources.GetWord("phone_pending");
+        uploadLabel.Text = shownUpload is { } time
+            ? $"{time.ToLocalTime():yyyy-MM-dd HH:mm}"
+            : WordResources.GetWord("phone_pending");
         own.Show(Profile.userName, Profile.Exp, ProfileStgData.currentBlock, Profile.Cash, Profile.Gold);
         if (backup != null) copied.Show(backup.userName, backup.Exp, backup.currentBlock, backup.Cash, backup.Gold);
     }
@@ -126,7 +129,8 @@ public sealed class MenuSignupPhone : MenuPopup, IConditionalScreen
         {
             Menu.Unlock(this);
             bool isAccepted = request.text.Trim() == "ok";
-            Toast.Show(WordResources.GetWord(isAccepted ? "phone_bound" : request.text == "" ? "phone_offline" : "phone_taken"), 1);
+            Toast.Show(WordResources.GetWord(isAccepted ? "phone_bound" : request.text == "" ? "phone_offline" : "phone_taken"),
+                1);
             if (!isAccepted) return;
             Profile.userPhoneNumber = number;
             Profile.UpdateBase();

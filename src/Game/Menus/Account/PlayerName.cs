@@ -5,7 +5,7 @@ public static class PlayerName
 {
     public static void Ask() => Ask(typed => Change(typed));
 
-    /// <summary>Before the first activity, whose board shows it. Who cancels keeps the name that he has.</summary>
+    /// <summary>Before the first activity, whose board shows it. Whoever cancels keeps the name that he has.</summary>
     public static void AskOnce()
     {
         if (Profile.isUserNameChanged) return;

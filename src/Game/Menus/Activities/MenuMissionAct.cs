@@ -53,14 +53,16 @@ public sealed class MenuMissionAct : MenuPopup, IConditionalScreen
         missionRankReward.Set(activity);
     }
 
-    public void TabChange(int page) => OpenPage();
+    public void TabChange() => OpenPage();
 
     /// <summary>The player's own figures, of the activity to which the open tab belongs.</summary>
     public void ShowFigures()
     {
         var player = activity!.Player;
         var board = missionLeaderBoard.Owner.Active ? missionLeaderBoard.Board : null;
-        (int rank, int best) = Chosen is Page.Previous or Page.AllTime ? board?.Own ?? default : (player.rank, player.highestScore);
+        (int rank, int best) = Chosen is Page.Previous or Page.AllTime
+            ? board?.Own ?? default
+            : (player.rank, player.highestScore);
         List<string> figures = [ActText.Rank(rank), WordResources.Format("act_best", $"{best:N0}")];
         if (Chosen == Page.Previous) figures.Add(WordResources.Format("act_total", $"{board?.History?.preScoreTotal ?? 0:N0}"));
         else if (Chosen != Page.AllTime)

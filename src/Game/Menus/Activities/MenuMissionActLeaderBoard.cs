@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>Any of an activity's boards: the best players, and below them what the last activity owes this one.</summary>
 public sealed class MenuMissionActLeaderBoard : Component
 {
-    /// <summary>So that nobody is asked about a tab that was only passed.</summary>
+    /// <summary>The server is asked only after this time, not for tabs that are passed on the way to another.</summary>
     const float WaitSeconds = 0.5f;
 
     const int MostGoods = 8;

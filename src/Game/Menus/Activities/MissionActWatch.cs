@@ -1,6 +1,8 @@
 namespace Linxi.Game;
 
-/// <summary>Keeps the activities up to date while the player looks at the maps. Nobody waits for them: what is new appears.</summary>
+/// <summary>
+/// Keeps the activities up to date while the player looks at the maps. Nobody waits for them: what is new appears.
+/// </summary>
 public sealed class MissionActWatch : Component
 {
     protected override void Created() => MissionActDatas.Loaded += ShowNew;

@@ -12,7 +12,8 @@ public sealed class AdvertStart : MenuStart
     public override void Run()
     {
         VideoController.LoadConfig();
-        if (MissionReturn.isFromGame && AdController.IsWelcome && Rng.Cosmetic.Value > Chance) Menu.INSTANCE!.StartCoroutine(ShowLater());
+        if (MissionReturn.isFromGame && AdController.IsWelcome && Rng.Cosmetic.Value > Chance)
+            Menu.INSTANCE!.StartCoroutine(ShowLater());
     }
 
     static IEnumerator ShowLater()

@@ -34,7 +34,7 @@ public sealed class GameAdShow : MenuPopup, IConditionalScreen
         base.Show();
     }
 
-    /// <summary>Who has seen its page needs no reminder.</summary>
+    /// <summary>Opens its page. After that the advert isn't shown again.</summary>
     public void DownloadClick()
     {
         PageBox.Show(ad!.Game.marketLink);

@@ -1,6 +1,8 @@
 namespace Linxi.Game;
 
-/// <summary>One advert: a wide banner, or a picture beside its name and a line of text. It is a button if it leads to a page.</summary>
+/// <summary>
+/// One advert: a wide banner, or a picture beside its name and a line of text. It is a button if it leads to a page.
+/// </summary>
 public sealed class HouseAdItem : Component
 {
     public Button button;

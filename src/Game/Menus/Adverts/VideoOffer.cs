@@ -13,7 +13,9 @@ public sealed class VideoOffer : Component
     /// <summary>The video of the store that sells this edition. It asks before it plays.</summary>
     public bool isVendor;
 
-    /// <summary>Counts the wait down, which a click begins anew. Without it the button hides as long as the player has to wait.</summary>
+    /// <summary>
+    /// Counts the wait down, which a click begins anew. Without it the button hides as long as the player has to wait.
+    /// </summary>
     public Label? timeLabel;
 
     /// <summary>Closes up when the button hides.</summary>

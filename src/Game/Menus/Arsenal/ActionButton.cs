@@ -19,10 +19,10 @@ public sealed class ActionButton : Component
     public void Show(string word, Action onClick) => Fill(WordResources.GetWord(word), onClick);
 
     /// <summary>Leads to another screen, if there is one.</summary>
-    public void Lead(string word, string way)
+    public void Lead(string word, string route)
     {
-        if (MenuScreens.Find(way) == null) Clear();
-        else Show(word, () => Menu.INSTANCE!.Go(way));
+        if (MenuScreens.Find(route) == null) Clear();
+        else Show(word, () => Menu.INSTANCE!.Go(route));
     }
 
     /// <param name="word">Says what it is the price of.</param>

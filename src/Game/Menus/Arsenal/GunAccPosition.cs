@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>How a weapon's model is held up on the stage to show one of its parts.</summary>
 public readonly record struct GunPose(Vector3 Position, Vector3 Euler, Vector3 Scale);
 
-/// <summary>Reads a weapon's "_Acc": a pose for each part, parted by blanks, each of nine numbers parted by commas.</summary>
+/// <summary>Reads a weapon's "_Acc": a pose for each part, separated by blanks, of nine numbers separated by commas.</summary>
 public static class GunAccPosition
 {
     const int Numbers = 9;

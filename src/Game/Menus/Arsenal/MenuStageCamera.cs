@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The camera in the room behind the pages. Each page looks from the place that bears the name of its way.</summary>
+/// <summary>The camera in the room behind the pages. Each page looks from the place that bears the name of its route.</summary>
 public sealed class MenuStageCamera : Component
 {
     const float Seconds = 0.7f;
@@ -30,7 +30,7 @@ public sealed class MenuStageCamera : Component
     protected override void Disabled() => page = null;
 
     SceneObject Place(MenuAbs? of = null) =>
-        (of ?? page)?.Declaration.Ways.Select(places.Child).FirstOrDefault(place => place != null) ?? places.Children[0];
+        (of ?? page)?.Declaration.Routes.Select(places.Child).FirstOrDefault(place => place != null) ?? places.Children[0];
 
     void MoveTo(SceneObject place, float seconds)
     {

@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>Where a drag turns what stands on the stage. On the first page a click brings it closer.</summary>
 public sealed class MenuTurnPad : Component, IWidgetListener
 {
-    // A hand that turns the weapon a little doesn't want to see it closer.
+    // A press that moves no further than this still counts as a click.
     const float ClickTremble = 5;
 
     Vector2 dragged;

@@ -213,8 +213,8 @@ public sealed class BoxView : Component
 
         thumb.Owner.Active = hiddenText > 0;
         if (hiddenText <= 0) return;
-        float way = (Input.IsDown(Key.Down) ? 1 : 0) - (Input.IsDown(Key.Up) ? 1 : 0);
-        if (way != 0) scroll.Momentum = new(0, way * ScrollSpeed);
+        float direction = (Input.IsDown(Key.Down) ? 1 : 0) - (Input.IsDown(Key.Up) ? 1 : 0);
+        if (direction != 0) scroll.Momentum = new(0, direction * ScrollSpeed);
         float height = shownText * shownText / (shownText + hiddenText);
         float scrolled = Math.Clamp(scroll.Offset.Y / hiddenText, 0, 1);
         thumb.Size = thumb.Size with { Y = height };

@@ -123,7 +123,8 @@ public static class MessageBox
         if (money == MoneyType.Cap) Show(TAG_NO_ENOUGH_CAP, money, missing);
         else if (money == MoneyType.Silver || !isShopOpen)
             Show(TAG_NOT_ENOUGH_MONEY, money, missing, hint, onOk: isShopOpen ? () => Menu.INSTANCE?.Go(Shop) : null);
-        else Show(TAG_NOT_ENOUGH_MONEY_AND_BUY, money, missing, onOk: () => SaleDesk.Open(MessageBoxNoMoney.PackFor(money, missing)));
+        else Show(TAG_NOT_ENOUGH_MONEY_AND_BUY, money, missing,
+            onOk: () => SaleDesk.Open(MessageBoxNoMoney.PackFor(money, missing)));
     }
 
     static void ShowPayment(Menu menu, Price price, SceneObject? into)

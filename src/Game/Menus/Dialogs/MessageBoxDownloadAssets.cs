@@ -9,7 +9,7 @@ public sealed class MessageBoxDownloadAssets : BoxPanel
 
     string[] needDownloadAsset = [];
 
-    /// <param name="assets">Names of bundles, parted by commas.</param>
+    /// <param name="assets">Names of bundles, separated by commas.</param>
     public static bool IsNeedDownload(string assets) => Missing(assets).Length > 0;
 
     public override void Show(string detail)

@@ -6,6 +6,7 @@ public sealed class MessageBoxEquip : BoxPanel
     public Image gun1Texture, gun2Texture;
     public Sprite item1Sprite, item2Sprite;
     public SceneObject addSpriteObj1, addSpriteObj2;
+    public Button slot1, slot2;
 
     string chosen = "";
 
@@ -16,6 +17,8 @@ public sealed class MessageBoxEquip : BoxPanel
         chosen = detail;
         ShowSlot(gun1Texture, item1Sprite, addSpriteObj1, IsItem ? Left(Profile.Item1Name) : Profile.Gun1Name);
         ShowSlot(gun2Texture, item2Sprite, addSpriteObj2, IsItem ? Left(Profile.Item2Name) : Profile.Gun2Name);
+        // The enter key puts nothing away while there is room.
+        Focus.Current = addSpriteObj2.Active && !addSpriteObj1.Active ? slot2 : slot1;
     }
 
     public void Slot1Click() => Equip(isFirst: true);

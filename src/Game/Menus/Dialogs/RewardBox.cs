@@ -31,7 +31,8 @@ public sealed class RewardBox : MenuStart
             if (menu.mTopbar.Counter(money) is { } counter)
                 effect.ShowTrace(money, GoldBoomEffect.CountFor(money, amount), effect.Owner.Position, counter.mark.Position);
         var goods = RewardItem.Parse(reward).Where(item => !MoneyIn($"{item}").Any());
-        effect.ShowGoods([.. goods.Select(item => MenuMissionActRewardItem.IconOf(item.Kind)).OfType<string>()], menu.mTopbar.Bag);
+        effect.ShowGoods([.. goods.Select(item => MenuMissionActRewardItem.IconOf(item.Kind)).OfType<string>()],
+            menu.mTopbar.Bag);
         menu.RefreshAll();
     }
 

@@ -22,7 +22,7 @@ public sealed class MenuMission : MenuPage
 
     public override void Show()
     {
-        // A way such as "missions:2" leads to that map.
+        // A route such as "missions:2" leads to that map.
         if (int.TryParse(Detail, out int map) && IsPage(map)) ProfileStgData.SelectedMap = map;
         base.Show();
     }

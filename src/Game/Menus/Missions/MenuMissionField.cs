@@ -28,7 +28,8 @@ public sealed class MenuMissionField : Component
     {
         if (window == UICamera.Width) return;
         window = UICamera.Width;
-        var sides = Vector2.Lerp(narrowSides, usualSides, Math.Clamp((window - NarrowWindow) / (UsualWindow - NarrowWindow), 0, 1));
+        var sides =
+            Vector2.Lerp(narrowSides, usualSides, Math.Clamp((window - NarrowWindow) / (UsualWindow - NarrowWindow), 0, 1));
         float free = window - sides.X - sides.Y, scale = Math.Min(1, free / Width);
         Owner.LocalScale = new(scale, scale, 1);
         Owner.LocalPosition = new(sides.X + free / 2 - scale * (Left + Width / 2) - window / 2, 0, 0);

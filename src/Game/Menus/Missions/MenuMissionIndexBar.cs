@@ -9,6 +9,7 @@ public sealed class MenuMissionIndexBar : Component
     {
         int first = map < Constants.DLC_OFFSET ? 0 : Constants.DLC_OFFSET;
         int count = map < Constants.DLC_OFFSET ? Constants.MAP_NUMBER + 1 : Constants.MAP_DLC;
-        dots.Show<MenuMissionIndexDot, int>(Enumerable.Range(first, count), (dot, index) => dot.Show(index, isOpen: index == map));
+        dots.Show<MenuMissionIndexDot, int>(Enumerable.Range(first, count),
+            (dot, index) => dot.Show(index, isOpen: index == map));
     }
 }

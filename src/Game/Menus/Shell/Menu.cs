@@ -2,7 +2,7 @@ namespace Linxi.Game;
 
 /// <summary>
 /// The root of the menu: a stack of one page and the pop-ups above it. It knows no screen by name. Whoever wants one asks
-/// for a way, and a <see cref="MenuScreenAttribute"/> answers.
+/// for a route, and a <see cref="MenuScreenAttribute"/> answers.
 /// </summary>
 public sealed class Menu : Component
 {
@@ -50,12 +50,12 @@ public sealed class Menu : Component
         menu.uiCamera.TakesInput = menu.touch.IsOpen;
     }
 
-    /// <summary>Opens the screen that answers this way, such as "gun:AK47".</summary>
-    public void Go(string way)
+    /// <summary>Opens the screen that answers this route, such as "gun:AK47".</summary>
+    public void Go(string route)
     {
-        if (MenuScreens.Find(way) is not { } type)
+        if (MenuScreens.Find(route) is not { } type)
         {
-            Log.Warning($"No screen answers \"{way}\"");
+            Log.Warning($"No screen answers \"{route}\"");
             return;
         }
         // Its layout takes the focus as soon as it is made.
@@ -73,7 +73,7 @@ public sealed class Menu : Component
         }
         else open.Remove(screen);
         open.Add(screen);
-        screen.Show(way.Split(':', 2).ElementAtOrDefault(1) ?? "");
+        screen.Show(route.Split(':', 2).ElementAtOrDefault(1) ?? "");
     }
 
     /// <summary>To the page from which the player came to the open one, or else to its parent.</summary>
@@ -81,13 +81,13 @@ public sealed class Menu : Component
     {
         var left = trail[^1];
         trail.Remove(left);
-        Go(trail is [.., var before] ? before.Declaration.Ways[0] : left.Declaration.Parent);
+        Go(trail is [.., var before] ? before.Declaration.Routes[0] : left.Declaration.Parent);
     }
 
     /// <summary>Opens a pop-up that the player hasn't asked for, once nothing else covers the page.</summary>
-    public void Announce(string way)
+    public void Announce(string route)
     {
-        if (!isQuiet && !announced.Contains(way)) announced.Enqueue(way);
+        if (!isQuiet && !announced.Contains(route)) announced.Enqueue(route);
     }
 
     public void Close(MenuAbs screen)
@@ -115,7 +115,7 @@ public sealed class Menu : Component
     }
 
     /// <summary>Shows what a bought package has changed, and offers to fetch the weapons that are not there yet.</summary>
-    /// <param name="guns">Parted by commas.</param>
+    /// <param name="guns">Separated by commas.</param>
     public static void WeaponPackageBuyed(string guns)
     {
         INSTANCE?.RefreshAll();

@@ -12,7 +12,7 @@ public abstract class MenuAbs : Component
 
     public int TAG => Declaration.Tag;
 
-    /// <summary>What followed the colon in the way that led here.</summary>
+    /// <summary>What followed the colon in the route that led here.</summary>
     public string Detail { get; private set; } = "";
 
     /// <summary>Nothing covers it, so it may answer to keys of its own.</summary>

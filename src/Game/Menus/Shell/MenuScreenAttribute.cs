@@ -1,12 +1,12 @@
 namespace Linxi.Game;
 
 /// <summary>Declares a screen. The menu makes it on first use, from the layout "Menu/" and the name of its class.</summary>
-/// <param name="ways">What leads here, such as "settings". A colon may follow with a detail: "gun:AK47".</param>
+/// <param name="routes">What leads here, such as "settings". A colon may follow with a detail: "gun:AK47".</param>
 [AttributeUsage(AttributeTargets.Class)]
-public sealed class MenuScreenAttribute(int tag, params string[] ways) : Attribute
+public sealed class MenuScreenAttribute(int tag, params string[] routes) : Attribute
 {
     public int Tag => tag;
-    public IReadOnlyList<string> Ways => ways;
+    public IReadOnlyList<string> Routes => routes;
 
     /// <summary>Of a page: the way back.</summary>
     public string Parent { get; init; } = "";

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Linxi.Game;
 
-/// <summary>All declared screens by the ways that lead to them, and all that happens when the menu starts.</summary>
+/// <summary>All declared screens by the routes that lead to them, and all that happens when the menu starts.</summary>
 [ProcessWide]
 public static class MenuScreens
 {
@@ -10,14 +10,15 @@ public static class MenuScreens
         .Where(type => type.IsDefined(typeof(MenuScreenAttribute)))
         .ToDictionary(type => type, type => type.GetCustomAttribute<MenuScreenAttribute>()!);
 
-    static readonly Dictionary<string, Type> byWay = all
-        .SelectMany(screen => screen.Value.Ways, (screen, way) => (way, screen.Key)).ToDictionary();
+    static readonly Dictionary<string, Type> byRoute = all
+        .SelectMany(screen => screen.Value.Routes, (screen, route) => (route, screen.Key)).ToDictionary();
 
     static readonly Dictionary<Type, Func<string, bool>> conditions = all.Keys
         .Where(type => type.IsAssignableTo(typeof(IConditionalScreen)))
-        .ToDictionary(type => type, type => type.GetMethod(nameof(IConditionalScreen.Answers))!.CreateDelegate<Func<string, bool>>());
+        .ToDictionary(
+            type => type, type => type.GetMethod(nameof(IConditionalScreen.Answers))!.CreateDelegate<Func<string, bool>>());
 
-    public static IReadOnlyDictionary<string, Type> ByWay => byWay;
+    public static IReadOnlyDictionary<string, Type> ByRoute => byRoute;
 
     public static IReadOnlyList<MenuStart> Starts { get; } =
         [.. typeof(MenuScreens).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(MenuStart)))
@@ -25,11 +26,11 @@ public static class MenuScreens
 
     public static MenuScreenAttribute Declaration(Type screen) => all[screen];
 
-    /// <summary>The screen at the end of a way; null if there is none, or if it has nothing to show now.</summary>
-    public static Type? Find(string way)
+    /// <summary>The screen at the end of a route; null if there is none, or if it has nothing to show now.</summary>
+    public static Type? Find(string route)
     {
-        string[] parts = way.Split(':', 2);
-        if (!byWay.TryGetValue(parts[0], out var type)) return null;
+        string[] parts = route.Split(':', 2);
+        if (!byRoute.TryGetValue(parts[0], out var type)) return null;
         return conditions.TryGetValue(type, out var answers) && !answers(parts.ElementAtOrDefault(1) ?? "") ? null : type;
     }
 }

@@ -1,6 +1,8 @@
 namespace Linxi.Game;
 
-/// <summary>A row of cards: in the middle of the window if they fit, and otherwise as wide as the window, to be scrolled.</summary>
+/// <summary>
+/// A row of cards: in the middle of the window if they fit, and otherwise as wide as the window, to be scrolled.
+/// </summary>
 public sealed class CardShelf : Component
 {
     const float Margin = 14;

@@ -52,7 +52,7 @@ public sealed class MenuShop : MenuPopup, IConditionalScreen
         else SetAllItems();
     }
 
-    public void TabChange(int page)
+    public void TabChange()
     {
         Refresh();
         Shelf.Rewind();
@@ -86,7 +86,7 @@ public sealed class MenuShop : MenuPopup, IConditionalScreen
         if (page == tabs.Chosen) return;
         AudioManager.INSTANCE.Play("UI/tab");
         tabs.Choose(page);
-        TabChange(page);
+        TabChange();
         FocusTab();
     }
 

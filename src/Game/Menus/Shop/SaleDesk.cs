@@ -2,11 +2,13 @@ using System.Collections;
 
 namespace Linxi.Game;
 
-/// <summary>Opens whatever sells a thing: the pop-up of an offer, the month card, or the till for a pack of coins or gems.</summary>
+/// <summary>
+/// Opens whatever sells a thing: the pop-up of an offer, the month card, or the till for a pack of coins or gems.
+/// </summary>
 public static class SaleDesk
 {
-    /// <summary>The way to an entry of the store; null for a pack, which needs no screen of its own.</summary>
-    public static string? WayTo(StoreEntry entry) => entry switch
+    /// <summary>The route to an entry of the store; null for a pack, which needs no screen of its own.</summary>
+    public static string? RouteTo(StoreEntry entry) => entry switch
     {
         { Goods: StoreGoods.MonthCard } => "month-card",
         { saleAmount: > 0 } => "gem-sale",
@@ -19,11 +21,11 @@ public static class SaleDesk
     /// <param name="then">Follows once, when the pop-up has closed and what was ordered there has been answered.</param>
     public static void Open(StoreEntry entry, Action? then = null)
     {
-        string? way = WayTo(entry);
-        if (way == null) IabController.Purchase(entry, _ => Follow(then));
-        else if (MenuScreens.Find(way) != null)
+        string? route = RouteTo(entry);
+        if (route == null) IabController.Purchase(entry, _ => Follow(then));
+        else if (MenuScreens.Find(route) != null)
         {
-            Menu.INSTANCE!.Go(way);
+            Menu.INSTANCE!.Go(route);
             if (Menu.INSTANCE.Top is SalePopup popup) popup.hideEndAction = then;
         }
         else
@@ -45,7 +47,7 @@ public static class SaleDesk
     /// <summary>Opens an offer that the player hasn't asked for, once the page is free.</summary>
     public static void Announce(StoreEntry? entry)
     {
-        if (entry != null && WayTo(entry) is { } way && MenuScreens.Find(way) != null) Menu.INSTANCE!.Announce(way);
+        if (entry != null && RouteTo(entry) is { } route && MenuScreens.Find(route) != null) Menu.INSTANCE!.Announce(route);
     }
 
     /// <summary>Goes on once the player has seen what he has got.</summary>

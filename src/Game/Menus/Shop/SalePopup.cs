@@ -24,7 +24,8 @@ public abstract class SalePopup : MenuPopup
 
     protected virtual string Title => Entry.Title;
     protected virtual string Text => WordResources.GetWord(Entry.Offer!.descript);
-    protected virtual string Note => Entry.Offer is { DayLimit: > 1 and var limit } ? WordResources.Format("sale_limit", limit) : "";
+    protected virtual string Note =>
+        Entry.Offer is { DayLimit: > 1 and var limit } ? WordResources.Format("sale_limit", limit) : "";
 
     /// <summary>0 without one. A package that is neither reduced nor of a festival doesn't tell it.</summary>
     protected virtual decimal OriginPrice =>
@@ -41,7 +42,7 @@ public abstract class SalePopup : MenuPopup
     /// <summary>The pop-up is gone while the player pays. Otherwise he comes back to it from an order that he cancels.</summary>
     protected virtual bool ClosesFirst => true;
 
-    /// <summary>What a way with this detail sells; null for nothing.</summary>
+    /// <summary>What a route with this detail sells; null for nothing.</summary>
     protected abstract StoreEntry? Choose(string detail);
 
     public override void Show()

@@ -19,7 +19,8 @@ public sealed class SaleStart : MenuStart
     {
         int reached = ProfileStgData.GetStgData(GameStgLoader.mapIndex).mainMissionIndex;
         bool isDue = reached <= LastMission && (ProfileStgData.currentBlock > 0 || reached >= FirstMission);
-        if (!isDue || PackageDatas.RandomTopPackage() is not (>= 0 and var top) || Rng.Gameplay.Range(0, 100) >= Percent) return false;
+        if (!isDue || PackageDatas.RandomTopPackage() is not (>= 0 and var top) || Rng.Gameplay.Range(0, 100) >= Percent)
+            return false;
         AudioManager.INSTANCE.Play("UI/button1");
         SaleDesk.Open(StoreEntry.Package(top), startMission);
         return true;

@@ -1,6 +1,8 @@
 namespace Linxi.Game;
 
-/// <summary>Moves the rain with whatever camera shows the mission, and smoothly adapts the pitch of its sound to the time scale.</summary>
+/// <summary>
+/// Moves the rain with whatever camera shows the mission, and smoothly adapts the pitch of its sound to the time scale.
+/// </summary>
 public sealed class RainManager : Component
 {
     const float PitchRate = 0.5f, MinPitch = 0.1f;

@@ -19,7 +19,7 @@ public sealed class BirdsController : Component
     /// <summary>How far beside a waypoint a crow may pass, on each axis.</summary>
     public float pathRadius = 5;
 
-    // Seconds; the share of the angle that a crow turns in each step; units a second.
+    // Seconds; the fraction of the angle that a crow turns in each step; units a second.
     public float minFlapTime = 4, maxFlapTime = 10, minSoarTime = 4, maxSoarTime = 10;
     public float minTurnK = 0.01f, maxTurnK = 0.1f;
     public float minSpeedCycle = 20, maxSpeedCycle = 30, maxSpeedMin = 4, maxSpeedMax = 15;
@@ -44,10 +44,10 @@ public sealed class BirdsController : Component
     /// <summary>Two bursts of speed in each cycle.</summary>
     public Curve curve { get; } = new(new(0, 0.7f), new(0.25f, 1), new(0.5f, 0.7f), new(0.75f, 1), new(1, 0.7f));
 
-    /// <summary>The way from one destination to the next.</summary>
+    /// <summary>The path from one destination to the next.</summary>
     public List<int> GetPath(int route) => circle[route];
 
-    /// <summary>False without a way, which is logged once for the flock.</summary>
+    /// <summary>False without a path, which is logged once for the flock.</summary>
     public bool FindPath(int from, int to, List<int> found)
     {
         if (path!.SearchPath(from, to, found, isType: false)) return true;
@@ -127,8 +127,8 @@ public sealed class BirdsController : Component
         node1Index = stops[0]!.runTimeIndex;
         path.GetNodeByType((int)PointKind.STAY, nodeStayList);
         ocupyState = [.. nodeStayList.Select(perch => new SingleBird?[perch.subPositions.Count])];
-        return circle.Index().All(way =>
-            FindPath(stops[way.Index]!.runTimeIndex, stops[(way.Index + 1) % stops.Length]!.runTimeIndex, way.Item));
+        return circle.Index().All(leg =>
+            FindPath(stops[leg.Index]!.runTimeIndex, stops[(leg.Index + 1) % stops.Length]!.runTimeIndex, leg.Item));
     }
 
     void Perch()

@@ -15,11 +15,11 @@ public abstract class FlyingBird : GameItemInteractive
 
     public void Call() => AudioManager.INSTANCE.PlayAt(call, Owner.Position);
 
-    /// <summary>Flies on in its present direction and turns towards the goal by a share of the angle.</summary>
-    protected void FlyTowards(Vector3 way, float turn)
+    /// <summary>Flies on as it is heading, and turns towards a direction by a fraction of the angle.</summary>
+    protected void FlyTowards(Vector3 direction, float turn)
     {
         Owner.Position += Owner.Forward * speed * Time.Delta;
-        Owner.Rotation = AbsTween.SLerp(Owner.Rotation, Quaternion.LookRotation(way), turn);
+        Owner.Rotation = AbsTween.SLerp(Owner.Rotation, Quaternion.LookRotation(direction), turn);
     }
 
     protected void PlayTakeOff()

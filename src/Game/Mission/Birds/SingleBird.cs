@@ -55,7 +55,7 @@ public sealed class SingleBird : FlyingBird
 
     protected override void Started()
     {
-        // By itself it only sits there.
+        // Without a flock it only sits there.
         if (flock == null) return;
         turnK = Chance.Range(controller.minTurnK, controller.maxTurnK);
         speedCircle = Chance.Range(controller.minSpeedCycle, controller.maxSpeedCycle);
@@ -100,9 +100,9 @@ public sealed class SingleBird : FlyingBird
     {
         UpdateSpeedCycle();
         UpdateFlapping();
-        var way = Waypoint.position + positionDiff - Owner.Position;
-        FlyTowards(way, turnK);
-        if (way.Length() < WaypointReach)
+        var toWaypoint = Waypoint.position + positionDiff - Owner.Position;
+        FlyTowards(toWaypoint, turnK);
+        if (toWaypoint.Length() < WaypointReach)
         {
             currentNodeIndex++;
             PickOffset();
@@ -155,11 +155,11 @@ public sealed class SingleBird : FlyingBird
     void Land()
     {
         var spot = Waypoint.GetPosition(landingPointSubindex);
-        var way = spot - Owner.Position;
-        float distance = way.Length();
+        var toSpot = spot - Owner.Position;
+        float distance = toSpot.Length();
         if (currentNodeIndex < path.Count - 1)
         {
-            FlyTowards(way, turnK);
+            FlyTowards(toSpot, turnK);
             speed = MeshBakerUtil.Damp(speed, maxSpeed, 0.1f, 0.1f);
             if (distance < ApproachReach) currentNodeIndex++;
             return;
@@ -171,12 +171,12 @@ public sealed class SingleBird : FlyingBird
             // It glides in, and keeps its eyes on the perch: a crow that missed it would circle it for ever.
             speed = MeshBakerUtil.Damp(speed, 3, 0.95f, 0.1f);
             anim.CrossFade(Soar);
-            FlyTowards(way, 2 * LandingTurn);
+            FlyTowards(toSpot, 2 * LandingTurn);
         }
         else
         {
             anim.CrossFade(Flap);
-            FlyTowards(way, LandingTurn);
+            FlyTowards(toSpot, LandingTurn);
         }
     }
 

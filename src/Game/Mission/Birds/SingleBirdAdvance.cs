@@ -41,10 +41,10 @@ public sealed class SingleBirdAdvance : FlyingBird
     protected override void Step()
     {
         if (!isFly) return;
-        var way = currentDest - Owner.Position;
-        FlyTowards(way, Turn);
+        var toWaypoint = currentDest - Owner.Position;
+        FlyTowards(toWaypoint, Turn);
         speed = MeshBakerUtil.Damp(speed, TopSpeed, 0.1f, 0.5f);
-        if (way.Length() > WaypointReach) return;
+        if (toWaypoint.Length() > WaypointReach) return;
         if (currentIndex < path.positionCount - 1) currentIndex++;
         else
         {

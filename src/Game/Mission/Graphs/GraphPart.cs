@@ -14,7 +14,9 @@ public abstract class GraphPart : Component, IValidatable, IHasVariables
         {
             if (root == null) return "it belongs below a LogicRoot";
             var unknown = VariablesUsed.FirstOrDefault(name => !root.blackBoard.Has(name));
-            return unknown == null ? Mistake : $"there is no variable \"{unknown}\"{Spelling.Hint(unknown, root.blackBoard.Names)}";
+            return unknown == null
+                ? Mistake
+                : $"there is no variable \"{unknown}\"{Spelling.Hint(unknown, root.blackBoard.Names)}";
         }
     }
 

@@ -16,7 +16,7 @@ public sealed class CustomHeroMove : Component
     const float NodeSpeed = 10, SubPositionSpeed = 4;
     const float fallTotalTime = 1.3f, FallTurn = 0.1f;
 
-    /// <summary>The way of the camera when the boss is in front of him, over the time of the fall.</summary>
+    /// <summary>The camera's path when the boss is in front of him, over the time of the fall.</summary>
     public PositionCurve fallBackPositionCurve = new();
     public RotationCurve fallBackRotationCurve = new();
 

@@ -49,10 +49,10 @@ public sealed class HeroFall : Component
     {
         isFall = true;
         landing = HeroPlacement.OnGround(landing, SearchRadius) ?? landing;
-        var way = (landing - Hero.Owner.Position).Flat;
-        var level = way == Vector3.Zero
+        var direction = (landing - Hero.Owner.Position).Flat;
+        var level = direction == Vector3.Zero
             ? Quaternion.FromEuler(0, Eye.LocalEuler.Y, 0)
-            : Quaternion.FromEuler(0, way.Yaw - Hero.Owner.Euler.Y, 0);
+            : Quaternion.FromEuler(0, direction.Yaw - Hero.Owner.Euler.Y, 0);
         yield return Fly(landing, level);
         yield return Rise(landing, level);
         isFall = false;

@@ -23,7 +23,8 @@ public sealed class ParameterReader(string text)
     public ParameterReader Read(ref float value) => Values.NumberOrNull(Next) is { } number ? Take(number, ref value) : Fail();
 
     /// <summary>For amounts and speeds: 0 or less counts as invalid.</summary>
-    public ParameterReader ReadPositive(ref float value) => Values.NumberOrNull(Next) is > 0 and var number ? Take(number, ref value) : Fail();
+    public ParameterReader ReadPositive(ref float value) =>
+        Values.NumberOrNull(Next) is > 0 and var number ? Take(number, ref value) : Fail();
 
     /// <summary>The last three fields as red, green and blue from 0 to 255 if the count matches, otherwise white.</summary>
     public Color ColorIfCountIs(int count)

@@ -46,7 +46,8 @@ public sealed class GameStgLoader : Component
     [
         .. BloodVariants(
             "Effect/Blood/BloodSplatLarge", "Effect/Blood/BloodSplatReborn", "Effect/Blood/BloodSplatSpoiler",
-            "Effect/Blood/BloodSplatSuperLarge", "Effect/Blood/BloodUI1", "Effect/Blood/BloodUIBoomHead", "Effect/Blood/BloodUIGrain",
+            "Effect/Blood/BloodSplatSuperLarge", "Effect/Blood/BloodUI1", "Effect/Blood/BloodUIBoomHead",
+            "Effect/Blood/BloodUIGrain",
             "Effect/ZombieAttack", "Effect/ZombieAttacked", "Effect/ZombieAttacked2", "Effect/ZombieAttackedPus"),
         "Effect/Blood/PusSplatLarge", "Effect/BloodBoxEffect", "Effect/GrenadeNormalBoom", "Effect/OilBox_Explosion",
         "UI/AimPointNormal", "UI/GameContinuousKill3", "UI/GameContinuousKill5", "UI/GameContinuousKill10",

@@ -34,7 +34,7 @@ public sealed class PathNode(string uid)
         set => subNormals[currentPositionIndex] = value;
     }
 
-    /// <summary>The length of the best way that a search has found so far, and the last step of that way.</summary>
+    /// <summary>The length of the best path that a search has found so far, and the last step of that path.</summary>
     internal float minPathLength;
     internal int lastStep;
 

@@ -38,7 +38,8 @@ public sealed partial class ZombiePath
         for (int i = 0; i <= segments; i++)
         {
             var sample = Vector3.Lerp(origin, dest, (float)i / segments);
-            var (point, normal) = CheckCollision(sample, from.isVertical, checkNormal, isHidden ? 3 * HORIZON_SIZE : HORIZON_SIZE);
+            var (point, normal) =
+                CheckCollision(sample, from.isVertical, checkNormal, isHidden ? 3 * HORIZON_SIZE : HORIZON_SIZE);
             needPathPosition.Add(point);
             needPathNormal.Add(normal);
         }

@@ -19,7 +19,7 @@ public sealed partial class ZombiePath
     public List<RunTimePathConnection> pathConnection { get; } = [];
 
     /// <summary>
-    /// Plans a way from the current node. A walker who is on an edge that it doesn't begin with first turns back. One who is
+    /// Plans a route from the current node. A walker who is on an edge that it doesn't begin with first turns back. One who is
     /// there already has finished.
     /// </summary>
     public bool RePath(int typeOrIndex, bool isType, Action? repathStartAction = null, Action? finishPathAction = null)

@@ -2,13 +2,13 @@ namespace Linxi.Game;
 
 public sealed partial class ZombiePath
 {
-    // Ways share their beginnings: each step names the one before it. The buffers are kept from search to search.
+    // Paths share their beginnings: each step names the one before it. The buffers are kept from search to search.
     readonly List<(int Node, int Before)> steps = [];
     readonly Queue<PathNode> open = new();
 
     /// <summary>
-    /// Finds a way to the nearest node of a kind, or with that index, and fills the list with the indices from start to goal.
-    /// Each node is left only once, in the order in which they are found, so a way over many short edges can be missed.
+    /// Finds a path to the nearest node of a kind, or with that index, and fills the list with the indices from start to goal.
+    /// Each node is left only once, in the order in which they are found, so a path over many short edges can be missed.
     /// </summary>
     public bool SearchPath(int fromIndex, int toTypeOrIndex, List<int> pathInfo, bool isType)
     {

@@ -39,6 +39,6 @@ public sealed class StgDataHead
     };
 
     public XElement ToXmlElement() => new("H",
-        ScriptNode.Of("T", stgType), ScriptNode.Of("D", describe), ScriptNode.Of("DK", describeKey), ScriptNode.Of("E", stgEndType),
-        ScriptNode.Of("C", endCount), ScriptNode.Of("M", map), ScriptNode.Of("S", special));
+        ScriptNode.Of("T", stgType), ScriptNode.Of("D", describe), ScriptNode.Of("DK", describeKey),
+        ScriptNode.Of("E", stgEndType), ScriptNode.Of("C", endCount), ScriptNode.Of("M", map), ScriptNode.Of("S", special));
 }

@@ -68,7 +68,8 @@ public sealed partial class Settlement
         int kill = Coins(KillPoints, KillPointsPerBaseReward) + result.MedalCoins;
         return new(RewardIfWon, kill, Coins(HeadshotPoints, HeadshotPointsPerBaseReward));
 
-        int Coins(int points, int pointsPerBaseReward) => (int)MathF.Round(factor * (result.BaseReward * points) / pointsPerBaseReward);
+        int Coins(int points, int pointsPerBaseReward) =>
+            (int)MathF.Round(factor * (result.BaseReward * points) / pointsPerBaseReward);
     }
 
     /// <summary>After a win: a first clear unlocks the next mission, which the menus then select.</summary>

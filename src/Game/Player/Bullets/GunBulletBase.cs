@@ -13,6 +13,9 @@ public abstract class GunBulletBase : Component
     float timer;
     long launchStep;
 
+    /// <summary>Whatever stops a shot. Pieces that have broken off don't.</summary>
+    public static LayerMask Shootable => LayerMask.Except("2DUI", CShatterTool.BreaksLayer);
+
     public Vector3 targetPos { get; private set; }
 
     /// <summary>The collider that the shot will hit.</summary>
@@ -137,7 +140,8 @@ public abstract class GunBulletBase : Component
     }
 
     void ShowSparks() =>
-        EffectPools.Show(Surface.LooseMetal.Impact, targetPos + targetNormal * DecalOffset, Quaternion.LookRotation(targetNormal));
+        EffectPools.Show(Surface.LooseMetal.Impact, targetPos + targetNormal * DecalOffset,
+            Quaternion.LookRotation(targetNormal));
 
     /// <summary>Force to the enemy's right in x, and backwards in y.</summary>
     Vector2 KnockbackOn(ZombieAbs enemy, BodyPart part)

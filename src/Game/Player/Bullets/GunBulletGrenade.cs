@@ -34,7 +34,7 @@ public sealed class GunBulletGrenade : GunBulletBase
     {
         timer += Time.Delta;
         float reach = bulletSpeed * Time.Delta;
-        if (Physics.Raycast(Owner.Position, Owner.Forward, reach, LayerMask.Except("2DUI", "Breaks")) is { } hit) Boom(hit.Point);
+        if (Physics.Raycast(Owner.Position, Owner.Forward, reach, Shootable) is { } hit) Boom(hit.Point);
         else if (timer > MaxFlightTime) Owner.Active = false;
         else Owner.Position += Owner.Forward * reach;
     }

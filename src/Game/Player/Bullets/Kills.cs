@@ -39,7 +39,7 @@ static class Kills
         if (IsActivity) AddScore(ScoreFor(enemy, isHead));
     }
 
-    /// <summary>In an activity, whom this explosion kills counts.</summary>
+    /// <summary>In an activity, the kills of this explosion score.</summary>
     public static void ScoreBlast(GunGrenadeBoom explosion)
     {
         if (IsActivity) explosion.killZombieAct += AddScore;
@@ -67,7 +67,7 @@ static class Kills
         bool continues = Time.Real - StgZombieBornDealer.lastDieTime <= StgZombieBornDealer.continuousKillInterval;
         int streak = continues ? StgZombieBornDealer.continuousKillCount + 1 : 1;
         StgZombieBornDealer.continuousKillCount = streak % LongestStreak;
-        // Of those whom one blast kills, none has fallen yet.
+        // Set here, since all whom one blast kills are counted before the first of them falls.
         StgZombieBornDealer.lastDieTime = (float)Time.Real;
         if (streak is not (3 or 5 or LongestStreak)) return;
         GameMenuContinuousKillEffect.Show(streak);

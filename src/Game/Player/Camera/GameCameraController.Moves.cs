@@ -33,12 +33,12 @@ public sealed partial class GameCameraController
     {
         var thrown = mainCameraTrans.Parent!;
         var back = Quaternion.Conjugate(thrown.Parent!.Rotation).Rotate(-mainCameraTrans.Forward);
-        var way = TweenPosition.Begin(thrown, time, thrown.LocalPosition + back * length);
-        way.method = UITweener.Method.EaseOut;
-        way.onFinished = _ =>
+        var push = TweenPosition.Begin(thrown, time, thrown.LocalPosition + back * length);
+        push.method = UITweener.Method.EaseOut;
+        push.onFinished = _ =>
         {
-            way.onFinished = null;
-            way.Play(false);
+            push.onFinished = null;
+            push.Play(false);
         };
     }
 

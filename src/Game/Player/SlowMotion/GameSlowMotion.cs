@@ -6,6 +6,9 @@ public sealed class GameSlowMotion : RealTimeScale
     /// <summary>The request that also adds a heartbeat and a screen effect.</summary>
     public const string Inject = "inject";
 
+    /// <summary>The length of a request that lasts until it is stopped.</summary>
+    public const float UntilStopped = 100_000;
+
     const float RushThreshold = 0.9f;
 
     readonly List<SlowMotionInfo> requests = [];

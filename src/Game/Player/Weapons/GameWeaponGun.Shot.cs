@@ -48,7 +48,7 @@ public partial class GameWeaponGun
     protected static Vector2 RandomOffset() => new(Rng.Gameplay.Range(-1f, 1f), Rng.Gameplay.Range(-1f, 1f));
 
     protected static RaycastHit? Raycast(Vector3 direction, float reach) =>
-        Physics.Raycast(Eye.Position, direction, reach, LayerMask.Except("2DUI", "Breaks"));
+        Physics.Raycast(Eye.Position, direction, reach, GunBulletBase.Shootable);
 
     protected virtual void PlayShotClip()
     {

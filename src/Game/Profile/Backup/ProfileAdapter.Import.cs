@@ -118,7 +118,8 @@ public sealed partial class ProfileAdapter
     {
         Profile.Gun1Name = Gun(Gun1Name ?? Profile.Gun1Name);
         Profile.Gun2Name = Gun(Gun2Name ?? Profile.Gun2Name);
-        if (Profile.Gun2Name == Profile.Gun1Name) (Profile.Gun1Name, Profile.Gun2Name) = (Gun(Profile.Gun1Name, Profile.FirstGun), "");
+        if (Profile.Gun2Name == Profile.Gun1Name)
+            (Profile.Gun1Name, Profile.Gun2Name) = (Gun(Profile.Gun1Name, Profile.FirstGun), "");
         Profile.Item1Name = Item(Item1Name ?? Profile.Item1Name);
         Profile.Item2Name = Item(Item2Name ?? Profile.Item2Name);
         if (Profile.Item2Name == Profile.Item1Name) Profile.Item2Name = "";

@@ -77,7 +77,7 @@ public sealed partial class ProfileAdapter
     }
 
     /// <summary>The document of the player's profile as it is now.</summary>
-    /// <param name="isForSupport">Whoever helps the player needs no phone number.</param>
+    /// <param name="isForSupport">Leaves out the phone number.</param>
     public string ToJsonString(bool isForSupport = false)
     {
         CopyMembers(new(isImport: false));

@@ -10,7 +10,7 @@ public static class DailyChallenge
 
     public static bool IsDone => TimeData.DayOf(ProfileStgData.weaponLearnDate) == TimeData.Today;
 
-    /// <summary>Without a server nobody knows the day.</summary>
+    /// <summary>What keeps the player from it. Which day it is, only a server can tell.</summary>
     public static MissionObstacle Obstacle =>
         !TimeData.isTimeSet ? MissionObstacle.Offline
         : IsDone ? MissionObstacle.DoneToday

@@ -3,7 +3,9 @@ namespace Linxi.Game;
 /// <summary>Why a mission cannot be started.</summary>
 public enum MissionObstacle { None, MapLocked, Unexplored, NoWeapon, DoneToday, Offline, Closed }
 
-/// <summary>What a mission would be if it were started now: what it asks for, what it pays, and how the equipped weapons suit it.</summary>
+/// <summary>
+/// What a mission would be if it were started now: what it asks for, what it pays, and how the equipped weapons suit it.
+/// </summary>
 public sealed record MissionBriefing(int Map, CMissionName Kind, MissionRules Rules, StgDataConfigure Config)
 {
     public MissionObstacle Obstacle { get; init; }
@@ -39,7 +41,8 @@ public sealed record MissionBriefing(int Map, CMissionName Kind, MissionRules Ru
 
     /// <summary>The server has told the day since, or another day has begun, or an activity has opened or closed.</summary>
     public bool IsOutdated => !IsSecret
-        && (Kind == CMissionName.WeaponLearn && Obstacle != DailyChallenge.Obstacle || Activity?.actState is { } now && now != ActivityState);
+        && (Kind == CMissionName.WeaponLearn && Obstacle != DailyChallenge.Obstacle
+            || Activity?.actState is { } now && now != ActivityState);
 
     public static MissionBriefing For(int map, CMissionName kind)
     {
@@ -73,18 +76,20 @@ public sealed record MissionBriefing(int Map, CMissionName Kind, MissionRules Ru
     }
 
     /// <summary>It lends its only weapon.</summary>
-    static MissionBriefing Challenge(int map, MissionRules rules, StgDataConfigure config) => new(map, CMissionName.WeaponLearn, rules, config)
-    {
-        Obstacle = DailyChallenge.Obstacle,
-        Number = 1,
-        Count = 1,
-        Gun1 = new(DailyChallenge.Weapon, ProfileGunData.GetScore(DailyChallenge.Weapon), Fits: true),
-        Reward = DailyChallenge.Reward,
-    };
+    static MissionBriefing Challenge(int map, MissionRules rules, StgDataConfigure config) =>
+        new(map, CMissionName.WeaponLearn, rules, config)
+        {
+            Obstacle = DailyChallenge.Obstacle,
+            Number = 1,
+            Count = 1,
+            Gun1 = new(DailyChallenge.Weapon, ProfileGunData.GetScore(DailyChallenge.Weapon), Fits: true),
+            Reward = DailyChallenge.Reward,
+        };
 
     static MissionBriefing Contest(int map, MissionRules rules, MissionActData activity)
     {
-        var briefing = new MissionBriefing(map, CMissionName.ACTIVITY, rules with { Weapons = [activity.WEAPON_ID] }, activity.Config)
+        rules = rules with { Weapons = [activity.WEAPON_ID] };
+        var briefing = new MissionBriefing(map, CMissionName.ACTIVITY, rules, activity.Config)
         {
             Activity = activity,
             ActivityState = activity.actState,

@@ -1,6 +1,8 @@
 namespace Linxi.Game;
 
-/// <summary>Points to the kinds of mission that have opened and were never chosen: one at a time, on the first map only.</summary>
+/// <summary>
+/// Points to the kinds of mission that have opened and were never chosen: one at a time, on the first map only.
+/// </summary>
 public static class MissionTips
 {
     static readonly CMissionName[] order =

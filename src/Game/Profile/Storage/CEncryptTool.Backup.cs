@@ -8,7 +8,9 @@ public static partial class CEncryptTool
 {
     static string desKey = "";
 
-    /// <returns>False when the key is unfit: not 16 or 24 bytes long, or one that encrypts poorly. It then needs hashing.</returns>
+    /// <returns>
+    /// False when the key is unfit: not 16 or 24 bytes long, or one that encrypts poorly. It then needs hashing.
+    /// </returns>
     public static bool SetupDes(string key)
     {
         desKey = key;

@@ -52,7 +52,7 @@ public static class AdsTransport
         WebTextRequestPost.Request(
             $"{WebURLUtil.Server}/{service}",
             Json.Write(content),
-            reply => ended(Json.ReadOrNull<T>(NoticeDatas.StripBom(reply.text))),
+            reply => ended(Json.ReadOrNull<T>(reply.text)),
             _ => ended(null),
             Timeout).Owner.Survive();
 }

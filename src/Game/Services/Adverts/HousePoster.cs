@@ -17,6 +17,7 @@ public sealed record HousePoster(Texture Picture, string Caption, string Text)
         int next = shown++ % (shipped.Length + (hasOther ? 1 : 0));
         if (next == shipped.Length) return new(featured!.Picture!, featured.Game.gameName, featured.Game.desc);
         string name = $"advert_{shipped[next]}";
-        return new(Assets.Get<Texture>($"server/img/{name}")!, WordResources.GetWord(name), WordResources.GetWord(name + "_text"));
+        return new(Assets.Get<Texture>($"server/img/{name}")!, WordResources.GetWord(name),
+            WordResources.GetWord(name + "_text"));
     }
 }

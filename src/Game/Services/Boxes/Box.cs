@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>A message or question above every scene. It ends once: by a button, by Escape, or by who opened it.</summary>
+/// <summary>A message or question above every scene. It ends once: by a button, by Escape, or by whoever opened it.</summary>
 public sealed class Box
 {
     public string Title { get; init; } = "";
@@ -18,7 +18,7 @@ public sealed class Box
     /// <summary>A sprite that shows at a glance what it is about.</summary>
     public string Picture { get; init; } = "";
 
-    /// <summary>The template of what else it shows, and what that is told.</summary>
+    /// <summary>The template of a panel inside the box, and the text that the panel is given.</summary>
     public string Panel { get; init; } = "";
     public string PanelDetail { get; init; } = "";
 

@@ -1,6 +1,8 @@
 namespace Linxi.Game;
 
-/// <summary>The boxes and toasts that wait for their turn. What shows them comes with the first, and lives through scene changes.</summary>
+/// <summary>
+/// The boxes and toasts that wait for their turn. What shows them comes with the first, and lives through scene changes.
+/// </summary>
 public static class Boxes
 {
     public const string ViewPath = "UI/Boxes";

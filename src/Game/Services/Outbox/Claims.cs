@@ -63,7 +63,9 @@ public static class Claims
         }
     }
 
-    /// <summary>Another reward may be due by now than when the claim was opened. Then the answer names it: "done cash,500".</summary>
+    /// <summary>
+    /// Another reward may be due by now than when the claim was opened. Then the answer names it: "done cash,500".
+    /// </summary>
     static string? GoodsIn(string answer) => answer.StartsWith($"{Granted} ") ? answer[(Granted.Length + 1)..] : null;
 
     static void Save() => StoredRecord.Save(Record, open!);

@@ -135,7 +135,9 @@ public static partial class PhoneDataController
     private static partial Regex PhoneNumber { get; }
 
     static ProfileAdapter? Read(string text) =>
-        IsAvailable && CEncryptTool.DESDecrypt(text, useHashing: false) is { } document ? ProfileAdapter.FromJsonData(document) : null;
+        IsAvailable && CEncryptTool.DESDecrypt(text, useHashing: false) is { } document
+            ? ProfileAdapter.FromJsonData(document)
+            : null;
 
     static void Upload()
     {

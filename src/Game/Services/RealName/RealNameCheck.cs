@@ -51,7 +51,7 @@ public static class RealNameCheck
         WebTextRequestPost.Request(Server + path, body, End, End).Owner.Survive();
 
         void End(WebTextRequest request) =>
-            ended(Json.ReadOrNull<RealNameReply>(NoticeDatas.StripBom(request.text)) is { IsWhole: true } reply ? reply : null);
+            ended(Json.ReadOrNull<RealNameReply>(request.text) is { IsWhole: true } reply ? reply : null);
     }
 
     static RealNameAnswer Take(RealNameReply? reply)

@@ -42,7 +42,7 @@ public sealed partial class RealNameController : Component
     public static bool IsOn =>
         LimitPay || LimitTime || LimitPayCheck || LimitRealName || LimitFirtEnterRealName || UseExternalRealName;
 
-    /// <summary>By the years alone. Who waits for an answer counts by the number that he has typed.</summary>
+    /// <summary>The difference of the years. Until the check is answered, the number that the player has typed decides.</summary>
     static int Age => TimeData.ApplicationNowTime.Year - (Profile.isUserLogin ? Profile.bornYear : Profile.cachedPersonBornYear);
 
     static string TimeLeft => Math.Max(ChildPlayTime - PlayTime.Today, 0) is > 0 and var left

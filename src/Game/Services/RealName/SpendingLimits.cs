@@ -19,7 +19,8 @@ public static class SpendingLimits
 
     static int Day => TimeData.Today.DayNumber - pivot.DayNumber;
 
-    static decimal SpentInMonth => recordList.Where(record => record.payDay > Day - DaysOfMonth).Sum(record => record.price) / 10m;
+    static decimal SpentInMonth =>
+        recordList.Where(record => record.payDay > Day - DaysOfMonth).Sum(record => record.price) / 10m;
 
     public static void AddPay(string sku, decimal price)
     {

@@ -13,7 +13,7 @@ public static class WebURLUtil
 
     public static string Server => FirstOf(chosenServer, ChinaConfigure.data.server, BuiltInServer);
 
-    /// <summary>Nobody else plays on this server.</summary>
+    /// <summary>Whether the game uses the server inside the program, which has no other players.</summary>
     public static bool IsBuiltIn => MAIN_SERVER.StartsWith(BuiltInServer);
 
     /// <summary>A change of the tester's switch takes effect at the next start.</summary>

@@ -127,7 +127,7 @@ public abstract partial class ZombieAbs
     }
 
     /// <summary>Throws what it holds at the goal's face.</summary>
-    /// <param name="arc">A negative number lifts the middle of the way by a quarter of it.</param>
+    /// <param name="arc">A negative number lifts the middle of the flight by a quarter of it.</param>
     protected void ThrowAtVictim(SceneObject? held, float arc)
     {
         if (held.Alive() is not { } hand || hand.Get<GameItemZombieThrow>() is not { } thrown) return;

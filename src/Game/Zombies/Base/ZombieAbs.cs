@@ -84,7 +84,8 @@ public abstract partial class ZombieAbs : Component
     public virtual IEnumerable<string> Templates => [];
 
     /// <summary>The suffixes and folders of its cries.</summary>
-    public virtual IEnumerable<string> Voices => VoiceFolder is { } folder ? [TypeSuffix(typeName), folder] : [TypeSuffix(typeName)];
+    public virtual IEnumerable<string> Voices =>
+        VoiceFolder is { } folder ? [TypeSuffix(typeName), folder] : [TypeSuffix(typeName)];
 
     /// <summary>Seconds since the last attack; behaviours use it for their own delays as well.</summary>
     protected float timer { get; set; }
@@ -97,7 +98,8 @@ public abstract partial class ZombieAbs : Component
     protected static bool MissionHasEnded => HeroController.INSTANCE is not { isLoaded: false };
 
     ZombieBody body => field ??= new ZombieBody(Owner, typeName);
-    private protected ZombieVoice voice => field ??= VoiceFolder is { } folder ? ZombieVoice.In(folder) : ZombieVoice.Of(TypeSuffix(typeName));
+    private protected ZombieVoice voice =>
+        field ??= VoiceFolder is { } folder ? ZombieVoice.In(folder) : ZombieVoice.Of(TypeSuffix(typeName));
 
     /// <summary>The suffix of this type's voice clips.</summary>
     public static string TypeSuffix(string zombieTypeName) => zombieTypeName switch

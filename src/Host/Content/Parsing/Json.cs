@@ -18,9 +18,12 @@ public static class Json
     /// <exception cref="JsonException">The text is no JSON, or not of this shape.</exception>
     public static T Read<T>(string text) => JsonSerializer.Deserialize<T>(text, Options) ?? throw new JsonException("null");
 
-    /// <summary>For texts from outside: null when it is empty, no JSON, or not of this shape.</summary>
+    /// <summary>
+    /// For texts from outside: null when it is empty, no JSON, or not of this shape. A byte-order mark is no mistake.
+    /// </summary>
     public static T? ReadOrNull<T>(string text) where T : class
     {
+        text = text.Trim().TrimStart('\uFEFF');
         if (text == "") return null;
         try
         {

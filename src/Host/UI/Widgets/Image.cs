@@ -11,7 +11,9 @@ public class Image : TexturedWidget, IPreloadsGraphics
     /// <summary>Crops the texture to the widget's aspect ratio instead of stretching it.</summary>
     public bool Crops;
 
-    /// <summary>Draws only the parts of the texture that aren't empty, for a few splashes spread over much of the screen.</summary>
+    /// <summary>
+    /// Draws only the parts of the texture that aren't empty, for a few splashes spread over much of the screen.
+    /// </summary>
     public bool Sparse;
 
     protected override Vector2? NaturalSize => Texture == null ? null : new Vector2(Texture.Width, Texture.Height);

@@ -9,16 +9,26 @@ public sealed class GraphContentTests
     [InlineData("""<EndNod name="end" isStartHere="true"/>""", "there is no component EndNod")]
     [InlineData(End + """<EndNode name="lost"/>""", "nothing leads to the node \"lost\"")]
     [InlineData("""<EndNode name="end" isStartHere="true" next="ned"/>""", "nearest: \"end\"")]
-    [InlineData("""<SetHeroHpNode name="hp" isStartHere="true" HpScale="$rond"/>""", "there is no variable \"rond\" (nearest: \"round\")")]
-    [InlineData("""<ActionNode name="a" isStartHere="true"> <SetFloatExpression valueA="$round" stringValue="1+level"/> </ActionNode>""", "there is no variable \"level\"")]
-    [InlineData("""<ActionNode name="a" isStartHere="true"> <SetFloatExpression valueA="$round" stringValue="2*-3"/> </ActionNode>""", "\"2*-3\" is no formula")]
-    [InlineData("""<ActionNode name="a" isStartHere="true"> <SetFloat valueA="round" to="1"/> </ActionNode>""", "expected a variable, such as $round")]
+    [InlineData("""<SetHeroHpNode name="hp" isStartHere="true" HpScale="$rond"/>""",
+        "there is no variable \"rond\" (nearest: \"round\")")]
+    [InlineData("""
+        <ActionNode name="a" isStartHere="true"> <SetFloatExpression valueA="$round" stringValue="1+level"/> </ActionNode>
+        """, "there is no variable \"level\"")]
+    [InlineData("""
+        <ActionNode name="a" isStartHere="true"> <SetFloatExpression valueA="$round" stringValue="2*-3"/> </ActionNode>
+        """, "\"2*-3\" is no formula")]
+    [InlineData("""<ActionNode name="a" isStartHere="true"> <SetFloat valueA="round" to="1"/> </ActionNode>""",
+        "expected a variable, such as $round")]
     [InlineData("""<PrefabBornNode name="box" isStartHere="true" prefabName="Item/OilBx"/>""", "nearest: \"Item/OilBox\"")]
-    [InlineData("""<ConversationNode name="talk" isStartHere="true"> <Say who="talk_survivor" words="misspelt"/> </ConversationNode>""", "there is no word \"misspelt\"")]
-    [InlineData("""<ZombieBornNode name="wave" isStartHere="true"> <ZombieWave type="mswalker_gray" behaviour="WalkerSlow"/> </ZombieBornNode>""", "nearest: \"mswalker_grey\"")]
+    [InlineData("""
+        <ConversationNode name="talk" isStartHere="true"> <Say who="talk_survivor" words="misspelt"/> </ConversationNode>
+        """, "there is no word \"misspelt\"")]
+    [InlineData("""
+        <ZombieBornNode name="a" isStartHere="true"> <ZombieWave type="mswalker_gray" behaviour="WalkerSlow"/> </ZombieBornNode>
+        """, "nearest: \"mswalker_grey\"")]
     [InlineData("""<ConditionNode name="if" isStartHere="true"/>""", "it needs a condition")]
     [InlineData("""<CameraDragFocusNode name="view" isStartHere="true"/>""", "it needs a ZombiePath")]
-    public void Each_mistake_is_found(string node, string mistake)
+    public void A_mistake_in_a_graph_is_reported_with_its_line(string node, string mistake)
     {
         using var run = new GameRun(("Prefabs/Item/Faulty.xml", $"<LogicRoot>\n<Variable id=\"round\"/>\n{node}\n</LogicRoot>"));
         run.ExpectsErrors = true;

@@ -42,7 +42,8 @@ public sealed class GraphPlayTests
     [Fact]
     public void Waves_without_a_kill_come_in_turn_and_stopping_their_node_calls_off_the_rest()
     {
-        const string Wave = """<ZombieWave type="mswalker_grey" behaviour="WalkerSlow" count="2" gap="1" delay="1" at="35 0.3 0"/>""";
+        const string Wave =
+            """<ZombieWave type="mswalker_grey" behaviour="WalkerSlow" count="2" gap="1" delay="1" at="35 0.3 0"/>""";
         using var run = Playing($"""
             <ZombieBornNode name="waves" isStartHere="true" next="after">{Wave}{Wave}</ZombieBornNode>
             <ZombieCleanNode name="after"/>
@@ -180,7 +181,7 @@ public sealed class GraphPlayTests
     }
 
     [Fact]
-    public void A_scene_gives_bullets_places_things_breaks_glass_talks_and_gives_up_the_barricade()
+    public void A_scene_gives_bullets_places_things_breaks_glass_talks_gives_up_the_barricade_and_changes_the_goal()
     {
         using var run = Playing("""
             <AddBulletNode name="bullets" isStartHere="true" delayTime="1" addBulletAmount="2.9" next="box"/>
@@ -188,7 +189,8 @@ public sealed class GraphPlayTests
             <BreakGlassNode name="glass" triggerPosition="14 0 0" range="5" next="talk"/>
             <ConversationNode name="talk" next="wall"> <Say who="talk_survivor" words="Town_00_07_talk1"/> </ConversationNode>
             <ZombieTargetRemoveNode name="wall" triggerPosition="20.5 0 0" range="2" next="hard"/>
-            <SetHeroHpNode name="hard" HpScale="2" next="won"/>
+            <SetHeroHpNode name="hard" HpScale="2" next="goal"/>
+            <GoalLineNode name="goal" showWord="Town_00_08" next="won"/>
             <EndNode name="won"/>
             """, Item("Barricade", "340", "20.5,0,0") + Item("ShopWindow", "", "14,0,0", blocks: false));
         int bullets = run.Weapon.currentBullet;
@@ -196,6 +198,7 @@ public sealed class GraphPlayTests
         Assert.Contains(Scene.All<CShatterTool>(), pane => !pane.isAllRemoved);
         Assert.True(run.PlayToEnd(within: 6));
         Assert.Equal((bullets + 2, false, 2f), (run.Weapon.currentBullet, ZombieTarget.isExist, run.Hero.heroHPScale));
+        Assert.Equal("Town_00_08", GameMenu.INSTANCE!.gameInfomation.label.Word);
         Assert.Single(Scene.All<GameItemOilBox>());
         Assert.DoesNotContain(Scene.All<CShatterTool>(), pane => !pane.isAllRemoved && pane.Owner.Position.Length() < 19);
     }

@@ -20,7 +20,8 @@ public sealed class HeroNodeTests
         run.Until(() => IsAtEnd);
         Assert.Equal((new Vector3(40, 0, 0), true), (run.Hero.Owner.Position, run.Hero.agent.On));
         run.Play(1);
-        Assert.InRange(run.Rig.mainCameraTrans.Forward.AngleTo(new Vector3(50, 14, 6) - run.Rig.mainCameraTrans.Position), 0, 0.5f);
+        Assert.InRange(run.Rig.mainCameraTrans.Forward.AngleTo(new Vector3(50, 14, 6) - run.Rig.mainCameraTrans.Position), 0,
+            0.5f);
     }
 
     [Fact]
@@ -59,7 +60,8 @@ public sealed class HeroNodeTests
     [Fact]
     public void A_dash_to_where_there_is_no_ground_ends_at_once()
     {
-        using var run = Playing("""<HeroSpecialMoveNode name="dash" isStartHere="true" heroMovePosition="0 400 0" next="end"/>""");
+        using var run =
+            Playing("""<HeroSpecialMoveNode name="dash" isStartHere="true" heroMovePosition="0 400 0" next="end"/>""");
         run.Until(() => IsAtEnd, within: 1);
         Assert.True(run.Hero.agent.On && run.Rig.canMove.IsOpen && GameMenu.INSTANCE!.gameController.canControl.IsOpen);
         Assert.Contains(run.Warnings, warning => warning.Contains("no ground"));

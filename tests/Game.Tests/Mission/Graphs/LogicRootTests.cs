@@ -84,7 +84,8 @@ public sealed class LogicRootTests
     {
         using var run = new GameRun { ExpectsErrors = true };
         var after = new Probe();
-        Probe.Show(new Probe(Ever) { isStartHere = true, next = [after], Acts = () => throw new InvalidOperationException("broken") }, after);
+        Action fail = () => throw new InvalidOperationException("broken");
+        Probe.Show(new Probe(Ever) { isStartHere = true, next = [after], Acts = fail }, after);
         run.Step(2);
         Assert.Equal(1, after.Starts);
         Assert.Contains("broken", Assert.Single(run.TakeErrors()));
@@ -118,7 +119,8 @@ public sealed class LogicRootTests
         Probe[] ways = [new(), new(), new()];
         var select = new SelectNode
         {
-            isStartHere = true, inType = SelectNode.IN.OR, outType = SelectNode.OUT.Weighted, weight = [0, 1, 3], next = [.. ways],
+            isStartHere = true, inType = SelectNode.IN.OR, outType = SelectNode.OUT.Weighted,
+            weight = [0, 1, 3], next = [.. ways],
         };
         foreach (var way in ways)
             way.next = [select];

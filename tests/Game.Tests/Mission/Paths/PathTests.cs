@@ -24,7 +24,8 @@ public sealed class PathTests
     {
         using var run = Run(Points(
             """id="start" at="0 0 0" to="far|b" """, """id="b" at="1 0 0" to="c" """, """id="far" at="0 0 10" to="goal" """,
-            """id="c" at="0 0 9" to="far" """, """id="goal" at="0 0 11" kind="Dest" """, """id="island" at="5 0 5" kind="Start" """));
+            """id="c" at="0 0 9" to="far" """, """id="goal" at="0 0 11" kind="Dest" """,
+            """id="island" at="5 0 5" kind="Start" """));
         var path = Place();
         Assert.Equal("024", Route(path, 0, Dest, isType: true));
         Assert.Equal("024", Route(path, 0, 4));
@@ -40,11 +41,13 @@ public sealed class PathTests
     [InlineData(5, "012")]
     public void A_blocked_edge_opens_for_an_obstacle_removed_nearer_than_half_its_length(float distance, string route)
     {
-        using var run = Run(Points("""id="a" at="0 0 0" to="b|c blocked" """, """id="b" at="5 0 9" to="c" """, """id="c" at="10 4 0" """),
+        using var run =
+            Run(Points("""id="a" at="0 0 0" to="b|c blocked" """, """id="b" at="5 0 9" to="c" """, """id="c" at="10 4 0" """),
             """isDoubleDirection="true" """);
         var path = Place(at: new(100, 0, 0));
         Assert.Equal(("012", "210"), (Route(path, 0, 2), Route(path, 2, 0)));
-        var item = PrefabResources.Spawn("Item/RemoveObstacle", new Vector3(105 + distance, 7, 0))!.Require<GameItemRemoveObstacle>();
+        var item =
+            PrefabResources.Spawn("Item/RemoveObstacle", new Vector3(105 + distance, 7, 0))!.Require<GameItemRemoveObstacle>();
         bool finished = false;
         item.endDelegate += () => finished = true;
         item.Show();
@@ -57,7 +60,8 @@ public sealed class PathTests
     [Fact]
     public void Starts_kinds_and_places_are_taken_from_those_that_exist()
     {
-        using var run = Run(Points("""id="a" at="0 0 0|1 0 0" """, """id="b" at="2 0 0" kind="Dest" """, """id="c" at="3 0 0" """),
+        using var run =
+            Run(Points("""id="a" at="0 0 0|1 0 0" """, """id="b" at="2 0 0" kind="Dest" """, """id="c" at="3 0 0" """),
             """tag="route" startPoints="c|nowhere|c" """);
         var path = Place();
         Assert.Same(path, ZombiePath.allDict["route"]);
@@ -77,13 +81,15 @@ public sealed class PathTests
     [Fact]
     public void Mistakes_in_a_path_are_reported_with_their_line()
     {
-        using var run = Run(Points("""id="lamp" at="0 0 0" to="rof" """, """id="roof" """, """id="x" at="1 1 1" to="lamp flying" """));
+        using var run =
+            Run(Points("""id="lamp" at="0 0 0" to="rof" """, """id="roof" """, """id="x" at="1 1 1" to="lamp flying" """));
         run.ExpectsErrors = true;
         PrefabResources.Get("Test/Path");
         string[] errors = run.TakeErrors();
         Assert.Equal(3, errors.Length);
         Assert.All(errors, error => Assert.StartsWith("content/Prefabs/Test/Path.xml:1: ", error));
-        Assert.Contains(errors, error => error.EndsWith("there is no point \"rof\" here (nearest: \"roof\")", StringComparison.Ordinal));
+        Assert.Contains(errors,
+            error => error.EndsWith("there is no point \"rof\" here (nearest: \"roof\")", StringComparison.Ordinal));
     }
 
     [Fact]

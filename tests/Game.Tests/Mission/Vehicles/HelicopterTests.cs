@@ -19,7 +19,8 @@ public sealed class HelicopterTests
     static SceneObject Rotor => Flying.propellor;
 
     static Helicopter Hovering(float heading = 0) =>
-        PrefabResources.Spawn("Item/Others/helicopter_1", new(0, 30, 0), Quaternion.FromEuler(0, heading, 0))!.Require<Helicopter>();
+        PrefabResources.Spawn("Item/Others/helicopter_1", new(0, 30, 0),
+            Quaternion.FromEuler(0, heading, 0))!.Require<Helicopter>();
 
     // At rest it once always began to turn left, and never came round to the right.
     [Theory]
@@ -50,7 +51,8 @@ public sealed class HelicopterTests
         using var run = new GameRun();
         var helicopter = Hovering();
         List<string> ends = [];
-        helicopter.MoveToPosition(new(0, 30, 200), default, 25, false, false, () => ends.Add("first"), () => ends.Add("given up"));
+        helicopter.MoveToPosition(new(0, 30, 200), default, 25, false, false, () => ends.Add("first"),
+            () => ends.Add("given up"));
         run.Play(2);
         helicopter.MoveToPosition(new(0, 60, 0), default, 1, false, false, () => ends.Add("second"));
         run.Until(() => ends.Count == 2);
@@ -85,9 +87,9 @@ public sealed class HelicopterTests
         Assert.False(run.Hero.agent.On || Rotor.Active);
         var start = run.Hero.Owner.Position;
         run.Play(1);
-        foreach (var way in new Vector3[] { new(-30, -12, 9), new(-30, -12, -9) })
+        foreach (var direction in new Vector3[] { new(-30, -12, 9), new(-30, -12, -9) })
         {
-            run.Until(() => run.PointAt(run.Rig.mainCameraTrans.Position + way) < 1);
+            run.Until(() => run.PointAt(run.Rig.mainCameraTrans.Position + direction) < 1);
             int bullets = run.Weapon.currentClipBullet;
             run.Tap(Key.MouseLeft);
             run.Play(0.3f);
@@ -121,8 +123,9 @@ public sealed class HelicopterTests
     [Fact]
     public void The_event_that_places_him_takes_him_off_his_seat()
     {
-        const string Up =
-            """<HelicopterBornNode name="born" isStartHere="true" helicopterBornPosition="20 9 0" heroBornOnHelicopter="true"/>""";
+        const string Up = """
+            <HelicopterBornNode name="born" isStartHere="true" helicopterBornPosition="20 9 0" heroBornOnHelicopter="true"/>
+            """;
         using var run = new MissionRun(
             Item("Graph", delay: 1) + Item("EventDelay", "2") + Event(0, "<P>2,0,0</P><A>0,90,0</A>") + LongWait,
             files: Graph(Up));
@@ -151,9 +154,11 @@ public sealed class HelicopterTests
     }
 
     [Fact]
-    public void He_outlives_the_helicopter()
+    public void The_hero_outlives_the_helicopter()
     {
-        using var run = Playing("""<HelicopterBornNode name="born" isStartHere="true" helicopterBornPosition="20 20 0" heroBornOnHelicopter="true"/>""");
+        using var run = Playing("""
+            <HelicopterBornNode name="born" isStartHere="true" helicopterBornPosition="20 20 0" heroBornOnHelicopter="true"/>
+            """);
         run.Until(() => HeroSeat.Taken != null);
         Flying.Owner.Destroy();
         run.Step(3);
@@ -168,7 +173,8 @@ public sealed class HelicopterTests
     public void Who_cannot_reach_him_in_the_air_is_not_counted_as_dead()
     {
         using var run = Playing("""
-            <HelicopterBornNode name="born" isStartHere="true" helicopterBornPosition="40 20 0" heroBornOnHelicopter="true" next="wave"/>
+            <HelicopterBornNode name="born" isStartHere="true" helicopterBornPosition="40 20 0" heroBornOnHelicopter="true"
+                                next="wave"/>
             <ZombieBornNode name="wave" KillAllToNext="true" next="won">
               <ZombieWave type="mswalker_grey" behaviour="WalkerFast" count="2" gap="0.1" at="40 0.3 0" range="3"/>
             </ZombieBornNode>

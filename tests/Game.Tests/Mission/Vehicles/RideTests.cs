@@ -25,9 +25,9 @@ public sealed class RideTests
         Assert.Near(Car.seat.Owner.Position, run.Hero.Owner.Position, 0.01f);
 
         // The road throws the view about, but never away from where he points.
-        foreach (var way in new Vector3[] { new(30, 0, 9), new(30, 0, -9) })
+        foreach (var direction in new Vector3[] { new(30, 0, 9), new(30, 0, -9) })
         {
-            run.Until(() => run.PointAt(run.Rig.mainCameraTrans.Position + way) < 2.5f);
+            run.Until(() => run.PointAt(run.Rig.mainCameraTrans.Position + direction) < 2.5f);
             int bullets = run.Weapon.currentClipBullet;
             run.Tap(Key.MouseLeft);
             run.Play(0.3f);
@@ -50,7 +50,8 @@ public sealed class RideTests
 
     [Theory]
     [MemberData(nameof(Ends))]
-    public void However_a_ride_is_broken_off_the_result_comes_and_the_next_mission_is_normal(string vehicle, string how, float after)
+    public void However_a_ride_is_broken_off_the_result_comes_and_the_next_mission_is_normal(string vehicle, string how,
+        float after)
     {
         const string Flight = """
             <HelicopterBornNode name="born" isStartHere="true" helicopterBornPosition="60 20 0" next="in"/>

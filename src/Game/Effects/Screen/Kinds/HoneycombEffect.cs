@@ -1,7 +1,8 @@
 namespace Linxi.Game;
 
 /// <summary>A honeycomb border that sends a wave over the screen every 2.2 seconds.</summary>
-public abstract class HoneycombEffect(CEffect kind, Material material, float openingTime) : AbsShieldEffect(kind, material, openingTime)
+public abstract class HoneycombEffect(CEffect kind, Material material, float openingTime)
+    : AbsShieldEffect(kind, material, openingTime)
 {
     protected const float MaxWave = 20, MaxDistortion = 2;
     const string WaveSize = "_WaveSize", DistortSize = "_DistortSize";

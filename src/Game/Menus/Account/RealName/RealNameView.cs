@@ -14,7 +14,7 @@ public sealed class RealNameView : Component
         if (shown is { IsEnded: false }) shown.Text = message!.Text();
     }
 
-    // What still holds is told again and again.
+    // Called repeatedly as long as the message applies.
     static void Tell(RealNameMessage next)
     {
         string text = next.Text();

@@ -49,7 +49,7 @@ public sealed class MenuShare : Component
         foreach (var other in hidden)
             other.On = false;
 
-        // A picture is worth a slow frame.
+        // The picture is taken at full resolution, although that frame is slow.
         view = Menu.INSTANCE!.mViews.Current?.GetBelow<DynamicResolution>();
         view?.Scale = 1 / RenderScale.Value;
 

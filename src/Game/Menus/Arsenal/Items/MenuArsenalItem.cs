@@ -124,7 +124,7 @@ public sealed class MenuArsenalItem : StagePage
             box = chest.Add<MenuArsenalItemBox>();
             box.Open(Item.name, reward);
 
-            // Not the strip: its numbers would tell what is in the box.
+            // The strip isn't refreshed yet: its numbers would give away what is in the box.
             ShowItem();
         }
         else RewardBox.Tell(reward);

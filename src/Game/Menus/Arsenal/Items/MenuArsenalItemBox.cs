@@ -44,7 +44,8 @@ public sealed class MenuArsenalItemBox : Component
 
     void PlayClip(string name)
     {
-        if (Owner.GetBelow<Model>()?.Owner is not { } model || Assets.Get<ClipSet>($"Models/Items/{name}") is not { } clips) return;
+        if (Owner.GetBelow<Model>()?.Owner is not { } model || Assets.Get<ClipSet>($"Models/Items/{name}") is not { } clips)
+            return;
         model.Add(new ClipPlayer { Clips = clips }).Play("OPEN");
     }
 }

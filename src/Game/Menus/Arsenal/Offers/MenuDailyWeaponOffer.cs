@@ -46,7 +46,7 @@ public sealed class MenuDailyWeaponOffer : MenuPopup
     void Buy()
     {
         if (GunDeals.Buy(weaponName, MoneyType.Gold, Cut) is not { } deal) return;
-        string way = $"gun:{weaponName}";
-        MessageBox.Show(MessageBox.TAG_BUY_WEAPON_DAILY_OFFER, deal, weaponName, onOk: () => Menu.INSTANCE?.Go(way));
+        string route = $"gun:{weaponName}";
+        MessageBox.Show(MessageBox.TAG_BUY_WEAPON_DAILY_OFFER, deal, weaponName, onOk: () => Menu.INSTANCE?.Go(route));
     }
 }

@@ -14,7 +14,7 @@ public sealed class CoverDetect : Component
         if (Time.Now - timmer <= Interval || hideObj.Alive() is not { } light || MenuTurntable.Current is not { } stage) return;
         timmer = Time.Now;
         var eye = stage.Owner.GetBelow<MenuStageCamera>()!.Owner.Position;
-        var way = light.Position - eye;
-        light.Active = Physics.Raycast(eye, way, way.Length(), LayerMask.All) == null;
+        var toLight = light.Position - eye;
+        light.Active = Physics.Raycast(eye, toLight, toLight.Length(), LayerMask.All) == null;
     }
 }

@@ -140,10 +140,11 @@ public sealed class LightningBoltMe : Component
         for (int i = 0; i < spriteNumber; i++)
         {
             var (from, to) = (PlaceOf(i), PlaceOf(i + 1));
-            var way = toScreen.Rotate(to - from);
+            var segment = toScreen.Rotate(to - from);
             itemList[i].Position = (from + to) / 2;
-            itemList[i].Rotation = towardsCamera * Quaternion.FromEuler(0, 0, MathF.Atan2(way.Y, way.X) * Geometry.ToDegrees);
-            itemList[i].LocalScale = new(way.Length() * Overlap, thickness, 1);
+            itemList[i].Rotation =
+                towardsCamera * Quaternion.FromEuler(0, 0, MathF.Atan2(segment.Y, segment.X) * Geometry.ToDegrees);
+            itemList[i].LocalScale = new(segment.Length() * Overlap, thickness, 1);
         }
     }
 }

@@ -30,7 +30,8 @@ public sealed class PerlinNoise(int width, int height)
         return Paint(frequency, amplitude, persistence, octaves, share =>
         {
             int pixel = Math.Min((int)(share * (last + 1)), last);
-            return source.Sample(new((pixel % source.Width + 0.5f) / source.Width, (pixel / source.Width + 0.5f) / source.Height));
+            return source.Sample(new((pixel % source.Width + 0.5f) / source.Width,
+                (pixel / source.Width + 0.5f) / source.Height));
         });
     }
 

@@ -80,7 +80,7 @@ public sealed class TabStrip : Component
         else if (ActionButton.IsByKey) enter?.Invoke(Owner);
     }
 
-    // Whoever holds the strip still before he lets go doesn't throw it.
+    // The speed of a drag fades while the strip is held still, so that a slow release doesn't throw it.
     protected override void Step() => speed = Math.Abs(speed) < spacing ? 0 : speed * SpeedKept;
 
     void Slide(float offset, int index, float seconds, float part, UITweener.Method method)

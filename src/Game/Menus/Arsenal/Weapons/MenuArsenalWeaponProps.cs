@@ -10,7 +10,8 @@ public sealed class MenuArsenalWeaponProps : Component
 
     public void SetProps(string weapon, GunLevels sheet)
     {
-        powerLabel.Text = GunStat.Text(ProfileGunData.GetScore(weapon, GunLevels.Bare)) + Full(ProfileGunData.GetScore(weapon, GunLevels.Full));
+        powerLabel.Text =
+            GunStat.Text(ProfileGunData.GetScore(weapon, GunLevels.Bare)) + Full(ProfileGunData.GetScore(weapon, GunLevels.Full));
         var (from, to) = (sheet.GetTotalAccessory(GunLevels.Bare)!, sheet.GetTotalAccessory(GunLevels.Full)!);
         list.Show<GunStatRow, GunStat>(GunStat.All, (row, stat) =>
         {

@@ -7,7 +7,7 @@ public sealed class MissionMenuLeftBar : Component
     const float Height = 504, LargestGap = 74;
 
     public Grid grid;
-    public WayButton itemsButton, boxButton, dailyOffer, festivalOffer, topOffer;
+    public RouteButton itemsButton, boxButton, dailyOffer, festivalOffer, topOffer;
 
     /// <summary>
     /// Leads to the first item that is owned and not taken along, to the best box, and to the packages that are on offer.
@@ -15,12 +15,12 @@ public sealed class MissionMenuLeftBar : Component
     public void Refresh()
     {
         bool hasMaster = StoreEntry.Package(PackageDatas.PK_WuQiDaShi).CanBuy;
-        topOffer.way = $"package:{(hasMaster ? PackageDatas.PK_WuQiDaShi : PackageDatas.RandomTopPackage())}";
+        topOffer.route = $"package:{(hasMaster ? PackageDatas.PK_WuQiDaShi : PackageDatas.RandomTopPackage())}";
         foreach (var offer in new[] { dailyOffer, festivalOffer, topOffer })
             offer.Check();
         grid.ArrangeLater();
-        itemsButton.way = $"item:{SpareItems.FirstOrDefault(ProfileItemConfigs.IsOwned) ?? "grenade"}";
-        boxButton.way = $"item:{ProfileItemConfigs.BestBox ?? "boxsilver"}";
+        itemsButton.route = $"item:{SpareItems.FirstOrDefault(ProfileItemConfigs.IsOwned) ?? "grenade"}";
+        boxButton.route = $"item:{ProfileItemConfigs.BestBox ?? "boxsilver"}";
     }
 
     protected override void Started() => grid.Arrange();

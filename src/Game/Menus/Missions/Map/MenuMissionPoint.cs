@@ -1,6 +1,8 @@
 namespace Linxi.Game;
 
-/// <summary>A pin on a map for one kind of mission: whether it is open, how far the player is, and what must be downloaded.</summary>
+/// <summary>
+/// A pin on a map for one kind of mission: whether it is open, how far the player is, and what must be downloaded.
+/// </summary>
 public sealed class MenuMissionPoint : Component
 {
     const float GrowSeconds = 0.25f, SelectedScale = 1.19f;
@@ -39,7 +41,8 @@ public sealed class MenuMissionPoint : Component
     int ListedOn => missionName is CMissionName.Sniper or CMissionName.WeaponLearn ? 0 : mapIndex;
 
     MoneyMission? MoneyTerms => isOpen && missionName == CMissionName.MoneyEasy
-        && StgDataMapResource.INSTANCE.GetStgHead(mapIndex, missionName, ProfileStgData.GetStgData(mapIndex).selectedMoneyEasyMissionIndex)
+        && StgDataMapResource.INSTANCE.GetStgHead(mapIndex, missionName,
+            ProfileStgData.GetStgData(mapIndex).selectedMoneyEasyMissionIndex)
             is { } config ? MoneyMission.For(mapIndex, config) : null;
 
     /// <summary>The activity behind an open point of that kind.</summary>
@@ -113,7 +116,8 @@ public sealed class MenuMissionPoint : Component
         }
         if (MoneyTerms is not { CanReset: true } terms) return;
         var price = new Price(MoneyType.Gold, terms.ResetPrice);
-        MessageBox.Show(MessageBox.TAG_REFRESH_MONEY, new Deal(price, () => MoneyTerms == terms, () => MoneyMission.Reset(mapIndex)));
+        MessageBox.Show(MessageBox.TAG_REFRESH_MONEY,
+            new Deal(price, () => MoneyTerms == terms, () => MoneyMission.Reset(mapIndex)));
     }
 
     protected override void Step()
@@ -165,7 +169,8 @@ public sealed class MenuMissionPoint : Component
 
     void ShowNote() => noteLabel.Text =
         !isOpen ? WordResources.Format("mission_lock", MissionUnlock.OpensAfter(missionName))
-        : bundleLoader is { isDownloading: true } ? WordResources.Format("mission_downloading", $"{100 * bundleLoader.progress:0.0}")
+        : bundleLoader is { isDownloading: true }
+            ? WordResources.Format("mission_downloading", $"{100 * bundleLoader.progress:0.0}")
         : !shouldDownload ? Activity is { } activity ? ActText.Countdown(activity) : ""
         : WordResources.GetWord(Downloads ? "mission_download" : "mission_download_story");
 

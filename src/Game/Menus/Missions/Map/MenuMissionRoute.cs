@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The way of the story over a map: a dashed line with a tick for each mission. What is cleared shines.</summary>
+/// <summary>The route of the story over a map: a dashed line with a tick for each mission. What is cleared shines.</summary>
 public sealed class MenuMissionRoute : Component
 {
     const float Spacing = 14, Fine = 0.05f, PlateSize = 21, TickSize = 15, DotSize = 9;

@@ -22,7 +22,9 @@ public sealed class MissionCard : Component
             : isChallenge ? mission.Gun1.Name
             : WordResources.GetWord(mission.Config.TitleKey);
         lockObj.Active = mission.IsSecret;
-        wanted = mission.IsSecret ? "" : isChallenge ? ProfileGunConfigs.AssetPath(mission.Gun1.Name, "ui1") : mission.Config.CardPath;
+        wanted = mission.IsSecret ? ""
+            : isChallenge ? ProfileGunConfigs.AssetPath(mission.Gun1.Name, "ui1")
+            : mission.Config.CardPath;
     }
 
     /// <summary>The picture is read after the choice, which stays quick that way.</summary>

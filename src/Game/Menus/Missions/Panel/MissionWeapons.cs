@@ -22,7 +22,9 @@ public sealed class MissionWeapons : Component
             : $"{MathF.Round(mission.NeedScore)}";
         gun1.Show(mission.Gun1, mission.NeedScore, isLent: mission.Kind == CMissionName.WeaponLearn);
         gun2.Show(mission.Gun2, mission.NeedScore, isLent: false);
-        needLabel.Text = isMissing ? WordResources.Format(mission.Rules.WeaponsWord, string.Join(" / ", allowed.Select(ProfileGunConfigs.GetGunString))) : "";
+        needLabel.Text = isMissing
+            ? WordResources.Format(mission.Rules.WeaponsWord, string.Join(" / ", allowed.Select(ProfileGunConfigs.GetGunString)))
+            : "";
         if (isMissing && !changeButton.Active) MenuPopup.Pop(changeButton);
         changeButton.Active = isMissing && MenuScreens.Find("gun") != null;
         verdictLabel.Text = mission switch

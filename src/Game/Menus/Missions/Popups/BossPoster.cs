@@ -1,6 +1,8 @@
 namespace Linxi.Game;
 
-/// <summary>A pop-up with the wanted poster of an area's boss. It also points at a rifle for the area that the player is in.</summary>
+/// <summary>
+/// A pop-up with the wanted poster of an area's boss. It also points at a rifle for the area that the player is in.
+/// </summary>
 public abstract class BossPoster : MenuPopup
 {
     static readonly (string Name, int Power)[] bosses =

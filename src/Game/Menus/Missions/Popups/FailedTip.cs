@@ -6,7 +6,7 @@ public sealed class FailedTip : Component
     public Image picture;
     public Label detailLabel;
 
-    string way = "";
+    string route = "";
 
     public void ShowGun(string to, string gun) => Show(to, gun, gun == "" ? null : MenuWeaponLoader.Picture(gun));
 
@@ -16,12 +16,12 @@ public sealed class FailedTip : Component
     public void Click()
     {
         AudioManager.INSTANCE.Play("UI/button2");
-        Menu.INSTANCE!.Go(way);
+        Menu.INSTANCE!.Go(route);
     }
 
     void Show(string to, string detail, Texture? shown)
     {
-        way = to;
+        route = to;
         Owner.Active = detail != "" && MenuScreens.Find(to) != null;
         picture.Texture = shown;
         detailLabel.Text = detail.ToUpperInvariant();

@@ -31,7 +31,8 @@ public sealed class MenuFailedTips : MenuPopup
         string gun = Profile.Gun1Name != "" ? Profile.Gun1Name : Profile.Gun2Name;
         upgrade.ShowGun($"upgrade:{gun}", gun);
         buy.ShowGun($"gun:{BetterGun}", BetterGun);
-        festivalObj.ShowOffer("festival-offer", PackageDatas.festivalPackage is { } row ? StoreEntry.Package(row.packageIndex) : null);
+        festivalObj.ShowOffer("festival-offer",
+            PackageDatas.festivalPackage is { } row ? StoreEntry.Package(row.packageIndex) : null);
         cards.Arrange();
     }
 }

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The rifle that an area calls for. Who has it already is pointed at the next.</summary>
+/// <summary>The rifle that an area calls for. Whoever has it already is pointed at the next.</summary>
 static class SuitableRifle
 {
     static readonly string[] byArea = ["AK47", "M4", "AUG", "M249", "M60", "Gatling"];

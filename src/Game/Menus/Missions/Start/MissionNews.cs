@@ -9,7 +9,8 @@ public sealed class MissionNews : MenuStart
     {
         var menu = Menu.INSTANCE!;
         if (MissionReturn.bossDefeat) menu.Announce("boss-defeated");
-        if (MissionReturn.bossAppear && MissionUnlock.Exists(ProfileStgData.currentBlock, CMissionName.Boss)) menu.Announce("boss-appears");
+        if (MissionReturn.bossAppear && MissionUnlock.Exists(ProfileStgData.currentBlock, CMissionName.Boss))
+            menu.Announce("boss-appears");
         if (MissionReturn.isLost && MenuFailedTips.canShow) menu.Announce("failed-tips");
         MissionReturn.bossDefeat = MissionReturn.bossAppear = MissionReturn.isLost = false;
     }

@@ -110,7 +110,9 @@ public sealed class MissionStart : Component
             DamageDivisor = mission.DamageDivisor,
             Activity = mission.Activity,
         };
-        bool takesItems = mission.Activity == null ? mission.Kind != CMissionName.WeaponLearn : mission.Map >= Constants.DLC_OFFSET;
+        bool takesItems = mission.Activity == null
+            ? mission.Kind != CMissionName.WeaponLearn
+            : mission.Map >= Constants.DLC_OFFSET;
         return takesItems ? request : request with { Item1 = "", Item2 = "" };
 
         static MissionGun Take(GunFit gun) => new(gun.Name, gun.Divisor, gun.Fits);

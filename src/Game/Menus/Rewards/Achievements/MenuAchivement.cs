@@ -24,7 +24,8 @@ public sealed class MenuAchivement : MenuPopup
 
     public override void Refresh()
     {
-        itemArr.Show<MenuAchivementItem, ProfileAchiveRewardData>(ProfileAchiveRewardDatas.listData, static (item, row) => item.Show(row));
+        itemArr.Show<MenuAchivementItem, ProfileAchiveRewardData>(ProfileAchiveRewardDatas.listData,
+            static (item, row) => item.Show(row));
         if (checkedRow != null) SetCheck(checkedRow);
     }
 
@@ -35,7 +36,9 @@ public sealed class MenuAchivement : MenuPopup
             item.chosenObj.Active = item.Row == row;
 
         var state = Achievements.StateOf(row);
-        float percent = state == RewardState.Taken ? 1 : Math.Min((float)Achievements.CountOf(row) / Achievements.TargetOf(row), 1);
+        float percent = state == RewardState.Taken
+            ? 1
+            : Math.Min((float)Achievements.CountOf(row) / Achievements.TargetOf(row), 1);
         MenuAchivementItem.Paint(iconSprite, row);
         descLabel.Text = DescriptionOf(row);
         progLabel.Text = state == RewardState.Taken ? WordResources.GetWord("reward_taken") : $"{percent * 100:0.0}%";

@@ -11,7 +11,7 @@ public sealed class MenuDailyReward : MenuPopup
     public Label weekLabel, addLabel, remainTimeLabel;
     public List<MenuDailyRewardItem> items = [];
 
-    /// <summary>Nobody has asked for it, so an offer may follow.</summary>
+    /// <summary>It has opened by itself, not by a click, so an offer may follow.</summary>
     static bool isAutoShow;
 
     bool isDue;
@@ -103,7 +103,7 @@ public sealed class MenuDailyReward : MenuPopup
             status.Tell("daily_failed", orRetry: Load);
             return;
         }
-        // What it said before still holds.
+        // The state of the last successful answer stays.
         Toast.Show(WordResources.GetWord("daily_failed"), ToastSeconds);
         Refresh();
     }

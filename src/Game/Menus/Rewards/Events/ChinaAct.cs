@@ -6,7 +6,7 @@ public sealed class ChinaAct : Component
     const float SecondsBetweenChecks = 1;
 
     public NoticeType type;
-    public WayButton ActivityIcon;
+    public RouteButton ActivityIcon;
     public EventClock clock;
 
     /// <summary>A reward waits.</summary>

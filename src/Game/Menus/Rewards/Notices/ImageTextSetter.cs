@@ -22,7 +22,7 @@ public sealed class ImageTextSetter : Component
             texture.Size = pixels * Math.Min(Frame.X / pixels.X, Frame.Y / pixels.Y);
             top = -texture.Size.Y - Gap;
         }
-        // Whoever reads on keeps his place.
+        // Only another text scrolls back to the top.
         if ((title.Text, label.Text) != (heading, text)) scroll.Momentum = scroll.Offset = Vector2.Zero;
         title.Text = heading;
         label.Text = text;

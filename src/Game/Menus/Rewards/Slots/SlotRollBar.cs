@@ -34,10 +34,10 @@ public sealed class SlotRollBar : Component, IWidgetListener
     /// <summary>From 1 to 0, and a little beyond on the way.</summary>
     static float Sprung(float time) => time < 1 ? MathF.Exp(-5 * time) * MathF.Cos(9 * time) * (1 - time) : 0;
 
-    /// <param name="way">1 is all the way down.</param>
-    void Turn(float way)
+    /// <param name="fraction">1 is all the way down.</param>
+    void Turn(float fraction)
     {
-        var (towards, up) = MathF.SinCos(way * Pulled);
+        var (towards, up) = MathF.SinCos(fraction * Pulled);
         rod.Size = new(rod.Size.X, Length * up);
         ball.Owner.LocalPosition = new(0, Length * up, 0);
         ball.Size = ballSize * (1 + Nearer * towards);

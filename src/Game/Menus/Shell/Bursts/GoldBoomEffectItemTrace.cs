@@ -27,10 +27,10 @@ public sealed class GoldBoomEffectItemTrace : GoldBoomEffectItem
     void Home(float seconds)
     {
         fallAcc = 0;
-        var way = targetPos - Owner.LocalPosition.AsVector2();
-        var direction = Vector2.Normalize(way);
+        var toTarget = targetPos - Owner.LocalPosition.AsVector2();
+        var direction = Vector2.Normalize(toTarget);
         var ahead = direction * Vector2.Dot(speed, direction);
         speed = ahead + (speed - ahead) * (1 - SidewaysDrag * seconds) + direction * acc * seconds;
-        if (way.Length() <= speed.Length() * seconds) Owner.Destroy();
+        if (toTarget.Length() <= speed.Length() * seconds) Owner.Destroy();
     }
 }

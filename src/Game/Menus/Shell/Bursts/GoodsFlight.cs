@@ -12,11 +12,11 @@ public sealed class GoodsFlight : Component
     {
         sprite.Image = picture;
         Owner.LocalPosition = new(place * Spacing, 0, 0);
-        var way = TweenPosition.Begin(Owner, Seconds, to);
-        way.method = UITweener.Method.BackIn;
-        way.delay = Math.Abs(place) * SecondsBetween;
-        way.onFinished = _ => Owner.Destroy();
+        var move = TweenPosition.Begin(Owner, Seconds, to);
+        move.method = UITweener.Method.BackIn;
+        move.delay = Math.Abs(place) * SecondsBetween;
+        move.onFinished = _ => Owner.Destroy();
         var size = TweenScale.Begin(Owner, Seconds, new(0.3f, 0.3f, 1));
-        (size.method, size.delay) = (UITweener.Method.EaseIn, way.delay);
+        (size.method, size.delay) = (UITweener.Method.EaseIn, move.delay);
     }
 }

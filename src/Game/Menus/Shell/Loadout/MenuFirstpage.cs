@@ -7,13 +7,13 @@ public sealed class MenuFirstpage : StagePage
     public MenuFirstpageGun gun1, gun2;
     public MenuFirstpageItem item1, item2;
     public Label titleLabel, powerLabel;
-    public SceneObject itemTipsObj, shareBtnObj;
+    public SceneObject gunTipsObj, itemTipsObj, shareBtnObj;
 
     /// <summary>What a share would earn.</summary>
     public Label shareRewardLabel;
 
     /// <summary>They lead to what is selected. Without an item, a chest that can be opened comes first.</summary>
-    public WayButton upgrades, items;
+    public RouteButton upgrades, items;
     public Panel controls;
 
     MenuFirstpageSlot? selected;
@@ -28,6 +28,7 @@ public sealed class MenuFirstpage : StagePage
         string[] goods = [Profile.Gun1Name, Profile.Gun2Name, Profile.Item1Name, Profile.Item2Name];
         foreach (var (slot, good) in Slots.Zip(goods))
             if (slot.Show(good) && !isFirstTime) selected = slot;
+        gunTipsObj.Active = !(gun1.isEquiped && gun2.isEquiped) && MenuFirstpageGun.Spare != null;
         itemTipsObj.Active = !item1.isEquiped && !item2.isEquiped && ProfileItemConfigs.IsExistItems();
         if (selected is not { isEquiped: true }) selected = gun1.isEquiped ? gun1 : gun2.isEquiped ? gun2 : null;
         Select(selected);
@@ -68,8 +69,8 @@ public sealed class MenuFirstpage : StagePage
         powerLabel.Text = isGun
             ? $"{WordResources.GetWord("26001")} {StyleSheet.Tag("accent")}{ProfileGunData.GetScore(slot!.Good)}"
             : "";
-        upgrades.way = isGun ? $"upgrade:{slot!.Good}" : "upgrade";
-        items.way = $"item:{(slot is MenuFirstpageItem ? slot.Good : ProfileItemConfigs.BestBox ?? "grenade")}";
+        upgrades.route = isGun ? $"upgrade:{slot!.Good}" : "upgrade";
+        items.route = $"item:{(slot is MenuFirstpageItem ? slot.Good : ProfileItemConfigs.BestBox ?? "grenade")}";
         if (slot is MenuFirstpageItem) Stage?.ShowItem(slot.Good);
         else ShowWeapon(slot?.Good ?? "");
         ShowShareButton();

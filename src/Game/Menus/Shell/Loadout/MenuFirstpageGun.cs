@@ -5,7 +5,12 @@ public sealed class MenuFirstpageGun : MenuFirstpageSlot
     public Image gunTexture;
     public SceneObject backlight;
 
-    protected override string Way => "gun:Pistol";
+    /// <summary>The strongest weapon that the player leaves at home.</summary>
+    public static string? Spare => ProfileGunData.gunDatas
+        .Where(gun => gun.Value.isOwned && gun.Key != Profile.Gun1Name && gun.Key != Profile.Gun2Name)
+        .Select(gun => gun.Key).MaxBy(static gun => ProfileGunData.GetScore(gun));
+
+    protected override string Route => $"gun:{Spare ?? "Pistol"}";
 
     protected override bool Fill(string name)
     {

@@ -5,7 +5,7 @@ public sealed class MenuFirstpageItem : MenuFirstpageSlot
     public Label numLabel;
     public Sprite itemSprite;
 
-    protected override string Way => "item";
+    protected override string Route => "item";
 
     protected override bool Fill(string name)
     {

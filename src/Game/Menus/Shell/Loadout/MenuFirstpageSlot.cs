@@ -12,7 +12,7 @@ public abstract class MenuFirstpageSlot : Component
     public bool isEquiped => Good != "";
 
     /// <summary>Leads to where an empty slot can be filled.</summary>
-    protected abstract string Way { get; }
+    protected abstract string Route { get; }
 
     /// <returns>Whether the slot has been filled with something else.</returns>
     public bool Show(string name)
@@ -21,7 +21,7 @@ public abstract class MenuFirstpageSlot : Component
         Good = Fill(name) ? name : "";
         addInfoObj.Active = !isEquiped;
         if (!isEquiped) titleLabel.Text = "";
-        Owner.Require<Button>().Usable = isEquiped || MenuScreens.Find(Way) != null;
+        Owner.Require<Button>().Usable = isEquiped || MenuScreens.Find(Route) != null;
         return isEquiped && Good != before;
     }
 
@@ -31,7 +31,7 @@ public abstract class MenuFirstpageSlot : Component
     {
         AudioManager.INSTANCE.Play("UI/tab");
         if (isEquiped) Owner.GetAbove<MenuFirstpage>()!.Select(this);
-        else Menu.INSTANCE!.Go(Way);
+        else Menu.INSTANCE!.Go(Route);
     }
 
     /// <summary>Shows it, if the player has it and it is there.</summary>

@@ -1,6 +1,8 @@
 namespace Linxi.Game;
 
-/// <summary>Asks the server for the oldest version that it still serves. Who plays an older one can only update or quit.</summary>
+/// <summary>
+/// Asks the server for the oldest version that it still serves. Whoever plays an older one can only update or quit.
+/// </summary>
 public sealed class MenuVersionChecker : Component
 {
     const float interval = 60;

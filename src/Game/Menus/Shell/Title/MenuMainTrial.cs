@@ -83,7 +83,8 @@ public sealed class MenuMainTrial : Component
     {
         Menu.Unlock(this);
         if (!MissionFare.Pay(1)) return;
-        var config = new StgDataConfigure { configureName = "data", descriptionkey = Constants.capMissionName, baseReward = Reward };
+        var config =
+            new StgDataConfigure { configureName = "data", descriptionkey = Constants.capMissionName, baseReward = Reward };
         var mission = new MissionRequest(config)
         {
             Kind = CMissionName.WeaponLearn,

@@ -1,6 +1,8 @@
 namespace Linxi.Game;
 
-/// <summary>The package of a festival, until it ends. Without a row in its way it is the one that the player hasn't bought yet.</summary>
+/// <summary>
+/// The package of a festival, until it ends. Without a row in its route it is the one that the player hasn't bought yet.
+/// </summary>
 [MenuScreen(2104, "festival-offer")]
 public sealed class NormalPackSales : SalePopup, IConditionalScreen
 {

@@ -9,7 +9,8 @@ public sealed class ConditionNode : LogicNode
 
     public override IEnumerable<LogicNode> Followers => next.Concat(otherwise);
 
-    protected override string? Mistake => Owner.Get<ConditionTask>() == null ? "it needs a condition, such as Compare" : base.Mistake;
+    protected override string? Mistake =>
+        Owner.Get<ConditionTask>() == null ? "it needs a condition, such as Compare" : base.Mistake;
 
     protected override void OnUpdateStart()
     {

@@ -12,7 +12,7 @@ public sealed class ConversationNode : LogicNode
         int talk = ++talks;
         GameMenu.INSTANCE!.talkController.SetConversation(Owner.GetAllBelow<Say>().ConvertAll(line => line.ToTalkLine()), End);
 
-        // Stopped and begun again, it is told of the end of its first talk, too.
+        // After a stop and a new start the first talk still calls this at its end; only the current one counts.
         void End()
         {
             if (talk == talks) DoFinish();

@@ -11,7 +11,8 @@ public sealed class SetFloatExpression : ActionTask
 
     protected override string? Mistake =>
         valueA == null || stringValue == null ? "SetFloatExpression needs valueA and stringValue"
-        : stringValue.Variable == null && MathParser.Parse(stringValue.Written) == null ? $"\"{stringValue.Written}\" is no formula"
+        : stringValue.Variable == null && MathParser.Parse(stringValue.Written) == null
+            ? $"\"{stringValue.Written}\" is no formula"
         : null;
 
     protected override IEnumerable<string> VariablesUsed => stringValue is { Variable: null }

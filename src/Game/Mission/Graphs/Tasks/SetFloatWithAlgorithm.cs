@@ -5,7 +5,8 @@ public sealed class SetFloatWithAlgorithm : ActionTask
 {
     public VariableParameter valueA, valueB;
 
-    protected override string? Mistake => valueA == null || valueB == null ? "SetFloatWithAlgorithm needs valueA and valueB" : null;
+    protected override string? Mistake =>
+        valueA == null || valueB == null ? "SetFloatWithAlgorithm needs valueA and valueB" : null;
 
     public override void Execute() => valueA.In(blackBoard)?.number = 2 * (valueB.In(blackBoard)?.number ?? 0);
 }

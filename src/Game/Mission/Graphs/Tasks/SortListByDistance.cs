@@ -6,7 +6,8 @@ public sealed class SortListByDistance : ActionTask
     public VariableParameter targetList, saveAs;
     public bool reverse;
 
-    protected override string? Mistake => targetList == null || saveAs == null ? "SortListByDistance needs targetList and saveAs" : null;
+    protected override string? Mistake =>
+        targetList == null || saveAs == null ? "SortListByDistance needs targetList and saveAs" : null;
 
     public override void Execute()
     {

@@ -1,6 +1,8 @@
 namespace Linxi.Game;
 
-/// <summary>Does something with the helicopter that a <see cref="HelicopterBornNode"/> has placed; without one it finishes.</summary>
+/// <summary>
+/// Does something with the helicopter that a <see cref="HelicopterBornNode"/> has placed; without one it finishes.
+/// </summary>
 public abstract class HelicopterNode : LogicNode
 {
     protected sealed override void OnUpdateStart()

@@ -31,7 +31,8 @@ public sealed class ZombieWave : Component, IValidatable
     }
 
     /// <summary>All waves on an object and below it.</summary>
-    public static List<StgZombieWave> Below(SceneObject owner) => owner.GetAllBelow<ZombieWave>().ConvertAll(wave => wave.ToStgWave());
+    public static List<StgZombieWave> Below(SceneObject owner) =>
+        owner.GetAllBelow<ZombieWave>().ConvertAll(wave => wave.ToStgWave());
 
     StgZombieWave ToStgWave() => new()
     {

@@ -109,8 +109,8 @@ public sealed class ChickenRun : GameItemInteractive
 
     void Steer()
     {
-        var way = agent.DesiredVelocity.Flat;
-        if (way.LengthSquared() > 0.01f) rotation = AbsTween.SLerp(rotation, Quaternion.LookRotation(way), Steering);
+        var direction = agent.DesiredVelocity.Flat;
+        if (direction.LengthSquared() > 0.01f) rotation = AbsTween.SLerp(rotation, Quaternion.LookRotation(direction), Steering);
         agent.Velocity = Owner.Forward * currentSpeed;
         Owner.Rotation = rotation;
     }

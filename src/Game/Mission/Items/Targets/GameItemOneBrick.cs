@@ -31,9 +31,9 @@ public sealed class GameItemOneBrick : GameItemInteractive
     protected override void Step()
     {
         if (zMove <= 0) return;
-        float way = speed * Time.Delta;
-        zMove -= Math.Abs(way);
-        Owner.Position += Owner.Forward * way;
+        float distance = speed * Time.Delta;
+        zMove -= Math.Abs(distance);
+        Owner.Position += Owner.Forward * distance;
         if (zMove <= 0) Remove();
     }
 

@@ -9,8 +9,8 @@ public abstract class GameItemBossPieces : GameItemBossProp
     protected abstract float Speed { get; }
     protected abstract int Torque { get; }
 
-    /// <summary>The way of a piece, from the flat direction to the hero.</summary>
-    protected abstract Vector3 WayOf(SceneObject piece, Vector3 toHero);
+    /// <summary>Where a piece flies, from the flat direction to the hero.</summary>
+    protected abstract Vector3 DirectionOf(SceneObject piece, Vector3 toHero);
 
     protected override void BoomOnTarget()
     {
@@ -28,7 +28,7 @@ public abstract class GameItemBossPieces : GameItemBossProp
             var source = piece.Owner;
             source.SetParent(null, keepWorldPose: true);
             piece.Kinematic = false;
-            piece.Velocity = WayOf(source, toHero) * Speed;
+            piece.Velocity = DirectionOf(source, toHero) * Speed;
             piece.AddTorque(new(Spin(), Spin(), Spin()));
             source.Get<Collider>()?.On = true;
             source.Add(new DestroySelf { destroyTime = PieceSeconds });

@@ -6,6 +6,6 @@ public sealed class GameItemBossRock : GameItemBossPieces
     protected override float Speed => 10;
     protected override int Torque => 10;
 
-    protected override Vector3 WayOf(SceneObject piece, Vector3 toHero) =>
+    protected override Vector3 DirectionOf(SceneObject piece, Vector3 toHero) =>
         Quaternion.FromEuler(0, Rng.Gameplay.Range(-90, 90), 0).Rotate(toHero) + 4 * toHero;
 }

@@ -1,6 +1,8 @@
 namespace Linxi.Game;
 
-/// <summary>Something thrown at the hero or at a person. It flies an arc of fixed time, and can be shot down on its way.</summary>
+/// <summary>
+/// Something thrown at the hero or at a person. It flies an arc of fixed time, and can be shot down on its way.
+/// </summary>
 public abstract class GameItemZombieThrow : GameItemInteractive
 {
     const float FlashSeconds = 0.5f;
@@ -26,7 +28,7 @@ public abstract class GameItemZombieThrow : GameItemInteractive
     protected virtual Color HitFlash => new(0.1f, 0.36f, 0, 0.35f);
     protected virtual float CameraImpulse => 220;
 
-    /// <summary>A negative <paramref name="arc"/> lifts the middle of the way by a quarter of it.</summary>
+    /// <summary>A negative <paramref name="arc"/> lifts the middle of the flight by a quarter of it.</summary>
     public void Throw(SceneObject? victim, Vector3 from, Vector3 to, float arc, float speed)
     {
         (target, startPos, targetPos, funA) = (victim, from, to, arc);
@@ -65,7 +67,7 @@ public abstract class GameItemZombieThrow : GameItemInteractive
     protected abstract void BoomOnTarget();
     protected abstract void BoomOnAir();
 
-    /// <summary>Whoever it was thrown at feels it.</summary>
+    /// <summary>Damages its target; a hit on the hero also shows on the screen.</summary>
     protected void HurtTarget()
     {
         if (!Damage(dmgToHero)) return;

@@ -63,5 +63,5 @@ public sealed class GameEscapeCar : StgPrefabAbs
         if (speed > 0 && (timer += Time.Delta) >= baseInterval) move.ApplyForce(Rng.Gameplay.InsideBox(_baseShake));
     }
 
-    void Drive(float way) => Owner.Position += Owner.Forward * way;
+    void Drive(float distance) => Owner.Position += Owner.Forward * distance;
 }

@@ -15,8 +15,10 @@ public sealed partial class Helicopter
     public STATE state { get; private set; }
 
     /// <summary>Flies to a position. A flight that is under way is given up for it.</summary>
-    /// <param name="headingAfter">The Euler angles to which it turns once it is there, with <paramref name="fisMoveRotate"/>.</param>
-    /// <param name="isSlide">It keeps its heading, as it does on any short way, instead of flying nose first.</param>
+    /// <param name="headingAfter">
+    /// The Euler angles to which it turns once it is there, with <paramref name="fisMoveRotate"/>.
+    /// </param>
+    /// <param name="isSlide">It keeps its heading, as it does on any short flight, instead of flying nose first.</param>
     /// <param name="endAction">Called once, on arrival.</param>
     /// <param name="replaced">Called instead if another flight takes its place.</param>
     public void MoveToPosition(Vector3 target, Vector3 headingAfter, float maxSpeed, bool isSlide, bool fisMoveRotate,
@@ -42,7 +44,7 @@ public sealed partial class Helicopter
         moveEndAction = moveReplaced = null;
     }
 
-    /// <summary>Speeds up, or brakes in time for what is left of the way.</summary>
+    /// <summary>Speeds up, or brakes in time for the distance that is left.</summary>
     static void AdivceSpeed(
         float maxAcceAdd, float maxAcceDelete, float minSpeed, float maxSpeed, float distance, ref float currentSpeed)
     {
@@ -61,7 +63,8 @@ public sealed partial class Helicopter
         if (left < Aligned) currentSpeed = 0;
         else if (left < NearlyAligned) currentSpeed = distance / 2;
         else if (currentSpeed * distance < 0) currentSpeed -= side * maxAcceAdd * Time.Delta;
-        else if (left <= BrakingDistance(turning, maxAcceDelete)) currentSpeed = side * Math.Max(0, turning - maxAcceDelete * Time.Delta);
+        else if (left <= BrakingDistance(turning, maxAcceDelete))
+            currentSpeed = side * Math.Max(0, turning - maxAcceDelete * Time.Delta);
         else currentSpeed = side * Math.Min(turning + maxAcceAdd * Time.Delta, maxSpeed);
     }
 
@@ -121,11 +124,11 @@ public sealed partial class Helicopter
     void UpdateMovePositionRotation(Vector3 dir)
     {
         var ahead = Owner.Forward;
-        var (way, seen) = (dir.Normalized, InBody(dir).Normalized);
+        var (direction, seen) = (dir.Normalized, InBody(dir).Normalized);
         if (dir.Flat.Length() > SteerBeyond) AdivceDirectionSpeed(30, 30, 60, seen.Yaw, ref rotateYSpeed);
         else rotateYSpeed *= 0.9f;
         rotation += new Vector3(0.8f * speed - rotation.X, rotateYSpeed, Math.Min(-30 * seen.X - rotation.Z, speed)) * Time.Delta;
-        position += (Math.Abs(way.Y) < 0.2f ? ahead with { Y = way.Y } : way) * (speed * Time.Delta);
+        position += (Math.Abs(direction.Y) < 0.2f ? ahead with { Y = direction.Y } : direction) * (speed * Time.Delta);
         lastMoveDir = Quaternion.FromEuler(rotation).Rotate(Vector3.UnitZ);
     }
 

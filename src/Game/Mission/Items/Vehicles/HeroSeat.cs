@@ -28,7 +28,9 @@ public sealed class HeroSeat : Component
         }
     }
 
-    /// <summary>Takes him off his seat, if he has one, for those who put him somewhere else. The picture comes out of the dark.</summary>
+    /// <summary>
+    /// Takes him off his seat, if he has one, for those who put him somewhere else. The picture comes out of the dark.
+    /// </summary>
     public static void Leave()
     {
         if (Taken is not { } seat) return;

@@ -1,6 +1,8 @@
 namespace Linxi.Game;
 
-/// <summary>The shot that ends a fight. Its camera leaves the muzzle with the bullet and stays until the body has fallen.</summary>
+/// <summary>
+/// The shot that ends a fight. Its camera leaves the muzzle with the bullet and stays until the body has fallen.
+/// </summary>
 public sealed class SniperBulletAdvance : SniperBulletBase
 {
     const float FarShot = 100, FarSeconds = 6, NearSeconds = 3;

@@ -43,7 +43,7 @@ public sealed class CameraDragFocus : ScriptedView
         if (isFlying) Land();
     }
 
-    /// <summary>How far along the way it is at a fraction of the time.</summary>
+    /// <summary>How far along the path it is at a fraction of the time.</summary>
     public float Sample(float factor, Method method)
     {
         factor = Math.Clamp(factor, 0, 1);
@@ -58,13 +58,15 @@ public sealed class CameraDragFocus : ScriptedView
         };
     }
 
-    /// <summary>Covers all but the last tenth of a way five times as fast as that. Null if it is too short to speed up.</summary>
+    /// <summary>
+    /// Covers all but the last tenth of a path five times as fast as that. Null if it is too short to speed up.
+    /// </summary>
     public static Curve? FastFocusCurve(float length)
     {
         float slow = Math.Max(SlowShare * length, MinSlowLength), fast = length - slow;
         if (fast <= 0) return null;
-        float way = fast / length, time = fast / FastFactor / (slow + fast / FastFactor);
-        return new(new(0, 0, 0, way / time), new(time, way, way / time, 3 * (1 - way) / (1 - time)), new(1, 1));
+        float covered = fast / length, time = fast / FastFactor / (slow + fast / FastFactor);
+        return new(new(0, 0, 0, covered / time), new(time, covered, covered / time, 3 * (1 - covered) / (1 - time)), new(1, 1));
     }
 
     protected override void Created()
@@ -129,7 +131,7 @@ public sealed class CameraDragFocus : ScriptedView
     void MoveTo(Vector3 position, Quaternion rotation) => (Owner.Position, Owner.Rotation) = lead = (position, rotation);
 
     /// <summary>
-    /// Takes the corners of the way softly, and is in place when the time is up. The camera follows a point that itself follows
+    /// Takes the corners of the path softly, and is in place when the time is up. The camera follows a point that itself follows
     /// the flight, so that it never starts or turns with a jerk.
     /// </summary>
     void Follow(float secondsLeft)

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>A camera's way along the points of a path, out from the hero's eye or back to it, and where it looks.</summary>
+/// <summary>A camera's flight along the points of a path, out from the hero's eye or back to it, and where it looks.</summary>
 sealed class CameraFlight
 {
     const float SameSpot = 0.1f;
@@ -19,7 +19,8 @@ sealed class CameraFlight
         this.savedRotation = rotation = savedRotation;
         nodes = [.. path?.nodeList ?? []];
         needPosition = [eye, .. nodes.Skip(1).Select(node => node.position)];
-        connectionStatus = [.. Enumerable.Range(0, Math.Max(nodes.Count - 1, 0)).Select(i => path!.connectionMap[i, i + 1] != null)];
+        connectionStatus =
+            [.. Enumerable.Range(0, Math.Max(nodes.Count - 1, 0)).Select(i => path!.connectionMap[i, i + 1] != null)];
         curve.isSmoothStartEnd = isSmoothStartEnd;
         curve.SetIndexAction = SetIndex;
         position = eye;
@@ -85,7 +86,7 @@ sealed class CameraFlight
         var (behind, ahead) = (currentIndex, currentIndex + 1);
         if (IsComingHome) return savedRotation;
         if (nodes[ahead] is { subPositions: [_, var target, ..] } node) return Quaternion.LookRotation(target - node.position);
-        var way = needPosition[ahead] - needPosition[behind];
-        return way.Flat.Length() <= SameSpot ? rotation : Quaternion.LookRotation(isForward ? way : -way);
+        var segment = needPosition[ahead] - needPosition[behind];
+        return segment.Flat.Length() <= SameSpot ? rotation : Quaternion.LookRotation(isForward ? segment : -segment);
     }
 }

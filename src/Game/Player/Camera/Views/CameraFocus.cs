@@ -7,7 +7,7 @@ namespace Linxi.Game;
 public sealed class CameraFocus : ScriptedView
 {
     const string Slowness = "Focus", Freeze = "Pause";
-    const float Speed = 0.5f, Ever = 100_000, Patience = 0.5f;
+    const float Speed = 0.5f, Patience = 0.5f;
 
     // Fractions of the target's size from its lower left corner, and its heights before it.
     static readonly (Vector3 From, Vector3 To)[] presetPositionPercent =
@@ -17,7 +17,8 @@ public sealed class CameraFocus : ScriptedView
     ];
 
     static readonly (Vector3 From, Vector3 To)[] presetRotationPercent =
-        [(new(0, -60, 0), new(0, 60, 0)), (new(0, -45, 0), new(0, 45, 0)), (new(0, -30, 0), new(0, 30, 0)), (new(0, 60, 0), default)];
+        [(new(0, -60, 0), new(0, 60, 0)), (new(0, -45, 0), new(0, 45, 0)), (new(0, -30, 0), new(0, 30, 0)),
+            (new(0, 60, 0), default)];
 
     readonly List<CameraFocusTask> taskList = [];
     SceneObject rotateDelta;
@@ -98,7 +99,7 @@ public sealed class CameraFocus : ScriptedView
 
     static void ShowContinue()
     {
-        GameSlowMotion.INSTANCE.Slow(Freeze, 0, Ever);
+        GameSlowMotion.INSTANCE.Slow(Freeze, 0, GameSlowMotion.UntilStopped);
         CameraFocusUI.INSTANCE?.clickToContinue.Active = true;
     }
 

@@ -38,7 +38,9 @@ sealed class CameraFocusTask
 
     bool IsSwing => focusStyle is CameraFocusStyle.ROTATE or CameraFocusStyle.CUSTOM_ROTATION_VALUE;
 
-    /// <param name="root">Stands where the target does, upright and turned like it. Below it are the swing and the camera.</param>
+    /// <param name="root">
+    /// Stands where the target does, upright and turned like it. Below it are the swing and the camera.
+    /// </param>
     public void Begin(SceneObject root, SceneObject swing, SceneObject eye)
     {
         if (target.IsDestroyed) return;
@@ -74,7 +76,8 @@ sealed class CameraFocusTask
     static Bounds BoundsOf(SceneObject target)
     {
         var bodies = target.GetAllBelow<ModelRenderer>().FindAll(body => body.IsRunning);
-        // The bounds of a living body leave room for all its clips. Its bones tell how it stands now. The first is the body itself.
+        // The bounds of a living body leave room for all its clips. Its bones tell how it stands now. The first is the body
+        // itself.
         var bones = bodies.OfType<SkinnedRenderer>().FirstOrDefault()?.Bones;
         return bones != null ? bones.Aggregate(Bounds.Empty, (all, bone) => all.With(bone.Position)).Grown(Flesh)
             : bodies.Count > 0 ? bodies.Aggregate(Bounds.Empty, (all, body) => all.With(body.Bounds))
@@ -106,7 +109,7 @@ sealed class CameraFocusTask
 
     static float FreePart(SceneObject root, Vector3 center, Vector3 place)
     {
-        var (origin, way) = (root.ToWorld(center), root.ToWorld(place) - root.ToWorld(center));
-        return Physics.Raycast(origin, way.Normalized, way.Length(), LayerMask.Of("Scene"))?.Distance / way.Length() ?? 1;
+        var (origin, line) = (root.ToWorld(center), root.ToWorld(place) - root.ToWorld(center));
+        return Physics.Raycast(origin, line.Normalized, line.Length(), LayerMask.Of("Scene"))?.Distance / line.Length() ?? 1;
     }
 }

@@ -4,7 +4,6 @@ namespace Linxi.Game;
 public sealed class CameraFollowEffect : Component
 {
     const string Slowness = "Follow";
-    const float Ever = 100_000;
     const float TurnRate = 2, FieldOfView = 60, ZoomTime = 0.5f;
     const float DriftShare = 0.25f, DriftTime = 0.2f;
 
@@ -22,7 +21,7 @@ public sealed class CameraFollowEffect : Component
         if (PrefabResources.Spawn("Main/ViewCamera", eye.Owner.Position, eye.Owner.Rotation) is not { } follower) return null;
 
         hero.weaponController.LeaveSightsAndInjection();
-        GameSlowMotion.INSTANCE.Slow(Slowness, scale, Ever, duration: 0);
+        GameSlowMotion.INSTANCE.Slow(Slowness, scale, GameSlowMotion.UntilStopped, duration: 0);
         var effect = follower.Add(new CameraFollowEffect { target = target, speed = speed });
         effect.cameras = [.. follower.GetAllBelow<Camera>().OrderBy(camera => camera.Depth)];
         effect.cameras[0].FieldOfView = eye.FieldOfView;
@@ -55,12 +54,12 @@ public sealed class CameraFollowEffect : Component
 
     void Chase()
     {
-        var way = target.Position - Owner.Position;
-        float distance = way.Length();
+        var toTarget = target.Position - Owner.Position;
+        float distance = toTarget.Length();
         if (distance == 0) return;
         t = Math.Min(1, t + TurnRate * Time.Delta);
-        Owner.Rotation = AbsTween.SLerp(Owner.Rotation, Quaternion.LookRotation(way), t);
-        Owner.Position += way / distance * Math.Min(distance, speed * Time.Delta);
+        Owner.Rotation = AbsTween.SLerp(Owner.Rotation, Quaternion.LookRotation(toTarget), t);
+        Owner.Position += toTarget / distance * Math.Min(distance, speed * Time.Delta);
     }
 
     void Drift()

@@ -13,7 +13,8 @@ public static class ProfileGunConfigs
 
     public static string[] allArray => [.. Guns.Keys];
 
-    public static string[] OwnedArray => [.. Guns.Keys.Where(name => ProfileGunData.GetGunData(name).isOwned && IsAvailable(name))];
+    public static string[] OwnedArray =>
+        [.. Guns.Keys.Where(name => ProfileGunData.GetGunData(name).isOwned && IsAvailable(name))];
 
     static OrderedDictionary<string, (GunType Type, string Tier)> Guns => guns ??= Read();
 

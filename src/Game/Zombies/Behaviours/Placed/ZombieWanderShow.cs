@@ -44,11 +44,11 @@ public sealed class ZombieWanderShow : ZombieAbs
 
     void ProcessWander()
     {
-        var way = targetPos - Owner.Position;
-        if (timer < wanderTimeMax && way.Length() > ArrivalDistance)
+        var toTarget = targetPos - Owner.Position;
+        if (timer < wanderTimeMax && toTarget.Length() > ArrivalDistance)
         {
             currentSpeed = Math.Min(currentSpeed + wanderAcc * Time.Delta, wanderSpeed);
-            TurnTowards(way, rate: 1);
+            TurnTowards(toTarget, rate: 1);
             return;
         }
         timer = 0;

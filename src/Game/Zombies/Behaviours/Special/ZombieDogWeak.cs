@@ -101,7 +101,7 @@ public sealed class ZombieDogWeak : ZombieSpecial
         Accelerate();
         FollowPath();
         if (timer < runAwayTime) return;
-        noHurt = true; // Who has fled can't be killed while it fades.
+        noHurt = true; // A dog that has fled can't be killed while it fades.
         LeaveFight(Vanish(FadeSeconds));
     }
 }

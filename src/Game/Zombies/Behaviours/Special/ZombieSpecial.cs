@@ -48,7 +48,8 @@ public abstract class ZombieSpecial : ZombieAbs
 
     protected void ShowCoins()
     {
-        if (Medal != null) GameUIGoldBoomEffect.Show(GameMenu.INSTANCE?.effect2PanelTrans, MedalCoins, Vector3.UnitY * CoinHeight);
+        if (Medal != null)
+            GameUIGoldBoomEffect.Show(GameMenu.INSTANCE?.effect2PanelTrans, MedalCoins, Vector3.UnitY * CoinHeight);
     }
 
     protected static void ShakeView(float height, int cycles = 3) =>

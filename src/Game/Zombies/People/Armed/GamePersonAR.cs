@@ -114,7 +114,8 @@ public class GamePersonAR : Component
         if (GameWeapon.Current is { } heroWeapon) AudioManager.INSTANCE.Play($"Gun/{heroWeapon.weaponName}_Shoot", volume: 0.5f);
         bool atHead = Rng.Gameplay.Value <= shootHeadRate;
         float distance = Vector3.Distance(zombie.Owner.Position, Muzzle) * ScatterFactor;
-        Marksmanship.Shoot(Bullet, Muzzle, AimPoint(zombie, atHead), atHead ? distance * HeadScatter : distance, accuracy, shootDmg);
+        Marksmanship.Shoot(Bullet, Muzzle, AimPoint(zombie, atHead), atHead ? distance * HeadScatter : distance, accuracy,
+            shootDmg);
         muzzleFlash.SetFire();
         if (Rng.Gameplay.Value >= RetargetChance) targetZombie = DetectZombie();
         if (--currentClipBullet <= 0) Reload();

@@ -18,9 +18,9 @@ public static class Marksmanship
         foreach (var zombie in StgZombieBornDealer.zombies)
         {
             if (zombie.hp <= 0) continue;
-            var way = zombie.Owner.Position + new Vector3(0, SightHeight, 0) - muzzle;
-            float distance = way.Length(), value = worth(zombie, distance);
-            if (value <= highest || Physics.Raycast(muzzle, way, distance, Walls) != null) continue;
+            var toZombie = zombie.Owner.Position + new Vector3(0, SightHeight, 0) - muzzle;
+            float distance = toZombie.Length(), value = worth(zombie, distance);
+            if (value <= highest || Physics.Raycast(muzzle, toZombie, distance, Walls) != null) continue;
             (best, highest) = (zombie, value);
         }
         return best;

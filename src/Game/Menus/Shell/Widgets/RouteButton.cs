@@ -1,9 +1,9 @@
 namespace Linxi.Game;
 
 /// <summary>Makes its button open a screen. Without a screen that answers, there is no button.</summary>
-public sealed class WayButton : Component
+public sealed class RouteButton : Component
 {
-    public string way = "";
+    public string route = "";
     public string sound = "UI/button1";
 
     protected override void Created()
@@ -12,12 +12,12 @@ public sealed class WayButton : Component
         Owner.Require<Button>().Clicked += Follow;
     }
 
-    /// <summary>Call when the way may have opened or closed since, such as that to an offer.</summary>
-    public void Check() => Owner.Active = MenuScreens.Find(way) != null;
+    /// <summary>Call when the route may have opened or closed since, such as that to an offer.</summary>
+    public void Check() => Owner.Active = MenuScreens.Find(route) != null;
 
     void Follow()
     {
         AudioManager.INSTANCE.Play(sound);
-        Menu.INSTANCE?.Go(way);
+        Menu.INSTANCE?.Go(route);
     }
 }

@@ -7,7 +7,7 @@ namespace Linxi.Bot;
 /// The built-in server on good and bad days: it answers, answers late, lies, or goes away for a while. To every fourth player
 /// it never comes.
 /// </summary>
-sealed class MoodyServer(int seed) : DelegatingHandler(new BuiltInServer())
+sealed class UnreliableServer(int seed) : DelegatingHandler(new BuiltInServer())
 {
     const int LongestAbsence = 60;
 

@@ -3,7 +3,7 @@ using System.Net;
 namespace Linxi.Game.Tests;
 
 /// <summary>Loses a third of the requests, and a third of the replies.</summary>
-sealed class LossyLine(Random chance) : DelegatingHandler
+sealed class LossyConnection(Random chance) : DelegatingHandler
 {
     protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellation)
     {

@@ -1,7 +1,7 @@
 namespace Linxi.Bot;
 
 /// <summary>Does something at random with mouse or keyboard, in the middle of fades too.</summary>
-sealed class Hands(HeadlessRun run, Random chance)
+sealed class RandomInput(HeadlessRun run, Random chance)
 {
     static readonly Key[] keys =
     [
