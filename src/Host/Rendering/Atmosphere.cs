@@ -111,12 +111,15 @@ public sealed class Atmosphere : Component, IPreloadsGraphics
     // Before they are uploaded, also for one that a mission places later.
     void IPreloadsGraphics.PreloadGraphics()
     {
-        // Both are only sampled at full resolution.
+        // They are only sampled at full resolution.
         Sky?.Mipmaps = false;
-        LightMap?.Mipmaps = false;
+        foreach (var baked in new[] { LightMap, ReflectionMap })
+        {
+            baked?.Mipmaps = false;
 
-        // It covers the screen, and in software it takes as long to decode blocks as to filter them.
-        LightMap?.Role = TextureRole.Uncompressed;
+            // Much of the screen shows them, and in software it takes as long to decode blocks as to filter them.
+            baked?.Role = TextureRole.Uncompressed;
+        }
     }
 
     protected override void Enabled() => current = this;
