@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>One speech bubble. It runs on game time, so slow motion slows a conversation and a pause stops it.</summary>
 public sealed class GameMenuTalkView : Component
 {
-    const float baseEndDelay = 0.5f, hideDelay = 7, bgBaseHeight = 34, bgAddHeight = 18, Gap = 4, narrowing = 8;
+    const float baseEndDelay = 0.5f, hideDelay = 7, bgBaseHeight = 34, bgAddHeight = 18, Gap = 4, Narrowing = 8;
 
     public SceneObject bgTrans;
     public Label label;
@@ -39,10 +39,10 @@ public sealed class GameMenuTalkView : Component
     {
         int lines = label.Lines;
         float width = label.Width;
-        while (lines > 1 && label.Lines == lines && label.Width > narrowing)
+        while (lines > 1 && label.Lines == lines && label.Width > Narrowing)
         {
             width = label.Width;
-            label.Width -= narrowing;
+            label.Width -= Narrowing;
         }
         label.Width = width;
     }

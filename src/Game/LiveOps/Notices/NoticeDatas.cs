@@ -22,11 +22,7 @@ public static partial class NoticeDatas
     /// <summary>The server has sent a notice that it hadn't before. The notice board clears this.</summary>
     public static bool HaveNewNotice;
 
-    public static string StripBom(string jsonText)
-    {
-        string trimmed = jsonText.Trim();
-        return trimmed.StartsWith('\uFEFF') ? trimmed[1..] : trimmed;
-    }
+    public static string StripBom(string jsonText) => Json.WithoutByteOrderMark(jsonText);
 
     /// <summary>Replaces the notices. A bad one is left out.</summary>
     /// <returns>False when nothing in the text can be read. The old notices then stay.</returns>

@@ -23,7 +23,7 @@ public static class Json
     /// </summary>
     public static T? ReadOrNull<T>(string text) where T : class
     {
-        text = text.Trim().TrimStart('\uFEFF');
+        text = WithoutByteOrderMark(text);
         if (text == "") return null;
         try
         {
@@ -33,6 +33,13 @@ public static class Json
         {
             return null;
         }
+    }
+
+    /// <summary>The text as a parser takes it, also without blanks around it.</summary>
+    public static string WithoutByteOrderMark(string text)
+    {
+        string trimmed = text.Trim();
+        return trimmed.StartsWith('\uFEFF') ? trimmed[1..] : trimmed;
     }
 
     /// <summary>For tables that have to survive a bad row.</summary>
