@@ -229,7 +229,7 @@ def embers():
 
 
 def clock():
-    canvas = Canvas(96, 96, "#4a4640")
+    canvas = Canvas(96, 96, "#171513")
     canvas.disc(.5, .5, .47, "#f0dca8")
     for angle in np.arange(12) * np.pi / 6:
         canvas.disc(.5 + .39 * np.cos(angle), .5 + .39 * np.sin(angle), .025, "#201810")

@@ -22,9 +22,11 @@ float film(vec2 at)
     {
         float columns = layer == 0 ? 6.0 : 11.0, home = floor(at.x * columns), seed = random(vec2(home, layer + 3));
         float end = run * (0.1 + seed * seed), beyond = at.y - end;
-        float aside = at.x * columns - home - 0.35 - 0.3 * random(vec2(home, layer + 8)) + (clouds(vec2(home * 3.1, at.y * 6.0)) - 0.5) * 0.16;
+        float sway = (clouds(vec2(home * 3.1, at.y * 6.0)) - 0.5) * 0.16;
+        float aside = at.x * columns - home - 0.35 - 0.3 * random(vec2(home, layer + 8)) + sway;
         float size = (0.07 + 0.06 * seed) * (1.0 + 0.7 * smoothstep(-0.14, 0.0, beyond)) + 0.2 * exp(-at.y * 22.0);
-        thick = max(thick, bead(length(vec2(aside, max(beyond, 0.0) * columns)), size) * (0.6 + 0.4 * smoothstep(-0.2, 0.0, beyond)));
+        float drop = bead(length(vec2(aside, max(beyond, 0.0) * columns)), size);
+        thick = max(thick, drop * (0.6 + 0.4 * smoothstep(-0.2, 0.0, beyond)));
     }
 
     vec2 cell = vec2(at.x * 9.0, at.y * 6.0), corner = floor(cell);

@@ -11,6 +11,7 @@ void main()
     float tear = random(vec2(floor(uv.y * 120.0), floor(time * 20.0))) - 0.5;
     vec2 at = uv + vec2(band * _Control.z * (1.0 + tear), 0);
     vec3 color = sampleScreen(at);
-    color = mix(color, vec3(luminance(color)) * vec3(0.8, 1.05, 1.2), band * 0.85) * (1.0 - 0.25 * band * step(0.5, fract(gl_FragCoord.y / 4.0)));
+    float lines = 1.0 - 0.25 * band * step(0.5, fract(gl_FragCoord.y / 4.0));
+    color = mix(color, vec3(luminance(color)) * vec3(0.8, 1.05, 1.2), band * 0.85) * lines;
     result = graded(color + band * (0.1 + 0.24 * tear));
 }

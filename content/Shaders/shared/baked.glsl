@@ -1,5 +1,6 @@
 // Static geometry, lit by the light map.
 #include "shared/surface"
+#include "shared/emission"
 
 in vec2 lightMapUv;
 uniform sampler2D lightMap;

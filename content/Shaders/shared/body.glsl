@@ -1,6 +1,9 @@
 // Skin and cloth. The ambient light gets the direction of a street lamp overhead, so that eye sockets, ribs and folds are
 // shaded anywhere. A cold rim light sets a body off from the background.
-#include "shared/dynamic"
+#include "shared/instance"
+
+uniform sampler2D _EmissionMap;
+uniform vec3 _Emission = vec3(0);
 
 // Strongly red texels are blood, and blood is wet.
 float wetness(vec3 color) { return smoothstep(6.0, 14.0, color.r / (color.g + 1e-3)); }
@@ -8,8 +11,8 @@ float wetness(vec3 color) { return smoothstep(6.0, 14.0, color.r / (color.g + 1e
 // Only eyes and small sores glow, so in software a single texel has to do.
 vec3 glow()
 {
-#if defined(FINE) || !defined(HAS_EmissionMap)
-    return emission();
+#ifdef FINE
+    return _Emission * toLinear(texture(_EmissionMap, uv).rgb);
 #else
 #ifdef LOW_DETAIL
     const int Level = 1;

@@ -1,8 +1,6 @@
 // Dynamic objects: ambient light from the probes, shaped by sky, ground and sun, with specular reflections.
-#include "shared/surface"
-
-in vec3 ambient;
-flat in vec2 flashAndDissolve;
+#include "shared/instance"
+#include "shared/emission"
 
 uniform sampler2D _SurfaceMap;   // green: roughness, blue: metal
 uniform float _Roughness = 0.8;
@@ -16,13 +14,6 @@ vec3 environment(vec3 direction, float rough, vec3 sunlight)
     float sharpness = mix(90.0, 6.0, rough), toSun = max(dot(direction, sunDirection), 0.0);
     float glint = toSun / (sharpness - sharpness * toSun + toSun);
     return vec3(sky) + sunlight * 3.0 * glint * (1.0 - rough * 0.8);
-}
-
-// A hit flash also adds light of its own, so that it shows in the dark.
-vec3 applyFlash(vec3 lit, vec3 color)
-{
-    float flash = flashAndDissolve.x;
-    return lit * flash * flash + color * max(flash - 1.0, 0.0);
 }
 
 // Rim light sets an object off from a dark background.

@@ -1,4 +1,4 @@
-// Shared by all lit surfaces: base colour, normal mapping, emission, point lights, the sun's shadow map and fog.
+// Shared by all lit surfaces: base colour, normal mapping, point lights, the sun's shadow map and fog.
 #include "shared/scene"
 
 in vec3 worldPosition;
@@ -13,8 +13,6 @@ uniform mat4 lightColors;      // a column for each light
 
 uniform sampler2D _MainTex;
 uniform sampler2D _NormalMap;
-uniform sampler2D _EmissionMap;
-uniform vec3 _Emission = vec3(0);
 uniform float _Cutoff = 0.5;
 
 vec4 baseColor()
@@ -45,15 +43,6 @@ vec3 applyNormalMap(vec3 n)
     n = (tangent * bump.x - bitangent * bump.y) * scale + n * sqrt(max(1.0 - dot(bump, bump), 0.01));
 #endif
     return normalize(n);
-}
-
-vec3 emission()
-{
-#ifdef HAS_EmissionMap
-    return _Emission * toLinear(texture(_EmissionMap, uv).rgb);
-#else
-    return _Emission;
-#endif
 }
 
 vec3 pointLights(vec3 n)

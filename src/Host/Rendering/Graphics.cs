@@ -29,9 +29,17 @@ public static class Graphics
         {
             if (value == field) return;
             field = value;
-            if (!IsPresent) return;
-            if (value) Assets.BeginUsageTracking();
-            else Assets.UnloadUnused();
+            if (Renderer is not { } renderer) return;
+            if (value)
+            {
+                Assets.BeginUsageTracking();
+            }
+            else
+            {
+                // In this order, for unloading returns all free memory to the system.
+                renderer.WarmUp.End();
+                Assets.UnloadUnused();
+            }
             ProcessMemory.TuneFor(loading: value);
         }
     }

@@ -49,7 +49,7 @@ public static class RenderScale
             Value = Math.Clamp(MathF.Round(Next(frameTimes[SampleCount / 2] / interval) / Increment) * Increment, Min, 1);
     }
 
-    /// <summary>The target frame time in intervals: the full frame rate while the image is sharp, half of it at the least.</summary>
+    /// <summary>The target frame time in intervals: the full frame rate while the image is sharp, at least half of it.</summary>
     static float Budget(float scale) => float.Lerp(2, 1, Math.Clamp((scale - Min) / (Sharp - Min), 0, 1));
 
     static float Next(float frameTime)

@@ -12,7 +12,10 @@ public static class Shapes
     public static Mesh Streak()
     {
         var quad = Quad();
-        return new(quad.Positions, quad.Triangles) { Normals = quad.Normals, Uvs = quad.Uvs, Bounds = Bounds.Around(default, Vector3.One) };
+        return new(quad.Positions, quad.Triangles)
+        {
+            Normals = quad.Normals, Uvs = quad.Uvs, Bounds = Bounds.Around(default, Vector3.One),
+        };
     }
 
     public static Mesh Cube()

@@ -80,7 +80,14 @@ sealed class MenuUser(HeadlessRun run)
         if (ProfileStgData.isDlc != isDownload) Click(isDownload ? "downloads" : "story");
         for (int i = 0; i < MostTabs && ProfileStgData.SelectedMap != map; i++)
             Press(ProfileStgData.SelectedMap < map ? Key.PageDown : Key.PageUp);
-        Click(((MenuMission)Menu.INSTANCE!.Top!).Current.Owner.Find($"point{kind}")!.Find("pin")!);
+        var page = ((MenuMission)Menu.INSTANCE!.Top!).Current;
+        run.Until(() =>
+        {
+            // Such as the news of a finished upgrade, which has taken his last click.
+            if (Boxes.TakeKeys) Press(Key.Escape);
+            Click(page.Owner.Find($"point{kind}")!.Find("pin")!);
+            return page.Selected?.missionName == kind;
+        });
     }
 
     /// <summary>Starts the selected mission, whatever comes up under his finger, and sees the menu go.</summary>

@@ -75,8 +75,9 @@ sealed class MaterialImporter(ContentFile file)
 
     Texture ReadTexture(Source.Image image)
     {
-        if (Gltf.SharedPath(image) is { } path) return Assets.Get<Texture>(path) ?? throw new FormatException($"a texture \"{path}\"");
-        return new(file, image.Name ?? "", BytesOf(image), ReaderOf(file, image.LogicalIndex));
+        if (Gltf.SharedPath(image) is not { } path)
+            return new(file, image.Name ?? "", BytesOf(image), ReaderOf(file, image.LogicalIndex));
+        return Assets.Get<Texture>(path) ?? throw new FormatException($"a texture \"{path}\"");
     }
 
     static byte[] BytesOf(Source.Image image) => image.Content.Content.ToArray();

@@ -19,13 +19,14 @@ sealed unsafe class GpuProgram
     readonly List<string> textureUniforms = [];
     readonly int modelToWorld, ambientLight, lightPositions, lightColors, boneCount;
 
-    public GpuProgram(GraphicsDevice device, string vertexSource, string fragmentSource)
+    public GpuProgram(GraphicsDevice device, ProgramSource source)
     {
         this.device = device;
         gl = device.Gl;
+        Source = source;
         Handle = gl.CreateProgram();
-        uint vertex = Attach(ShaderType.VertexShader, vertexSource);
-        uint fragment = Attach(ShaderType.FragmentShader, fragmentSource);
+        uint vertex = Attach(ShaderType.VertexShader, source.Header + source.Vertex);
+        uint fragment = Attach(ShaderType.FragmentShader, source.Header + source.Fragment);
         gl.LinkProgram(Handle);
 
         // Or the driver would keep the shader objects.
@@ -47,7 +48,11 @@ sealed unsafe class GpuProgram
         FindMaterialUniforms();
     }
 
+    public ProgramSource Source { get; }
     public uint Handle { get; }
+
+    /// <summary>The number of shaders that have taken it from the <see cref="ProgramCache"/>.</summary>
+    public int Users { get; set; }
 
     public void Apply(Material material, Texture? mainTexture)
     {

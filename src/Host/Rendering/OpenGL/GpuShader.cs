@@ -22,7 +22,7 @@ sealed class GpuShader(GraphicsDevice device) : GpuResource
     protected override void Free()
     {
         foreach (var program in programs.Values)
-            device.Gl.DeleteProgram(program.Handle);
+            device.Programs.Release(program);
     }
 
     GpuProgram Compile(Shader shader, ShaderVariant variant, bool isFallback = false)
@@ -35,7 +35,7 @@ sealed class GpuShader(GraphicsDevice device) : GpuResource
             header.Append((variant.Features >> i & 1) == 1 ? $"#define HAS{shader.Features[i]}\n" : "");
         try
         {
-            return new(device, header + shader.VertexSource, header + shader.FragmentSource);
+            return device.Programs.Take(new(header.ToString(), shader.VertexSource, shader.FragmentSource));
         }
         catch (InvalidDataException failure) when (!isFallback)
         {

@@ -18,6 +18,7 @@ sealed class GraphicsDevice : IDisposable
     public GraphicsDevice(GL gl, GraphicsQuality? quality)
     {
         Gl = gl;
+        Programs = new(this);
         Name = gl.GetStringS(StringName.Renderer);
         IsSoftware = SoftwareDrivers.Any(Name.Contains);
         Quality = quality ?? (IsSoftware ? GraphicsQuality.Plain : GraphicsQuality.Fine);
@@ -31,6 +32,7 @@ sealed class GraphicsDevice : IDisposable
     }
 
     public GL Gl { get; }
+    public ProgramCache Programs { get; }
     public string Name { get; }
     public bool IsSoftware { get; }
     public GraphicsQuality Quality { get; private set; }
@@ -94,7 +96,7 @@ sealed class GraphicsDevice : IDisposable
         Gl.Clear(buffers);
     }
 
-    /// <summary>Does without shadows and multisampling from now on. Shaders are compiled anew; textures stay as they are.</summary>
+    /// <summary>Does without shadows and multisampling from now on. Shaders are compiled anew; textures stay.</summary>
     public void LowerQuality()
     {
         Quality = GraphicsQuality.Plain;

@@ -45,7 +45,8 @@ sealed class SkinnedBatcher : IDisposable
         device.Gl.BindBuffer(BufferTargetARB.TextureBuffer, buffer);
         var rows = CollectionsMarshal.AsSpan(palette);
         device.Gl.BufferData<Vector4>(BufferTargetARB.TextureBuffer, rows, BufferUsageARB.StreamDraw);
-        var program = device.Use(first.Material!, skinned: true, isLowLod: first.Renderer is SkinnedRenderer body && body.Mesh != first.Mesh);
+        bool isLowLod = first.Renderer is SkinnedRenderer body && body.Mesh != first.Mesh;
+        var program = device.Use(first.Material!, skinned: true, isLowLod);
         program.SetBoneCount(first.Renderer.PoseLength);
         program.SetLights(lighting.For(bounds));
         device.Draw(first.Mesh!, first.Part, instances);

@@ -46,6 +46,13 @@ sealed class WarmUp(GraphicsDevice device, QuadBatcher quadBatcher)
         ProcessMemory.TuneFor(loading: Graphics.IsLevelCovered);
     }
 
+    /// <summary>Frees the shader compiler. The next program that isn't ready would have to wait for a new one.</summary>
+    public void End()
+    {
+        // Mesa's holds six megabytes of built-in functions.
+        if (device.IsSoftware) device.Gl.ReleaseShaderCompiler();
+    }
+
     bool UploadNext()
     {
         Texture? ready = null;

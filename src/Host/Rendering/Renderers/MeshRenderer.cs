@@ -3,7 +3,9 @@ namespace Linxi.Host;
 /// <summary>Draws a rigid mesh with its object's transform.</summary>
 public sealed class MeshRenderer : ModelRenderer
 {
-    /// <summary>The thickness of a mesh of small details, which is culled where that is less than a pixel. 0 never culls.</summary>
+    /// <summary>
+    /// The thickness of a mesh of small details, which is culled where that is less than a pixel. 0 never culls.
+    /// </summary>
     public float DetailSize;
 
     /// <summary>For roofs and the like, which no camera below this height can see.</summary>

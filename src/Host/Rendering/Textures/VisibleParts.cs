@@ -1,6 +1,8 @@
 namespace Linxi.Host;
 
-/// <summary>Finds where a texture isn't transparent. To blend the empty rest of a large one would take as long as to draw it.</summary>
+/// <summary>
+/// Finds where a texture isn't transparent. To blend the empty rest of a large one would take as long as to draw it.
+/// </summary>
 static class VisibleParts
 {
     const int Cells = 32;
@@ -17,7 +19,8 @@ static class VisibleParts
             for (int column = 0, start = 0; column <= Cells; column++)
             {
                 if (column < Cells && !IsEmpty(texture, column, row)) continue;
-                if (column > start) parts.Add(new(new Vector2(start, Cells - row - 1) / Cells, new Vector2(column, Cells - row) / Cells));
+                var (low, high) = (new Vector2(start, Cells - row - 1), new Vector2(column, Cells - row));
+                if (column > start) parts.Add(new(low / Cells, high / Cells));
                 start = column + 1;
             }
         }
