@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>The shaders that code assigns, rather than content.</summary>
 public static class ShaderData
 {
-    /// <summary>Shader variants add a suffix: "-Mask", "-Dissolve".</summary>
+    /// <summary>What dissolves has a shader of the same name and "-Dissolve".</summary>
     public const string Character = "lit/lit-Character", Prop = "lit/lit-Weapon-LightProbe";
 
     public static Shader GameWeaponShader => Shader.Find("lit/BRDFLit");

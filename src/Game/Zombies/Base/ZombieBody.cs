@@ -108,15 +108,14 @@ sealed class ZombieBody
         foreach (var renderer in Skin)
         {
             if (renderer is not { SharedMaterial: { } material, Mesh: { } mesh }) continue;
-            Graphics.WarmUp(MakeHeadless(new Material(material)), mesh);
-            Graphics.WarmUp(MakeDissolving(new Material(material), ShaderData.Character), mesh);
             Graphics.WarmUp(MakeDissolving(MakeHeadless(new Material(material)), ShaderData.Character), mesh);
         }
     }
 
     Material MakeHeadless(Material material)
     {
-        material.Shader = Shader.Find(ShaderData.Character + "-Mask");
+        // It cuts out the mask as well.
+        material.Shader = Shader.Find(ShaderData.Character + "-Dissolve");
         material.SetTexture("_Mask", headTexture);
         return material;
     }
