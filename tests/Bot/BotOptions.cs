@@ -5,9 +5,9 @@ public sealed record BotOptions
     public const string Usage = """
         Plays missions headless, through the player's input, and prints a line for each.
 
-          Town_00_03           the mission to play: any stage script
+          Town_00_03           the mission to play: any stage script, or "Town_*" for those of the catalogue that fit, on all cores
           --first              the very first start instead: agreement and tutorial
-          --all                every mission of the catalogue instead, on all cores
+          --all                every mission of the catalogue, the same as "*"
           --in-a-row N         that many missions in one game, by way of result and menu, reporting memory use
           --menus              a new player's first evening and a later player's two days instead, by mouse and keys alone
           --career             the whole game instead, an hour a day and without paying: a line for each day, and how fair it was
@@ -19,11 +19,11 @@ public sealed record BotOptions
           --cuts N             kills the game that often while a monkey plays, and checks what is left of the save
           --seed N             the (first) seed
           --seeds N            the number of seeds for each mission
-          --weapons M629,AK47  the weapons in hand, upgraded as the mission asks (the first pistol, or what it lends)
+          --weapons M629,AK47  the weapons in hand (one of the mission's area), upgraded as far as the mission asks
           --idle               only stands there
           --bullets N          fires that many shots and no more
-          --misses             misses with every third shot
           --careless           learns nothing from a boss: it shoots at him alone, whatever he throws and whomever he calls
+          --skill NAME         how good it is: casual, practised (unless told) or expert
           --graph              prints each node of a logic graph as it begins
           --pictures FOLDER    saves a screenshot to the folder every few seconds
           --drawn SECONDS      plays each for up to that long in real time with rendering; reports frame times and memory.
@@ -33,7 +33,6 @@ public sealed record BotOptions
 
     public string Mission { get; init; } = "";
     public bool First { get; init; }
-    public bool All { get; init; }
     public int InARow { get; init; }
     public bool Menus { get; init; }
     public bool Career { get; init; }
@@ -48,8 +47,8 @@ public sealed record BotOptions
     public string[] Weapons { get; init; } = [];
     public bool Idle { get; init; }
     public int Bullets { get; init; } = int.MaxValue;
-    public bool Misses { get; init; }
     public bool Careless { get; init; }
+    public Skill Skill { get; init; } = Skill.Practised;
     public bool Graph { get; init; }
     public string? Pictures { get; init; }
     public int Drawn { get; init; }
@@ -61,18 +60,8 @@ public sealed record BotOptions
     /// <summary>Set for the worker processes of a parallel run: this one plays every Of-th trial, starting at Number.</summary>
     public (int Number, int Of)? Share { get; init; }
 
-    public string[] WeaponsFor(MissionChoice mission)
-    {
-        if (Weapons is not []) return Weapons;
-        if (mission.Kind == CMissionName.Sniper) return [SniperRifleFor(mission)];
-        var rules = MissionRules.Of(mission.Map, mission.Kind);
-        return [rules.Allows(Profile.FirstGun) ? Profile.FirstGun : rules.Weapons[0]];
-    }
-
-    /// <summary>The cheapest that upgrades can bring to the score that the mission recommends.</summary>
-    static string SniperRifleFor(MissionChoice mission) => ProfileGunConfigs.SRifleArray
-        .OrderBy(gun => GunDeals.PriceOf(gun, MoneyType.Silver)?.Amount)
-        .First(gun => ProfileGunData.GetScore(gun, GunLevels.Full) >= mission.Config.GetRecommandWeaponScore());
+    /// <summary>Many trials run on all cores, but the nodes of a graph are printed as they come.</summary>
+    public bool IsParallel => Share == null && !Graph && (Seeds > 1 || Mission.Contains('*'));
 
     /// <summary>Null if the arguments are invalid.</summary>
     public static BotOptions? Parse(ReadOnlySpan<string> args)
@@ -83,11 +72,11 @@ public sealed record BotOptions
             (options, int used) = args switch
             {
                 ["--first", ..] => (options with { First = true, Mission = "Town_00_00" }, 1),
-                ["--all", ..] => (options with { All = true }, 1),
+                ["--all", ..] => (options with { Mission = "*" }, 1),
                 ["--idle", ..] => (options with { Idle = true }, 1),
                 ["--bullets", var text, ..] when int.TryParse(text, out int bullets) => (options with { Bullets = bullets }, 2),
-                ["--misses", ..] => (options with { Misses = true }, 1),
                 ["--careless", ..] => (options with { Careless = true }, 1),
+                ["--skill", var name, ..] when Skill.Named(name) is { } skill => (options with { Skill = skill }, 2),
                 ["--graph", ..] => (options with { Graph = true }, 1),
                 ["--in-a-row", var text, ..] when int.TryParse(text, out int count) => (options with { InARow = count }, 2),
                 ["--menus", ..] => (options with { Menus = true }, 1),
@@ -112,7 +101,7 @@ public sealed record BotOptions
             if (used == 0) return null;
             args = args[used..];
         }
-        bool hasTask = options.All || options.InARow > 0 || options.Monkey > 0 || options.Cuts > 0 || options.Menus
+        bool hasTask = options.InARow > 0 || options.Monkey > 0 || options.Cuts > 0 || options.Menus
             || options.Career || options.Server != "" || options.Mission != "";
         return hasTask ? options : null;
     }

@@ -5,10 +5,18 @@ public enum Verdict { Won, Lost, Hung, Error }
 /// <summary>How one mission went.</summary>
 public sealed record Outcome(string Mission, int Seed, Verdict Verdict)
 {
+    public string Weapon { get; init; } = "";
+
     public float Seconds { get; init; }
     public int Kills { get; init; }
     public int Headshots { get; init; }
     public int Shots { get; init; }
+
+    /// <summary>The shots that hit an enemy, and of those the ones on his head.</summary>
+    public int Hits { get; init; }
+
+    /// <inheritdoc cref="Hits"/>
+    public int HeadHits { get; init; }
 
     /// <summary>Those that are left.</summary>
     public int Bullets { get; init; }
@@ -28,10 +36,9 @@ public sealed record Outcome(string Mission, int Seed, Verdict Verdict)
 
     public bool ReachedItsEnd => Verdict is Verdict.Won or Verdict.Lost;
 
-    public static string Word(Verdict verdict) => verdict.ToString().ToLowerInvariant();
-
     public override string ToString() =>
-        $"{Mission} seed {Seed} {Word(Verdict)} seconds {Seconds:0.0} kills {Kills} headshots {Headshots} "
-        + $"shots {Shots} bullets {Bullets} health {Health:0} early {EarlyInjuries} score {Score}"
+        $"{Mission} seed {Seed} {Verdict.ToString().ToLowerInvariant()} weapon {Weapon} seconds {Seconds:0.0} kills {Kills} "
+        + $"headshots {Headshots} shots {Shots} hits {Hits} heads {HeadHits} bullets {Bullets} health {Health:0} "
+        + $"early {EarlyInjuries} score {Score}"
         + (Rival > 0 ? $" rival {Rival}" : "") + (Protected is { } left ? $" protected {left:0}" : "");
 }

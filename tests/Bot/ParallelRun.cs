@@ -1,3 +1,6 @@
+using System.IO.Enumeration;
+using System.Text.Json;
+
 namespace Linxi.Bot;
 
 /// <summary>Runs many trials in parallel. A process can only run one game at a time, so each core gets a process.</summary>
@@ -20,27 +23,30 @@ static class ParallelRun
             .Select(number => Program.Start([.. args, "--share", $"{number}", $"{processes}"]))
             .ToList();
 
-        var verdicts = new List<string>();
+        var outcomes = new List<Outcome>();
         foreach (var (index, (mission, seed)) in trials.Index())
         {
             // The remaining trials of a crashed process count as errors.
-            string line = workers[index % processes].StandardOutput.ReadLine()
-                ?? new Outcome(mission, seed, Verdict.Error).ToString();
-            Console.WriteLine(line);
-            verdicts.Add(line.Split(' ')[3]);
+            var outcome = workers[index % processes].StandardOutput.ReadLine() is { } line
+                ? JsonSerializer.Deserialize<Outcome>(line)!
+                : new Outcome(mission, seed, Verdict.Error);
+            Console.WriteLine(outcome);
+            outcomes.Add(outcome);
         }
         workers.ForEach(worker => worker.WaitForExit());
 
-        int Count(Verdict verdict) => verdicts.Count(word => word == Outcome.Word(verdict));
+        Balance.Print(outcomes);
+        int Count(Verdict verdict) => outcomes.Count(outcome => outcome.Verdict == verdict);
         Console.WriteLine($"missions {trials.Count} won {Count(Verdict.Won)} lost {Count(Verdict.Lost)} "
             + $"hung {Count(Verdict.Hung)} errors {Count(Verdict.Error)}");
-        return trials.Count > 0 && Count(Verdict.Won) + Count(Verdict.Lost) == trials.Count;
+        return trials.Count > 0 && outcomes.TrueForAll(outcome => outcome.ReachedItsEnd);
     }
 
     static List<string> Missions(BotOptions options)
     {
-        if (!options.All) return [options.Mission];
+        if (!options.Mission.Contains('*')) return [options.Mission];
         using var run = new HeadlessRun(GameSetup.Options());
-        return [.. MissionChoice.All.Select(choice => choice.Name)];
+        return [.. MissionChoice.All.Select(choice => choice.Name)
+            .Where(name => FileSystemName.MatchesSimpleExpression(options.Mission, name))];
     }
 }

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Text.Json;
 
 namespace Linxi.Bot;
 
@@ -20,9 +21,9 @@ static class Program
             { Menus: true } or { Server: not "" } => MenuRun.RunAll(options),
             { Cuts: > 0 } => PowerCuts.Run(options),
             { Monkey: > 0 } => MonkeyRun.Run(options),
-            { Drawn: > 0, All: false } => RenderedRun.Run(options),
+            { Drawn: > 0 } => RenderedRun.Run(options),
             { InARow: > 0 } => SoakTest.Run(options),
-            { All: true, Share: null } => ParallelRun.Run(args, options),
+            { IsParallel: true } => ParallelRun.Run(args, options),
             _ => Play(options),
         };
         return passed ? Passed : Failed;
@@ -38,7 +39,7 @@ static class Program
         foreach (var (mission, seed) in ParallelRun.Trials(options))
         {
             var outcome = Trial.Play(mission, seed, options);
-            Console.WriteLine(outcome);
+            Console.WriteLine(options.Share == null ? outcome : JsonSerializer.Serialize(outcome));
             passed &= outcome.ReachedItsEnd;
         }
         return passed;

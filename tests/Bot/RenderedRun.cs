@@ -67,11 +67,11 @@ sealed class RenderedRun
             MouseAim.Tap(Key.Escape);
             RunFrames(seconds: 1, until: () => false);
         }
-        mission.Start(options.WeaponsFor(mission));
+        mission.Start(Loadout.For(mission, options.Seed, options));
         var loading = RunFrames(LoadTimeout, until: () => Trial.HasBegun);
         if (HeroController.INSTANCE == null) return false;
 
-        player = new Player(options.Seed);
+        player = new Player(options.Seed, options.Skill);
         var frames = RunFrames(options.Drawn, until: () => GameMenu.INSTANCE!.endMenu.Rewards != null);
         player = null;
         double[] times = [.. frames.Select(frame => frame.Milliseconds).Order()];

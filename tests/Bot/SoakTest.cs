@@ -25,7 +25,7 @@ static class SoakTest
         foreach (var (index, mission) in Missions(options).Index())
         {
             var (began, firstStep) = (Stopwatch.GetTimestamp(), Time.Steps);
-            mission.Start(options.WeaponsFor(mission));
+            mission.Start(Loadout.For(mission, options.Seed + index, options));
             var outcome = Trial.PlayLoading(run, mission.Name, options.Seed + index, options);
             double stepTime = Stopwatch.GetElapsedTime(began).TotalMilliseconds / (Time.Steps - firstStep);
             if (!outcome.ReachedItsEnd) return false;

@@ -21,8 +21,7 @@ public static class Trial
                 Profile.LoadAll();
                 Constants.isTutorial = false;
                 var choice = MissionChoice.Named(mission);
-                foreach (string gun in options.Weapons) Upgrade(gun, choice.Config.GetRecommandWeaponScore());
-                choice.Start(options.WeaponsFor(choice));
+                choice.Start(Loadout.For(choice, seed, options));
             }
             return PlayLoading(run, mission, seed, options);
         }
@@ -42,15 +41,16 @@ public static class Trial
         if (GameStgLoader.failure != null) throw new InvalidOperationException(GameStgLoader.failure);
 
         var hero = HeroController.INSTANCE!;
-        var player = new Player(seed) { Bullets = options.Bullets, Misses = options.Misses, IsCareless = options.Careless };
+        var player = new Player(seed, options.Skill) { Bullets = options.Bullets, IsCareless = options.Careless };
         var log = options.Graph ? new GraphLog() : null;
         double startTime = Time.Now, deadline = Time.Real + Timeout;
-        var injuries = new Injuries();
+        var (injuries, hits) = (new Injuries(), new Hits());
         while (GameMenu.INSTANCE!.endMenu.Rewards == null && Time.Real < deadline)
         {
             if (!options.Idle) player.Act();
             run.Step();
             injuries.Step(hero.hp);
+            hits.Step();
             recorder?.Step();
             log?.Step();
         }
@@ -60,10 +60,13 @@ public static class Trial
         var verdict = !hero.isLoaded ? Verdict.Hung : Constants.IsMissionComplete ? Verdict.Won : Verdict.Lost;
         return new Outcome(mission, seed, verdict)
         {
+            Weapon = GameWeaponController.gun1Name,
             Seconds = (float)(Time.Now - startTime),
             Kills = StgZombieBornDealer.normalKillCount + StgZombieBornDealer.specialKillCount,
             Headshots = StgZombieBornDealer.normalHeadshotCount + StgZombieBornDealer.specialHeadshotCount,
             Shots = player.Shots,
+            Hits = hits.Count,
+            HeadHits = hits.Heads,
             Bullets = hero.weaponController.weapons.Sum(weapon => weapon.currentBullet),
             Health = hero.hp,
             EarlyInjuries = injuries.EarlyPercentage,
@@ -71,13 +74,6 @@ public static class Trial
             Rival = StgZombieBornDealer.actScoreOther,
             Protected = ZombieTarget.targets.Min(target => 100 * Math.Max(0, target.blood) / target.maxBlood as float?),
         };
-    }
-
-    /// <summary>Brings a weapon to what a mission asks for, as a player would, if it can get there.</summary>
-    static void Upgrade(string gun, float score)
-    {
-        if (GunDataResources.GetGun(gun) == null) throw new StartFailure($"There is no weapon \"{gun}\".");
-        GunPlan.For(gun, score)?.Take();
     }
 
     public static void AgreeAndEnter(HeadlessRun run)

@@ -14,6 +14,7 @@ from kit import paths
 
 BUNDLES = paths.ROOT / "content/bundles"
 TOWN_ENDS = 521
+DAMAGE = 190  # that a weapon does in a second of hits on the body, once it just meets the score: two common zombies fall
 
 
 @dataclass
@@ -22,7 +23,7 @@ class List:
     scores: list
     pays: list
     stars: list
-    divisors: list = None  # of the player's damage; by default a weapon that just meets the score does 95 a second
+    divisors: list = None  # of the player's damage; by default DAMAGE is what is left
 
     def missions(self, names, scripts):
         """Up to the first that isn't written."""
@@ -41,7 +42,7 @@ def bundles(missions, scripts):
 def divisor_at(score):
     """Half of the levels that a weapon can have give it 15 points, but no damage. The town was balanced without them."""
     levels = 15 if score > TOWN_ENDS else 0
-    return 10 * 2 ** ((score - levels - 106) / 100) / 95
+    return 10 * 2 ** ((score - levels - 106) / 100) / DAMAGE
 
 
 def marksman_divisor_at(score):

@@ -17,9 +17,6 @@ public sealed record MissionChoice(int Map, CMissionName Kind, int Index, StgDat
 
     public string Name => Config.configureName;
 
-    /// <summary>How hard it is, the server would tell.</summary>
-    bool IsActivity => Kind == CMissionName.ACTIVITY;
-
     int Reward => IsCleared ? MissionRules.Of(Map, Kind).ReplayReward(Config.baseReward) : Config.baseReward;
 
     /// <summary>In its turn or out of it.</summary>
@@ -35,8 +32,6 @@ public sealed record MissionChoice(int Map, CMissionName Kind, int Index, StgDat
     /// <summary>Starts it with one or two weapons.</summary>
     public void Start(IReadOnlyList<string> weapons)
     {
-        // The weapons may be weaker than a player's would be by then, so the divisor is limited to what they can cope with.
-        float configured = Config.GetWeaponDamageReduce() is > 0 and var reduce ? reduce : IsActivity ? float.MaxValue : 1;
         new MissionRequest(Config)
         {
             Map = Map,
@@ -46,7 +41,7 @@ public sealed record MissionChoice(int Map, CMissionName Kind, int Index, StgDat
             Reward = Reward,
             Gun1 = new(weapons[0]),
             Gun2 = new(weapons.ElementAtOrDefault(1) ?? ""),
-            DamageDivisor = Math.Min(configured, weapons.Min(DamageDivisorFor)),
+            DamageDivisor = weapons.Min(DamageDivisorFor),
         }.Start();
         if (Kind == CMissionName.MainLine) RecordUtil.recordStart(Map, Index);
     }
@@ -61,13 +56,16 @@ public sealed record MissionChoice(int Map, CMissionName Kind, int Index, StgDat
         return new(0, kind, 0, new StgDataConfigure { configureName = file.Name }) { ScriptBundle = bundle };
     }
 
-    // With this divisor a weapon of any score deals about the health of one walker per second; a sniper rifle more with each
-    // shot.
+    /// <summary>
+    /// A weapon below the recommended score does as much as one that just meets it. Where nothing is recommended, any weapon does
+    /// about the health of a walker in a second, a sniper rifle more with each shot.
+    /// </summary>
     float DamageDivisorFor(string weapon)
     {
         float score = ProfileGunData.GetScore(weapon);
-        bool isForScopes = Kind == CMissionName.Sniper || IsActivity && ProfileGunConfigs.GetGunType(weapon) == GunType.Sniper;
-        return isForScopes
+        if (Config.GetWeaponDamageReduce() is > 0 and var divisor)
+            return divisor * MathF.Pow(2, Math.Min(0, score - Config.GetRecommandWeaponScore()) / 100);
+        return ProfileGunConfigs.GetGunType(weapon) == GunType.Sniper
             ? 0.0455f * MathF.Pow(2, (score + 194) / 100)
             : 10 * MathF.Pow(2, (score - 106) / 100) / 95;
     }

@@ -53,7 +53,7 @@ sealed class BossFightSuite : ISuite
         do display.Frame(steps: 0);
         while (Graphics.IsWarmingUp);
 
-        var player = new Player(Seed);
+        var player = new Player(Seed, Skill.Practised);
         for (int second = 0; second < LongestFight && GameMenu.INSTANCE!.endMenu.Rewards == null; second++)
         {
             if (!eachSecond(second, display)) break;

@@ -76,7 +76,8 @@ abstract class MenuRun : IDisposable
         Run.Until(() => Trial.HasBegun);
         Run.Warnings.Clear();
         int seed = Engine.Options.Seed + missions++;
-        var outcome = Trial.PlayLoading(Run, GameStgLoader.stgConfig!.configureName, seed, new BotOptions());
+        var player = new BotOptions { Skill = Options.Skill };
+        var outcome = Trial.PlayLoading(Run, GameStgLoader.stgConfig!.configureName, seed, player);
         Tell(outcome);
         Run.Play(SecondsForResult);
         Trial.ReturnToMenu(Run);

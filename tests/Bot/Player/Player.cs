@@ -1,30 +1,37 @@
 namespace Linxi.Bot;
 
-/// <summary>Plays like a decent beginner, through mouse and keys only, with a reaction time and an aiming error.</summary>
-public sealed class Player(int seed)
+/// <summary>Plays as a person does, through mouse and keys only.</summary>
+public sealed class Player
 {
-    const float ReactionSeconds = 0.75f, ExpectedSeconds = 0.2f, SecondsBetweenClicks = 0.5f, ThinksEvery = 0.25f;
+    const float ThinksEvery = 0.25f;
 
-    // It holds the trigger of weapons that fire faster than this, and its aim strays at most once in that time.
+    // He holds the trigger of weapons that fire faster than this.
     const float HeldInterval = 0.25f;
 
-    // With fewer bullets than a short burst it reloads before the next enemy; with plenty it doesn't reload at all.
-    const int ShortBurst = 4, Plenty = 50;
+    // With this many bullets he doesn't reload before it has to be.
+    const int Plenty = 50;
 
-    const float SightsBeyond = 13, FightRange = 8, CalmBeforeReload = 0.8f;
+    const float SightsBeyond = 13, FightRange = 8;
 
-    readonly MouseAim aim = new(new Rng(seed));
+    readonly Skill skill;
+    readonly Attention attention;
+    readonly MouseAim aim;
     readonly HashSet<GameWeaponGun> subscribed = [];
     Target? target;
-    double thinksAt, firesFrom, straysFrom, sawEnemyAt, keysRestUntil;
+    double thinksAt, firesFrom, sawEnemyAt, keysRestUntil;
 
-    /// <summary>The shots that it may fire.</summary>
+    public Player(int seed, Skill skill)
+    {
+        var rng = new Rng(seed);
+        this.skill = skill;
+        attention = new(skill, rng);
+        aim = new(skill, attention, rng);
+    }
+
+    /// <summary>The shots that he may fire.</summary>
     public int Bullets { get; init; } = int.MaxValue;
 
-    /// <summary>Whether every third shot misses.</summary>
-    public bool Misses { get; init; }
-
-    /// <summary>It shoots at a boss alone, whatever he throws and whomever he calls.</summary>
+    /// <summary>He shoots at a boss alone, whatever he throws and whomever he calls.</summary>
     public bool IsCareless { get; init; }
 
     public int Shots { get; private set; }
@@ -41,7 +48,7 @@ public sealed class Player(int seed)
         if (subscribed.Add(gun)) gun.Fired += () => NoteShot(gun);
         if (Time.Real >= thinksAt || target is { IsGone: true }) Think(hero, gun);
 
-        bool onTarget = target != null && aim.Follow(target.Point, target.Radius);
+        bool onTarget = target != null && aim.Follow(target);
         bool canHit = !TargetFinder.HasScope || gun.isAimed || target?.Distance < SightsBeyond;
         aim.SetTrigger(isDown: onTarget && canHit && Time.Real >= firesFrom && gun.canFire && Shots < Bullets);
     }
@@ -57,28 +64,16 @@ public sealed class Player(int seed)
     void NoteShot(GameWeapon gun)
     {
         Shots++;
-        if (!IsHeld(gun)) firesFrom = Time.Real + SecondsBetweenClicks;
-        if (Misses || Time.Real >= straysFrom)
-        {
-            aim.ResetError();
-            straysFrom = Time.Real + HeldInterval;
-        }
-        if (Misses && Shots % 3 == 2) aim.LookAway();
+        if (!IsHeld(gun)) firesFrom = Time.Real + skill.BetweenClicks;
     }
 
     void Think(HeroController hero, GameWeaponGun gun)
     {
         thinksAt = Time.Real + ThinksEvery;
+        attention.LookAt(hero);
         bool isThrowOver = target is { Entity: GameItemBossProp, IsGone: true };
-        var next = (IsCareless ? TargetFinder.Boss() : null)
-            ?? TargetFinder.BestTarget(hero, gun, target, seesThrown: !IsCareless) ?? ScoreTargets.Best(target);
-        if (next?.Entity != target?.Entity)
-        {
-            // It has seen the boss reach for it.
-            firesFrom = Time.Real + (next?.Entity is GameItemBossProp ? ExpectedSeconds : ReactionSeconds);
-            aim.ResetError();
-        }
-        target = next;
+        target = (IsCareless ? TargetFinder.Boss(attention) : null)
+            ?? TargetFinder.BestTarget(hero, gun, target, attention, seesThrown: !IsCareless) ?? ScoreTargets.Best(target);
         if (target != null) sawEnemyAt = Time.Real;
         if (Time.Real >= keysRestUntil && KeyToPress(hero, gun, isThrowOver) is { } key)
         {
@@ -99,9 +94,8 @@ public sealed class Player(int seed)
         bool hasRoom = gun.currentClipBullet < Math.Min(gun.clipCapacity, gun.currentBullet);
         bool isHalfEmpty = gun.currentClipBullet <= gun.clipCapacity / 2;
         bool hasRespite = !IsCareless && (isThrowOver && isHalfEmpty || IsBossHarmless);
-        bool isCalm = Time.Real - sawEnemyAt > CalmBeforeReload && gun.currentClipBullet < Plenty;
-        bool isBetweenTwo = IsHeld(gun) && gun.currentClipBullet < ShortBurst && Time.Real < firesFrom;
-        if (hasRoom && (gun.currentClipBullet == 0 || hasRespite || isCalm || isBetweenTwo)) return Key.R;
+        bool isCalm = Time.Real - sawEnemyAt > skill.ReloadsAfter && gun.currentClipBullet < Plenty;
+        if (hasRoom && (gun.currentClipBullet == 0 || hasRespite || isCalm)) return Key.R;
         bool wantsSights = target != null && target.Distance > (gun.isAimed ? FightRange : SightsBeyond);
         return wantsSights != gun.isAimed && gun.gunType != GunType.Shotgun ? Key.MouseRight : null;
     }
@@ -118,9 +112,9 @@ public sealed class Player(int seed)
 
     static bool HasEnemyBehind => GameMenu.INSTANCE!.Owner.GetBelow<GameMenuEnemyDirection>() is { turnButtonObj.Active: true };
 
-    static bool IsWorthUsing(GameMenuItemView item, HeroController hero) =>
+    bool IsWorthUsing(GameMenuItemView item, HeroController hero) =>
         item is { IsRunning: true, isCooling: false } && ProfileItemConfigs.GetItemData(item.itemName) is { countSafe: > 0 }
         && (item.itemName == "bloodbox"
-            ? hero.hp <= HeroController.lowHp
+            ? hero.hp <= skill.HealsBelow
             : TargetFinder.CountEnemies(hero.Owner.Position, 2 * FightRange) >= 4);
 }

@@ -8,11 +8,6 @@ sealed record Target(Component Entity, Collider Collider)
 
     public float Distance => Vector3.Distance(Point, TargetFinder.Position);
 
-    /// <summary>
-    /// Of something that flies at it, half of its narrowest side; 0 for all others, which it aims at with care.
-    /// </summary>
-    public float Radius => Entity is GameItemBossProp ? Collider.Bounds.Size.X / 2 : 0;
-
     public bool IsGone =>
         Collider is not { IsRunning: true } || Entity is ZombieAbs { isDead: true } or ZombieAbs { isLogicKilled: true };
 }
@@ -20,7 +15,7 @@ sealed record Target(Component Entity, Collider Collider)
 /// <summary>Chooses the next target among all that are in line of sight.</summary>
 static class TargetFinder
 {
-    const float Range = 22, RideRange = 45, ShotgunRange = 15, ScopeRange = 160, HeadRange = 14;
+    const float Range = 22, RideRange = 45, ShotgunRange = 15, ScopeRange = 160;
     const float SafeDistance = 11, BarrelReach = 6;
 
     // Enemies out of view are only noticed within this range, or when there is no other target.
@@ -70,18 +65,21 @@ static class TargetFinder
     static float SightRange => HasScope ? ScopeRange : HeroSeat.Taken != null ? RideRange : Range;
 
     /// <summary>The boss, if he can be seen.</summary>
-    public static Target? Boss() =>
-        StgZombieBornDealer.zombies.OfType<ZombieBoss>().Select(TargetOn).FirstOrDefault(boss => boss?.Distance < BossRange);
+    public static Target? Boss(Attention attention) =>
+        StgZombieBornDealer.zombies.OfType<ZombieBoss>().Select(boss => TargetOn(boss, attention))
+            .FirstOrDefault(boss => boss?.Distance < BossRange);
 
-    /// <param name="seesThrown">Whether it shoots down what is thrown at it.</param>
-    public static Target? BestTarget(HeroController hero, GameWeapon weapon, Target? current, bool seesThrown = true)
+    /// <param name="seesThrown">Whether he shoots down what is thrown at him.</param>
+    public static Target? BestTarget(
+        HeroController hero, GameWeapon weapon, Target? current, Attention attention, bool seesThrown = true)
     {
         float range = weapon.gunType == GunType.Shotgun && !CannotWait ? ShotgunRange : SightRange;
         if (seesThrown && ThrownThing(range) is { } thrown) return thrown;
         var enemy = StgZombieBornDealer.zombies
             .Where(zombie => zombie is { noHurt: false, isLogicKilled: false } and not ZombieBoss { DeflectsHits: true })
-            .Select(TargetOn)
+            .Select(zombie => TargetOn(zombie, attention))
             .Where(target => target?.Distance < (target?.Entity is ZombieBoss ? BossRange : range))
+            .Where(target => attention.Notices(target!))
             .MinBy(target => Priority(target!, current));
         if (enemy?.Distance < SafeDistance) return enemy;
 
@@ -93,6 +91,8 @@ static class TargetFinder
 
     public static int CountEnemies(Vector3 position, float within) =>
         StgZombieBornDealer.zombies.Count(zombie => Vector3.Distance(zombie.Owner.Position, position) < within);
+
+    public static bool IsInView(Target target) => Camera.Forward.AngleTo(target.Point - Position) < ViewAngle;
 
     static float Priority(Target target, Target? current) =>
         Urgency(target) + (target.Entity == current?.Entity ? -SwitchDistance : IsNoticed(target) ? 0 : Range)
@@ -109,8 +109,7 @@ static class TargetFinder
         .Select(thing => Visible(thing, thing.Owner.GetBelow<Collider>()))
         .FirstOrDefault(target => target?.Distance < (target?.Entity is GameItemBossProp ? BossRange : range));
 
-    static bool IsNoticed(Target target) =>
-        target.Distance < NoticeRange || Camera.Forward.AngleTo(target.Point - Position) < ViewAngle;
+    static bool IsNoticed(Target target) => target.Distance < NoticeRange || IsInView(target);
 
     static bool IsWorthShooting(GameItemInteractive item, HeroController hero, bool isCalm) => item switch
     {
@@ -121,13 +120,13 @@ static class TargetFinder
         _ => false,
     };
 
-    static Target? TargetOn(ZombieAbs zombie)
+    static Target? TargetOn(ZombieAbs zombie, Attention attention)
     {
         if (WeakSpot(zombie) is { } spot && Visible(zombie, spot) is { } weakness) return weakness;
         var (head, body) = (Visible(zombie, zombie.zombieHeadCollider), Visible(zombie, zombie.zombieBodyCollider));
         if (head == null || body == null)
             return (head ?? body) is { } glimpse && (CannotWait || glimpse.Distance < GlimpseRange) ? glimpse : null;
-        return NeedsHeads || head.Distance < HeadRange ? head : body;
+        return NeedsHeads || attention.AimsAtHead(zombie, head.Distance) ? head : body;
     }
 
     static Collider? WeakSpot(ZombieAbs zombie) => zombie is ZombieCrystalPolluter { isFrenzyd: false }

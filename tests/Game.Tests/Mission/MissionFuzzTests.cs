@@ -27,7 +27,7 @@ public sealed class MissionFuzzTests
         MissionChoice.Named(mission).Start(weapons.Split(','));
         run.Until(() => Input.MouseCaptured);
 
-        var (hero, random, player) = (HeroController.INSTANCE!, new Rng(seed), new Player(seed));
+        var (hero, random, player) = (HeroController.INSTANCE!, new Rng(seed), new Player(seed, Skill.Practised));
         hero.heroHPScale = 10;
         while (hero.IsPlaying)
         {

@@ -1,0 +1,24 @@
+namespace Linxi.Bot;
+
+/// <summary>How the missions of each area and kind went, all their trials together.</summary>
+static class Balance
+{
+    public static void Print(IEnumerable<Outcome> outcomes)
+    {
+        Console.WriteLine($"{"",-14} {"trials",6} {"won",5}  lowest             health of winners");
+        foreach (var list in outcomes.GroupBy(outcome => ListOf(outcome.Mission)))
+        {
+            var (lowest, share) = list.GroupBy(outcome => outcome.Mission)
+                .Select(mission => (mission.Key, Won(mission))).MinBy(mission => mission.Item2);
+            Console.WriteLine($"{list.Key,-14} {list.Count(),6} {Won(list),5:0 %}  {lowest,-14}{share,5:0 %}"
+                + (list.Where(IsWon).Select(outcome => outcome.Health) is var health && health.Any() ? $" {health.Average(),4:0}" : ""));
+        }
+    }
+
+    /// <summary>"Town_00_03" is a mission of "Town_00".</summary>
+    static string ListOf(string mission) => mission.LastIndexOf('_') is > 0 and var end ? mission[..end] : mission;
+
+    static double Won(IEnumerable<Outcome> outcomes) => outcomes.Average(outcome => IsWon(outcome) ? 1 : 0);
+
+    static bool IsWon(Outcome outcome) => outcome.Verdict == Verdict.Won;
+}

@@ -1,0 +1,33 @@
+namespace Linxi.Bot;
+
+/// <summary>What a player has in hand by the time he comes to a mission.</summary>
+static class Loadout
+{
+    /// <summary>The weapons that were asked for, or one of the mission's area, upgraded as far as the mission recommends.</summary>
+    public static string[] For(MissionChoice mission, int seed, BotOptions options)
+    {
+        string[] weapons = options.Weapons is [] ? [AreaWeapon(mission, seed)] : options.Weapons;
+        foreach (string gun in weapons)
+        {
+            if (GunDataResources.GetGun(gun) == null) throw new StartFailure($"There is no weapon \"{gun}\".");
+            GunPlan.For(gun, mission.Config.GetRecommandWeaponScore())?.Take();
+        }
+        return weapons;
+    }
+
+    /// <summary>Each seed has another of those that just meet what is recommended.</summary>
+    static string AreaWeapon(MissionChoice mission, int seed)
+    {
+        var rules = MissionRules.Of(mission.Map, mission.Kind);
+        float score = mission.Config.GetRecommandWeaponScore();
+        var enough = ProfileGunConfigs.allArray
+            .Where(gun => rules.Allows(gun) && ProfileGunData.GetScore(gun, GunLevels.Full) >= score)
+            .ToLookup(gun => ProfileGunData.GetScore(gun) <= score);
+        if (!enough[true].Any()) return enough[false].MinBy(ProfileGunData.GetScore)!;
+        string[] latest = [.. enough[true].GroupBy(FirstArea).MaxBy(area => area.Key)!];
+        return latest[seed % latest.Length];
+    }
+
+    /// <summary>The tier of a weapon names its areas, such as "2-3".</summary>
+    static int FirstArea(string gun) => ProfileGunConfigs.GetTier(gun) is [var area, ..] ? area - '0' : 0;
+}
