@@ -54,7 +54,7 @@ class Pattern:
             wrapped = textwrap.wrap(f'{name}="{text}"', 112, subsequent_indent="  ", break_long_words=False)
             lines += [line.replace("_", " ") for line in wrapped]
         with open(paths.content(f"Patterns/{self.name}.pattern"), "w", encoding="utf-8") as file:
-            file.write("<Pattern " + "\n         ".join(lines) + "/>\n")
+            file.write("<!-- Written by art/make patterns -->\n<Pattern " + "\n         ".join(lines) + "/>\n")
         subprocess.run(["dotnet", "run", "--project", "src/Desktop", "--", "--patterns", str(paths.CONTENT)], check=True)
 
     def corners(self):

@@ -8,7 +8,7 @@ static class JsonSalvage
     /// <summary>The text up to the last complete row before the error, with its brackets closed; empty without one.</summary>
     public static byte[] UpToLastCompleteRow(byte[] text)
     {
-        var reader = new Utf8JsonReader(text);
+        var reader = new Utf8JsonReader(text, new() { CommentHandling = JsonCommentHandling.Skip });
         var closers = new Stack<byte>();
         int length = 0;
         byte[] closing = [];

@@ -10,6 +10,8 @@ namespace Linxi.Game;
 /// </summary>
 public sealed class JsonTable : Table
 {
+    static readonly JsonDocumentOptions Options = new() { CommentHandling = JsonCommentHandling.Skip };
+
     readonly byte[] bytes;
 
     public JsonTable(TextAsset asset) : base(asset.File)
@@ -18,13 +20,13 @@ public sealed class JsonTable : Table
         try
         {
             // Never disposed nor cloned: its elements point into our bytes, which gives their line numbers.
-            Root = JsonDocument.Parse(bytes).RootElement;
+            Root = JsonDocument.Parse(bytes, Options).RootElement;
         }
         catch (JsonException error)
         {
             Report((int)(error.LineNumber ?? 0), "exception " + error.Message);
             bytes = JsonSalvage.UpToLastCompleteRow(bytes);
-            if (bytes.Length > 0) Root = JsonDocument.Parse(bytes).RootElement;
+            if (bytes.Length > 0) Root = JsonDocument.Parse(bytes, Options).RootElement;
         }
     }
 
