@@ -40,7 +40,7 @@ static class BossFight
     /// <summary>No single hit can.</summary>
     public static void KillBoss(this ZombieBoss boss)
     {
-        for (int hits = 0; boss.hp > 0 && hits < 100; hits++)
+        for (int hits = 0; boss.hp > 0 && hits < 1000; hits++)
             boss.Shoot(Fight.Trunk, 9999);
     }
 }

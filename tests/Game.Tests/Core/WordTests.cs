@@ -32,7 +32,8 @@ public sealed class WordTests
             .Select(mission => mission.descriptionkey);
         Assert.All(items.Concat(missions), key => Assert.NotEmpty(WordResources.GetWord(key)));
         Assert.All(Enumerable.Range(0, 40), _ => Assert.NotEmpty(LoadingWords.GetWord()));
-        Assert.Equal(["狙击枪", "武器", "AWP"], new[] { "Sniper", "All", "AWP" }.Select(ProfileGunConfigs.GetGunString));
+        string[] classes = [WordResources.GetWord("gun_class_Sniper"), WordResources.GetWord("gun_class_All"), "AWP"];
+        Assert.Equal(classes, new[] { "Sniper", "All", "AWP" }.Select(ProfileGunConfigs.GetGunString));
     }
 
     [Theory]

@@ -10,6 +10,10 @@ static class KnownReward
         Assert.True(isWeapon || item.Amount > 0 && (isMoney || ProfileItemConfigs.GetItemData(item.Kind) != null), $"{item}");
     });
 
+    /// <summary>How many of one kind are in a reward string.</summary>
+    public static int Amount(string reward, string kind) =>
+        RewardItem.Parse(reward).Where(item => item.Kind == kind).Sum(item => item.Amount ?? 0);
+
     /// <summary>In gems: items at their price, and a hundred coins a gem.</summary>
     public static double Worth(string reward) => RewardItem.Parse(reward).Sum(Worth);
 

@@ -12,7 +12,7 @@ class MissionRun : HeadlessRun
         string? saveFolder = null, Action? beforeLoading = null, CMissionName kind = CMissionName.MainLine,
         params (string Name, string Text)[] files)
         : base(HeadlessGame.Options() with { Seed = seed, SaveFolder = saveFolder },
-            [(ScriptFile, Script.Whole(events, goal)), .. files])
+            [.. FixedBalance.Files, (ScriptFile, Script.Whole(events, goal)), .. files])
     {
         Profile.LoadAll();
         Constants.isTutorial = false;

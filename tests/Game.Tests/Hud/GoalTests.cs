@@ -38,17 +38,18 @@ public sealed class GoalTests
     }
 
     [Theory]
-    [InlineData(CMissionName.MainLine, "")]
-    [InlineData(CMissionName.WeaponLearn, "Score 40")]
-    [InlineData(CMissionName.ACTIVITY, "Score 40")]
-    public void The_score_is_shown_where_it_is_played_for(CMissionName kind, string text)
+    [InlineData(CMissionName.MainLine, false)]
+    [InlineData(CMissionName.WeaponLearn, true)]
+    [InlineData(CMissionName.ACTIVITY, true)]
+    public void The_score_is_shown_where_it_is_played_for(CMissionName kind, bool isShown)
     {
         using var run = new MissionRun(Script.LongWait);
         GameStgLoader.missionName = kind;
         Goal.SetStageHead(run.Hero.stgData.dataHead);
         StgZombieBornDealer.actScore = 40;
         run.Play(0.1f);
-        Assert.Equal((text != "", text), (Goal.scoreBack.Active, Goal.scoreLabel.Text));
+        string text = isShown ? $"{WordResources.GetWord("29022")} 40" : "";
+        Assert.Equal((isShown, text), (Goal.scoreBack.Active, Goal.scoreLabel.Text));
     }
 
     [Theory]

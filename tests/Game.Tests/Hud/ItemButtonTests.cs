@@ -84,7 +84,7 @@ public sealed class ItemButtonTests
         run.Tap(Key.Digit2);
         Assert.Empty(Bubbles);
         run.Tap(Key.Digit1);
-        Assert.Equal(["Grenade: none left."], Bubbles);
+        Assert.Equal([WordResources.Format("hud_item_used_up", WordResources.GetWord("item_grenade"))], Bubbles);
         Assert.Equal((0, false), (Held("grenade"), Hud.gameController.item1View.isCooling));
     }
 }

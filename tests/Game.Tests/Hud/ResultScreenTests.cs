@@ -39,14 +39,14 @@ public sealed class ResultScreenTests : IDisposable
     }
 
     [Theory]
-    [InlineData(MainLine, "Kills × 40")]
-    [InlineData(WeaponLearn, "Score 250")]
-    public void It_counts_kills_or_the_score_that_was_played_for(CMissionName kind, string line)
+    [InlineData(MainLine, "result_kill", "× 40")]
+    [InlineData(WeaponLearn, "29022", "250")]
+    public void It_counts_kills_or_the_score_that_was_played_for(CMissionName kind, string caption, string count)
     {
         screen.Show(Won with { Kind = kind });
         game.Run.Play(1);
         var lines = screen.succeedObj.rewardLines;
-        Assert.Equal(line, $"{WordResources.GetWord(lines.killsCaption.Word)} {lines.killsLabel.Text}");
+        Assert.Equal((caption, count), (lines.killsCaption.Word, lines.killsLabel.Text));
     }
 
     [Fact]

@@ -13,7 +13,7 @@ public sealed class TalkTests
     [InlineData("Chen|Run!|1|item_grenade", "Chen", "Run!", 1)]
     public void A_line_is_read_by_its_fields(string line, string speaker, string sentence, float delay)
     {
-        using var run = new GameRun();
+        using var run = new GameRun(("GameData/Localization/word.tsv", "key\tEnglish\nitem_grenade\tGrenade"));
         Profile.LoadAll();
         Assert.Equal(new TalkLine(speaker, sentence, delay), TalkLine.Parse(line));
     }

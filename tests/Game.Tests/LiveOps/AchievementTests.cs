@@ -17,7 +17,7 @@ public sealed class AchievementTests
         Profile.achivRewardState[9] = 1;
         Assert.True(Achievements.Reward(Row(10)));
         Assert.False(Achievements.Reward(Row(10)));
-        Assert.Equal(gems + 20, Profile.Gold);
+        Assert.Equal(gems + KnownReward.Amount($"{Row(10)}", "gold"), Profile.Gold);
 
         Array.Clear(Profile.achivRewardState);
         Profile.LoadAchiveRewardAll();

@@ -200,7 +200,9 @@ public sealed class ActivityTests : IDisposable
 
         script.Clear();
         run.Play(60);
-        Assert.Equal((caps + 2, cash + 500, RewardState.Taken), (Profile.Cap, Profile.Cash, Town.StateOf(0)));
+        string reward = $"{Town.MILESTONE_REWARDS_INFOS[0]}";
+        Assert.Equal((caps + KnownReward.Amount(reward, "cap"), cash + KnownReward.Amount(reward, "cash"), RewardState.Taken),
+            (Profile.Cap, Profile.Cash, Town.StateOf(0)));
         Load();
         MissionActClaims.ClaimMilestone(Town, 0);
         Assert.Equal((RewardState.Taken, 0), (Town.StateOf(0), Claims.Open.Count));

@@ -107,7 +107,8 @@ public sealed class DailyRewardTests : IDisposable
         line.IsMended = true;
         run!.Until(() => Claims.Open.Count == 0, within: 70);
         ClaimAndWait();
-        Assert.Equal((cash + 800, 2), (Profile.Cash, DailyRewardData.RewardCount));
+        int twoDays = ProfileDailyRewardDatas.datas.Take(2).Sum(day => KnownReward.Amount($"{day}", "cash"));
+        Assert.Equal((cash + twoDays, 2), (Profile.Cash, DailyRewardData.RewardCount));
     }
 
     [Theory]
@@ -133,8 +134,8 @@ public sealed class DailyRewardTests : IDisposable
         Start(FirstDay.AddDays(daysLater));
         var (cash, gold) = Money;
         ClaimAndWait();
-        var day = RewardItem.Parse($"{ProfileDailyRewardDatas.datas[0]}").Single();
-        Assert.Equal((cash + day.Amount!.Value + (isAdded ? 1000 : 0), gold + (isAdded ? 5 : 0)), Money);
+        string reward = $"{ProfileDailyRewardDatas.datas[0]};{DailyRewardData.rewardAdd}";
+        Assert.Equal((cash + KnownReward.Amount(reward, "cash"), gold + KnownReward.Amount(reward, "gold")), Money);
         Assert.Equal(isAdded, DailyRewardData.rewardAdd.Contains("cash"));
     }
 

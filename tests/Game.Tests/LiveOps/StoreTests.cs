@@ -145,7 +145,7 @@ public sealed class StoreTests : IDisposable
         answer(TillAnswer.Done);
         Buy(StoreEntry.Package(15));
         Assert.Equal([OrderState.Done, OrderState.Failed, OrderState.Done, OrderState.Failed], ends);
-        Assert.Equal("This package can only be bought once", Boxes.Toasts.Last().Text);
+        Assert.Equal(WordResources.GetWord("store_bought"), Boxes.Toasts.Last().Text);
     }
 
     [Fact]

@@ -19,6 +19,7 @@ public sealed class ActivityRoadTests : IDisposable
     static MissionActData Activity => MissionActDatas.Get(0)!;
     static MenuMissionPoint? Point => Scene.Find("pointACTIVITY")?.Get<MenuMissionPoint>();
     static bool IsMilestoneMarked => Scene.Find("tournamentNewRewardObj") != null;
+    static int Caps(MissionActRewardData reward) => KnownReward.Amount($"{reward}", "cap");
     static bool IsPointShown => Point is { Owner.ActiveInScene: true, isOpen: true };
 
     public void Dispose()
@@ -93,11 +94,12 @@ public sealed class ActivityRoadTests : IDisposable
         // Enter takes the milestones one by one, and each once.
         Assert.True(IsMilestoneMarked);
         int caps = Profile.Cap;
+        int due = Activity.MILESTONE_REWARDS_INFOS.Take(2).Sum(Caps);
         Menu.INSTANCE!.Go("activity");
         run!.Play(0.5f);
         for (int i = 0; i < 8; i++) Press(run, Key.Enter);
         run.Play(1);
-        Assert.Equal((caps + 2 + 3, "c_c_g_g_g_g_g", false),
+        Assert.Equal((caps + due, "c_c_g_g_g_g_g", false),
             (Profile.Cap, Activity.Player.milestoneRewardState, IsMilestoneMarked));
 
         Start(daysLater: 7);
@@ -107,7 +109,7 @@ public sealed class ActivityRoadTests : IDisposable
         run!.Play(1.5f);
         Click(run, "rewardButtonObj");
         run.Play(1);
-        Assert.Equal(caps + 12, Profile.Cap);
+        Assert.Equal(caps + Caps(Activity.RANK_REWARDS_INFOS[0]), Profile.Cap);
         Press(run, Key.Enter);
         run.Play(1.5f);
         Assert.False(Scene.Find("rewardButtonObj") is { ActiveInScene: true });
@@ -205,7 +207,12 @@ public sealed class ActivityRoadTests : IDisposable
         ScreenGallery.Show("act-prizes");
         run!.Play(1);
         var labels = Scene.All<MenuMissionActRankItem>().Where(row => row.Owner.ActiveInScene).Select(row => row.rankLabel.Text);
-        Assert.Equal(["Place 1", "Place 2", "Place 3", "Places 4 to 10", "Top 10 %", "Top 10 to 50 %"], labels);
+        Assert.Equal(
+        [
+            .. Enumerable.Range(1, 3).Select(place => WordResources.Format("act_place", place)),
+            WordResources.Format("act_place_range", 10, 4),
+            WordResources.Format("act_percent", 10), WordResources.Format("act_percent_range", 50, 10),
+        ], labels);
     }
 
     [Fact]

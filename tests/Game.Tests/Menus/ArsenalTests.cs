@@ -11,7 +11,7 @@ public sealed class ArsenalTests
 
     static GameRun Open(string route, Action? prepare = null, params (string, string)[] files)
     {
-        var run = new GameRun(files);
+        var run = new GameRun([.. FixedBalance.Files, .. files]);
         Profile.LoadAll();
         (Profile.Cash, Profile.Gold, Profile.Silver) = (10_000, 500, 100);
         Constants.isTutorial = false;
@@ -246,7 +246,7 @@ public sealed class ArsenalTests
         using var run = Open("energy-offer", () => Profile.Energy = 2);
         Click(run, "bigButton");
         Click(run, "okButton");
-        Assert.Equal(470, Profile.Gold);
+        Assert.Equal(500 - ItemDeals.PriceOf(ProfileItemConfigs.GetItemData("energypackB")!).Amount, Profile.Gold);
         Click(run, "item2");
         Assert.Equal(Profile.EnergyMax, Profile.Energy);
     }

@@ -44,7 +44,10 @@ public sealed class EventScreenTests
             Press(run, Key.Enter);
             run.Play(0.5f);
         }
-        Assert.Equal((cash + 2100, false), (Profile.Cash, mark.Active));
+        var notice = NoticeDatas.dataList.Single(notice => notice.GetNoticeType() == NoticeType.CONSUME && notice.IsTimeValid());
+        var steps = ((NoticeData_Steps)NoticeDatas.msgObjectDict[notice.id]).value;
+        int pay = steps.Take(2).Sum(step => KnownReward.Amount(step.Reward, "cash"));
+        Assert.Equal((cash + pay, false), (Profile.Cash, mark.Active));
         Press(run, Key.Escape);
         Assert.IsType<MenuMain>(Top);
 

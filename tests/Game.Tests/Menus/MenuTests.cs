@@ -153,7 +153,8 @@ public sealed class MenuTests
         Profile.Gold = 10;
         Click(run, "okButton");
         Assert.Equal((10, 0), (Profile.Gold, ProfileItemConfigs.GetItemData("grenade")!.countSafe));
-        Assert.Equal("Not enough gems", Assert.Single(Boxes.Open).Title);
+        string gems = WordResources.GetWord("money_Gold");
+        Assert.Equal(WordResources.Format("dialog_short", "", "", gems), Assert.Single(Boxes.Open).Title);
     }
 
     [Fact]
@@ -332,7 +333,8 @@ public sealed class MenuTests
             Click(run, "musicCheck");
             Click(run, "changeLanguage");
             Click(run, "language001");
-            Assert.Equal("语言", Menu.INSTANCE!.Top!.Owner.Find("title")!.Get<Label>()!.Shown);
+            string title = Menu.INSTANCE!.Top!.Owner.Find("title")!.Get<Label>()!.Shown;
+            Assert.Equal(WordResources.GetWord("box_language", "Chinese"), title);
             Press(run, Key.Escape);
             Click(run, "editName");
             run.Send(InputEvent.Typed("Hitler"));

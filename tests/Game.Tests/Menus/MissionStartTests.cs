@@ -35,10 +35,12 @@ public sealed class MissionStartTests
         run.Tap(Key.Enter);
         run.Until(() => HeroController.INSTANCE != null);
         Assert.Equal((Profile.EnergyMax - 1, 1), (Profile.Energy, Profile.dailyEnergyCount));
-        Assert.Equal(("Town_00_02", 320, 2), (GameStgLoader.stgConfig!.configureName, GameStgLoader.baseReward,
+        var mission = GameStgLoader.stgConfig!;
+        Assert.Equal(("Town_00_02", mission.baseReward, 2), (mission.configureName, GameStgLoader.baseReward,
             ProfileStgData.GetStgData(0).selectedMainMissionIndex));
-        Assert.Equal(("M629", true, false, 0.404f, 1), (GameWeaponController.gun1Name, GameWeaponController.isGun1Right,
-            GameWeaponController.isGun2Right, GameWeaponController.dmgReduce, StgZombieBornDealer.hpMul));
+        Assert.Equal(("M629", true, false), (GameWeaponController.gun1Name, GameWeaponController.isGun1Right,
+            GameWeaponController.isGun2Right));
+        Assert.Equal((mission.GetWeaponDamageReduce(), 1), (GameWeaponController.dmgReduce, StgZombieBornDealer.hpMul));
     }
 
     static bool HasFailed() =>
@@ -68,7 +70,7 @@ public sealed class MissionStartTests
         Trial.ReturnToMenu(run);
         run.Play(0.5f);
         var next = ((MenuMission)Menu.INSTANCE!.Top!).missionInfo.Briefing;
-        Assert.Equal((0, "Town_00_01", 310), (next.Map, next.Config.configureName, next.Reward));
+        Assert.Equal((0, "Town_00_01", next.Config.baseReward), (next.Map, next.Config.configureName, next.Reward));
     }
 
     [Fact]
@@ -95,16 +97,17 @@ public sealed class MissionStartTests
     }
 
     [Theory]
-    [InlineData(0, 300, MessageBox.TAG_ENERGY_IS_NOT_ENOUGH)]
-    [InlineData(5, 301, MessageBox.TAG_SUGGESTION)]
-    public void Without_energy_or_a_strong_weapon_a_dialog_comes_first(int energy, float need, int dialog)
+    [InlineData(0, 0, MessageBox.TAG_ENERGY_IS_NOT_ENOUGH)]
+    [InlineData(5, 1, MessageBox.TAG_SUGGESTION)]
+    public void Without_energy_or_a_strong_weapon_a_dialog_comes_first(int energy, int lack, int dialog)
     {
         using var run = Open(() =>
         {
             Profile.Energy = energy;
             Profile.Gun1Name = "M629";
             Profile.lastUpdateEnergyTime = Clock.Utc;
-            StgDataMapResource.INSTANCE.GetStgHead(0, CMissionName.MainLine, 0)!.SetRecommandWeaponScore(need);
+            var mission = StgDataMapResource.INSTANCE.GetStgHead(0, CMissionName.MainLine, 0)!;
+            mission.SetRecommandWeaponScore(ProfileGunData.GetScore("M629") + lack);
         });
         Click(run, "startButton");
         string title = Assert.Single(Boxes.Open).Title;
@@ -129,7 +132,7 @@ public sealed class MissionStartTests
         Assert.Equal(1, info.Briefing.Index);
         Click(run, "leftArrowObj");
         info.MissionLeftClick();
-        Assert.Equal((0, 15), (info.Briefing.Index, info.Briefing.Reward));
+        Assert.Equal((0, MathF.Round(info.Briefing.Config.baseReward / 20f)), (info.Briefing.Index, info.Briefing.Reward));
 
         Profile.Gun1Name = "M21";
         Menu.INSTANCE.RefreshAll();

@@ -90,7 +90,7 @@ public sealed class RealNamePlayTests : IDisposable
         using (var run = Start(save.Path, when: Morning.AddDays(1)))
         {
             Enter(run);
-            Assert.Contains("Time left: [ffff00]1 h", Message);
+            Assert.Contains(Word("realname_left_hours").Split("{0}")[0] + "1", Message);
         }
     }
 

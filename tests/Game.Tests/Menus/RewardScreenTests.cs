@@ -26,6 +26,11 @@ public sealed class RewardScreenTests
         run.Play(0.5f);
     }
 
+    /// <summary>The coins of the calendar's first days.</summary>
+    static int PayOf(int days) => ProfileDailyRewardDatas.datas.Take(days).Sum(day => KnownReward.Amount($"{day}", "cash"));
+
+    static int GemsOf(int achievement) => KnownReward.Amount($"{ProfileAchiveRewardDatas.listData[achievement]}", "gold");
+
     static bool IsMarked<T>() where T : RedDot => Scene.All<T>().Exists(mark => mark.dot.ActiveInScene);
 
     static void DoubleClick(HeadlessRun run, string name)
@@ -57,13 +62,13 @@ public sealed class RewardScreenTests
         run.Play(0.5f);
         Press(run, Key.Enter);
         Assert.Empty(Boxes.Open);
-        Assert.Equal((cash + 500, null), (Profile.Cash, Scene.Find("rewardBtnObj")));
+        Assert.Equal((cash + PayOf(days: 1), null), (Profile.Cash, Scene.Find("rewardBtnObj")));
         Assert.Single(Scene.All<RewardStamp>(), stamp => stamp.Owner.ActiveInScene);
 
         run.Play(35);
         DoubleClick(run, "rewardBtnObj");
         Accept(run);
-        Assert.Equal((cash + 800, 2), (Profile.Cash, DailyRewardData.RewardCount));
+        Assert.Equal((cash + PayOf(days: 2), 2), (Profile.Cash, DailyRewardData.RewardCount));
 
         Press(run, Key.Escape);
         Menu.INSTANCE!.Go("loadout");
@@ -102,7 +107,8 @@ public sealed class RewardScreenTests
         DoubleClick(run, "rewardObj");
         Accept(run);
         Profile.LoadDailyTask();
-        Assert.Equal((cash + 100, 1, null), (Profile.Cash, Profile.dailyRewardState[3], Scene.Find("rewardObj")));
+        int pay = KnownReward.Amount(DailyTasks.All.Single(task => task.index == 3).reward, "cash");
+        Assert.Equal((cash + pay, 1, null), (Profile.Cash, Profile.dailyRewardState[3], Scene.Find("rewardObj")));
         Assert.DoesNotContain(DailyTasks.All, DailyTasks.Reward);
         Press(run, Key.Escape);
         Assert.False(IsMarked<DailyTaskDot>());
@@ -120,13 +126,13 @@ public sealed class RewardScreenTests
         int gems = Profile.Gold;
         DoubleClick(run, "rewardButtonObj");
         Accept(run);
-        Assert.Equal((gems + 2, WordResources.GetWord("reward_taken")), (Profile.Gold, screen.progLabel.Text));
+        Assert.Equal((gems + GemsOf(1), WordResources.GetWord("reward_taken")), (Profile.Gold, screen.progLabel.Text));
         Press(run, Key.Left);
         Press(run, Key.Enter);
         run.Play(1);
         Accept(run);
         Press(run, Key.Enter);
-        Assert.Equal(gems + 4, Profile.Gold);
+        Assert.Equal(gems + GemsOf(0) + GemsOf(1), Profile.Gold);
         Assert.Equal([1, 1, 0], Profile.achivRewardState[..3]);
         Press(run, Key.Escape);
         Assert.False(IsMarked<AchievementDot>());

@@ -104,7 +104,7 @@ public sealed class SettingsTests
         Assert.NotEqual(power, Scene.Find("powerLabel")!.Get<Label>()!.Text);
         page.Go("settings");
         run.Play(0.5f);
-        Assert.Equal("设置", page.Top!.Owner.Find("title")!.Get<Label>()!.Shown);
+        Assert.Equal(WordResources.GetWord("settings", "Chinese"), page.Top!.Owner.Find("title")!.Get<Label>()!.Shown);
         Assert.All(WordResources.Languages, language => Assert.Contains($"flag_{language}", Atlas.Interface!.Names));
     }
 }

@@ -13,7 +13,7 @@ public sealed class ShopTests
 
     static GameRun Open(string route, Action? prepare = null, params (string, string)[] files)
     {
-        var run = new GameRun(files);
+        var run = new GameRun([.. FixedBalance.Files, .. files]);
         Profile.LoadAll();
         (Profile.Cash, Profile.Gold) = (100, 5);
         Constants.isTutorial = false;
@@ -96,22 +96,24 @@ public sealed class ShopTests
     public void An_offer_is_bought_equipped_and_gone()
     {
         using var run = Open("shop:package");
+        string reward = StoreEntry.Package(2).Reward;
         run.Click(Card(StoreEntry.Package(2).Title)!.Owner);
         run.Play(1);
         Click(run, "buyButton");
         Assert.IsType<MenuShop>(Top);
         Pay(run);
-        Assert.Equal((true, "MP5", 10_100), (Gun("MP5").isOwned, Profile.Gun2Name, Profile.Cash));
+        Assert.Equal((true, "MP5"), (Gun("MP5").isOwned, Profile.Gun2Name));
+        Assert.Equal(100 + KnownReward.Amount(reward, "cash"), Profile.Cash);
         Assert.Null(Card(StoreEntry.Package(2).Title));
     }
 
     [Theory]
-    [InlineData(false, "")]
-    [InlineData(true, "Only 2 a day")]
-    public void Chests_tell_of_their_days_limit_while_there_is_one(bool isTonedDown, string note)
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Chests_tell_of_their_days_limit_while_there_is_one(bool isTonedDown)
     {
         using var run = Open("package:7", () => Profile.isRiverCrab = isTonedDown);
-        Assert.Equal(note, Top.Owner.Find("noteLabel")!.Get<Label>()!.Shown);
+        Assert.Equal(isTonedDown ? WordResources.Format("sale_limit", 2) : "", Top.Owner.Find("noteLabel")!.Get<Label>()!.Shown);
     }
 
     [Fact]

@@ -92,7 +92,7 @@ public sealed class LoadoutTests
     public void A_weapon_has_the_players_upgrades_and_every_one_in_a_mission_that_teaches_it(
         CMissionName kind, int level, float factor)
     {
-        using var run = new GameRun();
+        using var run = new GameRun(FixedBalance.Files);
         GameStgLoader.missionName = kind;
         Array.Fill(ProfileGunData.GetGunData("M629").levels, level);
         Assert.Equal(25 * factor, WeaponStats.Of("M629", damageDivisor: 1).baseDmg, 0.01f);

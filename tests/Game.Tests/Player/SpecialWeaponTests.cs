@@ -27,7 +27,7 @@ public sealed class SpecialWeaponTests
 
         string[] sides = [Next(), Next(), Next()];
         range.Tap(Key.R);
-        range.Play(2.2f);
+        range.Until(() => range.Gun.state == GameWeaponGun.State.IDLE);
         Assert.Equal(["RightGun", "LeftGun", "RightGun", "LeftGun"], [.. sides, Next()]);
     }
 

@@ -3,7 +3,7 @@ namespace Linxi.Game.Tests;
 /// <summary>Purchases, upgrades and boxes below the screens. What the next game finds in the save counts.</summary>
 public sealed class DealTests : IDisposable
 {
-    readonly SavedGame game = new SavedGame().Start();
+    readonly SavedGame game = new SavedGame(FixedBalance.Files).Start();
 
     public void Dispose() => game.Dispose();
 

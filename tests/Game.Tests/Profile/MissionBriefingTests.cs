@@ -10,7 +10,7 @@ public sealed class MissionBriefingTests
     /// </summary>
     static GameRun Start(int block = 0)
     {
-        var run = new GameRun();
+        var run = new GameRun(FixedBalance.Files);
         Profile.LoadAll();
         SampleCatalogue.Fill();
         foreach (var mission in MissionChoice.All.Select(choice => choice.Config).Distinct())

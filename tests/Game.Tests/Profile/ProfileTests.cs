@@ -192,19 +192,19 @@ public sealed class ProfileTests : IDisposable
     }
 
     [Theory]
-    [InlineData("zh_TW.UTF-8", null, "Chinese", "用户")]
-    [InlineData("en-GB", null, "English", "Player")]
-    [InlineData("de", null, "English", "Player")]
-    [InlineData("en", "chinese", "Chinese", "用户")]
-    [InlineData("zh", "en", "English", "Player")]
-    [InlineData("zh", "Klingon", "Chinese", "用户")]
+    [InlineData("zh_TW.UTF-8", null, "Chinese")]
+    [InlineData("en-GB", null, "English")]
+    [InlineData("de", null, "English")]
+    [InlineData("en", "chinese", "Chinese")]
+    [InlineData("zh", "en", "English")]
+    [InlineData("zh", "Klingon", "Chinese")]
     public void A_new_player_gets_the_language_asked_for_or_the_systems(
-        string system, string? option, string language, string name)
+        string system, string? option, string language)
     {
         game.Run.Dispose();
         using var fresh = new SavedGame().Start(system: system, language: option);
         Assert.Equal(language, Profile.Language);
-        Assert.StartsWith(name, Profile.userName);
+        Assert.StartsWith(WordResources.GetWord("new_player_name", language), Profile.userName);
     }
 
     [Fact]

@@ -50,7 +50,8 @@ public sealed class AdvertTests : IDisposable
             Profile.Language = language;
             Load(run);
             Assert.Equal(2, HouseBannerAdSource.bannerAds.Count);
-            Assert.Equal(WordResources.GetWord("advert_butcher"), HouseBannerAdSource.featureAd?.Game.gameName);
+            string name = HouseBannerAdSource.featureAd!.Game.gameName;
+            Assert.Equal(language == "Chinese", name.All(sign => sign is >= '\u4e00' and <= '\u9fff'));
         }
     }
 

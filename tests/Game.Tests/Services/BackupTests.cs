@@ -132,7 +132,7 @@ public sealed class BackupTests
         run.Play(0.5f);
         Menu.INSTANCE!.Go("settings");
         run.Play(0.5f);
-        Assert.Equal("设置", Menu.INSTANCE.Top!.Owner.Find("title")!.Get<Label>()!.Shown);
+        Assert.Equal(WordResources.GetWord("settings", "Chinese"), Menu.INSTANCE.Top!.Owner.Find("title")!.Get<Label>()!.Shown);
         CheckLog(code, sent);
     }
 

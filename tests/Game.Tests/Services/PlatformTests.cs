@@ -78,7 +78,7 @@ public sealed class PlatformTests
         run.Play(1795);
         Assert.Empty(platform.Reminders);
         run.Play(10);
-        Assert.Equal(["Your energy is full"], platform.Reminders);
+        Assert.Equal([WordResources.GetWord("reminder_energy")], platform.Reminders);
         run.Send(new(InputKind.Restored));
         Assert.Null(platform.Reminders[^1]);
 
