@@ -14,7 +14,6 @@ from kit import paths
 
 BUNDLES = paths.ROOT / "content/bundles"
 TOWN_ENDS = 521
-DAMAGE = 190  # that a weapon does in a second of hits on the body, once it just meets the score: two common zombies fall
 
 
 @dataclass
@@ -23,7 +22,7 @@ class List:
     scores: list
     pays: list
     stars: list
-    divisors: list = None  # of the player's damage; by default DAMAGE is what is left
+    divisors: list = None  # of the player's damage; by default those of divisor_at
 
     def missions(self, names, scripts):
         """Up to the first that isn't written."""
@@ -40,9 +39,12 @@ def bundles(missions, scripts):
 
 
 def divisor_at(score):
-    """Half of the levels that a weapon can have give it 15 points, but no damage. The town was balanced without them."""
+    """A weapon that just meets the score does 190 a second with hits on the body, at the end of the game 150: two common zombies
+    fall, and then one and a half.
+
+    Half of the levels that a weapon can have give it 15 points, but no damage. The town was balanced without them."""
     levels = 15 if score > TOWN_ENDS else 0
-    return 10 * 2 ** ((score - levels - 106) / 100) / DAMAGE
+    return 10 * 2 ** ((score - levels - 106) / 100) / (197 - score / 45)
 
 
 def marksman_divisor_at(score):
@@ -50,8 +52,10 @@ def marksman_divisor_at(score):
     return 0.0455 * 2 ** ((score + 194) / 100)
 
 
-def story(scores, pays, first_stars=1):
-    return List(0, scores, pays, [first_stars + i * 4 // len(scores) for i in range(len(scores))])
+def story(scores, pays, first_stars=1, crowds={}):
+    """crowds: by how much more a weapon does where more of them come at once than elsewhere in the area."""
+    return List(0, scores, pays, [first_stars + i * 4 // len(scores) for i in range(len(scores))],
+                [divisor_at(score) / crowds.get(i, 1) for i, score in enumerate(scores)])
 
 
 def money(pay, score, divisor):
@@ -69,40 +73,47 @@ MARKSMAN = [384, 400, 420, 445, 470, 500, 530, 565, 610, 650]
 MAPS = [
     ("Town", {
         "mainLine": story([300, 300, 300, 320, 340, 360, 380, 400, 425, 450, 480, 510],
-                          [300, 310, 320, 330, 345, 360, 375, 390, 405, 420, 435, 450], first_stars=0),
+                          [300, 310, 320, 330, 345, 360, 375, 390, 405, 420, 435, 450], first_stars=0,
+                          crowds={3: 1.35, 4: 1.15, 6: 1.45, 8: 1.25, 10: 1.2, 11: 1.35}),
         "boss": boss(TOWN_ENDS, 2500),
         "moneyEasy": money(230, 400, .8),
         "sniper": List(5, MARKSMAN, [12, 16, 20, 26, 34, 44, 80, 300, 300, 400], [0, 0, 1, 1, 2, 2, 2, 3, 3, 4],
                        [*map(marksman_divisor_at, MARKSMAN)])}),
     ("Siege", {
         "mainLine": story([530, 560, 595, 630, 665, 700, 740, 780, 815, 845, 875, 895],
-                          [470, 485, 500, 515, 530, 545, 565, 585, 605, 625, 645, 665]),
+                          [470, 485, 500, 515, 530, 545, 565, 585, 605, 625, 645, 665],
+                          crowds={0: .75, 1: .75, 2: .75, 8: 1.2, 9: 1.4, 10: 1.1}),
         "boss": boss(906, 6000),
         "moneyEasy": money(350, 600, 3.5)}),
     ("Sewer", {
         "mainLine": story([925, 950, 975, 1000, 1025, 1050, 1075, 1100, 1120, 1140, 1160, 1180],
-                          [710, 730, 750, 770, 790, 810, 830, 850, 870, 890, 910, 930]),
+                          [710, 730, 750, 770, 790, 810, 830, 850, 870, 890, 910, 930],
+                          crowds={0: .85, 1: 1.1, 2: .85, 3: 1.1, 5: 1.3, 7: .8, 8: 1.2, 9: 1.6}),
         "boss": boss(1190, 10500),
         "moneyEasy": money(540, 950, 30)}),
     ("Laboratory", {
         "mainLine": story([1205, 1230, 1255, 1280, 1305, 1330, 1350, 1370, 1390, 1410, 1430, 1445],
-                          [950, 970, 990, 1010, 1030, 1050, 1075, 1100, 1125, 1150, 1175, 1200]),
+                          [950, 970, 990, 1010, 1030, 1050, 1075, 1100, 1125, 1150, 1175, 1200],
+                          crowds={0: 1.15, 1: 1.7, 3: 1.2, 4: .85, 5: 1.1, 6: .75, 7: .75, 10: .85, 11: 1.3}),
         "boss": boss(1454, 14000),
         "moneyEasy": money(720, 1210, 230)}),
     ("Subway", {
         "mainLine": story([1470, 1495, 1520, 1545, 1570, 1590, 1610, 1630, 1650, 1670, 1690, 1710],
-                          [1600, 1630, 1660, 1690, 1720, 1750, 1780, 1810, 1840, 1870, 1900, 1930]),
+                          [1600, 1630, 1660, 1690, 1720, 1750, 1780, 1810, 1840, 1870, 1900, 1930],
+                          crowds={0: 1.45, 1: 1.3, 5: 1.1, 7: .75, 8: 1.35, 10: .75, 11: .85}),
         "boss": boss(1720, 25000),
         "moneyEasy": money(1300, 1430, 1200)}),
     ("Ship", {
         "mainLine": story([1740, 1785, 1830, 1870, 1910, 1950, 1990, 2030, 2070, 2110, 2150, 2185],
-                          [1980, 2020, 2060, 2100, 2140, 2180, 2220, 2260, 2300, 2340, 2380, 2420]),
+                          [1980, 2020, 2060, 2100, 2140, 2180, 2220, 2260, 2300, 2340, 2380, 2420],
+                          crowds={0: 1.15, 1: 1.1, 2: .85, 3: 1.4, 4: .9, 6: 1.1, 9: 1.15, 11: 1.15}),
         "boss": boss(2200, 25000),
         "moneyEasy": money(1450, 1800, 12000)}),
     ("Forbidden", {}), ("Unused7", {}), ("Unused8", {}), ("Unused9", {}),
     # These two pay gems. The cheaper of their two weapons is enough for all of a map.
-    ("Island", {"mainLine": story([560, 640, 720, 800, 880, 960], [12, 14, 16, 18, 20, 25])}),
-    ("Mine", {"mainLine": story([640, 710, 780, 850, 920, 980], [16, 18, 20, 22, 25, 30])}),
+    ("Island", {"mainLine": story([560, 640, 720, 800, 880, 960], [12, 14, 16, 18, 20, 25],
+                          crowds={0: 1.2, 1: 1.2, 3: 1.4, 4: 1.4})}),
+    ("Mine", {"mainLine": story([640, 710, 780, 850, 920, 980], [16, 18, 20, 22, 25, 30], crowds={0: .8, 1: .8, 3: .85, 4: 1.4, 5: .85})}),
 ]
 
 

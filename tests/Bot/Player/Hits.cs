@@ -3,8 +3,6 @@ namespace Linxi.Bot;
 /// <summary>Counts the steps in which enemies are hit, and those in which it is a head. Hits of allies count, too.</summary>
 sealed class Hits
 {
-    const float HeadBlend = 0.8f;
-
     readonly Dictionary<ZombieAbs, float> health = [];
 
     public int Count { get; private set; }
@@ -16,11 +14,15 @@ sealed class Hits
         var hit = health.Where(known => known.Key.hp < known.Value).Select(known => known.Key).ToList();
         if (hit.Count == 0) return;
         Count++;
-        if (hit.Exists(zombie => zombie.anim.GetFloat("AttackedBlendY") > HeadBlend)) Heads++;
+        if (hit.Exists(IsHeadHit)) Heads++;
         foreach (var zombie in hit)
         {
             if (zombie.hp > 0) health[zombie] = zombie.hp;
             else health.Remove(zombie);
         }
     }
+
+    /// <summary>Its flinch tells: the arms are as high, but at the side.</summary>
+    static bool IsHeadHit(ZombieAbs zombie) =>
+        zombie.anim.GetFloat("AttackedBlendY") > 0.8f && Math.Abs(zombie.anim.GetFloat("AttackedBlendX")) < 0.2f;
 }
