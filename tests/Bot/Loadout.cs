@@ -22,11 +22,15 @@ static class Loadout
         float score = mission.Config.GetRecommandWeaponScore();
         var enough = ProfileGunConfigs.allArray
             .Where(gun => rules.Allows(gun) && ProfileGunData.GetScore(gun, GunLevels.Full) >= score)
+            .Where(gun => mission.Kind != CMissionName.Boss || IsForBosses(gun))
             .ToLookup(gun => ProfileGunData.GetScore(gun) <= score);
         if (!enough[true].Any()) return enough[false].MinBy(ProfileGunData.GetScore)!;
         string[] latest = [.. enough[true].GroupBy(FirstArea).MaxBy(area => area.Key)!];
         return latest[seed % latest.Length];
     }
+
+    /// <summary>They throw from afar, where shotguns do little.</summary>
+    static bool IsForBosses(string gun) => ProfileGunConfigs.GetGunType(gun) == GunType.Rifle;
 
     /// <summary>The tier of a weapon names its areas, such as "2-3".</summary>
     static int FirstArea(string gun) => ProfileGunConfigs.GetTier(gun) is [var area, ..] ? area - '0' : 0;

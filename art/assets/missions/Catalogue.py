@@ -63,9 +63,11 @@ def money(pay, score, divisor):
     return List(1, [score] * 3, [pay] * 3, [1, 2, 2], [divisor] * 3)
 
 
-def boss(score, pay):
-    """It pays a good part of a weapon for the next area."""
-    return List(3, [score], [pay], [4])
+def boss(score, pay, endurance):
+    """It pays a good part of a weapon for the next area.
+
+    endurance: by how much less a weapon does than in a story mission, or he would fall before he has shown what he can do."""
+    return List(3, [score], [pay], [4], [endurance * divisor_at(score)])
 
 
 MARKSMAN = [384, 400, 420, 445, 470, 500, 530, 565, 610, 650]
@@ -75,7 +77,7 @@ MAPS = [
         "mainLine": story([300, 300, 300, 320, 340, 360, 380, 400, 425, 450, 480, 510],
                           [300, 310, 320, 330, 345, 360, 375, 390, 405, 420, 435, 450], first_stars=0,
                           crowds={3: 1.35, 4: 1.15, 6: 1.45, 8: 1.25, 10: 1.2, 11: 1.35}),
-        "boss": boss(TOWN_ENDS, 2500),
+        "boss": boss(TOWN_ENDS, 2500, 1.25),
         "moneyEasy": money(230, 400, .8),
         "sniper": List(5, MARKSMAN, [12, 16, 20, 26, 34, 44, 80, 300, 300, 400], [0, 0, 1, 1, 2, 2, 2, 3, 3, 4],
                        [*map(marksman_divisor_at, MARKSMAN)])}),
@@ -83,31 +85,31 @@ MAPS = [
         "mainLine": story([530, 560, 595, 630, 665, 700, 740, 780, 815, 845, 875, 895],
                           [470, 485, 500, 515, 530, 545, 565, 585, 605, 625, 645, 665],
                           crowds={0: .75, 1: .75, 2: .75, 8: 1.2, 9: 1.4, 10: 1.1}),
-        "boss": boss(906, 6000),
+        "boss": boss(906, 6000, 1.05),
         "moneyEasy": money(350, 600, 3.5)}),
     ("Sewer", {
         "mainLine": story([925, 950, 975, 1000, 1025, 1050, 1075, 1100, 1120, 1140, 1160, 1180],
                           [710, 730, 750, 770, 790, 810, 830, 850, 870, 890, 910, 930],
                           crowds={0: .85, 1: 1.1, 2: .85, 3: 1.1, 5: 1.3, 7: .8, 8: 1.2, 9: 1.6}),
-        "boss": boss(1190, 10500),
+        "boss": boss(1190, 10500, 1.8),
         "moneyEasy": money(540, 950, 30)}),
     ("Laboratory", {
         "mainLine": story([1205, 1230, 1255, 1280, 1305, 1330, 1350, 1370, 1390, 1410, 1430, 1445],
                           [950, 970, 990, 1010, 1030, 1050, 1075, 1100, 1125, 1150, 1175, 1200],
                           crowds={0: 1.15, 1: 1.7, 3: 1.2, 4: .85, 5: 1.1, 6: .75, 7: .75, 10: .85, 11: 1.3}),
-        "boss": boss(1454, 14000),
+        "boss": boss(1454, 14000, 1.05),
         "moneyEasy": money(720, 1210, 230)}),
     ("Subway", {
         "mainLine": story([1470, 1495, 1520, 1545, 1570, 1590, 1610, 1630, 1650, 1670, 1690, 1710],
                           [1600, 1630, 1660, 1690, 1720, 1750, 1780, 1810, 1840, 1870, 1900, 1930],
                           crowds={0: 1.45, 1: 1.3, 5: 1.1, 7: .75, 8: 1.35, 10: .75, 11: .85}),
-        "boss": boss(1720, 25000),
+        "boss": boss(1720, 25000, 1.15),
         "moneyEasy": money(1300, 1430, 1200)}),
     ("Ship", {
         "mainLine": story([1740, 1785, 1830, 1870, 1910, 1950, 1990, 2030, 2070, 2110, 2150, 2185],
                           [1980, 2020, 2060, 2100, 2140, 2180, 2220, 2260, 2300, 2340, 2380, 2420],
                           crowds={0: 1.15, 1: 1.1, 2: .85, 3: 1.4, 4: .9, 6: 1.1, 9: 1.15, 11: 1.15}),
-        "boss": boss(2200, 25000),
+        "boss": boss(2200, 25000, 1.15),
         "moneyEasy": money(1450, 1800, 12000)}),
     ("Forbidden", {}), ("Unused7", {}), ("Unused8", {}), ("Unused9", {}),
     # These two pay gems. The cheaper of their two weapons is enough for all of a map.
