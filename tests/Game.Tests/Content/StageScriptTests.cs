@@ -7,20 +7,6 @@ public sealed class StageScriptTests
 {
     const BindingFlags Everything = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
 
-    static TextAsset FileOf(string name) =>
-        Assets.Files.First(file => file.Name == name && file.Extension == ".xml" && file.Folder.StartsWith("bundles/"))
-            .As<TextAsset>()!;
-
-    internal static StgData Read(string name)
-    {
-        var script = StgDataManager.LoadStgData(FileOf(name));
-        ZombieTypeManager.LoadAll();
-        Bundles.Load("_Scene" + script.dataHead.map);
-        Scenes.Load(script.dataHead.map);
-        Engine.Step();
-        return script;
-    }
-
     [Fact]
     public void Every_mission_of_the_catalogue_has_a_sound_script_and_its_words()
     {
@@ -28,7 +14,7 @@ public sealed class StageScriptTests
         Assert.Equal(123, MissionChoice.All.Count());
         Assert.All(MissionChoice.All, mission =>
         {
-            var script = Read(mission.Name);
+            var script = StageScriptChecks.Read(mission.Name);
             Assert.Empty(StageScriptChecks.Mistakes(script));
             Assert.All([script.dataHead.describeKey, mission.Config.descriptionkey, mission.Config.TitleKey],
                 key => Assert.NotEmpty(WordResources.GetWord(key)));
@@ -49,7 +35,7 @@ public sealed class StageScriptTests
             Assert.Equal(missions.Select(SceneOf).Distinct().Order(), asked.Order());
         }
 
-        static string SceneOf(MissionChoice mission) => "_Scene" + StgDataManager.LoadStgData(FileOf(mission.Name)).dataHead.map;
+        static string SceneOf(MissionChoice mission) => "_Scene" + StgDataManager.LoadStgData(StageScriptChecks.FileOf(mission.Name)).dataHead.map;
     }
 
     [Fact]
@@ -62,7 +48,7 @@ public sealed class StageScriptTests
         using var run = new GameRun((MissionRun.ScriptFile, Whole(everyKind)));
         Assert.All(MissionChoice.All.Select(mission => mission.Name).Append("Test"), name =>
         {
-            var file = FileOf(name);
+            var file = StageScriptChecks.FileOf(name);
             var script = StgDataManager.LoadStgData(file);
             var again = StgDataManager.LoadStgData(file with { Text = StgDataManager.SaveStageData(script) });
             Assert.Equal(Fields(script), Fields(again));
@@ -95,7 +81,7 @@ public sealed class StageScriptTests
     public void Each_check_finds_its_mistake(string events, string goal, string mistake)
     {
         using var run = new GameRun((MissionRun.ScriptFile, Whole(events, goal)));
-        Assert.Contains(mistake, Assert.Single(StageScriptChecks.Mistakes(Read("Test"))));
+        Assert.Contains(mistake, Assert.Single(StageScriptChecks.Mistakes(StageScriptChecks.Read("Test"))));
     }
 
     [Theory]
@@ -106,7 +92,7 @@ public sealed class StageScriptTests
         string post = Event(0, "<P>-37.4,14,0.5</P><A>0,90,0</A>"), wave = Zombies(Wave("56,0.3,-18"));
         string person = survivor == "" ? "" : Item("ZombieTargetPerson", at: survivor);
         using var run = new GameRun((MissionRun.ScriptFile, Whole(post + person + wave, level: "City02Night")));
-        Assert.Contains(StageScriptChecks.Mistakes(Read("Test")), found => found.Contains(mistake));
+        Assert.Contains(StageScriptChecks.Mistakes(StageScriptChecks.Read("Test")), found => found.Contains(mistake));
     }
 
     [Fact]
@@ -115,7 +101,7 @@ public sealed class StageScriptTests
         string events = Move("1,0,2", "<S>fast</S><R>true</R>") + "<!-- a note -->"
             + Event(31, "<P>0,0,0</P><A>0,0,0</A><T>1,0,0</T><N>a</N><B/>");
         using var run = new GameRun((MissionRun.ScriptFile, Whole(events)));
-        var script = Read("Test");
+        var script = StageScriptChecks.Read("Test");
         var move = Assert.IsType<StgEventHeroMove>(script.evtList[1]);
         Assert.Equal((10, false, true, true), (move.speed, move.isRun, move.notifyZombie, move.isChangeRot));
         Assert.Equal(new Vector3(10, 0, 0), Assert.IsType<StgEventNPCMove>(script.evtList[2]).targetPosition2);

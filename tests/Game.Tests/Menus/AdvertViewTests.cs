@@ -18,7 +18,7 @@ public sealed class AdvertViewTests
 
     static HeadlessRun Start(string ads, bool hasAdverts = true)
     {
-        var run = new HeadlessRun(GameSetup.Options() with { WebHandler = new AdvertTests.AdvertServer(ads) });
+        var run = new HeadlessRun(GameSetup.Options() with { WebHandler = new AdvertServer(ads) });
         IPlatform.Current = new DesktopPlatform(window: null, saveFolder: null);
         ChinaConfigure.data.haveAdverts = hasAdverts;
         Profile.LoadAll();

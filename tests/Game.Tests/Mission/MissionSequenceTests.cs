@@ -10,7 +10,7 @@ public sealed class MissionSequenceTests
     // What the menus learn from a mission, and the weapon that is in hand first.
     static readonly string[] Kept = [nameof(MissionReturn), nameof(GameWeaponController.lastPlayedWeaponName)];
 
-    static readonly HashSet<string> missionTypes = [.. TierTests.MissionTypes];
+    static readonly HashSet<string> missionTypes = [.. SourceFile.MissionTypes];
 
     [Fact]
     public void No_mission_changes_the_next()

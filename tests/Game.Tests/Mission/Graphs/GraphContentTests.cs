@@ -47,6 +47,6 @@ public sealed class GraphContentTests
             """;
         using var run = new GameRun((MissionRun.ScriptFile, Script.Whole(Script.Item("Graph"))), GraphRun.Graph(Nodes));
         Assert.Equal(["nobody can walk to <20, 0, 60>", "nobody can walk to <20, 0, 40>"],
-            StageScriptChecks.Mistakes(StageScriptTests.Read("Test")));
+            StageScriptChecks.Mistakes(StageScriptChecks.Read("Test")));
     }
 }

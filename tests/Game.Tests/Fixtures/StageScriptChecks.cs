@@ -3,6 +3,20 @@ namespace Linxi.Game.Tests;
 /// <summary>One rule for each mistake that a stage script can hold without failing to load.</summary>
 static class StageScriptChecks
 {
+    public static TextAsset FileOf(string name) =>
+        Assets.Files.First(file => file.Name == name && file.Extension == ".xml" && file.Folder.StartsWith("bundles/"))
+            .As<TextAsset>()!;
+
+    public static StgData Read(string name)
+    {
+        var script = StgDataManager.LoadStgData(FileOf(name));
+        ZombieTypeManager.LoadAll();
+        Bundles.Load("_Scene" + script.dataHead.map);
+        Scenes.Load(script.dataHead.map);
+        Engine.Step();
+        return script;
+    }
+
     public static IEnumerable<string> Mistakes(StgData script) =>
     [
         .. BeginsWithTheHero(script), .. GoalIsHonest(script), .. WaitsForThoseOnTheirWay(script),
