@@ -99,9 +99,10 @@ public sealed class DevConsoleTests
             run.Tap(Key.Home);
         Assert.StartsWith("Info: line 99000\n", Shown);
 
-        var watch = System.Diagnostics.Stopwatch.StartNew();
+        // Lines that stand still are not laid out again.
+        long before = GC.GetAllocatedBytesForCurrentThread();
         run.Step(300);
-        Assert.InRange(watch.Elapsed.TotalMilliseconds / 300, 0, 1);
+        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / 300, 0, 1000);
     }
 
     [Fact]

@@ -61,6 +61,14 @@ sealed class ShootingRange : MissionRun
         Send(InputEvent.Touch(InputKind.TouchUp, 0, PositionOf(widget)));
     }
 
+    /// <summary>Changes to the weapon, unless it is in hand.</summary>
+    public void Take(string weapon)
+    {
+        if (Gun.weaponName == weapon) return;
+        Tap(Key.Q);
+        Until(() => Gun.weaponName == weapon && Gun.state == GameWeaponGun.State.IDLE);
+    }
+
     /// <summary>One click, and time for the bullet to arrive and the view to settle.</summary>
     public void Shoot()
     {

@@ -71,11 +71,7 @@ public sealed class ArmouryTests
         var dummy = Dummy.Ahead(12, hp: 1e9f);
         foreach (string name in new[] { first, second }.Distinct())
         {
-            if (range.Gun.weaponName != name)
-            {
-                range.Tap(Key.Q);
-                range.Until(() => range.Gun.weaponName == name && range.Gun.state == State.IDLE);
-            }
+            range.Take(name);
             Aim(range);
             MeasureDamage(range, dummy);
         }

@@ -5,27 +5,25 @@ public sealed class ReloadViewTests
     const int Width = 160, Height = 90, StepsBetweenSamples = 8;
     const float LongestShare = 0.2f, CentreSize = 0.08f, Noticeable = 0.03f;
 
-    public static TheoryData<string> ShippedWeapons()
-    {
-        using var run = new GameRun();
-        return [.. ProfileGunConfigs.allArray.Where(Bundles.IsCached)];
-    }
-
     [RenderTheory]
-    [MemberData(nameof(ShippedWeapons))]
-    public void A_reload_leaves_the_middle_of_the_view_free(string weapon)
+    [MemberData(nameof(ArmouryTests.Pairs), MemberType = typeof(ArmouryTests))]
+    public void A_reload_leaves_the_middle_of_the_view_free(string first, string second)
     {
-        using var range = new ShootingRange(weapon);
+        using var range = new ShootingRange($"{first},{second}");
         using var window =
             new GameWindow(new WindowOptions("", Width, Height) { Quality = GraphicsQuality.Plain, Hidden = true });
-        range.Shoot();
-        range.Tap(Key.R);
+        foreach (string weapon in new[] { first, second }.Distinct())
+        {
+            range.Take(weapon);
+            range.Shoot();
+            range.Tap(Key.R);
 
-        List<bool> samples = [];
-        for (; range.Gun.state == GameWeaponGun.State.RELOAD; range.Step(StepsBetweenSamples))
-            samples.Add(CoversTheCentre(range.Gun, window));
-        Assert.True(samples.Count > 3);
-        Assert.InRange(samples.Count(covered => covered) / (float)samples.Count, 0, LongestShare);
+            List<bool> samples = [];
+            for (; range.Gun.state == GameWeaponGun.State.RELOAD; range.Step(StepsBetweenSamples))
+                samples.Add(CoversTheCentre(range.Gun, window));
+            Assert.True(samples.Count > 3, weapon);
+            Assert.True(samples.Count(covered => covered) <= LongestShare * samples.Count, weapon);
+        }
     }
 
     static bool CoversTheCentre(GameWeapon weapon, GameWindow window)

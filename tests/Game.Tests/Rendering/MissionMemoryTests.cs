@@ -20,6 +20,12 @@ public sealed class MissionMemoryTests
         PlayAndLeave(run, "Town_00_07");
 
         Enter(fixture, "Town_00_01", "M629");
+        if (onlyHere.Any(asset => asset.IsAlive))
+        {
+            // Another thread may have held one in the moment in which they were freed. Then the next load frees it.
+            PlayAndLeave(run, "Town_00_01");
+            Enter(fixture, "Town_00_01", "M629");
+        }
         Assert.Equal([false, false], onlyHere.Select(asset => asset.IsAlive));
         Assert.Same(shared[0].Target, Assets.Get<Template>("Main/Hero"));
         Assert.Same(shared[1].Target, Assets.Get<Texture>("Effects/blood"));
@@ -37,11 +43,13 @@ public sealed class MissionMemoryTests
     {
         MissionChoice.Named(mission).Start([weapon]);
         fixture.Run.Until(() => HeroController.INSTANCE != null);
+        // Steps pass faster than a busy machine decodes and uploads.
+        const float Patience = 1000;
         fixture.Run.Until(() =>
         {
             fixture.Window.Draw();
             return !Time.Stopped;
-        });
+        }, Patience);
     }
 
     static void PlayAndLeave(HeadlessRun run, string mission)

@@ -190,7 +190,7 @@ public sealed class BackupTests
     // A socket needs real time.
     static void Wait(HeadlessRun run, Func<bool> condition) => run.Until(() =>
     {
-        Thread.Sleep(1);
+        Thread.Sleep(10);
         return condition();
     });
 

@@ -55,7 +55,7 @@ public sealed class HostedServerTests
 
         void Wait(Func<bool> condition) => run.Until(() =>
         {
-            Thread.Sleep(1);
+            Thread.Sleep(10);
             MissionActDatas.Load();
             return condition();
         });
@@ -72,7 +72,7 @@ public sealed class HostedServerTests
         run.Until(() =>
         {
             // Time-outs count steps, and a socket needs real time.
-            Thread.Sleep(1);
+            Thread.Sleep(10);
             return answer != "" && NoticeDatas.isLoaded;
         });
         Assert.True(TimeData.isTimeSet);

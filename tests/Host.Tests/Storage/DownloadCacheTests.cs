@@ -10,7 +10,8 @@ public sealed class DownloadCacheTests
         using var end = new CancellationTokenSource();
         string folder = DownloadCache.Folder;
         var download = Task.Run(() => Write(folder, end.Token));
-        for (int i = 0; i < 500; i++)
+        // Until it has met a file that was written in the same moment.
+        for (int i = 0; i < 500 && run.Warnings.Count == 0; i++)
             DownloadCache.Clear();
         end.Cancel();
         await download;
