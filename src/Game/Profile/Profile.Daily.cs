@@ -20,7 +20,7 @@ public static partial class Profile
     /// <summary>Begins all of it anew if a day has begun since. Call it before something counts for today.</summary>
     public static void CheckDay()
     {
-        bool isNew = TimeData.IsNewDay(ref lastGameDate, Clock.Utc);
+        bool isNew = ServerClock.IsNewDay(ref lastGameDate, Clock.Utc);
         UpdateBase();
         if (!isNew) return;
         ResetDailyTask();

@@ -42,7 +42,7 @@ public static partial class Profile
     /// <summary>The counts belong to the day that it is now.</summary>
     public static void SetDailyVideoRewardTime()
     {
-        lastVideoRewardTime = NoticeDatas.GetApplicationMilliSecond(TimeData.ApplicationNowTime).ToString();
+        lastVideoRewardTime = ServerClock.ToMilliseconds(ServerClock.Now).ToString();
         UpdateRewardCount();
     }
 

@@ -11,7 +11,7 @@ public sealed class TimeController : Component
 
     protected override void Step()
     {
-        if (Clock.Uptime < nextAttempt || TimeData.isWorking || TimeData.isTimeSet) return;
+        if (Clock.Uptime < nextAttempt || TimeData.isWorking || ServerClock.IsSet) return;
         nextAttempt = Clock.Uptime + SecondsBetweenAttempts;
         TimeData.Load(act: null, fact: null);
     }

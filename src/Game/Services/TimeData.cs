@@ -1,43 +1,15 @@
 namespace Linxi.Game;
 
-/// <summary>The server's clock. Until a server has answered it follows the local one, and doesn't count as set.</summary>
+/// <summary>Asks the game server for the time.</summary>
 public static class TimeData
 {
-    const float FreshSeconds = 600;
-
     static readonly List<Action> successAct = [], failedAct = [];
-    static double lastSetTime = double.NegativeInfinity;
-
-    /// <summary>A server has told the time in the last ten minutes.</summary>
-    public static bool isTimeSet => Clock.Uptime - lastSetTime <= FreshSeconds;
 
     public static bool isWorking { get; private set; }
 
-    public static DateTime ApplicationNowTime => NoticeDatas.ApplicationNowTime;
+    public static bool isTimeSet => ServerClock.IsSet;
 
-    public static DateOnly Today => DayOf(ApplicationNowTime);
-
-    /// <summary>The same clock in UTC, for dates that are saved.</summary>
-    public static DateTime Utc =>
-        DateTime.SpecifyKind(ApplicationNowTime.AddHours(-NoticeDatas.UtcOffsetHours), DateTimeKind.Utc);
-
-    /// <summary>
-    /// The day of a time: midnight is at UTC+8, for every player and every feature. Saved dates are in UTC; those of the
-    /// server's clock have no zone and are at UTC+8 already.
-    /// </summary>
-    public static DateOnly DayOf(DateTime time) =>
-        DateOnly.FromDateTime(time.Kind == DateTimeKind.Utc ? time.AddHours(NoticeDatas.UtcOffsetHours) : time);
-
-    /// <summary>
-    /// Whether a day has begun since <paramref name="last"/>, which then becomes now. So does a time in the future, from a
-    /// clock that was ahead; that is no new day.
-    /// </summary>
-    public static bool IsNewDay(ref DateTime last, DateTime now)
-    {
-        bool isNew = DayOf(last) < DayOf(now);
-        if (isNew || last > now) last = now;
-        return isNew;
-    }
+    public static DateTime ApplicationNowTime => ServerClock.Now;
 
     /// <summary>Calls <paramref name="act"/> once the server's time is set, or <paramref name="fact"/> on failure.</summary>
     public static void Load(Action? act, Action? fact)
@@ -57,10 +29,9 @@ public static class TimeData
 
     static void TimeRequestEnd(WebTextRequest request)
     {
-        if (NoticeDatas.ParseMilliSecond(request.text) is > 0 and var now)
+        if (ServerClock.ParseMilliseconds(request.text) is > 0 and var now)
         {
-            NoticeDatas.ApplicationLaunchTime = NoticeDatas.GetApplicationDate(now - (long)(Clock.Uptime * 1000));
-            lastSetTime = Clock.Uptime;
+            ServerClock.Set(now);
             End(successAct);
         }
         else

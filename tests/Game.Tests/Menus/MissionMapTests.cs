@@ -303,7 +303,7 @@ public sealed class MissionMapTests
         string Weapon(int played, int daysAgo)
         {
             progress.weaponLearnMissionIndex = played;
-            ProfileStgData.weaponLearnDate = TimeData.Utc.AddDays(-daysAgo);
+            ProfileStgData.weaponLearnDate = ServerClock.Utc.AddDays(-daysAgo);
             return DailyChallenge.Weapon;
         }
         string[] list = ProfileStgData.learnWeapons;

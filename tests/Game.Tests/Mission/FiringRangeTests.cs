@@ -91,7 +91,7 @@ public sealed class FiringRangeTests
         using var run = Open();
         int cash = Profile.Cash;
         Profile.capMissionIndex = Array.IndexOf(Constants.capMissionGuns, weapon);
-        Profile.refreshMissionIndexTime = TimeData.Utc;
+        Profile.refreshMissionIndexTime = ServerClock.Utc;
         ClosePopups(run);
         Click(run, "trial");
         run.Until(() => Boxes.Open.Count > 0);

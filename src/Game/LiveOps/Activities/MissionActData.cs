@@ -65,13 +65,13 @@ public sealed class MissionActData
     /// <summary>The seconds until no new try can begin.</summary>
     public int SecondsToClose => Seconds(Close - Player.Now);
 
-    long Close => NoticeDatas.ParseMilliSecond(END_TIME) - LastEntry;
+    long Close => ServerClock.ParseMilliseconds(END_TIME) - LastEntry;
 
     (ActState Status, int Seconds) Entry
     {
         get
         {
-            long now = Player.Now, start = NoticeDatas.ParseMilliSecond(START_TIME);
+            long now = Player.Now, start = ServerClock.ParseMilliseconds(START_TIME);
             long wait = Profile.GetActRefresh(AREA_ID_INT) ? 0 : Player.lastTime + 1000 * Player.CoolDownTime;
             return now < start ? (ActState.NotStarted, Seconds(start - now))
                 : now >= Close ? (ActState.Ended, 0)
@@ -113,7 +113,7 @@ public sealed class MissionActData
     // Those names become names of files.
     bool IsSound => AREA_ID is "0" or "1" or "2" or "3" or "4"
         && new[] { WEAPON_ID, SCENE_ID, STAGE_FILE_ID }.All(IsName)
-        && NoticeDatas.ParseMilliSecond(START_TIME) is > 0 and var start && start < NoticeDatas.ParseMilliSecond(END_TIME)
+        && ServerClock.ParseMilliseconds(START_TIME) is > 0 and var start && start < ServerClock.ParseMilliseconds(END_TIME)
         && !MILESTONE_REWARDS_INFOS.Contains(null!) && !RANK_REWARDS_INFOS.Contains(null!);
 
     static int Seconds(long milliseconds) => (int)Math.Clamp((milliseconds + 999) / 1000, 0, int.MaxValue);

@@ -28,7 +28,7 @@ public sealed class MissionActPlayerData
     public int rank { get; set; }
 
     /// <summary>The server's time, whatever this computer's clock says.</summary>
-    public long Now => NoticeDatas.ParseMilliSecond(currTime) + (long)((Clock.Uptime - loadTime) * 1000);
+    public long Now => ServerClock.ParseMilliseconds(currTime) + (long)((Clock.Uptime - loadTime) * 1000);
 
     /// <summary>In seconds.</summary>
     public int CoolDownTime =>
@@ -38,7 +38,7 @@ public sealed class MissionActPlayerData
     public static MissionActPlayerData? MapJson(string jsonText)
     {
         if (Json.ReadOrNull<MissionActPlayerData>(jsonText) is not { } record) return null;
-        bool isSound = NoticeDatas.ParseMilliSecond(record.currTime) > 0
+        bool isSound = ServerClock.ParseMilliseconds(record.currTime) > 0
             && int.TryParse(record.selfRank, out int place) && place >= 0
             && record is { countTimes: >= 0, highestScore: >= 0, totalScore: >= 0, lastTime: >= 0 };
         if (!isSound) return null;

@@ -8,7 +8,7 @@ public static class CapExchange
     const int SlotCount = 6, RenewalPrice = 10;
     public const string LastDateKey = "capexchange_lastdate";
 
-    static readonly TimeSpan Offset = TimeSpan.FromHours(NoticeDatas.UtcOffsetHours);
+    static readonly TimeSpan Offset = TimeSpan.FromHours(ServerClock.UtcOffsetHours);
 
     static CapExchangeData[]? slots;
 

@@ -139,7 +139,7 @@ public static class DailyRewardData
         Answered?.Invoke(isGranted);
     }
 
-    static long Local(long milliseconds) => milliseconds / 1000 + NoticeDatas.UtcOffsetHours * 3600;
+    static long Local(long milliseconds) => milliseconds / 1000 + ServerClock.UtcOffsetHours * 3600;
 
     static void LoadExtra(Action loadEnd) => WebTextRequest.Request(WebURLUtil.Switch(ExtraName),
         request =>

@@ -83,8 +83,8 @@ public sealed class MonthCardController : Component
 
     protected override void Step()
     {
-        if (today == TimeData.Today) return;
-        today = TimeData.Today;
+        if (today == ServerClock.Today) return;
+        today = ServerClock.Today;
         localData.MendDate();
     }
 

@@ -16,8 +16,8 @@ public sealed class MonthCardLocalData
 
     static long Now => NoticeDatas.GetApplicationMilliSecond(TimeData.ApplicationNowTime);
 
-    int DaysBegun => TimeData.Today.DayNumber
-        - TimeData.DayOf(NoticeDatas.GetApplicationDate(Math.Min(boughtTime, Now))).DayNumber + 1;
+    int DaysBegun => ServerClock.Today.DayNumber
+        - ServerClock.DayOf(NoticeDatas.GetApplicationDate(Math.Min(boughtTime, Now))).DayNumber + 1;
 
     bool IsSound =>
         boughtTime >= 0 && recievedCount >= 0 && (recievedCount < totalCount || (recievedCount, totalCount) == (0, 0));

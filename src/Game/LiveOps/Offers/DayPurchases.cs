@@ -6,9 +6,9 @@ public static class DayPurchases
     public static int DayBuyCount(int row)
     {
         // No clock that is set back brings yesterday's count again, or keeps today's for ever.
-        var stored = NoticeDatas.GetApplicationDate(NoticeDatas.ParseMilliSecond(SaveEntries.ReadText(TimeKey(row))));
+        var stored = NoticeDatas.GetApplicationDate(ServerClock.ParseMilliseconds(SaveEntries.ReadText(TimeKey(row))));
         var last = stored;
-        if (TimeData.IsNewDay(ref last, TimeData.ApplicationNowTime)) return 0;
+        if (ServerClock.IsNewDay(ref last, TimeData.ApplicationNowTime)) return 0;
         if (last != stored) SaveTime(row);
         return CommonTools.ParseInt(SaveEntries.ReadText(CountKey(row)));
     }

@@ -35,9 +35,9 @@ public static class VideoController
     {
         VideoLogic.Main.MendTime();
         VideoLogic.Vendor.MendTime();
-        var lastReset = NoticeDatas.GetApplicationDate(NoticeDatas.ParseMilliSecond(Profile.lastVideoRewardTime));
+        var lastReset = NoticeDatas.GetApplicationDate(ServerClock.ParseMilliseconds(Profile.lastVideoRewardTime));
         var known = lastReset;
-        if (TimeData.IsNewDay(ref lastReset, TimeData.ApplicationNowTime)) Profile.ResetDailyVideoRewardCount();
+        if (ServerClock.IsNewDay(ref lastReset, TimeData.ApplicationNowTime)) Profile.ResetDailyVideoRewardCount();
         else if (lastReset != known) Profile.SetDailyVideoRewardTime();
     }
 

@@ -120,7 +120,7 @@ public sealed partial class Settlement
     {
         if (!result.IsWon || DailyChallenge.IsDone) return default;
         Constants.missionExpAdd = SideMissionExp;
-        ProfileStgData.weaponLearnDate = TimeData.Utc;
+        ProfileStgData.weaponLearnDate = ServerClock.Utc;
         UnlockNext(ProfileStgData.GetStgData(0));
         return PayCoins(new(result.Reward, result.Score / 10, 0));
     }

@@ -56,7 +56,7 @@ public sealed partial class ProfileAdapter
     {
         try
         {
-            if (JsonNode.Parse(NoticeDatas.StripBom(jsonString)) is not JsonObject members) return null;
+            if (JsonNode.Parse(Json.WithoutByteOrderMark(jsonString)) is not JsonObject members) return null;
             while (true)
             {
                 try

@@ -8,11 +8,11 @@ public static class DailyChallenge
 
     const string ScriptFolder = "bundles/_StgDatas_0/", RequiredBundles = "_ScenePractice01,_StgDatas_0";
 
-    public static bool IsDone => TimeData.DayOf(ProfileStgData.weaponLearnDate) == TimeData.Today;
+    public static bool IsDone => ServerClock.DayOf(ProfileStgData.weaponLearnDate) == ServerClock.Today;
 
     /// <summary>What keeps the player from it. Which day it is, only a server can tell.</summary>
     public static MissionObstacle Obstacle =>
-        !TimeData.isTimeSet ? MissionObstacle.Offline
+        !ServerClock.IsSet ? MissionObstacle.Offline
         : IsDone ? MissionObstacle.DoneToday
         : MissionObstacle.None;
 

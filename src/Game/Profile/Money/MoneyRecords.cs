@@ -24,7 +24,7 @@ public sealed class MoneyRecords
 
     static void Record(string name, MoneyRecord record, decimal amount)
     {
-        long now = NoticeDatas.GetApplicationMilliSecond(NoticeDatas.ApplicationNowTime);
+        long now = ServerClock.ToMilliseconds(ServerClock.Now);
         record.recordList.Add(new RecordData { Time = now.ToString(), Amount = amount.ToString() });
         StoredRecord.Save(name, record);
         Recorded?.Invoke();

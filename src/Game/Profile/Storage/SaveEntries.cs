@@ -97,8 +97,8 @@ internal readonly struct SaveEntries(bool isWriting)
     /// <summary>A date of the server's clock, as milliseconds since 1970.</summary>
     public void ServerDate(string key, ref DateTime value)
     {
-        if (isWriting) Preferences.Set(key, NoticeDatas.GetApplicationMilliSecond(value).ToString());
-        else value = NoticeDatas.GetApplicationDate(NoticeDatas.ParseMilliSecond(Preferences.Get(key, "")));
+        if (isWriting) Preferences.Set(key, ServerClock.ToMilliseconds(value).ToString());
+        else value = ServerClock.FromMilliseconds(ServerClock.ParseMilliseconds(Preferences.Get(key, "")));
     }
 
     /// <summary>Mission numbers, each once.</summary>

@@ -28,7 +28,7 @@ public static partial class PhoneDataController
     public static bool IsBound => IsPhoneNumber(Profile.userPhoneNumber);
 
     /// <summary>When the server got the backup that it has, in UTC; null without one.</summary>
-    public static DateTime? LastUpload => NoticeDatas.ParseMilliSecond(Preferences.Get(DB_NAME, "")) is > 0 and var time
+    public static DateTime? LastUpload => ServerClock.ParseMilliseconds(Preferences.Get(DB_NAME, "")) is > 0 and var time
         ? CommonTools.FromJavaMillis(time)
         : null;
 
@@ -75,7 +75,7 @@ public static partial class PhoneDataController
     /// <summary>Sends the profile in the next step.</summary>
     public static void ImmediateUpload()
     {
-        lastUploadTime = NoticeDatas.GetApplicationDate(0);
+        lastUploadTime = ServerClock.FromMilliseconds(0);
         ImmediateCheck();
     }
 
@@ -87,7 +87,7 @@ public static partial class PhoneDataController
     {
         if (Clock.Uptime < nextCheck) return;
         nextCheck = Clock.Uptime + SecondsBetweenChecks;
-        var now = TimeData.ApplicationNowTime;
+        var now = ServerClock.Now;
 
         // From a clock that was ahead.
         if (lastUploadTime > now) lastUploadTime = now;
@@ -148,7 +148,7 @@ public static partial class PhoneDataController
 
         static void End(WebTextRequest request)
         {
-            if (request.text == "done") lastUploadTime = TimeData.ApplicationNowTime;
+            if (request.text == "done") lastUploadTime = ServerClock.Now;
             else Log.Info("The backup has not reached the server");
         }
     }

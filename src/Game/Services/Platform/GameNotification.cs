@@ -20,7 +20,7 @@ public sealed class GameNotification : Component
     {
         Preferences.Flush();
         Cancel();
-        var now = TimeData.ApplicationNowTime;
+        var now = ServerClock.Now;
         int missing = Profile.EnergyMax - Profile.Energy;
         if (Profile.notification1Enable) Add((now.Date.AddDays(1) - now).TotalSeconds, "reminder_daily");
         if (Profile.notificationEnable && missing > 0) Add(missing * SecondsPerEnergy, "reminder_energy");

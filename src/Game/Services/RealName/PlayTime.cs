@@ -21,7 +21,7 @@ public static class PlayTime
         string saved = Preferences.Get(DateKey, "");
         if (!Clock.TryParse(saved, out var last)) last = DateTime.UnixEpoch;
         var before = last;
-        bool isNew = TimeData.IsNewDay(ref last, TimeData.Utc);
+        bool isNew = ServerClock.IsNewDay(ref last, ServerClock.Utc);
         if (last != before) Preferences.Set(DateKey, Clock.ToText(last));
         if (isNew) Preferences.Set(TodayKey, 0);
         return isNew;

@@ -13,7 +13,7 @@ public sealed partial class RealNameController
     bool canUpdateCheck;
     double loginTimer;
 
-    static int Year => Math.Max(TimeData.ApplicationNowTime.Year, EarliestYear);
+    static int Year => Math.Max(ServerClock.Now.Year, EarliestYear);
 
     static bool IsAdult => Year - Profile.bornYear >= AdultAge;
 

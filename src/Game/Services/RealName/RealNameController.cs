@@ -43,7 +43,7 @@ public sealed partial class RealNameController : Component
         LimitPay || LimitTime || LimitPayCheck || LimitRealName || LimitFirtEnterRealName || UseExternalRealName;
 
     /// <summary>The difference of the years. Until the check is answered, the number that the player has typed decides.</summary>
-    static int Age => TimeData.ApplicationNowTime.Year - (Profile.isUserLogin ? Profile.bornYear : Profile.cachedPersonBornYear);
+    static int Age => ServerClock.Now.Year - (Profile.isUserLogin ? Profile.bornYear : Profile.cachedPersonBornYear);
 
     static string TimeLeft => Math.Max(ChildPlayTime - PlayTime.Today, 0) is > 0 and var left
         ? WordResources.Format("realname_left_hours", left / 60, left % 60)
@@ -123,7 +123,7 @@ public sealed partial class RealNameController : Component
 
     void CheckDay()
     {
-        if (TimeData.isTimeSet && PlayTime.BeginDay()) isAwakeCheckRemainTime = isFirstLessThan10Min = false;
+        if (ServerClock.IsSet && PlayTime.BeginDay()) isAwakeCheckRemainTime = isFirstLessThan10Min = false;
     }
 
     void Tell()
@@ -138,7 +138,7 @@ public sealed partial class RealNameController : Component
         if (!Profile.isLoginOrVerifying)
             return LimitRealName && PlayTime.Total >= TouristTimeLoginTime ? new(Word("realname_guest"), SignIn) : null;
         if (!LimitTime || Age >= AdultAge) return null;
-        if (TimeData.ApplicationNowTime.Hour is < MorningHour or >= NightHour) return Bar("realname_night");
+        if (ServerClock.Now.Hour is < MorningHour or >= NightHour) return Bar("realname_night");
         int left = ChildPlayTime - PlayTime.Today;
         if (left <= 0) return Bar("realname_over");
 

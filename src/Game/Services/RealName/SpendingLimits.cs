@@ -17,7 +17,7 @@ public static class SpendingLimits
 
     static List<PurchaseRecord> recordList => field ??= StoredRecord.ReadOrStart(RecordName, () => new List<PurchaseRecord>());
 
-    static int Day => TimeData.Today.DayNumber - pivot.DayNumber;
+    static int Day => ServerClock.Today.DayNumber - pivot.DayNumber;
 
     static decimal SpentInMonth =>
         recordList.Where(record => record.payDay > Day - DaysOfMonth).Sum(record => record.price) / 10m;

@@ -30,9 +30,9 @@ public static class ShareManager
     {
         get
         {
-            var now = TimeData.ApplicationNowTime;
-            var last = NoticeDatas.GetApplicationDate(NoticeDatas.ParseMilliSecond(Profile.lastShareTime));
-            return now > earliestTime && TimeData.DayOf(now) > TimeData.DayOf(last);
+            var now = ServerClock.Now;
+            var last = ServerClock.FromMilliseconds(ServerClock.ParseMilliseconds(Profile.lastShareTime));
+            return now > earliestTime && ServerClock.DayOf(now) > ServerClock.DayOf(last);
         }
     }
 
@@ -72,7 +72,7 @@ public static class ShareManager
         if (reward == "") return;
         Count++;
         Profile.shareCount++;
-        Profile.lastShareTime = $"{NoticeDatas.GetApplicationMilliSecond(TimeData.ApplicationNowTime)}";
+        Profile.lastShareTime = $"{ServerClock.ToMilliseconds(ServerClock.Now)}";
         Profile.UpdateBase();
         GrantedRewards.Give(reward);
         DataGot?.Invoke();

@@ -39,7 +39,7 @@ public class WebTextRequest : OneShotRequest
         load.Then(this, () => End(load));
     }
 
-    protected virtual string Clean(string reply) => NoticeDatas.StripBom(reply);
+    protected virtual string Clean(string reply) => Json.WithoutByteOrderMark(reply);
 
     protected virtual bool IsNothing(string reply) => reply.StartsWith("null");
 

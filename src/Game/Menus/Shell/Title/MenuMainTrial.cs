@@ -16,7 +16,7 @@ public sealed class MenuMainTrial : Component
 
     static string Weapon => Weapons[Math.Max(0, Profile.capMissionIndex) % Weapons.Length];
 
-    static bool HaveCapReward => TimeData.Today > TimeData.DayOf(Profile.lastCapRewardTime);
+    static bool HaveCapReward => ServerClock.Today > ServerClock.DayOf(Profile.lastCapRewardTime);
 
     int Reward => HaveCapReward ? currentTrailReward : 0;
 
@@ -56,9 +56,9 @@ public sealed class MenuMainTrial : Component
             MessageBox.Show(MessageBox.TAG_ENERGY_IS_NOT_ENOUGH, count: 1);
             return;
         }
-        if (HaveCapReward && TimeData.DayOf(Profile.refreshMissionIndexTime) != TimeData.Today)
+        if (HaveCapReward && ServerClock.DayOf(Profile.refreshMissionIndexTime) != ServerClock.Today)
         {
-            Profile.refreshMissionIndexTime = TimeData.Utc;
+            Profile.refreshMissionIndexTime = ServerClock.Utc;
             Profile.capMissionIndex = (Array.IndexOf(Weapons, Weapon) + 1) % Weapons.Length;
             Profile.UpdateBase();
         }
@@ -93,7 +93,7 @@ public sealed class MenuMainTrial : Component
             Gun1 = new(Weapon),
             Gun2 = new("", IsRight: false),
         };
-        Profile.lastCapRewardTime = TimeData.Utc;
+        Profile.lastCapRewardTime = ServerClock.Utc;
         Profile.UpdateBase();
         Menu.INSTANCE!.mOverlay.Show(mission.Start);
     }
