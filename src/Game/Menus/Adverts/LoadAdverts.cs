@@ -1,13 +1,11 @@
 namespace Linxi.Game;
 
 /// <summary>Fetches the adverts when the menu first opens, and again for a player who has changed the language.</summary>
-public sealed class LoadAdverts : MenuStart
+public static class LoadAdverts
 {
     static string language = "";
 
-    public override int Order => 100;
-
-    public override void Run()
+    public static void Run()
     {
         if (language == Profile.Language) return;
         language = Profile.Language;

@@ -1,19 +1,16 @@
 namespace Linxi.Game;
 
 /// <summary>In a festival, a weapon is offered now and then after a mission to those who lack it and can pay for it.</summary>
-public sealed class MessageBoxHalloween : MenuStart
+public static class MessageBoxHalloween
 {
     const string Weapon = "Ghost";
     const float showInterval = 300;
 
     static double lastShowTime = -showInterval;
 
-    // While it is still known what else there is to tell.
-    public override int Order => 25;
-
     static bool canShow => Time.Real - lastShowTime >= showInterval && (CanBuy(MoneyType.Gold) || CanBuy(MoneyType.Cash));
 
-    public override void Run()
+    public static void Run()
     {
         bool isFree = MissionReturn.isFromGame && !MissionReturn.HasNews && !Constants.isTutorial;
         if (!isFree || !canShow || NoticeDatas.GetFestivalPackageNames().Count == 0) return;

@@ -1,10 +1,8 @@
 namespace Linxi.Game;
 
 /// <summary>Shows rewards such as "cash,500;grenade,2", which are in the profile already.</summary>
-public sealed class RewardBox : MenuStart
+public static class RewardBox
 {
-    public override int Order => 20;
-
     /// <summary>At once, such as the contents of a chest when its lid is open.</summary>
     public static void Tell(string reward)
     {
@@ -12,8 +10,6 @@ public sealed class RewardBox : MenuStart
         if (Menu.INSTANCE == null) GrantedRewards.Add(reward);
         else MessageBox.Show(MessageBox.TAG_REWARD, message: reward, onOk: () => Collect(reward));
     }
-
-    public override void Run() => TellGranted();
 
     /// <summary>What has been granted without a menu, or below it.</summary>
     public static void TellGranted()

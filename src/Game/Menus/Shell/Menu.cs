@@ -142,8 +142,7 @@ public sealed class Menu : Component
             Lock(cover);
             watched = cover;
         }
-        foreach (var start in MenuScreens.Starts)
-            start.Run();
+        MenuStart.Run();
         mTopbar.Refresh();
 
         MissionReturn.isFromGame = false;

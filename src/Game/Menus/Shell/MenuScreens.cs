@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Linxi.Game;
 
-/// <summary>All declared screens by the routes that lead to them, and all that happens when the menu starts.</summary>
+/// <summary>All declared screens by the routes that lead to them.</summary>
 [ProcessWide]
 public static class MenuScreens
 {
@@ -19,10 +19,6 @@ public static class MenuScreens
             type => type, type => type.GetMethod(nameof(IConditionalScreen.Answers))!.CreateDelegate<Func<string, bool>>());
 
     public static IReadOnlyDictionary<string, Type> ByRoute => byRoute;
-
-    public static IReadOnlyList<MenuStart> Starts { get; } =
-        [.. typeof(MenuScreens).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(MenuStart)))
-            .Select(type => (MenuStart)Activator.CreateInstance(type)!).OrderBy(start => start.Order)];
 
     public static MenuScreenAttribute Declaration(Type screen) => all[screen];
 

@@ -1,13 +1,34 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// Something to do each time the menu starts, such as paying what a mission has earned. The menu finds all of them. What they
-/// tell opens one after the other: a dialog by <see cref="MessageBox"/>, a screen by <see cref="Menu.Announce"/>.
+/// What happens each time the menu starts, such as paying what a mission has earned. What these tell opens one after the other: a
+/// dialog by <see cref="MessageBox"/>, a screen by <see cref="Menu.Announce"/>.
 /// </summary>
-public abstract class MenuStart
+static class MenuStart
 {
-    /// <summary>The lowest comes first.</summary>
-    public abstract int Order { get; }
+    static readonly Action[] steps =
+    [
+        ReturnToMap.Run,
+        Profile.CheckDay,
 
-    public abstract void Run();
+        // The second forgets that a mission could not be loaded.
+        MenuMainTrialFailed.Run,
+        MissionReturned.Run,
+        MissionExperience.Run,
+        RewardBox.TellGranted,
+
+        // The second forgets what the mission has brought.
+        MessageBoxHalloween.Run,
+        MissionNews.Run,
+        RateController.Run,
+        SaleStart.Run,
+        DailyOfferStart.Run,
+        AdvertStart.Run,
+        LoadAdverts.Run,
+        TutorialStart.Run,
+        ShareManager.GetData,
+        MenuScoreController.Run,
+    ];
+
+    public static void Run() => Array.ForEach(steps, static step => step());
 }

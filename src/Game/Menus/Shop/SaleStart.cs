@@ -1,13 +1,11 @@
 namespace Linxi.Game;
 
 /// <summary>Offers after a mission, and before the next one.</summary>
-public sealed class SaleStart : MenuStart
+public static class SaleStart
 {
     const int FirstMission = 6, LastMission = 10, Percent = 25;
 
-    public override int Order => 50;
-
-    public override void Run()
+    public static void Run()
     {
         MissionStart.Interlude = Offer;
         if (MissionReturn.showPack) SaleDesk.Announce(SaleControl.Offer);

@@ -4,14 +4,12 @@ namespace Linxi.Game;
 /// Asks once how many stars the game deserves. Five lead to its page in the store, and earn a reward if the server said so when
 /// the question came; fewer lead to the mail for feedback.
 /// </summary>
-public sealed class RateController : MenuStart
+public static class RateController
 {
     const string Reward = "gold,20;cash,1000";
     const float LowRating = 4;
 
     static bool isRewarded;
-
-    public override int Order => 40;
 
     public static void Show()
     {
@@ -38,7 +36,7 @@ public sealed class RateController : MenuStart
         else Menu.INSTANCE?.Announce("rate");
     }
 
-    public override void Run()
+    public static void Run()
     {
         if (MissionReturn.asksForRating && !Profile.isRated) Show();
         MissionReturn.asksForRating = false;

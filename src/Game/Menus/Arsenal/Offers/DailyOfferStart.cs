@@ -1,11 +1,9 @@
 namespace Linxi.Game;
 
 /// <summary>The offer that follows the daily challenge.</summary>
-public sealed class DailyOfferStart : MenuStart
+public static class DailyOfferStart
 {
-    public override int Order => 60;
-
-    public override void Run()
+    public static void Run()
     {
         bool wasChallenge = GameStgLoader.missionName == CMissionName.WeaponLearn && GameStgLoader.isCapMission != 1;
         if (MissionReturn.isFromGame && wasChallenge && MenuDailyWeaponOffer.IsDue) Menu.INSTANCE!.Announce("daily-offer");

@@ -1,11 +1,9 @@
 namespace Linxi.Game;
 
 /// <summary>What a mission leads to in the menu: a boss beaten, a boss found, or advice.</summary>
-public sealed class MissionNews : MenuStart
+public static class MissionNews
 {
-    public override int Order => 30;
-
-    public override void Run()
+    public static void Run()
     {
         var menu = Menu.INSTANCE!;
         if (MissionReturn.bossDefeat) menu.Announce("boss-defeated");

@@ -1,11 +1,9 @@
 namespace Linxi.Game;
 
 /// <summary>Gives energy and waiting time back when the last mission could not be loaded, and offers another try.</summary>
-public sealed class MissionReturned : MenuStart
+public static class MissionReturned
 {
-    public override int Order => 5;
-
-    public override void Run()
+    public static void Run()
     {
         bool isLoaded = GameStgLoader.failure == null;
         GameStgLoader.failure = null;

@@ -1,13 +1,11 @@
 namespace Linxi.Game;
 
 /// <summary>Whether a rating of the game is rewarded. The server says so, and only players in the first area ask.</summary>
-public sealed class MenuScoreController : MenuStart
+public static class MenuScoreController
 {
     public static bool isOn { get; private set; }
 
-    public override int Order => 200;
-
-    public override void Run()
+    public static void Run()
     {
         if (ProfileStgData.currentBlock > 0) return;
         WebTextRequest.Request(WebURLUtil.Switch("score_control"), RequestEnd, null);

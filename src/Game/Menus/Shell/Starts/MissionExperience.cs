@@ -1,15 +1,13 @@
 namespace Linxi.Game;
 
 /// <summary>The experience of the last mission, which the menu adds as it starts, with all that a new level brings.</summary>
-public sealed class MissionExperience : MenuStart
+public static class MissionExperience
 {
     const int GemsPerLevel = 3, NewcomerLevel = 2;
     const string NewcomerGift = "grenade,1;bloodbox,1;inject,1;bullet,1";
 
-    public override int Order => 10;
-
     /// <summary>Adds, pays and saves in one step; the dialogs only tell of it.</summary>
-    public override void Run()
+    public static void Run()
     {
         int before = CommonTools.GetLevel(Profile.Exp);
         Profile.Exp = CommonTools.Add(Profile.Exp, Constants.missionExpAdd);

@@ -1,12 +1,9 @@
 namespace Linxi.Game;
 
 /// <summary>A trial that could not be loaded leaves the day's bottle caps to the next one.</summary>
-public sealed class MenuMainTrialFailed : MenuStart
+public static class MenuMainTrialFailed
 {
-    // While the failure is still known.
-    public override int Order => 4;
-
-    public override void Run()
+    public static void Run()
     {
         if (GameStgLoader.failure == null || GameStgLoader.isCapMission != 1 || GameStgLoader.baseReward == 0) return;
         Profile.lastCapRewardTime = default;
