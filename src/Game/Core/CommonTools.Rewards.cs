@@ -3,11 +3,6 @@ namespace Linxi.Game;
 // Reward strings such as "cash,500;gold,10;P90,P90;texture,AK47". Profile.Grant gives them to the player.
 public static partial class CommonTools
 {
-    static readonly Dictionary<string, string> FestivalTokens = new()
-    {
-        ["zhongqiu"] = "yuebing", ["shengdan"] = "socks", ["chunjie"] = "hongbao", ["duanwu"] = "zongzi",
-    };
-
     /// <summary>Both rewards as one, with the amounts of each kind summed. Skins and weapons stay what they are.</summary>
     public static string AddReward(string rewardA, string rewardB)
     {
@@ -29,8 +24,4 @@ public static partial class CommonTools
 
     public static string RemoveUnusedRewardString(string reward) =>
         string.Join(';', RewardItem.Parse(reward).Where(item => item.Info.Length > 0 && item.Amount != 0));
-
-    /// <summary>The tokens of the festivals that are running.</summary>
-    public static List<string> GetFestivalBoxName() =>
-        [.. NoticeDatas.GetFestivalPackageNames().Select(FestivalTokens.GetValueOrDefault).OfType<string>()];
 }

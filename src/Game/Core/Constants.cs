@@ -28,6 +28,9 @@ public static class Constants
     public static bool isTutorial;
     public static int tutorialStep;
 
+    /// <summary>The server lets this version show rewarded videos.</summary>
+    public static bool isControlledPlayVideo;
+
     /// <summary>For tests: each mission offers to double its coins, and does so without a video.</summary>
     public static bool DebugMulti;
 
@@ -38,7 +41,7 @@ public static class Constants
     public static int DecorateType => ChinaConfigure.data.DecorateType;
 
     public static bool hasPrivacy => ChinaConfigure.data.hasPrivacy;
-    public static bool isPlayVideo => Profile.isControlledPlayVideo && ChinaConfigure.data.haveVideoAd;
+    public static bool isPlayVideo => isControlledPlayVideo && ChinaConfigure.data.haveVideoAd;
     public static bool hasOppoVivoAdReward => ChinaConfigure.data.hasOppoVivoAdReward;
     public static bool hasForcedRealName => ChinaConfigure.data.hasForcedRealName;
     public static bool hasFirtEnterRealName => ChinaConfigure.data.hasFirtEnterRealName;
@@ -51,6 +54,4 @@ public static class Constants
 
     /// <summary>The first activities have an ID each; all later ones share the last.</summary>
     public static int GetActivityId(int index) => Math.Min(index, LoopActivityIndex);
-
-    public static void ExitGame() => RealNameController.PostUserData(enterGame: false, Engine.Quit);
 }

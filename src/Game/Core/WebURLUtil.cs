@@ -9,6 +9,9 @@ public static class WebURLUtil
     /// <summary>The server that the command line names; it comes before that of the edition.</summary>
     public static string chosenServer = "";
 
+    /// <summary>The tester's switch, which the profile saves. A change takes effect at the next start.</summary>
+    public static bool IsTest;
+
     static string? mainServer;
 
     public static string Server => FirstOf(chosenServer, ChinaConfigure.data.server, BuiltInServer);
@@ -16,9 +19,8 @@ public static class WebURLUtil
     /// <summary>Whether the game uses the server inside the program, which has no other players.</summary>
     public static bool IsBuiltIn => MAIN_SERVER.StartsWith(BuiltInServer);
 
-    /// <summary>A change of the tester's switch takes effect at the next start.</summary>
     public static string MAIN_SERVER => mainServer ??=
-        Cache(FirstOf(Profile.isWebServerTest ? ChinaConfigure.data.testServer : "", Server), ChinaConfigure.Channel);
+        Cache(FirstOf(IsTest ? ChinaConfigure.data.testServer : "", Server), ChinaConfigure.Channel);
 
     public static string COMMON_SERVER => Cache(Server, ChinaConfigure.CommonChannel);
 

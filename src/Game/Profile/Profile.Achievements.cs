@@ -34,6 +34,13 @@ public static partial class Profile
 
     public static void LoadAchiveReward(ProfileAchiveRewardData row) => AchievementReward(Reader, row);
 
+    /// <summary>Marks its reward as taken for good.</summary>
+    public static void TakeAchiveReward(ProfileAchiveRewardData row)
+    {
+        achivRewardState[row.index] = 1;
+        UpdateAchiveReward(row);
+    }
+
     public static void UpdateAchiveRewardAll() => ProfileAchiveRewardDatas.listData.ForEach(UpdateAchiveReward);
 
     public static void LoadAchiveRewardAll() => ProfileAchiveRewardDatas.listData.ForEach(LoadAchiveReward);
@@ -43,7 +50,7 @@ public static partial class Profile
         if (Preferences.Get(AchievementsConvertedKey, "") == "c") return;
         Preferences.Set(AchievementsConvertedKey, "c");
         Log.Info("Convert Achivement");
-        Achievements.CovertAchieveMent();
+        OldAchievements.CovertAchieveMent();
     }
 
     static void AchievementCounters(SaveEntries save)

@@ -20,7 +20,7 @@ public static partial class Profile
     public static string userName = "";
     public static bool isUserNameChanged;
     public static string userPhoneNumber = "";
-    public static string Language = "Chinese";
+    public static ref string Language => ref WordResources.Language;
     public static bool isLanguageChanged;
     public static bool isUserLicensed;
     public static int installVersion = -1;
@@ -38,7 +38,8 @@ public static partial class Profile
     public static int capMissionIndex;
     public static DateTime lastCapRewardTime, refreshMissionIndexTime;
 
-    public static bool isUserTester, isWebServerTest, isUserLoger;
+    public static bool isUserTester, isUserLoger;
+    public static ref bool isWebServerTest => ref WebURLUtil.IsTest;
     public static int restoreCount;
     public static int finishRightNowCount;
 

@@ -37,12 +37,7 @@ public static partial class Profile
         UpdateEqiupment();
     }
 
-    public static void UpdateGun(string name)
-    {
-        var gun = ProfileGunData.GetGunData(name);
-        Gun(Writer, name, gun);
-        SaleControl.OnWeaponUpdate(name, gun.isOwned);
-    }
+    public static void UpdateGun(string name) => Gun(Writer, name, ProfileGunData.GetGunData(name));
 
     public static void LoadGun(string name)
     {
@@ -66,9 +61,9 @@ public static partial class Profile
 
     public static void LoadItem(string name) => Item(Reader, name);
 
-    public static void UpdateItemAll() => Array.ForEach(ProfileItemConfigs.GetItemNameArray(false), UpdateItem);
+    public static void UpdateItemAll() => Array.ForEach(ProfileItemConfigs.GetItemNameArray(), UpdateItem);
 
-    public static void LoadItemAll() => Array.ForEach(ProfileItemConfigs.GetItemNameArray(false), LoadItem);
+    public static void LoadItemAll() => Array.ForEach(ProfileItemConfigs.GetItemNameArray(), LoadItem);
 
     static string OwnedKey(string gunName) => SaveEntries.Key(gunName + "isOwned");
 

@@ -9,6 +9,15 @@ public static partial class Profile
     public static readonly int[] giftcodeRewadStatus = new int[256];
     public static DateTime package_start_time, gem_start_time;
 
+    /// <summary>The sale that runs; null without one.</summary>
+    public static SaleData? sale;
+
+    /// <summary>By the server's clock.</summary>
+    public static DateTime saleStartTime;
+
+    /// <summary>The last sale shown for each map: 0 none, 1 the weapon package, 2 the gems.</summary>
+    public static readonly int[] saleShowStatus = new int[SaleData.Maps];
+
     static string NoticeKey => SaveEntries.Key("WebNoticeData");
 
     public static void UpdateGiftCode() => GiftCodes(Writer);
@@ -28,27 +37,27 @@ public static partial class Profile
     public static void SetSaleData()
     {
         SaleStatus(Writer);
-        if (SaleControl.current is { } sale) StoredRecord.Save(SaleRecord, sale);
+        if (sale != null) StoredRecord.Save(SaleRecord, sale);
         else SaveEntries.WriteText(SaveEntries.Key(SaleRecord), "");
     }
 
     public static void LoadSaleData()
     {
         SaleStatus(Reader);
-        var sale = StoredRecord.Read<SaleData>(SaleRecord);
-        SaleControl.current = sale is { saleIndex: >= 0 and < SaleControl.SALE_NUM } ? sale : null;
+        var stored = StoredRecord.Read<SaleData>(SaleRecord);
+        sale = stored is { saleIndex: >= 0 and < SaleData.Maps } ? stored : null;
         // A time in the future becomes now.
-        SaleControl.packageStartTime = Clock.TryParse(sale?.startTime, out var start) ? start : DateTime.MaxValue;
+        saleStartTime = Clock.TryParse(stored?.startTime, out var start) ? start : DateTime.MaxValue;
     }
 
     public static void SetNoticeData(string text) => SaveEntries.WriteText(NoticeKey, text);
 
-    /// <summary>Lists the notices that the server sent last.</summary>
-    public static void LoadNoticeData() => NoticeDatas.MapJson(SaveEntries.ReadText(NoticeKey));
+    /// <summary>The notices that the server sent last, as it wrote them.</summary>
+    public static string LoadNoticeData() => SaveEntries.ReadText(NoticeKey);
 
     static void GiftCodes(SaveEntries save) => save.Ints("06d047a378e9eb09", giftcodeRewadStatus);
 
-    static void SaleStatus(SaveEntries save) => save.Ints(SaveEntries.Key("ProfileSaleStatus"), SaleControl.saleShowStatus);
+    static void SaleStatus(SaveEntries save) => save.Ints(SaveEntries.Key("ProfileSaleStatus"), saleShowStatus);
 
     static void Pack(SaveEntries save)
     {

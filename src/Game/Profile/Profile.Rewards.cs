@@ -35,7 +35,7 @@ public static partial class Profile
 
     static bool GrantItem(RewardItem item)
     {
-        if (Spelling(item.Kind, ProfileItemConfigs.GetItemNameArray(false)) is not { } name) return false;
+        if (Spelling(item.Kind, ProfileItemConfigs.GetItemNameArray()) is not { } name) return false;
         var owned = ProfileItemConfigs.GetItemData(name)!;
         owned.countSafe = CommonTools.Add(owned.countSafe, item.Amount ?? 0);
         UpdateItem(name);

@@ -8,7 +8,7 @@ public static partial class Profile
     /// <summary>The toned-down mode: green blood and substitute objects.</summary>
     public static bool isRiverCrab;
     public static bool isNoBlood;
-    public static bool isControlledPlayVideo;
+    public static ref bool isControlledPlayVideo => ref Constants.isControlledPlayVideo;
     public static bool isSignupPhoneShow;
     public static DateTime lastWatchSplashTime = new(1990, 1, 1);
 

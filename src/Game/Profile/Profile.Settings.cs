@@ -5,8 +5,8 @@ public static partial class Profile
 {
     const string HintSeen = "chk";
 
-    public static bool musicEnable = true;
-    public static bool soundEnable = true;
+    public static ref bool musicEnable => ref AudioManager.IsMusicOn;
+    public static ref bool soundEnable => ref AudioManager.IsSoundOn;
 
     /// <summary>Reminders of full energy, and of the daily reward.</summary>
     public static bool notificationEnable = true, notification1Enable = true;

@@ -66,7 +66,7 @@ public sealed class GameSplash : LoadingScreen
         MessageBox.Show(MessageBox.TAG_ADVANCE_MESSAGE1);
     }
 
-    public void QuickGameClick() => Constants.ExitGame();
+    public void QuickGameClick() => RealNameController.ExitGame();
 
     public void ClickLicense() => OpenText(licenseObj);
 

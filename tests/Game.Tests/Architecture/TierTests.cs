@@ -1,26 +1,53 @@
+using System.Reflection;
 using System.Text.RegularExpressions;
+using ArchUnitNET.Loader;
+using Xunit.Abstractions;
 using static Linxi.Game.Tests.SourceFile;
 
 namespace Linxi.Game.Tests;
 
-/// <summary>One namespace guards nothing, so the references between folders are read from the source.</summary>
-public class TierTests
+/// <summary>
+/// One namespace guards nothing, so the references between folders are read from the compiled game. It has forgotten where a
+/// constant came from; those are found in the source.
+/// </summary>
+public class TierTests(ITestOutputHelper output)
 {
+    const int LargestCircle = 10;
+
+    static readonly Assembly Game = typeof(GameSetup).Assembly;
+
+    static readonly Lazy<List<SourceFile>> files = new(() => [.. Read("Game")]);
+
+    static readonly Lazy<Dictionary<string, int>> tiers = new(() => files.Value
+        .SelectMany(file => DeclaredTypes(file.Code).Select(type => (Type: type, Tier: TierOf(file.Folder))))
+        .Distinct().ToDictionary(declared => declared.Type, declared => declared.Tier));
+
+    static readonly Lazy<ILookup<string, string>> references = new(() => Compiled().Concat(Constants())
+        .Where(reference => reference.From != reference.To).Distinct()
+        .ToLookup(reference => reference.From, reference => reference.To));
+
     [Fact]
     public void No_folder_of_the_game_uses_one_of_a_higher_tier()
     {
-        var files = Read("Game").ToList();
-        Assert.Empty(files.Select(file => file.Folder).Except(["", .. Tiers.SelectMany(tier => tier)]));
-
-        var tierOf = files
-            .SelectMany(file => DeclaredTypes(file.Code).Select(type => (type, Tier: TierOf(file.Folder))))
-            .ToLookup(declared => declared.type, declared => declared.Tier);
+        Assert.Empty(files.Value.Select(file => file.Folder).Except(["", .. Tiers.SelectMany(tier => tier)]));
         Assert.Empty(
-            from file in files
-            where file.Folder != ""
-            from word in Regex.Matches(file.Code, @"(?<![\w.])[A-Z]\w+").Select(match => match.Value).Distinct()
-            where tierOf.Contains(word) && tierOf[word].Min() > TierOf(file.Folder) && !IsMethod(word, file.Code)
-            select $"{file.Folder}/{file.Name} uses {word}");
+            from type in references.Value
+            let tier = tiers.Value[type.Key]
+            where tier >= 0
+            from used in type
+            where tiers.Value[used] > tier
+            select $"{type.Key} uses {used}");
+    }
+
+    [Fact]
+    public void Few_classes_of_data_and_rules_hang_in_one_circle()
+    {
+        var reached = tiers.Value.Where(type => type.Value >= 0 && type.Value < MissionTier)
+            .ToDictionary(type => type.Key, type => ReachedFrom(type.Key));
+        var circle = reached.Select(type => type.Value.Where(other => reached[other].Contains(type.Key)).Order().ToList())
+            .MaxBy(classes => classes.Count)!;
+        output.WriteLine($"The largest circle has {circle.Count} classes: {string.Join(", ", circle)}");
+        Assert.InRange(circle.Count, 0, LargestCircle);
     }
 
     [Fact]
@@ -30,8 +57,30 @@ public class TierTests
             from word in Regex.Matches(file.Code, "Zombie|Weapon|Mission|Menu|Hero")
             select $"{file.Folder}/{file.Name} says {word}");
 
-    /// <summary>Whether the file only declares or calls a method of that name.</summary>
-    static bool IsMethod(string word, string code) =>
-        Regex.IsMatch(code, $@"(?<!new |: ){word}\(")
-        && !Regex.IsMatch(code, $@"(?<![\w.])((new|:) {word}\b|{word}[? .>]|<{word}\b)");
+    static HashSet<string> ReachedFrom(string type)
+    {
+        HashSet<string> reached = [];
+        var next = new Stack<string>([type]);
+        while (next.TryPop(out string? user))
+            foreach (string used in references.Value[user].Where(reached.Add))
+                next.Push(used);
+        return reached;
+    }
+
+    static IEnumerable<(string From, string To)> Compiled() =>
+        from type in new ArchLoader().LoadAssembly(Game).Build().Types
+        where Outermost(type.FullName) != ""
+        from dependency in type.Dependencies
+        where Outermost(dependency.Target.FullName) != ""
+        select (Outermost(type.FullName), Outermost(dependency.Target.FullName));
+
+    static IEnumerable<(string From, string To)> Constants() =>
+        from file in files.Value
+        from word in Regex.Matches(file.Code, @"(?<![\w.])([A-Z]\w*)\.(\w+)")
+        let type = Game.GetType($"{typeof(GameSetup).Namespace}.{word.Groups[1].Value}")
+        where type?.GetField(word.Groups[2].Value, BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic) is { IsLiteral: true }
+        select (file.Name.Split('.')[0], type.Name);
+
+    /// <summary>The class of the game in which a type stands; empty for a type from elsewhere.</summary>
+    static string Outermost(string fullName) => Regex.Match(fullName, $@"(?<=^{typeof(GameSetup).Namespace}\.)\w+").Value;
 }

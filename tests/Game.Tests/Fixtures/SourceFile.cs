@@ -5,10 +5,13 @@ namespace Linxi.Game.Tests;
 /// <summary>One of the game's own source files, by the folder of src/Game or src/Host in which it lies.</summary>
 sealed record SourceFile(string Folder, string Name, string Code)
 {
-    // A folder may use those of its own tier and of the tiers above it in this list.
+    // A folder may use those that stand beside it and above it.
     public static readonly string[][] Tiers =
     [
-        ["Core", "Profile", "Services", "LiveOps"],
+        ["Core"],
+        ["Profile"],
+        ["Services"],
+        ["LiveOps"],
         ["Mission", "Player", "Zombies", "Bosses", "Hud", "Effects", "Shatter"],
         ["Menus"],
         ["Startup", "DevTools"],
@@ -18,7 +21,7 @@ sealed record SourceFile(string Folder, string Name, string Code)
 
     /// <summary>The names of the types that meet in a mission.</summary>
     public static IEnumerable<string> MissionTypes =>
-        Read("Game").Where(file => TierOf(file.Folder) == 1).SelectMany(file => DeclaredTypes(file.Code));
+        Read("Game").Where(file => TierOf(file.Folder) == TierOf("Mission")).SelectMany(file => DeclaredTypes(file.Code));
 
     public static int TierOf(string folder) => Array.FindIndex(Tiers, tier => tier.Contains(folder));
 
@@ -29,7 +32,7 @@ sealed record SourceFile(string Folder, string Name, string Code)
         select new SourceFile(parts.Length > 1 ? parts[0] : "", parts[^1], WithoutCommentsAndTexts(File.ReadAllText(path)));
 
     public static IEnumerable<string> DeclaredTypes(string code) =>
-        Regex.Matches(code, @"^ {0,4}[a-z ]*\b(?:class|struct|record|interface|enum) ([A-Z]\w*)", RegexOptions.Multiline)
+        Regex.Matches(code, @"^(?:[a-z]+ )*(?:class|struct|record|interface|enum|delegate \S+) ([A-Z]\w*)", RegexOptions.Multiline)
             .Select(match => match.Groups[1].Value);
 
     static string WithoutCommentsAndTexts(string code) => Regex.Replace(code, """//.*|"(\\.|[^"\\])*?"(?!")""", "");

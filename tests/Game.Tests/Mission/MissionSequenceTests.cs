@@ -75,7 +75,7 @@ public sealed class MissionSequenceTests
 
     static IEnumerable<FieldInfo> PlainStatics() =>
         from type in typeof(GameSetup).Assembly.GetTypes()
-        where missionTypes.Contains(type.Name) && !Kept.Contains(type.Name)
+        where missionTypes.Contains((type.DeclaringType ?? type).Name) && !Kept.Contains(type.Name)
         from field in type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)
         where !field.IsLiteral && !field.IsInitOnly && !Kept.Contains(field.Name)
         where field.FieldType.IsPrimitive || field.FieldType.IsEnum || field.FieldType == typeof(string)

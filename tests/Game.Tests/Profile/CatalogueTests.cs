@@ -76,7 +76,7 @@ public sealed class CatalogueTests
             ("GameData/Configs/ItemConfigs.json",
                 "[\n{\"name\": \"名\"},\n{\"name\": \"b\",\n\"cost\": \"dear\"},\n{\"name\": \"c\"}\n]"),
             ("GameData/Configs/GunConfigs.txt", "A,B\nC,A\n\n\n\n1\n2,3"));
-        Assert.Equal(["名", "c"], ProfileItemConfigs.GetItemNameArray(false));
+        Assert.Equal(["名", "c"], ProfileItemConfigs.GetItemNameArray());
         Assert.Equal(["A", "B", "C"], ProfileGunConfigs.allArray);
         var locations = run.TakeErrors().Select(error => Path.GetFileName(error.Split(": ")[0]));
         Assert.Equal(["ItemConfigs.json:4", "GunConfigs.txt:6", "GunConfigs.txt:2"], locations);
@@ -88,7 +88,7 @@ public sealed class CatalogueTests
         using var run = new GameRun();
         Assert.False(ProfileItemConfigs.IsExistItems());
         Profile.Grant("socks,1");
-        var hidden = ProfileItemConfigs.GetItemNameArray(false).Except(ProfileItemConfigs.GetItemNameArray(true));
+        var hidden = ProfileItemConfigs.itemDataList.Except(FestivalItems.RemoveUnPack()).Select(item => item.name);
         Assert.Equal(["hongbao", "yuebing", "zongzi"], hidden);
     }
 }

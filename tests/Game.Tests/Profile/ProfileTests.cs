@@ -9,7 +9,8 @@ public sealed class ProfileTests : IDisposable
     [
         nameof(Profile.userID), nameof(Profile.isLoaded), nameof(Profile.baseUtcOffset), nameof(Profile.EnergyMax),
         nameof(Profile.gunCount), nameof(Profile.maxGunCount), nameof(Profile.isRiverCrab), nameof(Profile.isNoBlood),
-        nameof(Profile.isControlledPlayVideo), nameof(Profile.isSignupPhoneShow), nameof(Profile.lastWatchSplashTime),
+        nameof(Profile.isSignupPhoneShow), nameof(Profile.lastWatchSplashTime),
+        nameof(Profile.sale), nameof(Profile.saleStartTime),
     ];
 
     readonly SavedGame game = new SavedGame().Start();
@@ -53,12 +54,15 @@ public sealed class ProfileTests : IDisposable
         }
         Profile.Energy = 9;
         Profile.giftcodeRewadStatus[255] = Profile.dailyRewardState[8] = 3;
+        (Profile.Language, Profile.musicEnable, Profile.soundEnable, Profile.isWebServerTest) = ("English", false, false, true);
         var before = fields.ToDictionary(field => field.Name, field => field.GetValue(null));
         Profile.UpdateAll();
 
         game.Start();
         Assert.All(fields, field => Assert.Equal((field.Name, before[field.Name]), (field.Name, field.GetValue(null))));
         Assert.Equal((3, 3), (Profile.giftcodeRewadStatus[255], Profile.dailyRewardState[8]));
+        Assert.Equal(("English", false, false, true),
+            (Profile.Language, Profile.musicEnable, Profile.soundEnable, Profile.isWebServerTest));
     }
 
     [Fact]

@@ -10,6 +10,9 @@ public sealed class AudioManager : Component
     const float MinSlowMotionPitch = 0.75f;
     const float MinDistance = 10, MaxDistance = 200;
 
+    /// <summary>The player's settings, which the profile saves.</summary>
+    public static bool IsSoundOn = true, IsMusicOn = true;
+
     readonly List<DelayedSound> delayList = [];
     readonly List<AudioSource> oneShots = [];
     readonly Dictionary<string, double> silentUntil = [];
@@ -28,7 +31,7 @@ public sealed class AudioManager : Component
     /// all other sources are pooled.
     /// </summary>
     public AudioSource? Play(string clipName, Vector3 point, float volume, float pitch, bool loop, bool ignoreTimeScale) =>
-        Profile.soundEnable ? PlayAlways(clipName, point, volume, pitch, loop, ignoreTimeScale) : null;
+        IsSoundOn ? PlayAlways(clipName, point, volume, pitch, loop, ignoreTimeScale) : null;
 
     public AudioSource? Play(string clipName, float volume = 1, float pitch = 1) =>
         Play(clipName, Vector3.Zero, volume, pitch, loop: false, ignoreTimeScale: false);
@@ -57,13 +60,13 @@ public sealed class AudioManager : Component
     public void PlayDelay(
         string clipName, float delay, Vector3 point = default, float volume = 1, float pitch = 1, bool loop = false)
     {
-        if (Profile.soundEnable) delayList.Add(new DelayedSound(delay, clipName, point, volume, pitch, loop));
+        if (IsSoundOn) delayList.Add(new DelayedSound(delay, clipName, point, volume, pitch, loop));
     }
 
     /// <summary>Starts the background music, unless it is playing already.</summary>
     public void PlayBG(string clipName)
     {
-        if (!Profile.musicEnable || ClipManager.PickClip(clipName) is not { } clip) return;
+        if (!IsMusicOn || ClipManager.PickClip(clipName) is not { } clip) return;
         fadeTimer = null;
         Music.Volume = 1;
         if (Music.Clip == clip && Music.IsPlaying) return;

@@ -11,7 +11,7 @@ public sealed class LoopAudioAssist : Component
 
     public void Play(string clipName, bool loop = true, float pitch = 1)
     {
-        if (!Profile.soundEnable) return;
+        if (!AudioManager.IsSoundOn) return;
         baseDuration = 0;
         source.Clip = ClipManager.PickClip(clipName);
         source.Volume = 1;

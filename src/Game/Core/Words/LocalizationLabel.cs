@@ -9,7 +9,7 @@ public sealed class LocalizationLabel : LocalizedText
     public override void ResetLanguage()
     {
         Fill(newLabel, suffix);
-        Owner.Active = Profile.Language == WordResources.Fallback;
+        Owner.Active = WordResources.Language == WordResources.Fallback;
         newLabel.Owner.Active = !Owner.Active;
     }
 }

@@ -8,7 +8,7 @@ public sealed class LocalizedPicture : LocalizedText
     /// <summary>The picture keeps its height, and its width follows.</summary>
     public override void ResetLanguage()
     {
-        image.Texture = Assets.Get<Texture>($"{key}_{Profile.Language}")
+        image.Texture = Assets.Get<Texture>($"{key}_{WordResources.Language}")
             ?? Assets.Get<Texture>($"{key}_{WordResources.Fallback}");
         if (image.Texture is { } picture) image.Size = image.Size with { X = image.Size.Y * picture.Width / picture.Height };
     }

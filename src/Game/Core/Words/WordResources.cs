@@ -8,6 +8,9 @@ public static class WordResources
 
     public const string gamePath = "GameData/Localization/word";
 
+    /// <summary>The player's own, which the profile saves.</summary>
+    public static string Language = "Chinese";
+
     static readonly Dictionary<string, string[]> dict = [];
     static string[] language = [];
 
@@ -28,7 +31,7 @@ public static class WordResources
     }
 
     /// <summary>The text in the player's language; empty for an unknown key.</summary>
-    public static string GetWord(string? key) => GetWord(key, Profile.Language);
+    public static string GetWord(string? key) => GetWord(key, Language);
 
     public static string GetWord(string? key, string lan)
     {

@@ -26,9 +26,9 @@ public static class TestMethods
     /// <summary>Marks every second achievement as taken, in the way of old saves.</summary>
     public static void TestSetAchievement()
     {
-        for (int line = 0; line < Achievements.OldLines; line++)
-            for (int column = 0; column < Achievements.Columns; column++)
-                Preferences.Set($"{Achievements.OldKey}{line}r{column}c", (line + column) % 2);
+        for (int line = 0; line < OldAchievements.Lines; line++)
+            for (int column = 0; column < OldAchievements.Columns; column++)
+                Preferences.Set(OldAchievements.Key(line, column), (line + column) % 2);
         DebugUI.Log("Every second achievement is marked as taken");
     }
 

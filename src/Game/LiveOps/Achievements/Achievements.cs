@@ -8,10 +8,6 @@ public static class Achievements
 
     public const string WholeLine = "all";
 
-    // Where old saves kept what was taken, line by line.
-    internal const string OldKey = "2307b37f9731cf98";
-    internal const int OldLines = 4;
-
     /// <summary>By their kinds in the table.</summary>
     static readonly Dictionary<string, Func<int>> counters = new()
     {
@@ -62,21 +58,8 @@ public static class Achievements
     public static bool Reward(ProfileAchiveRewardData row)
     {
         if (StateOf(row) != RewardState.Ready) return false;
-        Take(row);
+        Profile.TakeAchiveReward(row);
         GrantedRewards.Give(row.ToString());
         return true;
-    }
-
-    /// <summary>Takes over what an old save has marked as taken.</summary>
-    public static void CovertAchieveMent()
-    {
-        foreach (var row in All.Take(OldLines * Columns))
-            if (Preferences.Get($"{OldKey}{row.index / Columns}r{row.index % Columns}c", 0) == 1) Take(row);
-    }
-
-    static void Take(ProfileAchiveRewardData row)
-    {
-        Profile.achivRewardState[row.index] = 1;
-        Profile.UpdateAchiveReward(row);
     }
 }

@@ -1,8 +1,5 @@
 namespace Linxi.Game;
 
-/// <summary>Why a mission cannot be started.</summary>
-public enum MissionObstacle { None, MapLocked, Unexplored, NoWeapon, DoneToday, Offline, Closed }
-
 /// <summary>
 /// What a mission would be if it were started now: what it asks for, what it pays, and how the equipped weapons suit it.
 /// </summary>

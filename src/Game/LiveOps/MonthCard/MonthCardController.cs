@@ -37,10 +37,10 @@ public sealed class MonthCardController : Component
     public static bool CanBuyMonthCard() => localData.Remaining == 0;
 
     /// <summary>Asks the server for its record.</summary>
-    public static void LoadData()
+    /// <param name="ended">Called once, whatever it says.</param>
+    public static void LoadData(Action? ended = null)
     {
         int known = changes;
-        NoticeController.semophore++;
         WebTextRequest.Request(WebURLUtil.Address(WebURLUtil.MAIN_SERVER, queryString, Profile.userID), End, End).Owner.Survive();
 
         void End(WebTextRequest request)
@@ -48,7 +48,7 @@ public sealed class MonthCardController : Component
             if (request.error != "") Log.Info($"The month card's record is unknown: {request.error}");
             else if (known == changes) ProcessWithLocal(Json.ReadOrNull<MonthCardData>(request.text));
             isLoaded = true;
-            NoticeController.semophore--;
+            ended?.Invoke();
         }
     }
 

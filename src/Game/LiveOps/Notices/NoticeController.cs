@@ -47,7 +47,7 @@ public sealed class NoticeController : Component
         INSTANCE = this;
         Profile.LoadAll();
         ContactData.LoadContactData();
-        Profile.LoadNoticeData();
+        NoticeDatas.MapJson(Profile.LoadNoticeData());
         ProvinceDatas.Load();
         if (ChinaConfigure.data.tonedDown) TonedDownMode.Set(isOn: true, hasNoBlood: true);
 
@@ -78,7 +78,8 @@ public sealed class NoticeController : Component
     void LoadOthers()
     {
         isServerAway = false;
-        MonthCardController.LoadData();
+        semophore++;
+        MonthCardController.LoadData(() => semophore--);
         AskCounted("help_str", LoadContactEnd);
         LoadNotices();
         Ask("_SignupPhone_", LoadSignupPhoneSuccess);

@@ -6,7 +6,7 @@ namespace Linxi.Game;
 /// </summary>
 public static class SaleControl
 {
-    public const int SALE_NUM = 4;
+    public const int SALE_NUM = SaleData.Maps;
 
     const int Weapon = 0, Gems = 1;
     const int Day = 24 * 3600;
@@ -16,16 +16,20 @@ public static class SaleControl
     public static readonly int[] salePackageIndex = [0, 3, 4, 5];
     public static readonly int[] saleGemIndex = [0, 2, 3, 6];
 
-    /// <summary>The last sale shown for each map: 0 none, 1 the weapon package, 2 the gems.</summary>
-    public static readonly int[] saleShowStatus = new int[SALE_NUM];
-
-    public static SaleData? current;
-    public static DateTime packageStartTime;
-
     static readonly int[] lastTime = [Day, 2 * Day, 2 * Day, 2 * Day];
 
     /// <summary>By map: the story mission whose first win begins the sale.</summary>
     static readonly int[] ShowPackageSaleIndex = [5, 1, 1, 1];
+
+    public static int[] saleShowStatus => Profile.saleShowStatus;
+    public static ref DateTime packageStartTime => ref Profile.saleStartTime;
+
+    /// <summary>The running sale; null without one. That of a weapon ends once the player owns it.</summary>
+    public static SaleData? current
+    {
+        get => Profile.sale is { } sale && !IsForOwner(sale) ? sale : null;
+        set => Profile.sale = value;
+    }
 
     /// <summary>What the running sale sells; null without one.</summary>
     public static StoreEntry? Offer => SecondsLeft > 0 ? EntryOf(current!) : null;
@@ -53,7 +57,7 @@ public static class SaleControl
     /// <summary>Ends a sale whose time is over, and begins the one that follows it. The menu calls it every second.</summary>
     public static void Refresh()
     {
-        if (current != null && SecondsLeft == 0) SetSale(null);
+        if (Profile.sale != null && SecondsLeft == 0) SetSale(null);
         if (ProfileStgData.currentBlock < SALE_NUM) Begin(GenerateSale(ProfileStgData.currentBlock, haveWeapon: false));
     }
 
@@ -81,12 +85,6 @@ public static class SaleControl
         Profile.SetSaleData();
     }
 
-    /// <summary>A weapon's sale ends once the player owns it.</summary>
-    public static void OnWeaponUpdate(string name, bool isOwn)
-    {
-        if (isOwn && current is { saleType: Weapon } && weapons[current.saleIndex] == name) SetSale(null);
-    }
-
     /// <summary>For developers: runs a map's sale whatever the player has done.</summary>
     public static void DebugWeapon(int index) => Debug(index, status: 0);
 
@@ -112,6 +110,9 @@ public static class SaleControl
         sale.startTime = Clock.ToText(packageStartTime);
         SetSale(sale);
     }
+
+    static bool IsForOwner(SaleData sale) =>
+        sale.saleType == Weapon && ProfileGunData.GetGunData(weapons[sale.saleIndex]).isOwned;
 
     static StoreEntry EntryOf(SaleData sale) =>
         sale.saleType == Gems ? StoreEntry.GemSale(sale.saleIndex) : StoreEntry.Package(salePackageIndex[sale.saleIndex]);

@@ -93,7 +93,4 @@ public sealed record StoreEntry(StoreGoods Goods, int Index)
 
     /// <returns>Null for a name that the store doesn't know.</returns>
     public static StoreEntry? Find(string sku) => All.FirstOrDefault(entry => entry.Sku == sku);
-
-    /// <summary>An amount of yuan, as the player's language writes it.</summary>
-    public static string PriceText(decimal price) => WordResources.Format("store_price", price);
 }

@@ -24,7 +24,7 @@ public abstract class HouseExitDialogAd : MenuPopup
     {
         AudioManager.INSTANCE.Play("UI/button1");
         Preferences.Flush();
-        Constants.ExitGame();
+        RealNameController.ExitGame();
     }
 
     static void Show(HouseAdItem item, BannerAdSource? ad)

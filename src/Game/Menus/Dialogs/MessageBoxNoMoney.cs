@@ -18,6 +18,6 @@ public sealed class MessageBoxNoMoney : BoxPanel
         var (money, amount) = RewardBox.MoneyIn(pack.Reward).First();
         iconSprite.Texture = Assets.Get<Texture>(pack.Picture);
         iconNumber.Text = new Price(money, amount).Text;
-        priceLabel.Text = StoreEntry.PriceText(pack.Price);
+        priceLabel.Text = Till.PriceText(pack.Price);
     }
 }

@@ -75,7 +75,7 @@ public sealed class MenuMonthCard : MenuPopup, IConditionalScreen
     {
         button.Owner.Active = isDue && StoreEntry.MonthCard.IsListed;
         button.Usable = !isBusy;
-        button.Label!.Text = WordResources.Format(word, StoreEntry.PriceText(StoreEntry.MonthCard.Price));
+        button.Label!.Text = WordResources.Format(word, Till.PriceText(StoreEntry.MonthCard.Price));
     }
 
     void Ask()

@@ -21,7 +21,7 @@ public abstract class MenuShopItem : Component
     {
         Entry = entry;
         picture.Show(entry.Picture);
-        priceLabel.Text = StoreEntry.PriceText(entry.Price);
+        priceLabel.Text = Till.PriceText(entry.Price);
         descLabel.Text = Ribbon;
         addObj.Active = Ribbon != "";
         clock.Show(SecondsLeft);

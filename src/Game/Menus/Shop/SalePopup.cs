@@ -58,11 +58,11 @@ public abstract class SalePopup : MenuPopup
         titleLabel.Text = Title;
         textLabel.Text = Text;
         noteLabel.Text = Note;
-        originPrice.Text = OriginPrice > 0 ? StoreEntry.PriceText(OriginPrice) : "";
+        originPrice.Text = OriginPrice > 0 ? Till.PriceText(OriginPrice) : "";
         discountObj.Active = PaidTenths != "";
         if (discountObj.Active) discountLabel.Text = Discount.Text(PaidTenths);
         ShowGoods();
-        buyButton.Label!.Text = StoreEntry.PriceText(Entry.Price);
+        buyButton.Label!.Text = Till.PriceText(Entry.Price);
         clock.Show(Entry.SecondsLeft);
     }
 

@@ -16,15 +16,7 @@ public static class ProfileItemConfigs
         return null;
     }
 
-    public static string[] GetItemNameArray(bool isRemain) =>
-        [.. (isRemain ? RemoveUnPack() : itemDataList).Select(item => item.name)];
-
-    /// <summary>The items to show: those always listed, those owned, and the tokens of a running festival.</summary>
-    public static List<ProfileItemData> RemoveUnPack()
-    {
-        var tokens = CommonTools.GetFestivalBoxName();
-        return itemDataList.FindAll(item => item.isDefault || item.countSafe > 0 || tokens.Contains(item.name));
-    }
+    public static string[] GetItemNameArray() => [.. itemDataList.Select(item => item.name)];
 
     public static bool IsOwned(string name) => GetItemData(name) is { countSafe: > 0 };
 

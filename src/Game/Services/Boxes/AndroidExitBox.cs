@@ -12,7 +12,7 @@ public static class AndroidExitBox
             Picture = "icon_exit",
             Ok = WordResources.GetWord("menu_quit"),
             Cancel = WordResources.GetWord("box_cancel"),
-            Accepted = Constants.ExitGame,
+            Accepted = RealNameController.ExitGame,
         }.Show();
         Preferences.Flush();
     }

@@ -5,6 +5,9 @@ public enum TillAnswer { Done, Cancelled, Failed }
 /// <summary>Where the player pays: a demonstration, which charges nothing and says so.</summary>
 public static class Till
 {
+    /// <summary>An amount of yuan, as the player's language writes it.</summary>
+    public static string PriceText(decimal price) => WordResources.Format("store_price", price);
+
     /// <param name="answered">Called once.</param>
     public static void Order(string goods, decimal price, Action<TillAnswer> answered)
     {
@@ -17,7 +20,7 @@ public static class Till
         Title = WordResources.GetWord("till"),
         Text = goods,
         Picture = "icon_coins",
-        Amount = StoreEntry.PriceText(price),
+        Amount = PriceText(price),
         Note = WordResources.GetWord("till_note"),
         Ok = WordResources.GetWord("till_buy"),
         Cancel = WordResources.GetWord("box_cancel"),

@@ -22,6 +22,6 @@ public sealed class ChildTimeLong : Component
         if (timer <= SecondsBetweenNotices) return;
         timer = 0;
         if (notices.Dequeue() == "TimeOut")
-            RealNameController.Told?.Invoke(new(() => WordResources.GetWord("realname_hours"), Constants.ExitGame));
+            RealNameController.Told?.Invoke(new(() => WordResources.GetWord("realname_hours"), RealNameController.ExitGame));
     }
 }

@@ -38,6 +38,9 @@ public sealed partial class RealNameController
         }
     }
 
+    /// <summary>Closes the game, once the server knows that the player goes.</summary>
+    public static void ExitGame() => PostUserData(enterGame: false, Engine.Quit);
+
     // A window that is closed leaves no time for a step more. The host waits a little for what is on its way.
     protected override void Destroyed()
     {

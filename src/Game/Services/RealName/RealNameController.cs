@@ -151,7 +151,7 @@ public sealed partial class RealNameController : Component
     }
 
     /// <summary>Leaves the player nothing but to leave.</summary>
-    static RealNameMessage Bar(string word) => new(Word(word), Constants.ExitGame);
+    static RealNameMessage Bar(string word) => new(Word(word), ExitGame);
 
     static Func<string> Word(string key) => () => WordResources.GetWord(key);
 }

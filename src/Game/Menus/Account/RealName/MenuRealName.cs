@@ -27,7 +27,7 @@ public sealed class MenuRealName : BoxPanel
             Ok = WordResources.GetWord("realname_verify"),
             Cancel = WordResources.GetWord(request.Closed == null ? "menu_quit" : "box_close"),
             Accepted = request.Ended,
-            Cancelled = request.Closed ?? Constants.ExitGame,
+            Cancelled = request.Closed ?? RealNameController.ExitGame,
         };
         open.Show();
     }

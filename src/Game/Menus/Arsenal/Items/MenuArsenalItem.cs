@@ -25,7 +25,7 @@ public sealed class MenuArsenalItem : StagePage
 
     public override void Refresh()
     {
-        itemNames = ProfileItemConfigs.GetItemNameArray(isRemain: true);
+        itemNames = [.. FestivalItems.RemoveUnPack().Select(item => item.name)];
         if (!itemNames.Contains(itemName)) itemName = itemNames[0];
         int chosen = Array.IndexOf(itemNames, itemName);
         strip.Show<MenuArsenalItemTab, string>(itemNames, chosen, static (tab, name) => tab.SetText(name));

@@ -9,5 +9,5 @@ public sealed class MenuRecharge : StepEventScreen, IConditionalScreen
     public static bool Answers(string detail) =>
         IabController.IsOpen && NoticeProgressDatas.GetDataByType(NoticeType.RECHARGE) != null;
 
-    protected override string AmountText(float amount) => StoreEntry.PriceText((decimal)amount);
+    protected override string AmountText(float amount) => Till.PriceText((decimal)amount);
 }
