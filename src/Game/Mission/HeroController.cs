@@ -18,7 +18,7 @@ public sealed class HeroController : Component
 
     public static HeroController? INSTANCE { get => field.Alive(); private set; }
 
-    public StgData stgData { get; private set; }
+    public StgData stgData { get; private set; } = new(new(), []);
 
     /// <summary>The next event to start.</summary>
     public int eventIndex { get; private set; }

@@ -5,8 +5,9 @@ sealed class HeroSounds : Component
 {
     const float MinAudibleTimeScale = 0.1f, FullPitchSpeed = 12;
 
-    HeroController hero;
     AudioSource? footstep, heartbeat;
+
+    HeroController hero => field ??= Owner.Require<HeroController>();
 
     public static void PlayHurt()
     {
@@ -14,8 +15,6 @@ sealed class HeroSounds : Component
         AudioManager.INSTANCE.Play("Hero/attacked", pitch: pitch);
         AudioManager.INSTANCE.Play("Hero/hurt1", pitch: pitch);
     }
-
-    protected override void Created() => hero = Owner.Require<HeroController>();
 
     protected override void Step()
     {

@@ -11,7 +11,7 @@ sealed class ButcherGrowth(ZombieBossButcher butcher, float scale) : BossAct
     public override void Begin()
     {
         butcher.anim.CrossFade("snarlStart", 0.2f);
-        butcher.bossDust.SetRun(true);
+        butcher.bossDust?.SetRun(true);
         ScreenEffect.INSTANCE?.ChangeQuality(ScreenQuality.High);
         ScreenEffect.INSTANCE?.PushEffect(CEffect.BossBomb);
     }
@@ -30,7 +30,7 @@ sealed class ButcherGrowth(ZombieBossButcher butcher, float scale) : BossAct
 
     public override void Leave()
     {
-        butcher.bossDust.SetRun(false);
+        butcher.bossDust?.SetRun(false);
         ScreenEffect.INSTANCE?.PopEffect(CEffect.BossBomb);
     }
 }

@@ -14,7 +14,6 @@ public sealed class ZombieBossButcher : ZombieBoss
     /// <summary>The camera kick of a blow that comes from above.</summary>
     static readonly Vector3 BlowForce = new(-500, 0, 0);
 
-    SceneObject leftBlade, rightBlade;
     double drawsUntil;
 
     public override string StateMachine => "bossbutcher";
@@ -22,12 +21,15 @@ public sealed class ZombieBossButcher : ZombieBoss
     public override IEnumerable<string> Templates => [.. base.Templates, BossFaceAir.Template];
 
     /// <summary>The dust of his growth.</summary>
-    public MeshFogControl bossDust { get; private set; }
+    public MeshFogControl? bossDust { get; private set; }
 
     protected override string IdleCry => "b1001";
     protected override string DeathCry => "b1006";
     protected override float MaxLoss => totalHp / HitsToKill;
     protected override float StrideSpeed => IsRunAway ? FleeStride : WalkStride;
+
+    SceneObject leftBlade => field ??= BladeIn("L Hand");
+    SceneObject rightBlade => field ??= BladeIn("R Hand");
     protected override string StrideCurve => IsRunAway ? "runawayspeed" : "movespeed";
 
     bool IsRunAway
@@ -119,8 +121,7 @@ public sealed class ZombieBossButcher : ZombieBoss
         base.SetProp();
         acc = Acceleration;
         slowdownDistance = StopDistance;
-        bossDust = Owner.GetBelow<MeshFogControl>()!;
-        (leftBlade, rightBlade) = (BladeIn("L Hand"), BladeIn("R Hand"));
+        bossDust = Owner.GetBelow<MeshFogControl>();
     }
 
     protected override void PlayDieAnim()

@@ -10,7 +10,7 @@ public sealed class ZombieDoctorBoss : ZombieBoss
     const string StrikeCry = "b4005", HurtCry = "b4006", ChargeCry = "b4007";
     const float maxDmg = 170, WalkSpeed = 4.4f, ChargeSpeed = 6, StopDistance = 6, HurtInterval = 2, FadeSeconds = 0.5f;
 
-    BossBall ball;
+    BossBall? ball;
 
     public override string StateMachine => "doctorBoss";
     public override string VoiceFolder => "zdoctorboss";
@@ -65,7 +65,7 @@ public sealed class ZombieDoctorBoss : ZombieBoss
     {
         anim.SetBool("TeleControl", true);
         Bellow(CommandHum, loop: true);
-        ball.Show();
+        ball?.Show();
     }
 
     internal void EndCommand()
@@ -90,7 +90,7 @@ public sealed class ZombieDoctorBoss : ZombieBoss
         anim.SetBool("Call", false);
         anim.SetBool("TeleControl", false);
         FallSilent(FadeSeconds);
-        ball.Hide();
+        ball?.Hide();
     }
 
     internal override void Mutter() => UpdateGroans();
@@ -107,7 +107,7 @@ public sealed class ZombieDoctorBoss : ZombieBoss
         base.SetProp();
         acc = Rng.Gameplay.Range(2f, 3f);
         slowdownDistance = StopDistance;
-        ball = Owner.GetBelow<BossBall>()!;
+        ball = Owner.GetBelow<BossBall>();
     }
 
     void Strike()

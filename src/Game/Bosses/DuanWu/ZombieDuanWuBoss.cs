@@ -7,8 +7,8 @@ public sealed class ZombieDuanWuBoss : ZombieEventBoss
     const float HitsToKill = 30, StopDistance = 8, MaxSpeed = 13, ThrowSpeed = 20;
     const float MinAcceleration = 6, MaxAcceleration = 9;
 
-    SceneObject rockTransform;
-    MeshFogControl bossDust;
+    SceneObject? rockTransform;
+    MeshFogControl? bossDust;
     GameItemBossRock? rock;
     float throwDmg;
 
@@ -87,8 +87,8 @@ public sealed class ZombieDuanWuBoss : ZombieEventBoss
         base.SetProp();
         acc = Rng.Gameplay.Range(MinAcceleration, MaxAcceleration);
         slowdownDistance = StopDistance;
-        bossDust = Owner.GetBelow<MeshFogControl>()!;
-        rockTransform = Owner.Find("RockPiece")!;
+        bossDust = Owner.GetBelow<MeshFogControl>();
+        rockTransform = Owner.Find("RockPiece");
     }
 
     float SpeedOf(float desired) => Math.Clamp(desired, 0, MaxSpeed) / Scale;

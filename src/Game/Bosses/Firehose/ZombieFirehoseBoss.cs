@@ -13,7 +13,6 @@ public sealed class ZombieFirehoseBoss : ZombieBoss
     const float ChargeDistance = 10, StopDistance = 7.5f, ThrowSpeed = 40;
     const float SolidAfter = 1, HoseSeconds = 9;
 
-    SceneObject firehose;
     float throwDamage;
 
     public override string? StateMachine => null;
@@ -34,6 +33,8 @@ public sealed class ZombieFirehoseBoss : ZombieBoss
     protected override string DeathCry => "b1006";
     protected override float StrideSpeed => isFireHoseThrowed ? RunSpeed : NormalSpeed;
     protected override string StrideCurve => isFireHoseThrowed ? "RunSpeedCurve" : "WalkSpeedCurve";
+
+    SceneObject firehose => field ??= Owner.Find("firehose_break")!;
 
     public void MoveTo(FirehoseBossMoveNode node)
     {
@@ -83,7 +84,6 @@ public sealed class ZombieFirehoseBoss : ZombieBoss
         base.SetProp();
         acc = Acceleration;
         slowdownDistance = ChargeDistance;
-        firehose = Owner.Find("firehose_break")!;
     }
 
     internal override void Mutter() => Growl();

@@ -3,14 +3,14 @@ namespace Linxi.Game;
 /// <summary>Follows a path to its end.</summary>
 sealed class BossPathWalk(ZombieBoss boss, Func<BossRoute> setOff) : BossAct
 {
-    BossRoute route;
+    BossRoute? route;
 
     public override void Begin() => route = setOff();
 
     public override void Step()
     {
-        if (route.Step()) boss.Done();
+        if (route?.Step() == true) boss.Done();
     }
 
-    public override void Leave() => route.Leave();
+    public override void Leave() => route?.Leave();
 }

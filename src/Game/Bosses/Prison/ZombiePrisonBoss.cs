@@ -12,7 +12,6 @@ public sealed class ZombiePrisonBoss : ZombieBoss
     static readonly PathGait gait = new(TopSpeed: 15, Acceleration: 20, LeapSpeed: 60, MinLeapSeconds: 1.5f, MaxLeapSeconds: 10,
         Gravity: -40, HeavyGravity: -150, LightPart: 0.65f, LandingLead: 0.45f);
 
-    SceneObject boxPosition;
     GameItemBossBreak? breakScript;
 
     public override string StateMachine => "prisonboss";
@@ -30,6 +29,8 @@ public sealed class ZombiePrisonBoss : ZombieBoss
     protected override float StrideSpeed => gait.TopSpeed;
     protected override string StrideCurve => "SpeedCurve";
     protected override float MaxLoss => maxDmg;
+
+    SceneObject boxPosition => field ??= Owner.Find("Box002") ?? Owner;
 
     public void MoveTo(PrisonBossMoveNode node) => Do(new BossPathWalk(this, () => Route(node)), node);
 
@@ -83,12 +84,6 @@ public sealed class ZombiePrisonBoss : ZombieBoss
     }
 
     internal override void BeginRun() => Bellow(Gallop, loop: true);
-
-    protected override void SetProp()
-    {
-        base.SetProp();
-        boxPosition = Owner.Find("Box002") ?? Owner;
-    }
 
     protected override void Hurt()
     {

@@ -16,8 +16,7 @@ public sealed class ZombieWereWolf : ZombieBoss
 
     GetMinHpDmg? getDmg;
     double floorEndsAt = double.PositiveInfinity;
-    List<Material> normalMat, shadowMat;
-    SceneObject jaws;
+    List<Material> normalMat = [], shadowMat = [];
     bool isShadow;
 
     public override string? StateMachine => null;
@@ -42,6 +41,8 @@ public sealed class ZombieWereWolf : ZombieBoss
         noHurt || Act is WolfSnarl ? 0
         : getDmg is { } floor && Time.Now < floorEndsAt ? floor((int)totalHp, (int)hp, int.MaxValue)
         : float.PositiveInfinity;
+
+    SceneObject jaws => field ??= Owner.Find("eat")!;
 
     public override void RegistHpCut(Action<float> hpAmount, Action<float> hpPercent, GetMinHpDmg? getMinHpDmg = null)
     {
@@ -90,7 +91,6 @@ public sealed class ZombieWereWolf : ZombieBoss
     {
         base.SetProp();
         acc = Rng.Gameplay.Range(20f, 25f);
-        jaws = Owner.Find("eat")!;
         normalMat = [.. zombieBodyRenderer!.SharedMaterials];
         shadowMat = [.. normalMat, Assets.Get<Material>("Materials/ShadowSkin")!];
     }

@@ -8,26 +8,26 @@ public sealed class TestBlood : Component
     /// <summary>At this distance, and without zoom, the splash has the size of its pictures.</summary>
     const float NormalDistance = 20;
 
-    BloodSequence splash;
+    BloodSequence? splash;
 
     protected override void Created()
     {
         splash = PrefabResources.Get("Effect/bloodtest")!.Copy(GameMenu.INSTANCE!.effectPanelTrans).Require<BloodSequence>();
-        Place();
+        Place(splash);
     }
 
     protected override void LateStep()
     {
-        if (splash.Alive() is { isAvailable: false })
+        if (splash.Alive() is { isAvailable: false } running)
         {
-            Place();
+            Place(running);
             return;
         }
         splash.Alive()?.Owner.Destroy();
         Owner.Destroy();
     }
 
-    void Place()
+    void Place(BloodSequence splash)
     {
         if (GameCameraController.INSTANCE?.sceneCamera is not { } eye) return;
         float depth = eye.WorldToViewport(Owner.Position).Z;

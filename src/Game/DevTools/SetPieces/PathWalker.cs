@@ -7,13 +7,13 @@ public sealed class PathWalker : Component
 
     public SceneObject body;
 
-    ZombiePath path;
     PointKind goal = PointKind.Dest;
     float walked;
 
+    ZombiePath path => field ??= Owner.Require<ZombiePath>();
+
     protected override void Started()
     {
-        path = Owner.Require<ZombiePath>();
         path.currentPathNode = path.GetStartPosition((int)PointKind.Start);
         body.Position = path.currentPathNode!.position;
         body.Get<Animator>()?.SetFloat("Speed", Speed / body.LocalScale.Y);

@@ -18,7 +18,7 @@ public sealed class AnimationViewer : Component
     public List<ContentFile> Models { get; } = [.. Files("Prefabs/Zombie/", ".xml"), .. Files("Models/", ".glb")];
 
     public List<ContentFile> StateMachines { get; } = [.. Files("", ".machine")];
-    public Animator Animator { get; private set; }
+    public Animator Animator { get => field ?? throw new InvalidOperationException("No model is shown yet"); private set; }
     public IReadOnlyList<string> Events => events;
 
     public void PreviousModel() => Show(model - 1, stateMachine);

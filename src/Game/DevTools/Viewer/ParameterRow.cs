@@ -6,8 +6,8 @@ public sealed class ParameterRow : Component
     public Label label;
     public Slider slider;
 
-    Animator animator;
-    ParameterInfo parameter;
+    Animator? animator;
+    ParameterInfo? parameter;
     (float From, float To) range;
 
     public void Bind(Animator animator, ParameterInfo parameter)
@@ -19,12 +19,14 @@ public sealed class ParameterRow : Component
 
     public void Slide(float fraction)
     {
+        if (animator == null || parameter == null) return;
         float value = float.Lerp(range.From, range.To, fraction);
         animator.SetFloat(parameter.Name, parameter.Kind == ParameterKind.Bool ? MathF.Round(value) : value);
     }
 
     protected override void Step()
     {
+        if (animator == null || parameter == null) return;
         float value = animator.GetFloat(parameter.Name);
         label.Text = $"{parameter.Name}  {value:0.##}";
         slider.Value = (value - range.From) / (range.To - range.From);

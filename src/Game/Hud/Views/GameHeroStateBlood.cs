@@ -7,19 +7,11 @@ public sealed class GameHeroStateBlood : Component
 
     public RiverCrabSwitch spriteSwitch;
 
-    Image image;
-    TweenAlpha alphaTweener;
-
-    public void ResetSprite()
-    {
-        image = spriteSwitch.GetObjectComponent<Image>("")!;
-        alphaTweener = image.Owner.Require<TweenAlpha>();
-        image.Size = UICamera.Size + Overhang;
-    }
-
     protected override void Step()
     {
-        ResetSprite();
+        if (spriteSwitch.GetObjectComponent<Image>("") is not { } image) return;
+        image.Size = UICamera.Size + Overhang;
+        var alphaTweener = image.Owner.Require<TweenAlpha>();
         alphaTweener.to = 1 - HeroController.INSTANCE?.hp / HeroController.maxHp ?? 0;
         alphaTweener.from = alphaTweener.to * 2 / 3;
     }

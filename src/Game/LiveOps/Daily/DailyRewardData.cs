@@ -14,7 +14,7 @@ public static class DailyRewardData
     const int SecondsPerDay = 24 * 3600;
     const float FreshSeconds = 60;
 
-    sealed class Reply
+    public sealed class Reply
     {
         public long dailyRewardLastTime, currTime;
         public int dailyRewardCount;

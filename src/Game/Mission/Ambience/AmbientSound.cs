@@ -3,13 +3,9 @@ namespace Linxi.Game;
 /// <summary>Loops the sound source on its object while sound is enabled.</summary>
 public sealed class AmbientSound : Component
 {
-    AudioSource source;
+    AudioSource source => field ??= Owner.Require<AudioSource>();
 
-    protected override void Created()
-    {
-        source = Owner.Require<AudioSource>();
-        source.Loop = true;
-    }
+    protected override void Created() => source.Loop = true;
 
     protected override void Step()
     {

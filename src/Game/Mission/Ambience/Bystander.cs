@@ -8,8 +8,9 @@ public sealed class Bystander : Component
     /// <summary>The word key of his name in conversations.</summary>
     public string nameKey = "";
 
-    ClipPlayer clips;
     string speaker = "";
+
+    ClipPlayer clips => field ??= Owner.Require<ClipPlayer>();
 
     string CurrentClip => IsSpeaking ? "Talk" : IsThreatened() ? "Scared" : IsHeroFar ? "Wave" : "Idle";
 
@@ -17,11 +18,7 @@ public sealed class Bystander : Component
 
     bool IsHeroFar => HeroController.INSTANCE is { } hero && !IsWithin(WaveRange, hero.Owner);
 
-    protected override void Created()
-    {
-        clips = Owner.Require<ClipPlayer>();
-        speaker = WordResources.GetWord(nameKey);
-    }
+    protected override void Created() => speaker = WordResources.GetWord(nameKey);
 
     protected override void Step() => clips.CrossFade(CurrentClip);
 

@@ -3,8 +3,7 @@ namespace Linxi.Game;
 /// <summary>Executes one stage event after its delay. A blocking event starts the next one when it finishes.</summary>
 public abstract class StgEventDealer : Component
 {
-    StgEventAbs stgEvent;
-    float timer;
+    float delay, timer;
 
     protected static HeroController Hero => HeroController.INSTANCE!;
 
@@ -28,7 +27,7 @@ public abstract class StgEventDealer : Component
 
     protected void Begin(StgEventAbs stgEvent, bool blocksScript)
     {
-        this.stgEvent = stgEvent;
+        delay = stgEvent.delay;
         BlocksScript = blocksScript;
         if (blocksScript) Hero.BeginBlockingEvent();
         new SceneObject(GetType().Name).Add(this);
@@ -37,7 +36,7 @@ public abstract class StgEventDealer : Component
     protected sealed override void Step()
     {
         if (HeroController.INSTANCE is not { IsPlaying: true }) return;
-        if (isWaiting && (timer += Time.Delta) >= stgEvent.delay)
+        if (isWaiting && (timer += Time.Delta) >= delay)
         {
             isWaiting = false;
             Execute();

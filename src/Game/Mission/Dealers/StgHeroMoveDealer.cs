@@ -4,7 +4,7 @@ namespace Linxi.Game;
 sealed class StgHeroMoveDealer(StgEventHeroMove move) : StgEventDealer
 {
     readonly bool followsMove = Hero.GetPreviousEvent() is StgEventHeroMove;
-    HeroWalk walk;
+    HeroWalk? walk;
     bool isArrived;
     float turnTime;
 
@@ -28,7 +28,7 @@ sealed class StgHeroMoveDealer(StgEventHeroMove move) : StgEventDealer
         {
             if ((turnTime += Time.UnpausedDelta) >= GameCameraController.TurnSeconds) Finish();
         }
-        else if (walk.HasArrived()) Arrive();
+        else if (walk?.HasArrived() == true) Arrive();
     }
 
     void Arrive()

@@ -6,7 +6,8 @@ public sealed class GameWeaponGunTwo : GameWeaponGun
     const string RightShot = "SHOOT_RIGHT", LeftShot = "SHOOT_LEFT";
     const float ShotFadeTime = 0.1f;
 
-    GunBarrel right, left;
+    /// <summary>The right one, then the left.</summary>
+    GunBarrel[] barrels = [];
 
     public override bool canBeAimed => false;
 
@@ -18,21 +19,21 @@ public sealed class GameWeaponGunTwo : GameWeaponGun
     protected override float ShotInterval => Math.Min(base.ShotInterval, anim[RightShot].Length / MinShotClipSpeed);
 
     // The lights on the walls are those of the right gun, whichever fires.
-    protected override GunBarrel MakeBarrel() => right = new(Owner, Parts.muzzleFlash, "RightGun");
+    protected override GunBarrel MakeBarrel() => new(Owner, Parts.muzzleFlash, "RightGun");
 
     protected override void Assembled()
     {
         base.Assembled();
         anim[LeftShot].Speed = anim[RightShot].Speed;
-        left = new(Owner, Parts.muzzleFlash?.Owner.Copy().Get<MuzzleFlash>(), "LeftGun");
+        barrels = [Barrel, new(Owner, Parts.muzzleFlash?.Owner.Copy().Get<MuzzleFlash>(), "LeftGun")];
     }
 
     protected override void PlayShotClip() =>
-        anim.CrossFade(Barrel == left ? LeftShot : RightShot, ShotFadeTime * Time.Speed);
+        anim.CrossFade(Barrel == barrels[1] ? LeftShot : RightShot, ShotFadeTime * Time.Speed);
 
     protected override void Fire()
     {
         base.Fire();
-        Barrel = Barrel == left ? right : left;
+        Barrel = Barrel == barrels[1] ? barrels[0] : barrels[1];
     }
 }

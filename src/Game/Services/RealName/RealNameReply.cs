@@ -1,7 +1,7 @@
 namespace Linxi.Game;
 
 /// <summary>The reply of the real-name server, of which no member may be missing.</summary>
-sealed record RealNameReply
+public sealed record RealNameReply
 {
     public double? errcode;
     public string? errmsg;

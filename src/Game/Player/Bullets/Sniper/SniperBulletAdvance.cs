@@ -29,7 +29,7 @@ public sealed class SniperBulletAdvance : SniperBulletBase
     public MeshFogControl airLine;
     public MeshRenderer hotAirObj;
 
-    BulletFlight course;
+    BulletFlight? course;
     float realTimeDuration, timer;
     Vector3 fromP;
     Quaternion fromRotation;
@@ -144,7 +144,7 @@ public sealed class SniperBulletAdvance : SniperBulletBase
     /// <summary>The camera's place beside the bullet, or before the wall that hides it.</summary>
     Vector3 OnCourse(float progress)
     {
-        var offset = Owner.Rotation.Rotate(course.At(progress)) * bullet.LocalScale.X;
+        var offset = Owner.Rotation.Rotate(course?.At(progress) ?? default) * bullet.LocalScale.X;
         var wall = Physics.Raycast(Owner.Position, offset, offset.Length(), LayerMask.Of("Scene"));
         return Owner.Position + offset * (wall is { } hit ? 0.9f * hit.Distance / offset.Length() : 1);
     }

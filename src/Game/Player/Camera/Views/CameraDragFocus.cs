@@ -14,7 +14,7 @@ public sealed class CameraDragFocus : ScriptedView
     public float dampLog = 2;
 
     readonly List<Task> tasks = [];
-    CameraFlight flight;
+    CameraFlight? flight;
     (Vector3 Position, Quaternion Rotation) lead;
     Curve? fastFocusCurve;
     STATE state;
@@ -94,9 +94,10 @@ public sealed class CameraDragFocus : ScriptedView
 
     protected override void Tick()
     {
+        if (flight == null) return;
         timeCount += Time.Delta;
-        if (state != STATE.STATE_KEEP_FOCUS) Fly();
-        else Follow(float.PositiveInfinity);
+        if (state != STATE.STATE_KEEP_FOCUS) Fly(flight);
+        else Follow(flight, float.PositiveInfinity);
         float seconds = state == STATE.STATE_KEEP_FOCUS ? tasks[0].FocusDuration : LegSeconds;
         if (timeCount < seconds) return;
         if (state == STATE.STATE_MOVE_TO) Enter(STATE.STATE_KEEP_FOCUS);
@@ -120,12 +121,12 @@ public sealed class CameraDragFocus : ScriptedView
         timeCount = 0;
     }
 
-    void Fly()
+    void Fly(CameraFlight flight)
     {
         float left = LegSeconds - timeCount;
         flight.Fly(Sample(left > 0 ? timeCount / LegSeconds : 1, tasks[0].Method));
         if (flight.HasCut || LegSeconds <= 0) MoveTo(flight.position, flight.rotation);
-        else Follow(state == STATE.STATE_MOVE_BACK ? left : float.PositiveInfinity);
+        else Follow(flight, state == STATE.STATE_MOVE_BACK ? left : float.PositiveInfinity);
     }
 
     void MoveTo(Vector3 position, Quaternion rotation) => (Owner.Position, Owner.Rotation) = lead = (position, rotation);
@@ -134,7 +135,7 @@ public sealed class CameraDragFocus : ScriptedView
     /// Takes the corners of the path softly, and is in place when the time is up. The camera follows a point that itself follows
     /// the flight, so that it never starts or turns with a jerk.
     /// </summary>
-    void Follow(float secondsLeft)
+    void Follow(CameraFlight flight, float secondsLeft)
     {
         float share = Math.Max(1 - MathF.Exp(-Time.Delta / CornerSeconds), Time.Delta / (Math.Max(secondsLeft, 0) + Time.Delta));
         lead = (Vector3.Lerp(lead.Position, flight.position, share), Quaternion.Slerp(lead.Rotation, flight.rotation, share));

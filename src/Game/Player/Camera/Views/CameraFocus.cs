@@ -21,7 +21,6 @@ public sealed class CameraFocus : ScriptedView
             (new(0, 60, 0), default)];
 
     readonly List<CameraFocusTask> taskList = [];
-    SceneObject rotateDelta;
     Action? allEndAction;
     float blackOut;
     bool isDarkening, isShown;
@@ -30,6 +29,8 @@ public sealed class CameraFocus : ScriptedView
 
     protected override SceneObject Eye => field ??= new SceneObject("PositionDelta", rotateDelta);
     protected override bool IsWanted => taskList.Count > 0;
+
+    SceneObject rotateDelta => field ??= new SceneObject("rotationDelta", Owner);
 
     /// <summary>Asks for a shot. Those that are waiting already come first.</summary>
     /// <param name="fendAction">Called once, when all shots are over and the hero has the view again.</param>
@@ -70,7 +71,6 @@ public sealed class CameraFocus : ScriptedView
 
     protected override void Created()
     {
-        rotateDelta = new SceneObject("rotationDelta", Owner);
         base.Created();
         INSTANCE = this;
         PrefabResources.Get("UI/CameraFocusUI")?.Copy(GameMenu.INSTANCE?.uiCamera.Owner);

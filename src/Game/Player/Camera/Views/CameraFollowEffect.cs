@@ -1,16 +1,14 @@
 namespace Linxi.Game;
 
 /// <summary>A camera that leaves the hero to chase something in slow motion, and returns soon after that is gone.</summary>
-public sealed class CameraFollowEffect : Component
+public sealed class CameraFollowEffect(SceneObject target, Camera[] cameras, float speed) : Component
 {
     const string Slowness = "Follow";
     const float TurnRate = 2, FieldOfView = 60, ZoomTime = 0.5f;
     const float DriftShare = 0.25f, DriftTime = 0.2f;
 
-    SceneObject target;
-    CameraTakeover takeover;
-    Camera[] cameras;
-    float speed, t, timer;
+    CameraTakeover? takeover;
+    float t, timer;
 
     /// <summary>Null while another camera has the view.</summary>
     /// <param name="scale">The time scale meanwhile.</param>
@@ -22,11 +20,11 @@ public sealed class CameraFollowEffect : Component
 
         hero.weaponController.LeaveSightsAndInjection();
         GameSlowMotion.INSTANCE.Slow(Slowness, scale, GameSlowMotion.UntilStopped, duration: 0);
-        var effect = follower.Add(new CameraFollowEffect { target = target, speed = speed });
-        effect.cameras = [.. follower.GetAllBelow<Camera>().OrderBy(camera => camera.Depth)];
-        effect.cameras[0].FieldOfView = eye.FieldOfView;
+        Camera[] cameras = [.. follower.GetAllBelow<Camera>().OrderBy(camera => camera.Depth)];
+        var effect = follower.Add(new CameraFollowEffect(target, cameras, speed));
+        cameras[0].FieldOfView = eye.FieldOfView;
         TweenFieldOfView.Begin(follower, ZoomTime, FieldOfView);
-        effect.takeover = new CameraTakeover(effect, effect.cameras);
+        effect.takeover = new CameraTakeover(effect, cameras);
         return effect;
     }
 
@@ -34,7 +32,7 @@ public sealed class CameraFollowEffect : Component
     {
         GameSlowMotion.INSTANCE.Stop(Slowness);
         GameMenu.INSTANCE?.gameController.ReleaseFire();
-        takeover.GiveBack();
+        takeover?.GiveBack();
         Owner.DestroyNow();
     }
 

@@ -11,8 +11,8 @@ public abstract class ScriptedView : Component
     public Template cameraPrefab;
 
     CameraTakeover? takeover;
-    SceneObject rig;
-    Camera[] cameras;
+    SceneObject? rig;
+    Camera[] cameras = [];
 
     public bool isPlaying => takeover != null;
 
@@ -61,7 +61,7 @@ public abstract class ScriptedView : Component
 
     protected void ShowRig()
     {
-        if (rig.Active) return;
+        if (rig is not { Active: false }) return;
         rig.Active = true;
         takeover!.Show(cameras);
     }
@@ -72,6 +72,6 @@ public abstract class ScriptedView : Component
         GameMenu.INSTANCE?.gameController.ReleaseFire();
         takeover?.GiveBack();
         takeover = null;
-        rig.Active = false;
+        rig?.Active = false;
     }
 }

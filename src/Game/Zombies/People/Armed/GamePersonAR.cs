@@ -21,7 +21,6 @@ public class GamePersonAR : Component
 
     public float shootHeadRate = 0.3f;
 
-    Animator anim;
     bool isWeaponLoaded;
     float timer;
 
@@ -38,6 +37,8 @@ public class GamePersonAR : Component
 
     /// <summary>Seconds that he takes longer from shot to shot than his weapon does.</summary>
     protected virtual float ShotDelay => 0;
+
+    Animator anim => field ??= Owner.Require<Animator>();
 
     Vector3 Muzzle => muzzleFlash.Owner.Position;
 
@@ -61,7 +62,6 @@ public class GamePersonAR : Component
 
     protected override void Started()
     {
-        anim = Owner.Require<Animator>();
         PrefabResources.Load(Bullet);
         anim.SetFloat("FireType", 0);
     }
