@@ -10,7 +10,7 @@ public static class WebURLUtil
     public static string chosenServer = "";
 
     /// <summary>The tester's switch, which the profile saves. A change takes effect at the next start.</summary>
-    public static bool IsTest;
+    public static bool UsesTestServer;
 
     static string? mainServer;
 
@@ -20,7 +20,7 @@ public static class WebURLUtil
     public static bool IsBuiltIn => MAIN_SERVER.StartsWith(BuiltInServer);
 
     public static string MAIN_SERVER => mainServer ??=
-        Cache(FirstOf(IsTest ? ChinaConfigure.data.testServer : "", Server), ChinaConfigure.Channel);
+        Cache(FirstOf(UsesTestServer ? ChinaConfigure.data.testServer : "", Server), ChinaConfigure.Channel);
 
     public static string COMMON_SERVER => Cache(Server, ChinaConfigure.CommonChannel);
 

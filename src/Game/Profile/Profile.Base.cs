@@ -39,7 +39,7 @@ public static partial class Profile
     public static DateTime lastCapRewardTime, refreshMissionIndexTime;
 
     public static bool isUserTester, isUserLoger;
-    public static ref bool isWebServerTest => ref WebURLUtil.IsTest;
+    public static ref bool isWebServerTest => ref WebURLUtil.UsesTestServer;
     public static int restoreCount;
     public static int finishRightNowCount;
 

@@ -27,7 +27,7 @@ public static class SaleControl
     /// <summary>The running sale; null without one. That of a weapon ends once the player owns it.</summary>
     public static SaleData? current
     {
-        get => Profile.sale is { } sale && !IsForOwner(sale) ? sale : null;
+        get => Profile.sale is { } sale && !SellsOwned(sale) ? sale : null;
         set => Profile.sale = value;
     }
 
@@ -111,7 +111,7 @@ public static class SaleControl
         SetSale(sale);
     }
 
-    static bool IsForOwner(SaleData sale) =>
+    static bool SellsOwned(SaleData sale) =>
         sale.saleType == Weapon && ProfileGunData.GetGunData(weapons[sale.saleIndex]).isOwned;
 
     static StoreEntry EntryOf(SaleData sale) =>
