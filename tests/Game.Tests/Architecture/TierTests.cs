@@ -42,7 +42,7 @@ public class TierTests(ITestOutputHelper output)
     [Fact]
     public void Few_classes_of_data_and_rules_hang_in_one_circle()
     {
-        var reached = tiers.Value.Where(type => type.Value >= 0 && type.Value < MissionTier)
+        var reached = tiers.Value.Where(type => type.Value >= 0 && type.Value < TierOf("Mission"))
             .ToDictionary(type => type.Key, type => ReachedFrom(type.Key));
         var circle = reached.Select(type => type.Value.Where(other => reached[other].Contains(type.Key)).Order().ToList())
             .MaxBy(classes => classes.Count)!;
