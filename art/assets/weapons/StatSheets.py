@@ -50,6 +50,7 @@ AWP         sniper   500  680    1.04  30      6     10    2.6     300     40   
 MSR         sniper   600  780    1.04  36      6.5   10    2.6     520     64    3    22
 M82A1       sniper   680  860    1.1   22      7     10    3.2     760     90    3.6  30
 """
+ONLY_IN_PACKAGES = "MGL-140", "SELVA"       # no coins or gems buy them, only their parts
 AMMO_SHARE = .58                            # of the damage that parts add; the rest is the barrel's
 PART_PRICES, SILVER_PRICES = (.0187, .0413, .0805, .136, .191), (1, 2, 4, 6, 9)
 SECONDS = (30, 90, 240, 600, 1200)
@@ -81,7 +82,8 @@ def sheet(name, kind, *numbers):
     first, last, rate, stable, zoom, clip, reload, coins, gems, hit, scatter = map(float, numbers)
     clips = clips_carried(kind, rate, clip, reload)
     bought = _significant(damage(kind, first, 0, rate, clip, reload))
-    yield name, "base", bought, rate, stable, zoom, clip, reload, clip * clips, coins, gems, 0, hit, scatter
+    prices = (0, 0) if name in ONLY_IN_PACKAGES else (coins, gems)
+    yield name, "base", bought, rate, stable, zoom, clip, reload, clip * clips, *prices, 0, hit, scatter
     for level in range(1, 6):
         rounds, faster = max(1 + level // 2, round(clip * .1 * level)), reload * .04 * level
         more = damage(kind, first + (last - first) * level / 5, level, rate, clip + rounds, reload - faster) - bought

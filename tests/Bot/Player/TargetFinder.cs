@@ -53,7 +53,7 @@ static class TargetFinder
     static bool CannotWait => HasScope || ZombieTarget.isExist;
 
     /// <summary>The weapon in hand fires grenades, which hit all who stand together.</summary>
-    public static bool HasLauncher => GameWeapon.Current is { weaponName: "MGL-140" };
+    public static bool HasLauncher => GameWeapon.Current is { IsLauncher: true };
 
     /// <summary>The mission counts head shots, or pays more than double for them.</summary>
     static bool NeedsHeads => HeroController.INSTANCE!.stgData.dataHead.stgType == StgType.THeadshot

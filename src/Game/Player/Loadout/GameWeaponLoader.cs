@@ -86,7 +86,6 @@ public sealed class GameWeaponLoader : Component
         var flash = (Template("Muzzle") ?? PrefabResources.Get("Effect/MuzzleFlash"))?.Copy(model);
         Parts = new WeaponParts(weaponName, model)
         {
-            weaponLogicType = Asset<TextAsset>("Type")?.Text.Trim() ?? "",
             uiGunTexture = Asset<Texture>($"ui{textureLevel}") ?? Asset<Texture>("ui1"),
             scope = Overlay(Template("Scope")),
             aimPoint = Overlay(Template("AimPoint") ?? PrefabResources.Get("UI/AimPointNormal")),

@@ -7,8 +7,8 @@ public sealed class WeaponParts(string name, SceneObject model)
     public SceneObject weaponInstance => model;
     public GunType gunType { get; } = ProfileGunConfigs.GetGunType(name);
 
-    /// <summary>"gun2", "shotgun2", "bow", "baton", or empty where the weapon's class decides.</summary>
-    public string weaponLogicType { get; init; } = "";
+    /// <inheritdoc cref="ProfileGunConfigs.GetLogicType"/>
+    public string weaponLogicType { get; } = ProfileGunConfigs.GetLogicType(name);
 
     public Texture? uiGunTexture { get; init; }
     public GameScopeAbs? scope { get; set; }

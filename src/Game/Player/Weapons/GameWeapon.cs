@@ -30,7 +30,8 @@ public abstract class GameWeapon : RealTimeScale
     public bool isAimed { get; protected set; }
     public bool isRunning { get; protected set; }
     public bool IsShown => Owner.ActiveInScene;
-    public virtual bool canBeAimed => weaponName != "Gatling";
+    public bool IsLauncher => Parts.weaponLogicType == "launcher";
+    public virtual bool canBeAimed => Parts.weaponLogicType != "minigun";
 
     protected static GameCameraController Rig => GameCameraController.INSTANCE!;
 

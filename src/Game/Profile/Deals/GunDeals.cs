@@ -3,20 +3,19 @@ namespace Linxi.Game;
 /// <summary>Weapons for sale.</summary>
 public static class GunDeals
 {
-    /// <summary>They come only in a package.</summary>
-    static readonly string[] packaged = ["MGL-140", "SELVA"];
-
     /// <summary>Sniper rifles and their parts cost silver where others cost coins.</summary>
     public static MoneyType Coins(string gun) =>
         ProfileGunConfigs.GetGunType(gun) == GunType.Sniper ? MoneyType.Silver : MoneyType.Cash;
 
-    public static bool IsPackaged(string gun) => packaged.Contains(gun);
+    /// <summary>Whether it comes only in a package: its sheet has no price.</summary>
+    public static bool IsPackaged(string gun) =>
+        gun != Profile.FirstGun && GunDataResources.GetGun(gun)?.origianlData is { upgradeCash: 0, upgradeGold: 0 };
 
     /// <param name="cut">0.15 takes off 15 percent.</param>
     /// <returns>Null if the weapon isn't sold for this money.</returns>
     public static Price? PriceOf(string gun, MoneyType money, decimal cut = 0)
     {
-        if (!ProfileGunConfigs.IsAvailable(gun) || IsPackaged(gun)) return null;
+        if (!ProfileGunConfigs.IsAvailable(gun)) return null;
         if (GunDataResources.GetGun(gun)?.origianlData is not { } sheet) return null;
         float full = money == MoneyType.Gold ? sheet.upgradeGold : money == Coins(gun) ? sheet.upgradeCash : 0;
         int amount = (int)Math.Round((decimal)full * (1 - cut));

@@ -19,11 +19,14 @@ public sealed class MenuMissionDrawing : Component
 
     Panel Panel => field ??= Owner.Require<Panel>();
 
+    /// <summary>Null if its file is missing or damaged.</summary>
+    public static Template? Of(int map) => Assets.Get<Template>($"Menu/Maps/Map{map}");
+
     /// <summary>If its file is missing or damaged, the page works without a picture.</summary>
     public void Load(int map)
     {
         isLoaded = true;
-        picture = Assets.Get<Template>($"Menu/Maps/Map{map}")?.Copy(Owner);
+        picture = Of(map)?.Copy(Owner);
         if (Texture != null) Graphics.Upload(Texture);
         Appear();
     }

@@ -6,24 +6,6 @@ public sealed class MenuMissionMap : Component
     const float ShowSeconds = 0.4f, SlideSeconds = 0.3f, HideSeconds = 0.1f, BackSeconds = 0.35f, SwaySeconds = 0.9f;
     const float SlideDistance = 200, Tilt = 1.2f;
 
-    static readonly Vector2[]
-        town = [new(190.8f, 58), new(414, 66), new(456.5f, -152.6f), new(301, -72), new(588, 18.7f), new(650, -120)],
-        city =
-        [
-            new(237.5f, 43.8f), new(443.5f, 18.2f), new(599.4f, 34.6f),
-            new(335, -125), new(546.9f, -180.7f), new(212.3f, -174.5f),
-        ],
-        sewer =
-        [
-            new(530.5f, 20.8f), new(377.7f, 53.2f), new(288.7f, -117.6f),
-            new(189, -31), new(567.5f, -131.1f), new(403.8f, -174.5f),
-        ],
-        others =
-        [
-            new(190.8f, 26.4f), new(386.6f, 73.4f), new(456.5f, -190),
-            new(301.3f, -72.2f), new(514.9f, 18.6f), new(650, -120),
-        ];
-
     /// <summary>Sways with the drawing and the points on it.</summary>
     public SceneObject paper;
     public MenuMissionDrawing drawing;
@@ -44,20 +26,12 @@ public sealed class MenuMissionMap : Component
 
     internal MenuMission Screen => field ??= Owner.GetAbove<MenuMission>()!;
 
-    /// <summary>From the left edge of the map at half its height, by the kind of mission.</summary>
-    static Vector2[] PlacesOn(int map) => map switch
-    {
-        0 => town,
-        1 or Constants.DLC_OFFSET + 1 => city,
-        2 => sewer,
-        _ => others,
-    };
-
     public void SetIndex(int map)
     {
         mapIndex = map;
         titleLabel.Word = $"map_{map}";
-        missionPoints = [.. PlacesOn(map).Select((place, kind) => NewPoint((CMissionName)kind, place))];
+        var pins = MenuMissionDrawing.Of(map)?.Root.Get<MenuMissionPins>() ?? new MenuMissionPins();
+        missionPoints = [.. Enum.GetValues<CMissionName>().Select(kind => NewPoint(kind, pins.Of(kind)))];
     }
 
     public void ResetState()

@@ -10,23 +10,20 @@ internal static class GunScore
 
     public static int Of(string name, GunAccessory total, int[] levels)
     {
-        bool isSniper = name is "M21" or "MSR" or "AWP" or "M82A1" or "LeeEnfield";
-        float damageRate = isSniper ? SniperDamageRate(total) : DamageRate(name, total);
+        var type = ProfileGunConfigs.GetGunType(name);
+        string logic = ProfileGunConfigs.GetLogicType(name);
+        bool isSniper = type == GunType.Sniper;
+        float damageRate = isSniper ? SniperDamageRate(total)
+            : logic == "shotgun2" ? ClipDamageRate(total) * VolleyFactor
+            : type == GunType.Shotgun ? total.dmg / (1 / total.frate + total.reloadTime) * VolleyFactor
+            : ClipDamageRate(total) / 10;
         if (!float.IsFinite(damageRate) || damageRate <= 0) return 0;
         int points = isSniper ? levels.Sum() - levels[(int)GunAccessType.Scope] + SniperBasePoints : levels.Sum() + BasePoints;
-        return (int)MathF.Round(PointsPerDoubling * MathF.Log2(damageRate) + points) + (name == "MGL-140" ? LauncherBonus : 0);
+        return (int)MathF.Round(PointsPerDoubling * MathF.Log2(damageRate) + points) + (logic == "launcher" ? LauncherBonus : 0);
     }
 
     static float SniperDamageRate(GunAccessory gun) =>
         gun.dmg / (1 / gun.frate + gun.reloadTime / (gun.clipVolume * SniperClipFactor)) / 10;
-
-    static float DamageRate(string name, GunAccessory gun) => name switch
-    {
-        "UTS15" or "Xm1014" or "SPAS12" or "FN" or "Xmas1300" or "KSG" =>
-            gun.dmg / (1 / gun.frate + gun.reloadTime) * VolleyFactor,
-        "3Crown" or "Cakra" or "MadMax" => ClipDamageRate(gun) * VolleyFactor,
-        _ => ClipDamageRate(gun) / 10,
-    };
 
     static float ClipDamageRate(GunAccessory gun) => gun.dmg * gun.clipVolume / (gun.clipVolume / gun.frate + gun.reloadTime);
 }

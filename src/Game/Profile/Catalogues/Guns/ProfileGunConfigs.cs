@@ -30,6 +30,12 @@ public static class ProfileGunConfigs
     /// <summary>A weapon's files lie in a bundle of its name, and begin with it: "AK47/AK47_Shoot".</summary>
     public static string AssetPath(string name, string suffix) => $"bundles/{name}/{name}_{suffix}";
 
+    /// <summary>
+    /// What a weapon does differently from its class: "gun2" (one in each hand), "shotgun2" (a shotgun with a magazine), "bow",
+    /// "baton", "launcher", "minigun" (never aimed). Empty for most.
+    /// </summary>
+    public static string GetLogicType(string name) => Assets.Get<TextAsset>(AssetPath(name, "Type"))?.Text.Trim() ?? "";
+
     public static string? GetTier(string name) => Guns.TryGetValue(name, out var gun) ? gun.Tier : null;
 
     /// <summary>The class of a weapon, or the class that a requirement names.</summary>
