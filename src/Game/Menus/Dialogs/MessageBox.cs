@@ -14,34 +14,33 @@ public static class MessageBox
         TAG_SIMPLE_MESSAGE = 178, TAG_ADVANCE_MESSAGE = 179, TAG_ADVANCE_MESSAGE1 = 180, TAG_LOAD_FAILED = 181,
         TAG_FESTIVAL = 182;
 
-    const string Alarm = "Effect/error";
+    const string Alarm = "Effect/error", MoneyPicture = "money";
 
-    /// <summary>
-    /// Texts may hold {0} the message, {1} the count, {2} the word for the money, {3} its name in the atlas, {4} its number.
-    /// </summary>
-    /// <param name="Word">The title's key; the text's has "_text" added.</param>
+    /// <param name="Word">
+    /// The title's key; the text's has "_text" added. Both may hold {0} the message, {1} the count, {2} the word for the money.
+    /// </param>
     /// <param name="Picture">A sprite that shows what it is about. A panel shows that by itself.</param>
-    /// <param name="Detail">What the panel is told.</param>
     /// <param name="Cancel">The word of the second button; none on a mere notice.</param>
     /// <param name="LowestPrice">Of a deal: one below this buys nothing.</param>
-    /// <param name="Record">What is noted of a deal for the statistics: an event and its data.</param>
-    sealed record Dialog(string Word, string Picture = "", string Panel = "", string Detail = "{0}", string Sound = "",
-        string Ok = "box_ok", string Cancel = "", int? LowestPrice = null, string Record = "");
+    /// <param name="Event">What a deal is for the statistics.</param>
+    /// <param name="EventData">What they note of it; the name of what was bought unless it says otherwise.</param>
+    sealed record Dialog(string Word, string Picture = "", string Panel = "", string Sound = "", string Ok = "box_ok",
+        string Cancel = "", int? LowestPrice = null, string Event = "", Func<string, Price, object>? EventData = null);
 
     static readonly Dictionary<int, Dialog> rows = new()
     {
-        [TAG_NOT_ENOUGH_MONEY] = new("dialog_short", "gamemenu_{3}", Sound: Alarm, Ok: "dialog_shop", Cancel: "box_cancel"),
+        [TAG_NOT_ENOUGH_MONEY] = new("dialog_short", MoneyPicture, Sound: Alarm, Ok: "dialog_shop", Cancel: "box_cancel"),
         [TAG_NOT_ENOUGH_MONEY_AND_BUY] =
-            new("dialog_short", Panel: "NoMoney", Detail: "{3},{1}", Sound: Alarm, Ok: "till_buy", Cancel: "box_cancel"),
+            new("dialog_short", Panel: "NoMoney", Sound: Alarm, Ok: "till_buy", Cancel: "box_cancel"),
         [TAG_NO_ENOUGH_CAP] = new("dialog_no_caps", "gamemenu_cap", Sound: Alarm),
 
-        [TAG_BUY_WEAPON] = Purchase("dialog_buy_weapon", record: "BUY_WEAPON,{0};{4}"),
-        [TAG_BUY_FEATURE_WEAPON] = Purchase("dialog_buy_weapon", record: "BUY_FEATURE_WEAPON,{0}"),
-        [TAG_BUY_WEAPON_DAILY_OFFER] = Purchase("dialog_buy_weapon", record: "BUY_DAILYOFFER_WEAPON,{0}"),
+        [TAG_BUY_WEAPON] = Purchase("dialog_buy_weapon", "BUY_WEAPON", (gun, price) => $"{gun};{(int)price.Money}"),
+        [TAG_BUY_FEATURE_WEAPON] = Purchase("dialog_buy_weapon", "BUY_FEATURE_WEAPON"),
+        [TAG_BUY_WEAPON_DAILY_OFFER] = Purchase("dialog_buy_weapon", "BUY_DAILYOFFER_WEAPON"),
         [TAG_UPGRADE_BY_GOLD] = Purchase("dialog_upgrade"),
-        [TAG_BUY_ITEM] = Purchase("dialog_buy_item", record: "BUY_ITEM,{0}"),
+        [TAG_BUY_ITEM] = Purchase("dialog_buy_item", "BUY_ITEM"),
         [TAG_BUY_IN_CAP] = Purchase("dialog_buy_item", lowestPrice: 1),
-        [TAG_REFRESH_ACTIVITY] = Renewal("dialog_refresh_activity", record: "ACTIVITY_REFRESH,{1}"),
+        [TAG_REFRESH_ACTIVITY] = Renewal("dialog_refresh_activity", "ACTIVITY_REFRESH", (_, price) => price.Amount),
         [TAG_REFRESH_MONEY] = Renewal("dialog_refresh_money", lowestPrice: 1),
         [TAG_REFRESH_CAPMENU] = Renewal("dialog_refresh_caps", lowestPrice: 1),
         [TAG_CANCEL_WEAPON_DAILY_OFFER] = new("dialog_drop_offer", Panel: "Goods", Cancel: "box_cancel"),
@@ -60,7 +59,7 @@ public static class MessageBox
         [TAG_ENERGY_IS_FULL] = new("dialog_energy_full", "icon_energy", Sound: Alarm),
         [TAG_ENERGY_UPGRADE] = new("dialog_energy_more", "icon_energy"),
 
-        [TAG_LEVEL_UP] = new("dialog_level", Panel: "LevelUp", Detail: "{1}", Sound: "Bg/win"),
+        [TAG_LEVEL_UP] = new("dialog_level", Panel: "LevelUp", Sound: "Bg/win"),
         [TAG_REWARD] = new("dialog_reward", Panel: "Rewards"),
         [TAG_NEW_COMER_REWARD] = new("dialog_newcomer", Panel: "Rewards"),
 
@@ -98,7 +97,8 @@ public static class MessageBox
         void Accept()
         {
             if (deal.Price.Amount < rows[tag].LowestPrice || !Make(deal)) return;
-            Record(rows[tag].Record, Details(deal.Price, message));
+            var row = rows[tag];
+            if (row.Event != "") RecordUtil.recordEvent(row.Event, row.EventData?.Invoke(message, deal.Price) ?? message);
             onOk?.Invoke();
         }
     }
@@ -136,27 +136,15 @@ public static class MessageBox
         else menu.goldEffect.ShowTrace(price.Money, icons, from, into.Position);
     }
 
-    static void Record(string record, object[] details)
-    {
-        if (string.Format(record, details).Split(',', 2) is [var type, var data]) RecordUtil.recordEvent(type, data);
-    }
-
-    static object[] Details(Price amount, string message)
-    {
-        string money = $"{amount.Money}";
-        return [message, amount.Amount, WordResources.GetWord($"money_{money}"), money.ToLowerInvariant(), (int)amount.Money];
-    }
-
     static Box Open(int tag, Price amount, string message, Action? onOk, Action? onCancel)
     {
         var row = rows[tag];
-        var details = Details(amount, message);
 
         // Without anything that would follow OK, a question is a notice.
         bool isQuestion = row.Cancel != "" && (onOk != null || row.Ok == "");
 
         string name = ProfileItemConfigs.GetItemData(message) is { } item ? WordResources.GetWord(item.desc) : message;
-        object[] told = [name, $"{amount.Amount:N0}", .. details[2..]];
+        object[] told = [name, $"{amount.Amount:N0}", WordResources.GetWord($"money_{amount.Money}")];
 
         // Some have another text for a count of 0.
         string text = WordResources.Format(row.Word + "_text_0", told);
@@ -165,11 +153,13 @@ public static class MessageBox
             Title = WordResources.Format(row.Word, told),
             Text = amount.Amount == 0 && text != "" ? text : WordResources.Format(row.Word + "_text", told),
             HasColors = tag == TAG_ADVANCE_MESSAGE,
-            Picture = string.Format(row.Picture, details),
+            Picture = row.Picture == MoneyPicture ? amount.Icon : row.Picture,
             Panel = row.Panel == "" ? "" : $"Menu/Dialogs/{row.Panel}",
-            PanelDetail = string.Format(row.Detail, details),
+            PanelDetail = message,
             Sound = row.Sound,
             Amount = row.LowestPrice == null ? "" : amount.Text,
+            Price = amount,
+            Count = amount.Amount,
             Ok = WordResources.GetWord(isQuestion || row.Cancel == "" ? row.Ok : "box_close"),
             Cancel = isQuestion ? WordResources.GetWord(row.Cancel) : "",
             HasAdvert = tag != TAG_LEVEL_UP,
@@ -183,9 +173,9 @@ public static class MessageBox
     /// <summary>Its panel has the buttons that accept.</summary>
     static Dialog Choice(string word, string panel) => new(word, Panel: panel, Ok: "", Cancel: "box_cancel");
 
-    static Dialog Purchase(string word, int lowestPrice = 0, string record = "") =>
-        new(word, Panel: "Goods", Ok: "till_buy", Cancel: "box_cancel", LowestPrice: lowestPrice, Record: record);
+    static Dialog Purchase(string word, string record = "", Func<string, Price, object>? data = null, int lowestPrice = 0) =>
+        new(word, Panel: "Goods", Ok: "till_buy", Cancel: "box_cancel", LowestPrice: lowestPrice, Event: record, EventData: data);
 
-    static Dialog Renewal(string word, int lowestPrice = 0, string record = "") =>
-        new(word, "icon_reload", Ok: "dialog_renew", Cancel: "box_cancel", LowestPrice: lowestPrice, Record: record);
+    static Dialog Renewal(string word, string record = "", Func<string, Price, object>? data = null, int lowestPrice = 0) =>
+        new(word, "icon_reload", Ok: "dialog_renew", Cancel: "box_cancel", LowestPrice: lowestPrice, Event: record, EventData: data);
 }

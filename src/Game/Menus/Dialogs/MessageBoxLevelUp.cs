@@ -15,12 +15,9 @@ public sealed class MessageBoxLevelUp : BoxPanel
     public CameraShakeEffect shakeEffect;
     public List<SceneObject> holes = [];
 
-    int level;
-
     public override void Show(string detail)
     {
-        level = int.Parse(detail);
-        levelLabel.Text = $"{level - 1}";
+        levelLabel.Text = $"{Box.Count - 1}";
         foreach (var hole in holes)
             hole.Active = false;
         var grow = TweenScale.Begin(badge, GrowSeconds, new(1.35f, 1.35f, 1));
@@ -31,7 +28,7 @@ public sealed class MessageBoxLevelUp : BoxPanel
 
     void TweenEnd()
     {
-        levelLabel.Text = $"{level}";
+        levelLabel.Text = $"{Box.Count}";
         TweenScale.Begin(badge, 0.25f, Vector3.One).method = UITweener.Method.BackOut;
         Menu.INSTANCE?.goldEffect.ShowFall(MoneyType.Gold, Gems);
         StartCoroutine(Shoot());

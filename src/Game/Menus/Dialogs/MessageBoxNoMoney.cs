@@ -10,11 +10,9 @@ public sealed class MessageBoxNoMoney : BoxPanel
         ? StoreEntry.Gold(CurrencyDatas.GetCurrencyForSomeMoney(CurrencyType.Gem, missing).index)
         : StoreEntry.Cash(CurrencyDatas.GetCurrencyForSomeMoney(CurrencyType.Gold, missing).index);
 
-    /// <param name="detail">Such as "gold,24".</param>
     public override void Show(string detail)
     {
-        var lack = RewardItem.Parse(detail).First();
-        var pack = PackFor(Enum.Parse<MoneyType>(lack.Kind, ignoreCase: true), lack.Amount ?? 0);
+        var pack = PackFor(Box.Price.Money, Box.Price.Amount);
         var (money, amount) = RewardBox.MoneyIn(pack.Reward).First();
         iconSprite.Texture = Assets.Get<Texture>(pack.Picture);
         iconNumber.Text = new Price(money, amount).Text;

@@ -12,6 +12,9 @@ public readonly record struct Price(MoneyType Money, int Amount)
     /// <summary>With the currency's icon, for a label.</summary>
     public string Text => Marked("");
 
+    /// <summary>The currency's sprite.</summary>
+    public string Icon => $"gamemenu_{Money.ToString().ToLowerInvariant()}";
+
     int Balance => Money switch
     {
         MoneyType.Cash => Profile.Cash,
@@ -21,7 +24,7 @@ public readonly record struct Price(MoneyType Money, int Amount)
     };
 
     /// <param name="tag">The markup before the number, such as a colour.</param>
-    public string Marked(string tag) => $"[@gamemenu_{Money.ToString().ToLowerInvariant()}] {tag}{Amount:N0}";
+    public string Marked(string tag) => $"[@{Icon}] {tag}{Amount:N0}";
 
     /// <summary>Takes it from the player's money, if there is enough. What was bought belongs into the same step.</summary>
     public bool Pay()

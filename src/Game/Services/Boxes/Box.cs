@@ -18,9 +18,13 @@ public sealed class Box
     /// <summary>A sprite that shows at a glance what it is about.</summary>
     public string Picture { get; init; } = "";
 
-    /// <summary>The template of a panel inside the box, and the text that the panel is given.</summary>
+    /// <summary>The template of a panel inside the box, and what it shows: goods, or whatever that panel asks for.</summary>
     public string Panel { get; init; } = "";
     public string PanelDetail { get; init; } = "";
+
+    /// <summary>For that panel: the money that it is about, and the number that its text tells.</summary>
+    public Price Price { get; init; }
+    public int Count { get; init; }
 
     /// <summary>Played when it appears.</summary>
     public string Sound { get; init; } = "";
