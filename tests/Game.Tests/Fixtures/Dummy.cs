@@ -5,6 +5,9 @@ sealed class Dummy : ZombieAbs
 {
     public List<(float Dmg, Vector2 Blend, Vector2 Force)> Hits { get; } = [];
 
+    /// <summary>The most that one hit can take from it.</summary>
+    public float Armour { get; set; } = float.PositiveInfinity;
+
     public float Damage => Hits.Sum(hit => hit.Dmg);
 
     protected override bool StartsOnGround => false;
@@ -28,11 +31,9 @@ sealed class Dummy : ZombieAbs
 
     public void MakeUnhurt() => noHurt = true;
 
-    public override void Hit(float dmg, Vector2 attackedBlend, Vector2 attackedForce, float basePower)
-    {
-        hp -= dmg;
-        Hits.Add((dmg, attackedBlend, attackedForce));
-    }
+    public override float LossFrom(float dmg) => Math.Min(dmg, Armour);
+
+    protected override void React(Wound wound) => Hits.Add((wound.Loss, wound.Part, wound.Force));
 
     protected override void SetProp() { }
 

@@ -123,6 +123,22 @@ public sealed class SpecialWeaponTests
         Assert.False(dummy.isLogicKilled);
     }
 
+    [Theory]
+    [InlineData("Weapon/Bullet/BulletNormal")]
+    [InlineData("Weapon/Bullet/BulletNormalOther")]
+    public void A_shot_is_a_kill_by_what_it_takes_from_the_enemy_and_not_by_its_force(string template)
+    {
+        using var range = new ShootingRange();
+        var dummy = Dummy.Ahead(20, hp: 2);
+        dummy.Armour = 1;
+        Shoot(PrefabResources.Get(template)!);
+        range.Until(() => dummy.Hits.Count > 0);
+        Assert.Equal((1, false), (dummy.hp, dummy.isLogicKilled));
+        Shoot(PrefabResources.Get(template)!);
+        range.Until(() => dummy.Hits.Count > 1);
+        Assert.Equal((0, true), (dummy.hp, dummy.isLogicKilled));
+    }
+
     [Fact]
     public void An_allys_kill_scores_for_him_alone()
     {

@@ -96,28 +96,8 @@ public abstract partial class ZombieBoss : ZombieAbs, BossInterface
         cutHpPercent -= hpPercent;
     }
 
-    public override void Hit(float dmg, Vector2 attackedBlend, Vector2 attackedForce, float basePower)
-    {
-        if (hp <= 0 || MissionHasEnded) return;
-        float lost = Math.Min(Math.Min(Math.Abs(dmg), MaxLoss), hp);
-        if (lost <= 0)
-        {
-            AudioManager.INSTANCE.Play("Bow/hit_metal", DeflectVolume, Rng.Cosmetic.Range(MinDeflectPitch, MaxDeflectPitch));
-            return;
-        }
-        hp -= lost;
-        SetMultiImage(HitFlashSeconds);
-        if (ReportsHits) Report(lost);
-        act?.NoteLoss(lost, lost / totalHp);
-        if (hp > 0)
-        {
-            Hurt();
-            return;
-        }
-        Leave();
-        Cry(DeathCry, ZombieAudioType.HIT);
-        EndFight();
-    }
+    public override float LossFrom(float dmg) =>
+        hp <= 0 || MissionHasEnded ? 0 : Math.Min(Math.Min(Math.Abs(dmg), MaxLoss), hp);
 
     /// <summary>For the event of a clip in which a blow lands.</summary>
     public void AnimatorEventAttackEnd() => LandBlow(ClawMarks, anim.Bone(HumanoidBone.RightHand) ?? Owner);
@@ -165,6 +145,28 @@ public abstract partial class ZombieBoss : ZombieAbs, BossInterface
     {
         if (seconds > 0) throat?.Stop(seconds);
         else throat?.ForceStop();
+    }
+
+    protected override void React(Wound wound)
+    {
+        if (MissionHasEnded || hp <= 0 && !wound.IsDeadly) return;
+        float lost = wound.Loss;
+        if (lost <= 0)
+        {
+            AudioManager.INSTANCE.Play("Bow/hit_metal", DeflectVolume, Rng.Cosmetic.Range(MinDeflectPitch, MaxDeflectPitch));
+            return;
+        }
+        SetMultiImage(HitFlashSeconds);
+        if (ReportsHits) Report(lost);
+        act?.NoteLoss(lost, lost / totalHp);
+        if (hp > 0)
+        {
+            Hurt();
+            return;
+        }
+        Leave();
+        Cry(DeathCry, ZombieAudioType.HIT);
+        EndFight();
     }
 
     protected override void SetProp()

@@ -21,9 +21,6 @@ public abstract partial class ZombieAbs
     /// <summary>The chance that it ignores the next hit instead of flinching. Every ignored hit lowers it.</summary>
     public float attackedSeed { get; protected set; } = 0.6f;
 
-    /// <summary>By how much more a hit hurts it now than it hurts others.</summary>
-    public virtual float DamageFactor => 1;
-
     /// <summary>Hits take nothing from it now.</summary>
     public virtual bool DeflectsHits => false;
 
@@ -32,18 +29,30 @@ public abstract partial class ZombieAbs
     /// <summary>How much an ignored hit lowers <see cref="attackedSeed"/>.</summary>
     protected virtual float IgnoredHitStagger => 0.2f;
 
-    /// <param name="attackedBlend">(0, 1) head, (0, 0) body, (∓1, 1) arms, (∓1, −1) legs, (2, 0) a special part.</param>
-    /// <param name="attackedForce">The push in the zombie's local space: x to its right, y backwards.</param>
-    /// <param name="basePower">The weapon's knock-back; the higher, the likelier a head bursts.</param>
-    public virtual void Hit(float dmg, Vector2 attackedBlend, Vector2 attackedForce, float basePower)
+    /// <summary>
+    /// What a hit takes from its health now. This alone decides whether the hit kills, also for those who ask before it lands.
+    /// </summary>
+    public virtual float LossFrom(float dmg) => dmg;
+
+    /// <inheritdoc cref="Wound"/>
+    public void Hit(float dmg, Vector2 attackedBlend, Vector2 attackedForce, float basePower)
     {
-        if (!TakeDamage(dmg)) return;
-        SetHitParameters(attackedBlend, attackedForce);
+        float loss = LossFrom(dmg);
+        bool isDeadly = hp > 0 && loss >= hp;
+        hp -= loss;
+        React(new(loss, isDeadly, attackedBlend, attackedForce, basePower));
+    }
+
+    /// <summary>What a hit does to it beside taking its health.</summary>
+    protected virtual void React(Wound wound)
+    {
+        if (!Feels()) return;
+        SetHitParameters(wound.Part, wound.Force);
         LoseSpeed(HitSlowdown, above: desireSpeed / 2);
 
-        bool isHeadshot = attackedBlend.Y >= 0.8f && Math.Abs(attackedBlend.X) < 0.2f;
+        bool isHeadshot = wound.Part.Y >= 0.8f && Math.Abs(wound.Part.X) < 0.2f;
         if (isHeadshot) attackedSeed -= HeadshotStagger;
-        if (isHeadshot && hp <= 0) BoomHead(basePower);
+        if (isHeadshot && hp <= 0) BoomHead(wound.Power);
         SetMultiImage(isHeadshot && hp <= 0 ? HeadshotKillFlashSeconds : HitFlashSeconds);
         TryFlinch();
         StgZombieBornDealer.WakeUpAllZombies();
@@ -89,9 +98,8 @@ public abstract partial class ZombieAbs
     }
 
     /// <returns>False when a flash is all the reaction there is, as it is dead or the mission has ended.</returns>
-    protected bool TakeDamage(float dmg)
+    protected bool Feels()
     {
-        hp -= dmg * DamageFactor;
         if (!isDead && !MissionHasEnded) return true;
         SetMultiImage(HitFlashSeconds);
         return false;

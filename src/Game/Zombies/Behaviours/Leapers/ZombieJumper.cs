@@ -13,7 +13,6 @@ public sealed class ZombieJumper : ZombieLeaper
     public override string StateMachine => "sp.jumper";
     public override string VoiceFolder => "zjumper";
     public override bool IsLow => true;
-    public override float DamageFactor => state == STATE_JUMP ? 2 : 1;
 
     protected override string Medal => "jumper";
     protected override Gait Gait => Stalking;
@@ -36,6 +35,9 @@ public sealed class ZombieJumper : ZombieLeaper
     public void AnimatorRightAttack() => Claw(1);
 
     public void AnimatorRightAttackSmall() => Claw(SmallBlow);
+
+    /// <summary>In the air, a hit hurts it twice.</summary>
+    public override float LossFrom(float dmg) => state == STATE_JUMP ? 2 * dmg : dmg;
 
     protected override void SetProp()
     {

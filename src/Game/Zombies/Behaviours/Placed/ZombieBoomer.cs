@@ -5,11 +5,10 @@ public sealed class ZombieBoomer : ZombieWalkerSlow
 {
     Texture? texture;
 
-    public override void Hit(float dmg, Vector2 attackedBlend, Vector2 attackedForce, float basePower)
+    protected override void React(Wound wound)
     {
-        bool isKill = !isDead && hp > 0 && dmg >= hp;
-        base.Hit(dmg, attackedBlend, attackedForce, basePower);
-        if (isKill && attackedBlend == Vector2.Zero && texture != null) BurstOpen(texture);
+        base.React(wound);
+        if (!isDead && wound is { IsDeadly: true, Part: { X: 0, Y: 0 } } && texture != null) BurstOpen(texture);
     }
 
     protected override void SetProp()

@@ -37,9 +37,9 @@ public sealed class ZombieBoss1 : ZombieSpecial
 
     public void AnimationStepFloor() => ShakeView(0.1f);
 
-    public override void Hit(float dmg, Vector2 attackedBlend, Vector2 attackedForce, float basePower)
+    protected override void React(Wound wound)
     {
-        if (!TakeDamage(dmg)) return;
+        if (!Feels()) return;
         currentSpeed -= currentSpeed * HitSlowdown;
         SetMultiImage(HitFlashSeconds);
         if (throwTimes >= MaxThrows || state != STATE_MOVE || Rng.Gameplay.Value >= throwProb || !CanThrow) return;

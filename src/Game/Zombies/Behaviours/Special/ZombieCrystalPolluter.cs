@@ -56,11 +56,10 @@ public sealed class ZombieCrystalPolluter : ZombieSpecial
         if (hp > 0 && LandAttack()) ShowAttackBlood(0, false, Rng.Cosmetic.Range(25, 35));
     }
 
-    public override void Hit(float dmg, Vector2 attackedBlend, Vector2 attackedForce, float basePower)
+    protected override void React(Wound wound)
     {
-        if (hp <= 0) return;
-        hp -= dmg;
-        if (attackedBlend.X >= 2) meatHp -= dmg;
+        if (hp <= 0 && !wound.IsDeadly) return;
+        if (wound.Part.X >= 2) meatHp -= wound.Loss;
         LoseSpeed(HitSlowdown, above: desireSpeed / 2);
         SetMultiImage(HitFlashSeconds);
         TryFlinch();

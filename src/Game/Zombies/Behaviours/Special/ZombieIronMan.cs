@@ -36,11 +36,11 @@ public sealed class ZombieIronMan : ZombieSpecial
         AudioManager.INSTANCE.PlayAt("Zombie/zironman/die_ground", Owner.Position);
     }
 
-    public override void Hit(float dmg, Vector2 attackedBlend, Vector2 attackedForce, float basePower)
+    protected override void React(Wound wound)
     {
-        if (!TakeDamage(dmg)) return;
+        if (!Feels()) return;
         LoseSpeed(HitSlowdown, above: desireSpeed / 3);
-        if (Math.Abs(attackedBlend.X) < 0.2f && hp <= injuredHp && anim.GetFloat("Injured") < 0.5f) Stagger();
+        if (Math.Abs(wound.Part.X) < 0.2f && hp <= injuredHp && anim.GetFloat("Injured") < 0.5f) Stagger();
         SetMultiImage(HitFlashSeconds);
         StgZombieBornDealer.WakeUpAllZombies();
     }

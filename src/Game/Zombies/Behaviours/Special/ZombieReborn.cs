@@ -32,14 +32,14 @@ public sealed class ZombieReborn : ZombieAbs
     protected override int ChaseState => isReborn ? STATE_REBORN_RUN : base.ChaseState;
     protected override string LocomotionState => isReborn ? "REBORN_RUN" : base.LocomotionState;
 
-    public override void Hit(float dmg, Vector2 attackedBlend, Vector2 attackedForce, float basePower)
+    protected override void React(Wound wound)
     {
         if (isReborn)
         {
-            HitReborn(dmg, attackedBlend, attackedForce);
+            HitReborn(wound);
             return;
         }
-        base.Hit(dmg, attackedBlend, attackedForce, basePower);
+        base.React(wound);
         bool isStruckDown = hp > 0 && hp <= rebornHp && !isDead && !MissionHasEnded;
         if (isStruckDown && tongueNode != null && DistanceToGoal > rebornAllowDistance) BeginRebirth(tongueNode);
     }
@@ -73,10 +73,10 @@ public sealed class ZombieReborn : ZombieAbs
         yield return base.BodyFade();
     }
 
-    void HitReborn(float dmg, Vector2 part, Vector2 force)
+    void HitReborn(Wound wound)
     {
-        if (!TakeDamage(dmg)) return;
-        SetHitParameters(part, force);
+        if (!Feels()) return;
+        SetHitParameters(wound.Part, wound.Force);
         SetMultiImage(HeadshotKillFlashSeconds);
         if (Rng.Gameplay.Value > IgnoredHits && state != STATE_REBORN) anim.CrossFade("ATTACKED", 0.05f);
     }

@@ -52,9 +52,9 @@ public sealed class ZombieScreamer : ZombieSpecial
         breath = ScreenEffect.INSTANCE?.PlayBossFaceAirEffect();
     }
 
-    public override void Hit(float dmg, Vector2 attackedBlend, Vector2 attackedForce, float basePower)
+    protected override void React(Wound wound)
     {
-        base.Hit(dmg, attackedBlend, attackedForce, basePower);
+        base.React(wound);
         if (state != STATE_MOVE || isRoared || hp <= 0 || hp > roarHp || isDead || MissionHasEnded) return;
         isRoared = true;
         state = STATE_ROAR;

@@ -16,11 +16,6 @@ public sealed class ZombieSpoiler : ZombieSpecial
     protected override Gait Gait => Waddling;
     protected override float IgnoredHitStagger => 0.1f;
 
-    public override void Hit(float dmg, Vector2 attackedBlend, Vector2 attackedForce, float basePower)
-    {
-        if (TakeDamage(dmg)) TryFlinch();
-    }
-
     public void BoomBodyNear()
     {
         if (BurstOnce(NearSplashDistance)) HurtVictim(attackDmg);
@@ -33,6 +28,11 @@ public sealed class ZombieSpoiler : ZombieSpecial
         if (!Profile.isNoBlood && anim.Bone(HumanoidBone.Spine) is { } spine)
             PrefabResources.Spawn("Effect/Blood/BloodSplatSpoiler" + Profile.RiverCrabString, spine.Position);
         AudioManager.INSTANCE.PlayDelay("Zombie/zspoiler/blood", 0.5f, Owner.Position);
+    }
+
+    protected override void React(Wound wound)
+    {
+        if (Feels()) TryFlinch();
     }
 
     protected override void SetProp()

@@ -17,12 +17,12 @@ public sealed class ZombieEat : ZombieGrounded
         base.WakeUp();
     }
 
-    public override void Hit(float dmg, Vector2 attackedBlend, Vector2 attackedForce, float basePower)
+    protected override void React(Wound wound)
     {
         // The hit wakes all zombies nearby, this one included, before Startle is called.
         wasEating = IsWaiting;
         if (!isZombieStand) attackedSeed = 1;
-        base.Hit(dmg, attackedBlend, attackedForce, basePower);
+        base.React(wound);
     }
 
     protected override void SetProp()

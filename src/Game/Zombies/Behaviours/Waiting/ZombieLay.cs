@@ -8,11 +8,13 @@ public sealed class ZombieLay : ZombieGrounded
     protected override float RiseTime => 1.5f;
     public override string StateMachine => "CommonLay1";
 
-    public override void Hit(float dmg, Vector2 attackedBlend, Vector2 attackedForce, float basePower)
+    public override float LossFrom(float dmg) => noHurt ? 0 : dmg;
+
+    protected override void React(Wound wound)
     {
         if (!noHurt)
         {
-            base.Hit(dmg, attackedBlend, attackedForce, basePower);
+            base.React(wound);
             return;
         }
         if (IsWaiting) JumpUp();

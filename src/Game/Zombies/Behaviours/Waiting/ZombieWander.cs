@@ -20,9 +20,9 @@ public class ZombieWander : ZombieAbs
         timer = 0;
     }
 
-    public override void Hit(float dmg, Vector2 attackedBlend, Vector2 attackedForce, float basePower)
+    protected override void React(Wound wound)
     {
-        base.Hit(dmg, attackedBlend, attackedForce, basePower);
+        base.React(wound);
         if (state is STATE_WANDER or STATE_WANDER_ROT && !isDead) Startle();
     }
 
