@@ -58,6 +58,8 @@ public static class Trial
         run.Warnings.Clear();
 
         var verdict = !hero.isLoaded ? Verdict.Hung : Constants.IsMissionComplete ? Verdict.Won : Verdict.Lost;
+        if (verdict == Verdict.Hung)
+            foreach (var dealer in hero.Blocking) Console.Error.WriteLine($"{mission} seed {seed}: waits for {dealer.Status}");
         return new Outcome(mission, seed, verdict)
         {
             Weapon = GameWeaponController.gun1Name,

@@ -10,7 +10,7 @@ public sealed class HeroController : Component
     const int TutorialAmmoRefill = 30;
     static readonly Color HitFlash = new(0.1f, 0.36f, 0, 0.15f);
 
-    int blockingEvents;
+    readonly List<StgEventDealer> blocking = [];
     float? loadTimer;
     float timer, loadedTimer;
     bool isAttackedFromRight = true;
@@ -22,6 +22,9 @@ public sealed class HeroController : Component
 
     /// <summary>The next event to start.</summary>
     public int eventIndex { get; private set; }
+
+    /// <summary>Those that the script waits for, and at its end the win.</summary>
+    public IReadOnlyList<StgEventDealer> Blocking => blocking;
 
     public float hp { get; set => field = isDead ? 0 : Math.Clamp(value, 0, maxHp); } = maxHp;
 
@@ -50,6 +53,7 @@ public sealed class HeroController : Component
         stgData = GameStgLoader.stgData!;
         agent.On = false;
         Owner.Add<HeroSounds>();
+        Owner.Add<Standstill>();
         GameMenu.CreateGameMenu();
         Hud.SetVisible(false);
         ClearZombieInfomation();
@@ -89,15 +93,15 @@ public sealed class HeroController : Component
             eventIndex++;
             StgEventDealer.Start(next);
         }
-        else if (blockingEvents == 0) WinAfter(LastEventWinDelay);
+        else if (blocking.Count == 0) WinAfter(LastEventWinDelay);
     }
 
     /// <summary>Later events may still be started early, but the mission cannot be won before this one has ended.</summary>
-    public void BeginBlockingEvent() => blockingEvents++;
+    public void BeginBlockingEvent(StgEventDealer dealer) => blocking.Add(dealer);
 
-    public void EndBlockingEvent()
+    public void EndBlockingEvent(StgEventDealer dealer)
     {
-        blockingEvents--;
+        blocking.Remove(dealer);
         StartCurrentEvent();
     }
 

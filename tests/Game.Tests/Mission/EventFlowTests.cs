@@ -171,6 +171,19 @@ public sealed class EventFlowTests
     }
 
     [Fact]
+    public void The_console_names_what_a_mission_waits_for_and_after_an_idle_minute_the_log_does()
+    {
+        using var run = new MissionRun(Item("EventDelay", "200"));
+        DevConsole.Show();
+        run.Play(1);
+        const string Waits = "event 2 PrefabBorn Item/EventDelay 200";
+        Assert.Contains("Waits for " + Waits, Scene.Find("logLabel")!.Get<Label>()!.Text);
+        Assert.DoesNotContain(Log.Recent, line => line.Text.Contains(Waits));
+        run.Play(121);
+        Assert.Single(Log.Recent, line => line.Text.Contains(Waits));
+    }
+
+    [Fact]
     public void A_death_that_is_reported_twice_counts_once()
     {
         using var run = new MissionRun(Zombies(Wave("60,0,0", count: 2, range: 2)));

@@ -1,8 +1,9 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// For testers and loggers, above everything: the frame rate, running graphs, the latest lines of the log and all paths. F3 hides
-/// it, Home and End scroll. Testers have buttons, too; in a mission the mouse reaches them while Alt is held.
+/// For testers and loggers, above everything: the frame rate, the latest lines of the log, what the mission waits for, running
+/// graphs and all paths. F3 hides it, Home and End scroll. Testers have buttons, too; in a mission the mouse reaches them while
+/// Alt is held.
 /// </summary>
 public sealed class DevConsole : Component
 {
@@ -110,6 +111,7 @@ public sealed class DevConsole : Component
             lines = [.. log.SkipLast(scrollOffset).TakeLast(VisibleLines)];
         }
         logLabel.Text = string.Join('\n', lines.Select(Format)
+            .Concat(HeroController.INSTANCE?.Blocking.Select(dealer => $"Waits for {dealer.Status}") ?? [])
             .Concat(Scene.All<LogicRoot>().Where(graph => graph.isActive).Select(graph => graph.Status)));
     }
 

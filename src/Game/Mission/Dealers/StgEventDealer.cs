@@ -13,6 +13,13 @@ public abstract class StgEventDealer : Component
     /// <summary>Whether the next event waits for this dealer.</summary>
     protected bool BlocksScript { get; private set; }
 
+    /// <summary>Which event of the script it plays, and what is missing to its end, for developers.</summary>
+    public string Status => $"{Event} {Missing}".TrimEnd();
+
+    protected virtual string Missing => "";
+
+    string Event { get; set; } = "";
+
     public static void Start(StgEventAbs stgEvent)
     {
         if (stgEvent is StgEventHeroBorn born) StgHeroBornDealer.Place(born);
@@ -29,7 +36,8 @@ public abstract class StgEventDealer : Component
     {
         delay = stgEvent.delay;
         BlocksScript = blocksScript;
-        if (blocksScript) Hero.BeginBlockingEvent();
+        Event = $"event {Hero.eventIndex} {stgEvent.type}";
+        if (blocksScript) Hero.BeginBlockingEvent(this);
         new SceneObject(GetType().Name).Add(this);
     }
 
@@ -54,7 +62,7 @@ public abstract class StgEventDealer : Component
     {
         if (!BlocksScript) return;
         BlocksScript = false;
-        HeroController.INSTANCE?.EndBlockingEvent();
+        HeroController.INSTANCE?.EndBlockingEvent(this);
     }
 
     protected void Finish()

@@ -8,6 +8,8 @@ sealed class StgHeroMoveDealer(StgEventHeroMove move) : StgEventDealer
     bool isArrived;
     float turnTime;
 
+    protected override string Missing => $"to {move.position}";
+
     protected override void Execute()
     {
         // An unfinished move would wait for its own destination, time out, and stop him in the middle of this one.

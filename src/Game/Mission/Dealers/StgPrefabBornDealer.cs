@@ -3,6 +3,8 @@ namespace Linxi.Game;
 /// <summary>Spawns a level object and waits until it has finished. One that cannot be spawned never blocks the script.</summary>
 class StgPrefabBornDealer(StgEventPlacing placing) : StgEventDealer
 {
+    protected override string Missing => $"{placing.TemplatePath} {placing.behaviour}";
+
     protected override void Execute()
     {
         var rotation = Quaternion.FromEuler(placing.eulerAngles);

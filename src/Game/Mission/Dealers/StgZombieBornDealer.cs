@@ -39,6 +39,9 @@ public sealed partial class StgZombieBornDealer : StgEventDealer
     public Action? spawnEnd { get; set; }
     public Action? deathEnd { get; set; }
 
+    protected override string Missing => $"{deadCount} of {totalCount} dead; alive: "
+        + string.Join(", ", living.Select(static zombie => $"{zombie.typeName} at {zombie.Owner.Position}"));
+
     /// <summary>Starts waves that a level object or a graph releases. They don't affect the event order.</summary>
     /// <param name="hardValue">Multiplies their health.</param>
     public static StgZombieBornDealer StartFromGame(List<StgZombieWave> waves, float hardValue = 1)
