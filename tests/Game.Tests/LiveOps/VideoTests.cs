@@ -155,27 +155,9 @@ public sealed class VideoTests
     public void A_video_after_a_mission_doubles_its_coins_once(bool isWon, string doubled, bool isTest = false)
     {
         using var game = new SavedGame(("Scenes/_gameUnloader.xml", "<Scene/>")).Start();
-        new SceneObject("services").Add(new ActivityMessage());
-        IPlatform.Current = new TestPlatform
-        {
-            Answer = message =>
-            {
-                message.SuccessFunction("MultiReward");
-                message.SuccessFunction("MultiReward");
-            },
-        };
         Constants.DebugMulti = isTest;
-        Profile.isControlledPlayVideo = true;
-        VideoController.LoadConfig();
-        game.Run.Until(() => VideoController.videoConfig != null);
-        Rng.Seed(Enumerable.Range(0, 100).First(seed => new Rng(seed).Value > 0.5f));
-
-        var hud = new SceneObject("hud");
-        hud.Add<UICamera>();
-        var screen = PrefabResources.Get("UI/GameMenuEnd")!.Copy(hud).Require<GameMenuEnd>();
         int coins = Profile.Cash;
-        screen.Show(new MissionResult { IsWon = isWon, Reward = 30, BaseReward = 100, Kills = 40, Headshots = 9 });
-        game.Run.Play(4);
+        var screen = ShowResult(game, isWon);
         int paid = Profile.Cash - coins;
         Click(game.Run, "doubleButton");
         game.Run.Play(2);
@@ -185,5 +167,41 @@ public sealed class VideoTests
         Assert.Null(Scene.Find("doubleButton"));
         game.Start(game.OnDisk);
         Assert.Equal((coins + 2 * paid, 1, isTest ? 0 : 1), (Profile.Cash, Profile.multiVideoCount, Profile.dailyVideoCount));
+    }
+
+    [Theory]
+    [InlineData(9, true)]
+    [InlineData(10, false)]
+    public void Coins_are_doubled_ten_times_a_day(int doubled, bool isOffered)
+    {
+        using var game = new SavedGame().Start();
+        ShowResult(game, isWon: true, doubled);
+        Assert.Equal(isOffered, Scene.Find("doubleButton") != null);
+    }
+
+    /// <summary>Of a mission after which chance offers a video.</summary>
+    static GameMenuEnd ShowResult(SavedGame game, bool isWon, int doubledToday = 0)
+    {
+        new SceneObject("services").Add(new ActivityMessage());
+        IPlatform.Current = new TestPlatform
+        {
+            Answer = message =>
+            {
+                message.SuccessFunction("MultiReward");
+                message.SuccessFunction("MultiReward");
+            },
+        };
+        Profile.isControlledPlayVideo = true;
+        VideoController.LoadConfig();
+        game.Run.Until(() => VideoController.videoConfig != null);
+        Profile.multiVideoCount = doubledToday;
+        Rng.Seed(Enumerable.Range(0, 100).First(seed => new Rng(seed).Value > 0.5f));
+
+        var hud = new SceneObject("hud");
+        hud.Add<UICamera>();
+        var screen = PrefabResources.Get("UI/GameMenuEnd")!.Copy(hud).Require<GameMenuEnd>();
+        screen.Show(new MissionResult { IsWon = isWon, Reward = 30, BaseReward = 100, Kills = 40, Headshots = 9 });
+        game.Run.Play(4);
+        return screen;
     }
 }

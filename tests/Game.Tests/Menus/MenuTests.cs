@@ -143,6 +143,21 @@ public sealed class MenuTests
         Assert.Equal((left, grenades, 0), (Profile.Gold, ProfileItemConfigs.GetItemData("grenade")!.countSafe, Boxes.Open.Count));
     }
 
+    [Theory]
+    [InlineData(MessageBox.TAG_BUY_ITEM, 1)]
+    [InlineData(MessageBox.TAG_REFRESH_ACTIVITY, 1)]
+    [InlineData(MessageBox.TAG_BUY_IN_CAP, 0)]
+    [InlineData(MessageBox.TAG_REFRESH_MONEY, 0)]
+    [InlineData(MessageBox.TAG_REFRESH_CAPMENU, 0)]
+    public void Some_things_are_free_and_others_are_never_had_for_nothing(int tag, int grenades)
+    {
+        using var run = Start();
+        MessageBox.Show(tag, GrenadeFor(0));
+        run.Play(0.3f);
+        Click(run, "okButton");
+        Assert.Equal(grenades, ProfileItemConfigs.GetItemData("grenade")!.countSafe);
+    }
+
     [Fact]
     public void Money_that_has_gone_before_the_answer_is_told()
     {

@@ -35,6 +35,20 @@ public sealed class AmbienceTests
     }
 
     [Fact]
+    public void His_heart_beats_while_his_health_is_low()
+    {
+        using var run = new MissionRun();
+        Assert.Equal((false, true, false), (BeatsAt(41), BeatsAt(40), BeatsAt(41)));
+
+        bool BeatsAt(float health)
+        {
+            run.Hero.hp = health;
+            run.Step(2);
+            return Scene.All<AudioSource>().Any(source => source.IsPlaying && source.Clip?.Name.Contains("heartbeat") == true);
+        }
+    }
+
+    [Fact]
     public void Lightning_lights_up_the_screen_fades_and_is_followed_by_thunder()
     {
         using var run = new MissionRun(Item("Rain") + LongWait);
