@@ -21,15 +21,15 @@ public static class CommandLine
             (options, text) => options with { Quality = Values.Parse<GraphicsQuality>(text) }),
         new("--scale", "FACTOR", "render the level at this fraction of the window's resolution (adaptive)",
             (options, text) => options with { Scale = Number(text, RenderScale.Min, 2) }),
-        new("--language", "en|zh", "the language of all texts (the system's)",
-            (options, text) => options with { Language = Language(text) }),
+        new("--language", "CODE", "the language of all texts, such as en or zh (the system's)",
+            (options, text) => options with { Language = text }),
         new("--save", "FOLDER", "where the profile lives (the system's place for user data)",
             (options, text) => options with { SaveFolder = text }),
         new("--server", "URL", "ask this game server instead of the one that the game brings",
             (options, text) => options with { Server = Server(text) }),
         new("--seed", "N", "the seed of the random numbers, for a repeatable run",
             (options, text) => options with { Seed = Values.Parse<int>(text) }),
-        new("--overlay", "", "show the console with the frame rate and the log; F3 hides it",
+        new("--overlay", "", "show the frame rate, the log and what a mission waits for; F3 hides them",
             (options, _) => options with { Overlay = true }),
         new("--mission", "NAME", "play any stage script, such as Town_00_03, on a throw-away save unless --save names one",
             (options, text) => options with { Mission = text }),
@@ -106,8 +106,6 @@ public static class CommandLine
             : throw new FormatException($"a number from {min} to {max}");
 
     static Vector3 Point(string text) => Values.Parse<Vector3>(text.Replace(',', ' '));
-
-    static string Language(string text) => text is "en" or "zh" ? text : throw new FormatException("en or zh");
 
     static string[] Weapons(string text) =>
         text.Split(',') is { Length: <= 2 } names ? names : throw new FormatException("one or two weapons");

@@ -16,6 +16,7 @@ static class DesktopGame
         {
             WebURLUtil.chosenServer = options.Server;
             Engine.Start(EngineOptionsFor(options));
+            CheckLanguage(options.Language);
             using var window = new GameWindow(WindowOptionsFor(options));
             GameSetup.CheckFiles();
             if (Assets.Locate("Texture/UI/Icon", ".png") is { } icon) window.Icon = icon.Location;
@@ -85,6 +86,13 @@ static class DesktopGame
             Language = options.Language,
             WebHandler = new BuiltInServer(),
         };
+    }
+
+    static void CheckLanguage(string? wanted)
+    {
+        if (wanted == null || ProfileLanguageConfigs.Find(wanted) != null) return;
+        string spoken = string.Join(", ", ProfileLanguageConfigs.SpokenCodes);
+        throw new StartFailure($"The game doesn't speak \"{wanted}\", only {spoken}.");
     }
 
     static void StartMission(string script, string[]? weapons)

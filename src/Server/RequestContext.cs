@@ -15,7 +15,9 @@ sealed class RequestContext(Request request, Address address, DateTimeOffset now
     public string Parameter => address.Parameter;
     public string Origin => request.Origin;
     public string Text { get; } = Encoding.UTF8.GetString(request.Body.Span);
-    public bool InChinese => request.Language.StartsWith("zh", StringComparison.OrdinalIgnoreCase);
+
+    /// <summary>The code of the first language that the player reads, such as "zh".</summary>
+    public string Language { get; } = request.Language.Split('-', ',', ';')[0].Trim().ToLowerInvariant();
 
     /// <summary>A parameter is one id, or two that are joined by its last "_".</summary>
     public string FirstId => Id(Parameter[..Math.Max(0, Parameter.LastIndexOf('_'))]);

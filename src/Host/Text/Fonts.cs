@@ -35,6 +35,7 @@ static class Fonts
         return glyphs[(font, character)] = (font == Font.Text ? null : TryGet(Narrow.Value, character))
             ?? (font == Font.Heading ? TryGet(Heading.Value, character) : null)
             ?? TryGet(Text.Value, character)
+            ?? TryGet(Narrow.Value, character)
             ?? new Glyph(Text.Value, 0, Text.Value?.Advance(0) ?? FallbackAdvance);
     }
 

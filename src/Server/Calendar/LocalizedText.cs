@@ -1,7 +1,14 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
 namespace Linxi.Server;
 
-/// <summary>A text in each of the game's languages.</summary>
+/// <summary>A text in English, Chinese, and any other language by its code. What lacks a translation is English.</summary>
 sealed record LocalizedText(string En, string Zh)
 {
-    public string For(RequestContext context) => context.InChinese ? Zh : En;
+    [JsonExtensionData]
+    public Dictionary<string, JsonElement> Others { get; init; } = [];
+
+    public string For(RequestContext context) =>
+        context.Language == "zh" ? Zh : Others.TryGetValue(context.Language, out var text) ? $"{text}" : En;
 }

@@ -7,15 +7,18 @@ public sealed class WordTests
     const string Table = "GameData/Localization/word";
 
     [Fact]
-    public void Every_row_is_there_once_and_in_every_language_with_the_same_blanks_to_fill()
+    public void Every_row_is_there_once_in_English_and_Chinese_with_the_same_blanks_in_all_languages_and_can_be_drawn()
     {
         using var run = new GameRun();
         var table = TextTable.Open(Table, '\t')!;
         var rows = Enumerable.Range(1, table.Count - 1).Select(table.Row).Where(row => row.Length > 0).ToList();
         Assert.Equal(["English", "Chinese"], WordResources.Languages.Take(2));
         Assert.Empty(rows.CountBy(row => row[0]).Where(key => key.Value > 1).Select(key => key.Key));
-        Assert.Empty(rows.Where(row => row.Any(string.IsNullOrWhiteSpace)).Select(row => row[0]));
-        Assert.Empty(rows.Where(row => row.Skip(1).DistinctBy(Blanks).Count() > 1).Select(row => row[0]));
+        Assert.Empty(WordResources.Languages.Except(ProfileLanguageConfigs.Languages));
+        Assert.Empty(rows.Where(row => row.Take(3).Any(string.IsNullOrWhiteSpace)).Select(row => row[0]));
+        Assert.Empty(rows.Where(row => row.Skip(1).Where(text => text != "").DistinctBy(Blanks).Count() > 1).Select(row => row[0]));
+        Assert.DoesNotContain(rows.SelectMany(row => row.Skip(1)).SelectMany(text => text.EnumerateRunes()).Distinct(),
+            letter => Fonts.Find(Font.Text, letter.Value).Index == 0);
 
         // The text font draws these as wide as a Chinese character.
         Assert.Empty(rows.Where(row => row[1].IndexOfAny(['…', '“', '”', '‘', '’', '—']) >= 0).Select(row => row[0]));
@@ -46,6 +49,15 @@ public sealed class WordTests
         Assert.Equal(["Hello", "", "是"], new[] { "k1", "k2", "k3" }.Select(key => WordResources.GetWord(key, "Chinese")));
         Assert.Equal("Yes", WordResources.GetWord("k3", "Thai"));
         Assert.StartsWith($"content/{Table}.tsv:5: ", Assert.Single(run.TakeErrors()));
+    }
+
+    [Fact]
+    public void Another_column_of_the_table_is_another_language()
+    {
+        using var run = new GameRun((Table + ".tsv", "key\tEnglish\tFrench\nyes\tYes\tOui\nno\tNo\t"));
+        Assert.Equal(["en", "fr"], ProfileLanguageConfigs.SpokenCodes);
+        Assert.Equal(("French", null), (ProfileLanguageConfigs.Find("fr_CA.UTF-8"), ProfileLanguageConfigs.Find("zh")));
+        Assert.Equal(["Oui", "No"], new[] { "yes", "no" }.Select(key => WordResources.GetWord(key, "French")));
     }
 
     [Fact]

@@ -25,7 +25,6 @@ public sealed class CommandLineTests
     [InlineData("--size 0x720", "1280x720")]
     [InlineData("--seed 1.5", "whole number")]
     [InlineData("--scale NaN", "number")]
-    [InlineData("--language tlh", "en or zh")]
     [InlineData("--after 1", "--picture")]
     [InlineData("--weapons M21", "--mission")]
     [InlineData("--mission Town_00_03 --weapons M21,AK47,M629", "one or two")]

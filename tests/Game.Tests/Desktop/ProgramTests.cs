@@ -25,6 +25,10 @@ public sealed class ProgramTests : IDisposable
     }
 
     [Fact]
+    public void A_language_without_words_is_refused_and_those_that_have_some_are_named() =>
+        AssertRefused(Start("--language", "tlh", "--save", folder.Path), exitCode: 1, "en, zh");
+
+    [Fact]
     public void A_save_that_is_in_use_or_no_folder_is_refused_with_one_sentence()
     {
         using var other = new SaveFile(folder.Path);

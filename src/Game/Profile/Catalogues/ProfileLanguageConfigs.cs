@@ -1,33 +1,25 @@
 namespace Linxi.Game;
 
-/// <summary>All known languages; the supported ones are those with a column in the word table.</summary>
+/// <summary>The languages that the game knows. It speaks those of them that have a column in the word table.</summary>
 public static class ProfileLanguageConfigs
 {
-    static readonly (string Name, string Appearance, string Code)[] Known =
-    [
-        ("English", "English", "en"),
-        ("Chinese", "中文", "zh"),
-        ("French", "français", "fr"),
-        ("German", "Deutsch", "de"),
-        ("Russian", "русский", "ru"),
-        ("Portuguese", "português", "pt"),
-        ("Spanish", "español", "es"),
-        ("Italian", "lingua italiana", "it"),
-        ("Turkish", "Türk", "tr"),
-        ("Korean", "한국의", "ko"),
-        ("Thai", "ไทย", "th"),
-        ("Dutch", "nederlandse", "nl"),
-        ("Danish", "danske", "da"),
-    ];
+    const string TablePath = "GameData/Localization/languages";
 
-    public static readonly string[] Languages = [.. Known.Select(language => language.Name)];
-    public static readonly string[] LanguagesAppearance = [.. Known.Select(language => language.Appearance)];
+    static List<(string Name, string Appearance, string Code)>? known;
 
-    public static int GetIndex(string language) => Math.Max(Array.IndexOf(Languages, language), 0);
+    public static string[] Languages => [.. Known.Select(language => language.Name)];
+    public static string[] LanguagesAppearance => [.. Known.Select(language => language.Appearance)];
+
+    /// <summary>The codes of those that it speaks.</summary>
+    public static IEnumerable<string> SpokenCodes => WordResources.Languages.Select(CodeOf);
+
+    static List<(string Name, string Appearance, string Code)> Known => known ??= Read();
+
+    public static int GetIndex(string language) => Math.Max(Known.FindIndex(known => known.Name == language), 0);
 
     public static string CodeOf(string language) => Known[GetIndex(language)].Code;
 
-    /// <summary>The supported language for a name ("chinese") or a locale ("zh_TW.UTF-8", "en-GB").</summary>
+    /// <summary>The spoken language for a name ("chinese") or a locale ("zh_TW.UTF-8", "en-GB").</summary>
     public static string? Find(string? nameOrCode)
     {
         string normalized = nameOrCode?.Split('-', '_', '.')[0].ToLowerInvariant() ?? "";
@@ -37,4 +29,17 @@ public static class ProfileLanguageConfigs
     }
 
     public static string ForNewPlayer(string? option, string? system) => Find(option) ?? Find(system) ?? WordResources.Fallback;
+
+    static List<(string, string, string)> Read()
+    {
+        var read = new List<(string, string, string)>();
+        var table = TextTable.Open(TablePath, '\t');
+        for (int line = 1; line < table?.Count; line++)
+        {
+            if (table.Row(line) is [var name, var appearance, var code]) read.Add((name, appearance, code));
+            else table.Report(line, "expected a language, its name in itself, and its code");
+        }
+        if (read.Count == 0) read.Add((WordResources.Fallback, WordResources.Fallback, "en"));
+        return read;
+    }
 }
