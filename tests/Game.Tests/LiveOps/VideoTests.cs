@@ -194,6 +194,7 @@ public sealed class VideoTests
         Profile.isControlledPlayVideo = true;
         VideoController.LoadConfig();
         game.Run.Until(() => VideoController.videoConfig != null);
+        Profile.CheckDay();
         Profile.multiVideoCount = doubledToday;
         Rng.Seed(Enumerable.Range(0, 100).First(seed => new Rng(seed).Value > 0.5f));
 
