@@ -145,5 +145,5 @@ if __name__ == "__main__":
                            (.72, .22, 1.92), (520, 680, 504, 344), (3300, 1100, 420), cell=.004)
     masonry = Attachment(LOOK, [Piece("Spine1", wall, wall_paint, halves=(0, 1, 0))], (-.34, .10, 1.04), (.34, .46, 1.68),
                          (0, 0, 1024, 190), (1300, 420, 130), cell=.006)
-    write_model("ms_prison", [laid_out(body, (0, 198, 1024, 474), (5200, 1900, 900)), iron_work, masonry,
+    write_model("ms_convict", [laid_out(body, (0, 198, 1024, 474), (5200, 1900, 900)), iron_work, masonry,
                               laid_out(HeadPart(LOOK), (0, 680, 512, 344), (2100, 500, 200))], body.skeleton, SCALE)

@@ -167,4 +167,4 @@ CLIPS = {
 }
 
 if __name__ == "__main__":
-    write_clips("ms_prison", CLIPS, BodyPart(LOOK).skeleton, SCALE)
+    write_clips("ms_convict", CLIPS, BodyPart(LOOK).skeleton, SCALE)

@@ -199,6 +199,6 @@ if __name__ == "__main__":
     head.bounds = (-.18, -.24, 1.38), (.18, .30, 1.93)
     stuck = Attachment(LOOK, [Piece("Spine1", axe, axe_paint, halves=(1, 0, 0))], (-.20, .02, 1.12), (.50, .62, 1.90),
                        (0, 0, 400, 190), (420, 160, 60), cell=.005)
-    write_model("ms_firehose", [laid_out(body, (0, 198, 1024, 474), (6400, 1950, 900)),
+    write_model("ms_cousin", [laid_out(body, (0, 198, 1024, 474), (6400, 1950, 900)),
                                 laid_out(Tails(), (520, 680, 504, 344), (1300, 380, 160)), stuck,
                                 laid_out(head, (0, 680, 512, 344), (2900, 700, 260))], body.skeleton, SCALE)

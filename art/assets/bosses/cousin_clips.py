@@ -204,4 +204,4 @@ CLIPS = {
 }
 
 if __name__ == "__main__":
-    write_clips("ms_firehose", CLIPS, BodyPart(LOOK).skeleton, SCALE)
+    write_clips("ms_cousin", CLIPS, BodyPart(LOOK).skeleton, SCALE)

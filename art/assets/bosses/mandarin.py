@@ -264,7 +264,7 @@ class Corpse(BodyPart):
 if __name__ == "__main__":
     body, head = Corpse(), HeadPart(LOOK)
     head.bounds, head.cell = ((-.21, -.24, 1.38), (.21, .30, 1.95)), .002
-    write_model("ms_chinese", [laid_out(body, (0, 0, 1024, 444), (4300, 1500, 700)),
+    write_model("ms_mandarin", [laid_out(body, (0, 0, 1024, 444), (4300, 1500, 700)),
                                laid_out(Sleeves(body.anatomy), (0, 452, 760, 220), Sleeves.triangles),
                                laid_out(Collar(), (768, 452, 256, 140), Collar.triangles),
                                laid_out(Braid(), (768, 600, 256, 72), Braid.triangles),

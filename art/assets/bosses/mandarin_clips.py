@@ -222,4 +222,4 @@ CLIPS = {
 }
 
 if __name__ == "__main__":
-    write_clips("ms_chinese", CLIPS, BODY.skeleton, SCALE, solve)
+    write_clips("ms_mandarin", CLIPS, BODY.skeleton, SCALE, solve)

@@ -145,5 +145,5 @@ MAN = Look(
 
 if __name__ == "__main__":
     body = Conjoined(Look(skin=PALE, build=Build(), face=Face(), clothes=[], headwear=[], seed=47))
-    write_model("ms_jiayezi", [laid_out(body, (0, 0, 1024, 672), (7000, 2300, 1000)), face(GIRL, 1, (0, 680, 508, 344)),
+    write_model("ms_spider", [laid_out(body, (0, 0, 1024, 672), (7000, 2300, 1000)), face(GIRL, 1, (0, 680, 508, 344)),
                                face(MAN, -1, (516, 680, 508, 344))], SKELETON, SCALE)

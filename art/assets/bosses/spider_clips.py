@@ -229,4 +229,4 @@ CLIPS = {
 }
 
 if __name__ == "__main__":
-    write_clips("ms_jiayezi", CLIPS, SKELETON, SCALE, solve)
+    write_clips("ms_spider", CLIPS, SKELETON, SCALE, solve)

@@ -168,6 +168,6 @@ def head():
 
 if __name__ == "__main__":
     body = Wolf()
-    write_model("ms_werewolf", [laid_out(body, (0, 0, 1024, 672), (7400, 2100, 950)), laid_out(Brush(), (560, 680, 464, 344),
+    write_model("ms_wolfking", [laid_out(body, (0, 0, 1024, 672), (7400, 2100, 950)), laid_out(Brush(), (560, 680, 464, 344),
                                                                                                (900, 280, 110)),
                                 laid_out(head(), (0, 680, 552, 344), (3300, 800, 280))], body.skeleton, SCALE)

@@ -200,4 +200,4 @@ CLIPS = {
 }
 
 if __name__ == "__main__":
-    write_clips("ms_werewolf", CLIPS, BODY.skeleton, SCALE, solve)
+    write_clips("ms_wolfking", CLIPS, BODY.skeleton, SCALE, solve)

@@ -151,12 +151,12 @@ ORANGE, SODIUM, SICK = (1, .44, .13), (1, .68, .20), (.50, .86, .22)
 COLD, STEEL, MOON = (.78, .90, 1), (.36, .60, .95), (1, .13, .07)
 PORTRAITS = {
     "butcher": Portrait("ms_butcher", ("Grown", .3), ORANGE, (ORANGE, (1, .6, .3)), town, CLEAVERS, rise=-.16, height=2.1),
-    "prisoner": Portrait("ms_prison", ("Idle", .5), SODIUM, (SODIUM, SODIUM), bars, rise=-.2, height=1.6, turned=-14),
-    "spider": Portrait("ms_jiayezi", ("Idle", 2.6), SICK, (SICK, (.7, 1, .5)), tunnel, rise=-.04, height=1.15, side=.0),
+    "convict": Portrait("ms_convict", ("Idle", .5), SODIUM, (SODIUM, SODIUM), bars, rise=-.2, height=1.6, turned=-14),
+    "spider": Portrait("ms_spider", ("Idle", 2.6), SICK, (SICK, (.7, 1, .5)), tunnel, rise=-.04, height=1.15, side=.0),
     "doctor": Portrait("ms_doctor", ("Idle", .5), COLD, (COLD, (1, .16, .10)), ward, rise=-.2, height=1.3, side=-.08, turned=-10),
-    "giant": Portrait("ms_firehose", ("Idle", .5), STEEL, (STEEL, (.8, .9, 1)), platform, HYDRANT, rise=.0, height=2.1,
+    "cousin": Portrait("ms_cousin", ("Idle", .5), STEEL, (STEEL, (.8, .9, 1)), platform, HYDRANT, rise=.0, height=2.1,
                       side=-.1, turned=10),
-    "werewolf": Portrait("ms_werewolf", ("Idle", .5), MOON, (MOON, (1, .3, .2)), rigging, rise=-.12, height=1.25,
+    "wolfking": Portrait("ms_wolfking", ("Idle", .5), MOON, (MOON, (1, .3, .2)), rigging, rise=-.12, height=1.25,
                          turned=-38, moon=True),
 }
 

@@ -40,7 +40,7 @@ POSTERS = {     # the shot, and the middle and height of its sign, in shares of 
     "gatling": (Shot(BRIDGE, *HORDE, crowd(14, (5, 22), (-4, 4), clips=RUN), held("Gatling", *HORDE) + RESCUE,
                      {"Particles/Advert/Flash.particles": FLASH.encode()}), (.58, .62, .56)),
     "sewer": (Shot("Sewer01", (124, -3.35, 36), 0, 15.5, [
-        Extra("ms_jiayezi", 6.8, 0, "ms_jiayezi/Stab", height=-4.78)]), (.43, .53, .36)),
+        Extra("ms_spider", 6.8, 0, "ms_spider/Stab", height=-4.78)]), (.43, .53, .36)),
 }
 
 

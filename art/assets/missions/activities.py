@@ -2,9 +2,9 @@ from kit.photographs import DUSK, NIGHT, RANGE, RUN, SQUARE, TALISMAN, Extra, Sh
 
 publish({
     "Mandarin": Shot(NIGHT, (35.4, 1.7, 26.4), 357, 11, [
-        Extra("ms_chinese", 7.6, .3, "ms_chinese/Idle", holds=TALISMAN), Extra("mswalker_grey", 10, -1.8),
+        Extra("ms_mandarin", 7.6, .3, "ms_mandarin/Idle", holds=TALISMAN), Extra("mswalker_grey", 10, -1.8),
         Extra("msman_shirt", 9.4, 2.2)]),
-    "Dumpling": Shot("Island01", (26, 2.8, -2), 250, 13, [Extra("ms_duanwu", 9.6, .2, "ms_duanwu/Idle")], floor=.9),
+    "Dumpling": Shot("Island01", (26, 2.8, -2), 250, 13, [Extra("ms_dumpling", 9.6, .2, "ms_dumpling/Idle")], floor=.9),
     "act_stand": Shot(DUSK, (50, 1.7, .4), 84, 11, [
         Extra("msman_jacket", 4.6, 1.5, "Run"), *crowd(12, (7, 19), (-2.4, 4.6), clips=RUN)], """
         <Object template="Item/OilBox" active="true" position="55.6 0 2.3">
@@ -20,10 +20,10 @@ publish({
     "act_snipers": Shot("PrisonOutside01Day", (0, 12.2, 35), 122, 2, [
         alive("volunteer", 4.4, -.7, "RifleAim", -110, "marksman_rifle", height=9.7)]),
     "act_dumpling": Shot("Island01", (-4, 2.9, -5), 84, 13, [
-        Extra("ms_duanwu", 10, 1.8, "ms_duanwu/Idle"), Extra("ms_duanwu", 17, -4.4, "ms_duanwu/Idle"),
+        Extra("ms_dumpling", 10, 1.8, "ms_dumpling/Idle"), Extra("ms_dumpling", 17, -4.4, "ms_dumpling/Idle"),
         *crowd(7, (7, 16), (-4, 5), looks=("msbather_trunks", "fsbather_hat", "msdiver_suit"), clips=RUN)], floor=1.1),
     "act_mandarin": Shot(NIGHT, (35.2, 1.8, 12), 0, 12, [
-        Extra("ms_chinese", 8.4, .2, "ms_chinese/Idle", holds=TALISMAN), *crowd(4, (7, 12), (-3, -1.6)),
+        Extra("ms_mandarin", 8.4, .2, "ms_mandarin/Idle", holds=TALISMAN), *crowd(4, (7, 12), (-3, -1.6)),
         *crowd(3, (6.4, 12), (1.8, 3))]),
     "chicken_try": Shot("PrisonOutside01Day", (-9, 1.5, -1), 88, 9, [], hens(
         ((-3.4, 0, -1.9), 1.7, 24, "Run"), ((-1, 0, .6), 2.8, -8, "Run"), ((1.6, 0, -3.6), 1.7, 12, "Walk"),

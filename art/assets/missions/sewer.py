@@ -15,7 +15,7 @@ FIRE = """<Object position="15 0 4.4">
 
 
 publish({
-    "Sewer_03_00": Shot(LIT, (124, -2.6, 45), 0, 13, [Extra("ms_jiayezi", 8.4, .5, "ms_jiayezi/Idle")], floor=LOWER),
+    "Sewer_03_00": Shot(LIT, (124, -2.6, 45), 0, 13, [Extra("ms_spider", 8.4, .5, "ms_spider/Idle")], floor=LOWER),
 })
 publish_cards("Sewer", Shot(LIT, (50, 2.2, 5.4), 270, 8, [
     Extra("mssewer_waders", 4.8, 1.2), Extra("mssewer_mask", 7, -1.2), *crowd(6, (9, 20), (-1.8, 1.8), WORKERS)],

@@ -6,7 +6,7 @@ TRAIN = ('<Object position="%s 0 0" rotation="0 270 0"> '
          '<Model path="Props/WorksTrain"/> <BlobShadow size="7" length="16"/> </Object>')
 
 publish({
-    "Siege_03_00": Shot(PRISON, (4, 9.8, 21), 38, 15, [Extra("ms_prison", 10.5, -.8, "ms_prison/Idle", height=9.7)]),
+    "Siege_03_00": Shot(PRISON, (4, 9.8, 21), 38, 15, [Extra("ms_convict", 10.5, -.8, "ms_convict/Idle", height=9.7)]),
     "Siege_00_00": Shot(SQUARE, (-29.5, 2.3, 0), 90, 8, [
         alive("gunner", 4.6, -1.2, "GunRest", 150, "machine_gun"), Extra("mswalker_grey", 9, 1.5), *crowd(7, (11, 22), (-4, 4))]),
     "Siege_00_01": Shot(BRIDGE, (25.4, 2.5, 3.6), 112, 5, [*crowd(6, (11, 20), (-5, 4), clips=RUN)], """

@@ -18,7 +18,7 @@ def on_stairs(looks, first, step, foot, sides, up=1):
 
 
 publish({
-    "Subway_03_00": Shot(LIT, (21, 1.7, -.4), 275, 17, [Extra("ms_firehose", 13, 1, "ms_firehose/Idle", holds=HYDRANT)], floor=0),
+    "Subway_03_00": Shot(LIT, (21, 1.7, -.4), 275, 17, [Extra("ms_cousin", 13, 1, "ms_cousin/Idle", holds=HYDRANT)], floor=0),
 })
 publish_cards("Subway", Shot(LIT, (81.4, -8.9, .2), 270, 13, [
     Extra("mscommuter_suit", 5.6, -2.6), Extra("fscommuter_trench", 7.4, 2.4), Extra("msdriver_cap", 9.4, -4.4),

@@ -11,10 +11,10 @@ sealed class BossSuite : ISuite
 
     static readonly (string Body, string Behaviour, string Node)[] Bosses =
     [
-        ("ms_butcher", "BossButcher", nameof(ButcherAttackNode)), ("ms_prison", "prisonboss", nameof(PrisonBossAttackNode)),
-        ("ms_doctor", "doctorboss", nameof(DoctorMoveToHeroNode)), ("ms_werewolf", "werewolf", nameof(WereWolfMoveToHeroNode)),
-        ("ms_firehose", "BossFirehose", nameof(FirehoseBossAttackNode)), ("ms_jiayezi", "jiayeziboss", nameof(JiayeziAttackNode)),
-        ("ms_chinese", "chineseboss", nameof(ChineseBossAttackNode)), ("ms_duanwu", "duanwuboss", nameof(DuanWuAttackNode)),
+        ("ms_butcher", "BossButcher", nameof(ButcherAttackNode)), ("ms_convict", "prisonboss", nameof(PrisonBossAttackNode)),
+        ("ms_doctor", "doctorboss", nameof(DoctorMoveToHeroNode)), ("ms_wolfking", "werewolf", nameof(WereWolfMoveToHeroNode)),
+        ("ms_cousin", "BossFirehose", nameof(FirehoseBossAttackNode)), ("ms_spider", "jiayeziboss", nameof(JiayeziAttackNode)),
+        ("ms_mandarin", "chineseboss", nameof(ChineseBossAttackNode)), ("ms_dumpling", "duanwuboss", nameof(DuanWuAttackNode)),
     ];
 
     public IEnumerable<Measurement> Measure() => Bosses.Select(boss => Step(boss.Body, boss.Behaviour, boss.Node));

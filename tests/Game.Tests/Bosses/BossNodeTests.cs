@@ -150,7 +150,7 @@ public sealed class BossNodeTests
         using var run = Begin("""
             <BossDieContinueNode name="first" next="second"/>
             <ZombieBornNode name="second" delayTime="3" next="wait">
-              <ZombieWave type="ms_duanwu" behaviour="duanwuboss" at="40 0 0"/>
+              <ZombieWave type="ms_dumpling" behaviour="duanwuboss" at="40 0 0"/>
             </ZombieBornNode>
             <ZombieCleanNode name="wait"/>
             """);

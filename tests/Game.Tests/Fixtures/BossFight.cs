@@ -5,9 +5,9 @@ static class BossFight
 {
     static readonly Dictionary<string, string> bodies = new()
     {
-        ["BossButcher"] = "ms_butcher", ["doctorboss"] = "ms_doctor", ["prisonboss"] = "ms_prison", ["werewolf"] = "ms_werewolf",
-        ["chineseboss"] = "ms_chinese", ["duanwuboss"] = "ms_duanwu", ["BossFirehose"] = "ms_firehose",
-        ["jiayeziboss"] = "ms_jiayezi",
+        ["BossButcher"] = "ms_butcher", ["doctorboss"] = "ms_doctor", ["prisonboss"] = "ms_convict", ["werewolf"] = "ms_wolfking",
+        ["chineseboss"] = "ms_mandarin", ["duanwuboss"] = "ms_dumpling", ["BossFirehose"] = "ms_cousin",
+        ["jiayeziboss"] = "ms_spider",
     };
 
     public static ZombieBoss Boss => (ZombieBoss)LogicRoot.bossInstance!;

@@ -6,7 +6,7 @@ namespace Linxi.Game;
 public abstract class BossPoster : MenuPopup
 {
     static readonly (string Name, int Power)[] bosses =
-        [("butcher", 521), ("prisoner", 906), ("spider", 1190), ("doctor", 1454), ("giant", 1720), ("werewolf", 2200)];
+        [("butcher", 521), ("convict", 906), ("spider", 1190), ("doctor", 1454), ("cousin", 1720), ("wolfking", 2200)];
 
     public Image portrait;
     public Label contentLabel1, contentLabel2;

@@ -273,6 +273,6 @@ if __name__ == "__main__":
     body = Limbs()
     load = Attachment(LOOK, [Piece("Spine1", boulders, boulders_paint, halves=(0, 1, 0))], (-.60, -.06, 1.26), (.12, .52, 1.90),
                       (768, 680, 256, 344), (560, 200, 80), cell=.005)
-    write_model("ms_duanwu", [laid_out(body, (0, 0, 1024, 290), (4000, 1300, 560)),
+    write_model("ms_dumpling", [laid_out(body, (0, 0, 1024, 290), (4000, 1300, 560)),
                               laid_out(Dumpling(), (0, 298, 1024, 374), Dumpling.triangles), load,
                               laid_out(Prow(), (0, 680, 760, 344), Prow.triangles)], body.skeleton, SCALE)

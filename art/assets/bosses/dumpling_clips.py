@@ -2,7 +2,7 @@
 import numpy as np
 
 from assets.bosses._boss import paced, write_clips
-from assets.bosses.dragon_boat import SCALE, Limbs
+from assets.bosses.dumpling import SCALE, Limbs
 from kit.figure.motion import Step, cycle, dropping, gait, keyed, pulse, wave
 from kit.figure.pose import UPRIGHT
 
@@ -183,4 +183,4 @@ CLIPS = {
 }
 
 if __name__ == "__main__":
-    write_clips("ms_duanwu", CLIPS, BODY.skeleton, SCALE)
+    write_clips("ms_dumpling", CLIPS, BODY.skeleton, SCALE)
