@@ -57,6 +57,22 @@ public sealed class CalendarTests
         Assert.Equal([120004, 40000], Ids(server));
     }
 
+    [Theory]
+    [InlineData("zh-CN", "新闻")]
+    [InlineData("fr-CA,en;q=0.5", "Nouvelles")]
+    [InlineData("de", "News")]
+    [InlineData("", "News")]
+    public void A_text_comes_in_the_player_s_language_or_else_in_English(string language, string text)
+    {
+        using var folder = new TempFolder();
+        foreach (string file in Directory.GetFiles(Shipped)) File.Copy(file, folder[Path.GetFileName(file)]);
+        const string Texts = """{ "en": "News", "zh": "新闻", "fr": "Nouvelles" }""";
+        folder.Write("news.json", $$"""[{ "title": {{Texts}}, "text": {{Texts}}, "picture": "", "opens": "" }]""");
+        using var server = new TestServer(calendar: folder.Path);
+        string news = server.Answer("GET", TestServer.Address("q?k=lvldbmsg", "_NewsCode_"), language: language).Text;
+        Assert.Equal(text, JsonDocument.Parse(news).RootElement[0].GetProperty("TITLE").GetString());
+    }
+
     [Fact]
     public void All_mistakes_are_told_with_file_and_line()
     {

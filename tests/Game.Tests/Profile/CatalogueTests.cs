@@ -35,6 +35,26 @@ public sealed class CatalogueTests
     }
 
     [Theory]
+    [InlineData("AK47")]
+    [InlineData("M21")]
+    [InlineData("FN")]
+    [InlineData("Cakra")]
+    [InlineData("MGL-140")]
+    public void A_new_weapon_is_rated_like_its_equals_by_its_bundle_and_its_line_alone(string equal)
+    {
+        string content = GameSetup.Options().ContentFolders[0];
+        string Read(string file) => File.ReadAllText(Path.Combine(content, file));
+        string type = $"bundles/{equal}/{equal}_Type.txt";
+        using var run = new GameRun(
+            ("GameData/Configs/GunConfigs.txt", Read("GameData/Configs/GunConfigs.txt").Replace(equal, $"New,{equal}")),
+            ("bundles/New/New_Data.tsv", Read($"bundles/{equal}/{equal}_Data.tsv").Replace(equal, "New")),
+            ("bundles/New/New_Type.txt", File.Exists(Path.Combine(content, type)) ? Read(type) : ""));
+        run.ExpectsErrors = true; // No tiers were added.
+        Assert.Equal(ProfileGunData.GetScore(equal), ProfileGunData.GetScore("New"));
+        Assert.NotEqual(0, ProfileGunData.GetScore("New"));
+    }
+
+    [Theory]
     [InlineData("M629", "Pistol", true, false)]
     [InlineData("M629", "Rifle", false, false)]
     [InlineData("", "All", false, false)]
