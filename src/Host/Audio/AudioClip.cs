@@ -57,11 +57,11 @@ public sealed class AudioClip : IAsset<AudioClip>, IDisposable
 
     static AudioClip ReadVorbis(ContentFile file, byte[] bytes)
     {
-        using var decoder = new VorbisDecoder(file, new MemoryStream(bytes));
-        if (decoder.Frames < 0 || decoder.Frames > MaxSeconds * decoder.Rate) throw new FormatException("a sound of sane length");
-        return new AudioClip(file.Name, decoder.Channels, decoder.Rate, decoder.Frames, samples => DecodeVorbis(file, samples))
+        var (channels, rate, frames) = VorbisHeader.Read(bytes);
+        if (frames > MaxSeconds * rate) throw new FormatException("a sound of sane length");
+        return new AudioClip(file.Name, channels, rate, frames, samples => DecodeVorbis(file, samples))
         {
-            OpenStream = decoder.Frames * decoder.Channels > StreamingThreshold ? () => OpenVorbis(file) : null,
+            OpenStream = frames * channels > StreamingThreshold ? () => OpenVorbis(file) : null,
         };
     }
 

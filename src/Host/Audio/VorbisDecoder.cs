@@ -10,7 +10,6 @@ sealed class VorbisDecoder(ContentFile source, Stream file) : IDisposable
 
     public int Channels => reader.Channels;
     public int Rate => reader.SampleRate;
-    public long Frames => reader.TotalSamples;
 
     /// <summary>The number of samples read; less than the span only at the end of the file, or where it is damaged.</summary>
     public int Read(Span<short> samples)

@@ -2,6 +2,7 @@ using System.Reflection.Metadata;
 using System.Reflection.Metadata.Ecma335;
 using System.Reflection.PortableExecutable;
 using System.Text.RegularExpressions;
+using NVorbis;
 
 namespace Linxi.Game.Tests;
 
@@ -22,6 +23,18 @@ public sealed class SoundFileTests
 
         static bool Exists(string name) =>
             ClipManager.GetClip(name) != null || Assets.Get<Template>(name) != null || Assets.Get<Texture>(name) != null;
+    }
+
+    [Fact]
+    public void Every_sound_can_be_decoded_and_is_as_long_as_it_says()
+    {
+        using var run = new GameRun();
+        foreach (var file in Assets.Files.Where(file => file.Extension == ".ogg").ToList())
+        {
+            var clip = file.As<AudioClip>()!;
+            using var decoder = new VorbisReader(file.Location);
+            Assert.Equal((decoder.TotalSamples * decoder.Channels, decoder.SampleRate), (clip.SampleCount, clip.Rate));
+        }
     }
 
     [Fact]
