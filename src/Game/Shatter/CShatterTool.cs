@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Linxi.Game;
 
 /// <summary>
@@ -28,7 +30,7 @@ public sealed partial class CShatterTool : Component, IPreloadsGraphics
     const float MinThickness = 0.15f;
 
     // Long enough for pieces to hit the ground.
-    const float RehearsalTime = 0.7f;
+    const int RehearsalSteps = 42;
 
     PatternGraph? graph;
 
@@ -55,15 +57,19 @@ public sealed partial class CShatterTool : Component, IPreloadsGraphics
     /// <summary>
     /// Breaks something behind the loading screen, so that the first break of the mission doesn't wait for the compiler.
     /// </summary>
-    public static void Rehearse(IEnumerable<string> templates)
+    public static IEnumerator Rehearse(IEnumerable<string> templates)
     {
         var tools = templates.Select(path => PrefabResources.Get(path)?.GetBelow<CShatterTool>());
-        if (tools.FirstOrDefault(tool => tool != null)?.Owner.Copy(null, Vector3.UnitY) is not { } copy) return;
+        if (tools.FirstOrDefault(tool => tool != null)?.Owner.Copy(null, Vector3.UnitY) is not { } copy) yield break;
         var rehearsed = copy.Require<CShatterTool>();
         rehearsed.sound = null;
         rehearsed.RemoveAllPoly();
         rehearsed.burst?.DestroyNow();
-        Physics.Advance(RehearsalTime);
+        for (int step = 0; step < RehearsalSteps; step++)
+        {
+            yield return FrameBudget.Pause();
+            Physics.Advance(Time.RealDelta);
+        }
         rehearsed.objectList.ForEach(piece => piece.DestroyNow());
         copy.DestroyNow();
     }

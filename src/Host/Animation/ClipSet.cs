@@ -28,7 +28,7 @@ public sealed class ClipSet : IAsset<ClipSet>
     /// <summary>For each bone, the one on the other side of the body; itself if there is none.</summary>
     internal int[] MirroredBones { get; }
 
-    public static ClipSet Read(ContentFile file) => DecodeCache.GetOrDecode(file, bytes => ClipImporter.Import(Gltf.Open(bytes)));
+    public static ClipSet Read(ContentFile file) => DecodeCache.GetOrDecode(file, Decode);
 
     /// <summary>A set of one clip that is made in code: it moves a bone along a direction by what the curve says.</summary>
     public static ClipSet Moving(string name, string bone, Vector3 direction, Curve curve)
@@ -51,6 +51,14 @@ public sealed class ClipSet : IAsset<ClipSet>
         foreach (var (bone, _) in tracks)
             animated[bone] = true;
     }
+
+    /// <summary>Reads a file on another thread.</summary>
+    internal static void DecodeAhead(string path, ContentFile requester)
+    {
+        if (Assets.Locate<ClipSet>(path, requester) is { } file && !file.Holds<ClipSet>()) DecodeCache.DecodeAhead(file, Decode);
+    }
+
+    static ClipSet Decode(byte[] file) => ClipImporter.Import(Gltf.Open(file));
 
     static string MirroredName(string name) =>
         string.Join(' ', name.Split(' ').Select(word => word switch { "L" => "R", "R" => "L", _ => word }));

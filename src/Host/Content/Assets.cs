@@ -67,6 +67,7 @@ public static class Assets
     /// <summary>Marks every file as unused until one of its assets is requested again.</summary>
     internal static void BeginUsageTracking()
     {
+        DecodeCache.DropDecoded();
         foreach (var file in Files)
             file.IsUsed = false;
     }
@@ -76,6 +77,7 @@ public static class Assets
     {
         Lifetime.ForgetDestroyed();
         AudioMixer.Output?.ReleaseSilent();
+        DecodeCache.DropDecoded();
         var unused = Files.Where(file => !file.IsUsed).Select(file => (file, file.ReleaseAssets())).ToList();
         ProcessMemory.CollectAndTrim();
         foreach (var (file, released) in unused)

@@ -136,6 +136,8 @@ public sealed class ContentFile
         return null;
     }
 
+    internal bool Holds<T>() => assets.ContainsKey(typeof(T));
+
     internal bool IsBeingRead<T>() => assets.TryGetValue(typeof(T), out object? cached) && cached == null;
 
     /// <summary>Drops the cached assets, except shaders, which are small and slow to compile.</summary>

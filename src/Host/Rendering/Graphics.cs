@@ -40,7 +40,6 @@ public static class Graphics
                 renderer.WarmUp.End();
                 Assets.UnloadUnused();
             }
-            ProcessMemory.TuneFor(loading: value);
         }
     }
 

@@ -21,6 +21,7 @@ public sealed class FrameLoop(GameWindow window)
     public void RunFrame()
     {
         long start = Stopwatch.GetTimestamp();
+        FrameBudget.BeginFrame();
         Frame(clock.StepsDue(Stopwatch.GetElapsedTime(previousStart, start).TotalSeconds));
         previousStart = start;
 

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Linxi.Game;
 
 /// <summary>Sound clips by name: those below "Sound/", and those of the weapons' bundles.</summary>
@@ -25,12 +27,16 @@ public static class ClipManager
         if (!clips.ContainsKey(name) && SoundVariants.Read(path) is { } variants) clips[name] = variants;
     }
 
-    /// <summary>Decodes sounds in the background, so that none causes a hitch in a fight.</summary>
+    /// <summary>For a coroutine: reads sounds ahead, so that none causes a hitch in a fight.</summary>
     /// <param name="isNeeded">Is asked with the path below "Sound/".</param>
-    public static void Preload(Func<string, bool> isNeeded)
+    public static IEnumerator Preload(Func<string, bool> isNeeded)
     {
-        foreach (var file in Assets.Files.Where(file => file.Path.StartsWith(Dir, StringComparison.OrdinalIgnoreCase)))
-            if (isNeeded(file.Path[Dir.Length..])) Assets.Get<AudioClip>(file.Path);
+        foreach (var file in Assets.Files.Where(file => file.Path.StartsWith(Dir, StringComparison.OrdinalIgnoreCase)).ToList())
+        {
+            if (!isNeeded(file.Path[Dir.Length..])) continue;
+            Assets.Get<AudioClip>(file.Path);
+            yield return FrameBudget.Pause();
+        }
     }
 
     static SoundVariants? VariantsOf(string name)

@@ -115,6 +115,12 @@ public sealed class GameStgLoader : Component
 
     IEnumerator LoadLevel()
     {
+        string[] guns = [GameWeaponController.gun1Name, GameWeaponController.gun2Name];
+        yield return ReadAhead.Of(
+        [
+            $"Scenes/{sceneName}", $"bundles/{sceneBundleName}/{sceneName}", HeroTemplate, GameMenu.TemplatePath,
+            .. guns.Select(gun => ProfileGunConfigs.AssetPath(gun, "Hand")), .. Bullets, .. AlwaysLoadPrefabs, .. ScriptTemplates(),
+        ]);
         yield return Wait.Until(CanBlockFrame);
         Log.Info($"load 5.5 {sceneName}");
         var level = Scenes.Load(sceneName);
@@ -133,9 +139,10 @@ public sealed class GameStgLoader : Component
         if (!LocomotionResources.isLoad) failure = "The animations cannot be loaded";
     }
 
-    // Each expensive part gets a step of its own, so that the loading screen stays animated.
+    // Each part has a step of its own, and pauses between its pieces, so that the loading screen stays animated.
     static IEnumerator CreateHero()
     {
+        yield return FrameBudget.Pause();
         Log.Info("load 6");
         if (PrefabResources.Get(HeroTemplate)?.Get<HeroController>() == null
             || PrefabResources.Get(GameMenu.TemplatePath)?.Get<GameMenu>() == null)
@@ -143,19 +150,27 @@ public sealed class GameStgLoader : Component
             failure = "The hero or his display is missing";
             yield break;
         }
+        yield return FrameBudget.Pause();
         yield return null;
-        if (!ScriptEnemies().TrueForAll(enemy => enemy.Preload()) || Bullets.Any(path => PrefabResources.Get(path) == null))
+        var enemies = ScriptEnemies();
+        yield return ReadAhead.Of(enemies.SelectMany(enemy => enemy.Templates.Append(ZombieTypeItem.Folder + enemy.typeName)));
+        foreach (var enemy in enemies)
         {
-            failure = "The animations or the bullets are damaged";
-            yield break;
+            if (!enemy.Preload()) failure = "The animations are damaged";
+            yield return FrameBudget.Pause();
         }
+        if (Bullets.Any(path => PrefabResources.Get(path) == null)) failure = "The bullets are damaged";
+        if (failure != null) yield break;
         yield return null;
-        PreloadSounds();
+        yield return PreloadSounds();
         yield return null;
         foreach (string path in AlwaysLoadPrefabs.Concat(ScriptTemplates()))
+        {
             PrefabResources.Load(path);
+            yield return FrameBudget.Pause();
+        }
         yield return null;
-        CShatterTool.Rehearse(ScriptTemplates());
+        yield return CShatterTool.Rehearse(ScriptTemplates());
         yield return null;
         Log.Info("load 6.1");
         PrefabResources.Spawn(HeroTemplate);
@@ -208,10 +223,10 @@ public sealed class GameStgLoader : Component
         return [.. spawned.Concat(placed).OfType<ZombieAbs>()];
     }
 
-    static void PreloadSounds()
+    static IEnumerator PreloadSounds()
     {
         var voices = ScriptEnemies().SelectMany(enemy => enemy.Voices).ToHashSet();
-        ClipManager.Preload(clip => ZombieVoice.IsHeardAmong(voices, clip));
+        return ClipManager.Preload(clip => ZombieVoice.IsHeardAmong(voices, clip));
     }
 
     void AddProgress(float weight) => loadRoutineDelegate?.Invoke(this, progress += weight);

@@ -7,6 +7,9 @@ public class MenuLoader : Component
 {
     public const string SceneName = "_menu";
 
+    /// <summary>The street behind the main page takes longer than all the rest of the menu.</summary>
+    const string Street = "Menu/Views/Town";
+
     public Action<MenuLoader, float>? loadRoutineDelegate { get; set; }
     public Action<MenuLoader>? loadEndDelegate { get; set; }
 
@@ -18,6 +21,8 @@ public class MenuLoader : Component
 
     IEnumerator Load()
     {
+        // A player who returns from a mission comes to the map first.
+        if (!MissionReturn.isFromGame) yield return ReadAhead.Of([Street]);
         var scene = Scenes.Load(SceneName);
         loadRoutineDelegate?.Invoke(this, scene.Progress);
         yield return scene;

@@ -40,7 +40,7 @@ sealed class ObjectReader
     {
         var reader = new ObjectReader(file);
         var element = StyleSheet.Apply(file.ReadXml(), file);
-        if (element.Name != "Scene") throw new FormatException("a Scene element");
+        if (element.Name != Scenes.RootElement) throw new FormatException($"a {Scenes.RootElement} element");
         var holder = new SceneObject("", null, inScene: false);
         reader.ReadInside(holder, element);
         if (holder.Components.Count > 0) file.Report(element, "a component at the top of a scene needs a name");

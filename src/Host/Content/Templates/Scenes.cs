@@ -3,6 +3,8 @@ namespace Linxi.Host;
 /// <summary>Replaces the scene by one from the folder "Scenes" or from a loaded bundle.</summary>
 public static class Scenes
 {
+    internal const string RootElement = "Scene";
+
     /// <summary>A scene that cannot be read leaves the old one standing.</summary>
     public static Load Load(string name) => new Load<ContentFile>(() =>
     {

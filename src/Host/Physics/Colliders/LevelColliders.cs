@@ -16,7 +16,8 @@ public sealed class LevelColliders : Component, IBuildsChildren
             child.LocalPosition = position;
             child.LocalRotation = rotation;
             child.LocalScale = scale;
-            child.Add<MeshCollider>().Mesh = node.Mesh;
+            var collider = child.Add(new MeshCollider { Mesh = node.Mesh });
+            if (FrameBudget.IsLimited) collider.Prepare();
         }
     }
 }

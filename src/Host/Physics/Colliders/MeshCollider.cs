@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Jitter2.Collision.Shapes;
 using Jitter2.LinearMath;
 using SolverBody = Jitter2.Dynamics.RigidBody;
@@ -9,6 +10,8 @@ public sealed class MeshCollider : Collider
 {
     /// <summary>By default the mesh that the object renders.</summary>
     public Mesh? Mesh;
+
+    [ProcessWide] static readonly ConditionalWeakTable<Mesh, Preparation> prepared = [];
 
     SolverBody? body;
     Bounds bounds;
@@ -23,13 +26,20 @@ public sealed class MeshCollider : Collider
             return;
         }
         var world = Owner.WorldMatrix;
-        var points = Array.ConvertAll(mesh.Positions, point => Vector3.Transform(point, world));
-        bounds = Bounds.Around(points);
-
-        var triangles = mesh.Triangles.Chunk(3).Select(i => new JTriangle(points[i[0]], points[i[1]], points[i[2]]));
-        var welded = new TriangleMesh(triangles, ignoreDegenerated: true);
+        bool isPrepared = prepared.Remove(mesh, out var preparation) && preparation.World == world;
+        (var welded, bounds) = isPrepared ? preparation!.Work.Result : Weld(mesh, world);
         var shapes = Enumerable.Range(0, welded.Indices.Length).Select(i => new LevelTriangle(this, welded, i));
         body = Simulation.AddStatic(this, shapes);
+        // Or the solver's first tick would look for overlaps of each triangle with all others.
+        foreach (var shape in body.Shapes)
+            Simulation.World.DynamicTree.DeactivateProxy(shape);
+    }
+
+    /// <summary>Lets another thread do half of the work, as long as the objects above this one stay where they are.</summary>
+    internal void Prepare()
+    {
+        var (mesh, world) = (Mesh!, Owner.WorldMatrix);
+        prepared.AddOrUpdate(mesh, new(world, Task.Run(() => Weld(mesh, world))));
     }
 
     protected override void Disabled()
@@ -37,4 +47,16 @@ public sealed class MeshCollider : Collider
         if (body != null) Simulation.Remove(body);
         body = null;
     }
+
+    static (TriangleMesh Triangles, Bounds Bounds) Weld(Mesh mesh, Matrix4x4 world)
+    {
+        var points = Array.ConvertAll(mesh.Positions, point => Vector3.Transform(point, world));
+        var corners = mesh.Triangles;
+        var triangles = new JTriangle[corners.Length / 3];
+        for (int i = 0; i < triangles.Length; i++)
+            triangles[i] = new(points[corners[3 * i]], points[corners[3 * i + 1]], points[corners[3 * i + 2]]);
+        return (new(triangles, ignoreDegenerated: true), Bounds.Around(points));
+    }
+
+    sealed record Preparation(Matrix4x4 World, Task<(TriangleMesh Triangles, Bounds Bounds)> Work);
 }

@@ -35,6 +35,13 @@ public sealed class ModelAsset(string name, ModelNode[] nodes) : IAsset<ModelAss
         return new(file.Name, new ModelImporter(DecodeCache.GetOrDecode(file, Gltf.Open), file).Import());
     }
 
+    /// <summary>Parses a file on another thread, and imports its meshes.</summary>
+    internal static void DecodeAhead(string path, ContentFile requester)
+    {
+        if (Assets.Locate<ModelAsset>(path, requester) is { } file && !file.Holds<ModelAsset>())
+            DecodeCache.DecodeAhead(file, ModelImporter.OpenWithMeshes);
+    }
+
     public void Dispose()
     {
         foreach (var node in nodes)

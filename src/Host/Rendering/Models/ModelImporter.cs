@@ -14,6 +14,14 @@ sealed class ModelImporter(Source.ModelRoot file, ContentFile source)
     readonly MaterialImporter materials = new(source);
     readonly List<Source.Node> nodes = [];
 
+    public static Source.ModelRoot OpenWithMeshes(byte[] file)
+    {
+        var opened = Gltf.Open(file);
+        foreach (var mesh in opened.LogicalMeshes)
+            meshes.GetValue(mesh, MeshImporter.Import);
+        return opened;
+    }
+
     public ModelNode[] Import()
     {
         foreach (var node in file.DefaultScene?.VisualChildren ?? [])

@@ -1,13 +1,10 @@
-using System.Diagnostics;
 using Silk.NET.OpenGL;
 
 namespace Linxi.Host;
 
-/// <summary>Uploads textures and compiles shaders ahead of their first use, within a time budget for each frame.</summary>
+/// <summary>Uploads textures and compiles shaders ahead of their first use, within the budget of each frame.</summary>
 sealed class WarmUp(GraphicsDevice device, QuadBatcher quadBatcher)
 {
-    static readonly TimeSpan BudgetPerFrame = TimeSpan.FromMilliseconds(12);
-
     readonly List<Texture> textures = [];
     readonly Queue<ShaderUse> shaderUses = [];
     readonly RenderTarget scratchTarget = new(3, 3), scratchTexture = new(3, 3);
@@ -36,14 +33,14 @@ sealed class WarmUp(GraphicsDevice device, QuadBatcher quadBatcher)
         advancedInStep = Time.Steps;
         Graphics.CollectBehindLoadingScreen();
         if (IsDone) return;
-        long start = Stopwatch.GetTimestamp();
         device.Gl.Viewport(0, 0, 1, 1);
         ProcessMemory.TuneFor(loading: true);
-        while (Stopwatch.GetElapsedTime(start) < BudgetPerFrame)
+        do
         {
             if (!UploadNext() && !DrawNext()) break;
         }
-        ProcessMemory.TuneFor(loading: Graphics.IsLevelCovered);
+        while (!FrameBudget.IsSpent);
+        ProcessMemory.TuneFor(loading: false);
     }
 
     /// <summary>Frees the shader compiler. The next program that isn't ready would have to wait for a new one.</summary>
