@@ -74,10 +74,12 @@ sealed class RenderedRun
         player = new Player(options.Seed, options.Skill);
         var frames = RunFrames(options.Drawn, until: () => GameMenu.INSTANCE!.endMenu.Rewards != null);
         player = null;
-        double[] times = [.. frames.Select(frame => frame.Milliseconds).Order()];
+        var (times, loadTimes) = (Sorted(frames), Sorted(loading));
         Console.WriteLine($"""
             {mission.Name}
-            loading: {loading.Sum(frame => frame.Milliseconds):0} ms
+            loading: {loadTimes.Sum():0} ms
+            median frame of loading: {loadTimes[loadTimes.Length / 2]:0.0} ms
+            slowest frame of loading: {loadTimes[^1]:0.0} ms
             median frame: {times[times.Length / 2]:0.0} ms
             slowest frame of a hundred: {times[times.Length * 99 / 100]:0.0} ms
             mean render scale: {frames.Average(frame => frame.Scale):0.00} x
@@ -86,9 +88,16 @@ sealed class RenderedRun
             """);
 
         Scenes.Load(GameStgUnloaderController.SceneName);
-        RunFrames(LoadTimeout, until: () => Trial.IsInMenu);
+        double[] returnTimes = Sorted(RunFrames(LoadTimeout, until: () => Trial.IsInMenu));
+        Console.WriteLine($"""
+            back to the menu: {returnTimes.Sum():0} ms
+            slowest frame on the way back: {returnTimes[^1]:0.0} ms
+            """);
         return Trial.IsInMenu;
     }
+
+    static double[] Sorted(List<(double Milliseconds, float Scale)> frames) =>
+        [.. frames.Select(frame => frame.Milliseconds).Order()];
 
     List<(double Milliseconds, float Scale)> RunFrames(float seconds, Func<bool> until)
     {

@@ -7,6 +7,11 @@ sealed class MissionSuite : ISuite
 {
     static readonly Dictionary<string, double?> Budgets = new()
     {
+        ["loading"] = 4000,
+        ["median frame of loading"] = 20,
+        ["slowest frame of loading"] = 100,
+        ["back to the menu"] = 2500,
+        ["slowest frame on the way back"] = 100,
         ["median frame"] = 1000 / 57.0,
         ["slowest frame of a hundred"] = 1000 / 30.0,
         ["mean render scale"] = 0.75,
