@@ -67,6 +67,15 @@ public static class Graphics
     /// <summary>As <see cref="WarmUp"/>, for a material through which a target will be shown in the window.</summary>
     public static void WarmUpBackdrop(Material material) => Renderer?.WarmUp.AddBackdrop(material);
 
+    /// <summary>
+    /// Frees most of those assets before the level is uncovered. Called once it is loaded, it keeps them from staying in
+    /// memory beside the textures that are still being uploaded.
+    /// </summary>
+    public static void UnloadEarlierLevels()
+    {
+        if (IsPresent && IsLevelCovered) Assets.UnloadUnused();
+    }
+
     internal static void CollectBehindLoadingScreen()
     {
         if (IsPresent && IsLevelCovered && ProcessMemory.HasGarbage) ProcessMemory.CollectAndTrim();

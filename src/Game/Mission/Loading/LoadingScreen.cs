@@ -46,7 +46,11 @@ public abstract class LoadingScreen : Component
         timeHold = Time.Hold(0);
         Graphics.IsLevelCovered = true;
         loader.loadRoutineDelegate = (_, progress) => targetProgress = progress;
-        loader.loadEndDelegate = _ => isLoadEnd = true;
+        loader.loadEndDelegate = _ =>
+        {
+            isLoadEnd = true;
+            Graphics.UnloadEarlierLevels();
+        };
         loader.loadFailedDelegate = _ =>
         {
             isMission = false;

@@ -40,7 +40,7 @@ sealed class WarmUp(GraphicsDevice device, QuadBatcher quadBatcher)
             if (!UploadNext() && !DrawNext()) break;
         }
         while (!FrameBudget.IsSpent);
-        ProcessMemory.TuneFor(loading: false);
+        ProcessMemory.TuneFor(loading: !IsDone && Graphics.IsLevelCovered);
     }
 
     /// <summary>Frees the shader compiler. The next program that isn't ready would have to wait for a new one.</summary>
