@@ -22,7 +22,8 @@ sealed class Hits
         }
     }
 
-    /// <summary>Its flinch tells: the arms are as high, but at the side.</summary>
-    static bool IsHeadHit(ZombieAbs zombie) =>
-        zombie.anim.GetFloat("AttackedBlendY") > 0.8f && Math.Abs(zombie.anim.GetFloat("AttackedBlendX")) < 0.2f;
+    /// <summary>Its flinch tells: the arms are as high, but at the side. Bosses flinch otherwise.</summary>
+    static bool IsHeadHit(ZombieAbs zombie) => zombie is not ZombieBoss
+        && zombie.anim.GetFloat("AttackedBlendY") > 0.8f
+        && Math.Abs(zombie.anim.GetFloat("AttackedBlendX")) < 0.2f;
 }

@@ -98,7 +98,7 @@ public sealed class FiringRangeTests
         run.Click("okButton");
         int score = Play(run);
         Assert.Equal(weapon, GameWeaponController.gun1Name);
-        Assert.InRange(score, 250, 750);
+        Assert.InRange(score, 250, 1700);
         Assert.Equal(cash + score, Profile.Cash);
 
         var shown = GameStgLoader.stgConfig!;

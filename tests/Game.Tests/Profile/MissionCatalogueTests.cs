@@ -7,14 +7,14 @@ public sealed class MissionCatalogueTests
     static StgDataMapResource Catalogue => StgDataMapResource.INSTANCE;
 
     [Fact]
-    public void The_town_divides_damage_so_that_a_fitting_weapon_kills_a_walker_a_second()
+    public void A_weapon_that_just_meets_the_score_of_a_story_mission_kills_one_to_three_walkers_a_second()
     {
         using var run = new GameRun();
         Assert.Equal(12, Catalogue.MissionLength(0, CMissionName.MainLine));
-        Assert.All(Catalogue.dataMap[0].mainLine.datas, mission =>
+        Assert.All(Catalogue.dataMap.SelectMany(map => map.mainLine.datas), mission =>
         {
             float damagePerSecond = 10 * MathF.Pow(2, (mission.GetRecommandWeaponScore() - 106) / 100);
-            Assert.Equal(95, damagePerSecond / mission.GetWeaponDamageReduce(), tolerance: 1);
+            Assert.InRange(damagePerSecond / mission.GetWeaponDamageReduce(), 100, 330);
         });
     }
 

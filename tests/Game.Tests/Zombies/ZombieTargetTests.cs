@@ -5,20 +5,20 @@ namespace Linxi.Game.Tests;
 public sealed class ZombieTargetTests
 {
     [Theory]
-    [InlineData("ZombieTarget", "", 20, 0)]
-    [InlineData("ZombieTargetPerson", "", 20, 0)]
-    [InlineData("ZombieTargetNull", "30", 30, 0)]
-    [InlineData("ZombieTargetNull", "many", 20, 0)]
-    [InlineData("ZombieTargetBreaks", "10,255,0,255", 10, 3)]
-    [InlineData("ZombieTargetBreaks", "0", 20, 3)]
+    [InlineData("ZombieTarget", "", null, 0)]
+    [InlineData("ZombieTargetPerson", "", null, 0)]
+    [InlineData("ZombieTargetNull", "30", 30f, 0)]
+    [InlineData("ZombieTargetNull", "many", 20f, 0)]
+    [InlineData("ZombieTargetBreaks", "10,255,0,255", 10f, 3)]
+    [InlineData("ZombieTargetBreaks", "0", 20f, 3)]
     public void Zombies_go_for_the_target_and_its_loss_fails_the_mission(
-        string item, string text, float health, float secondsLater)
+        string item, string text, float? health, float secondsLater)
     {
         using var run = new MissionRun(
             Script.Item(item, text, "10,0,-2") + Script.Zombies(Script.Wave("30,0,0", behaviour: Runner)));
         run.Play(0.5f);
         var target = Assert.Single(ZombieTarget.targets);
-        Assert.Equal(health, target.blood);
+        Assert.Equal(health ?? target.maxBlood, target.blood);
         run.Until(() => target.blood <= 0);
         Assert.Equal(secondsLater, run.Until(() => run.Hero.isLoaded), 0.1);
         Assert.Equal((false, 100), (Constants.IsMissionComplete, run.Hero.hp));
@@ -29,7 +29,7 @@ public sealed class ZombieTargetTests
     {
         using var run = new MissionRun(
             Script.Item("ZombieTargetPerson", at: "10,0,-2") + Script.Zombies(Script.Wave("16,0,0", behaviour: Runner)));
-        run.Until(() => ZombieTarget.targets is [{ blood: < 20 }]);
+        run.Until(() => ZombieTarget.targets is [var target] && target.blood < target.maxBlood);
         var person = ZombieTarget.targets[0].Owner.Require<Animator>();
         Assert.Equal("ATTACKED", person.State);
         Assert.False(run.PlayToEnd());
