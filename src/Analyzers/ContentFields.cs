@@ -28,5 +28,6 @@ public sealed class ContentFields : DiagnosticSuppressor
             is IFieldSymbol { DeclaredAccessibility: Accessibility.Public } field
         && IsComponent(field.ContainingType);
 
-    static bool IsComponent(INamedTypeSymbol? type) => type != null && (type.ToString() == "Linxi.Host.Component" || IsComponent(type.BaseType));
+    static bool IsComponent(INamedTypeSymbol? type) =>
+        type != null && (type.ToString() == "Linxi.Host.Component" || IsComponent(type.BaseType));
 }

@@ -13,6 +13,7 @@ namespace Linxi.Game.Tests;
 public class TierTests(ITestOutputHelper output)
 {
     const int LargestCircle = 10;
+    const BindingFlags AnyStatic = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
 
     static readonly Assembly Game = typeof(GameSetup).Assembly;
 
@@ -78,7 +79,7 @@ public class TierTests(ITestOutputHelper output)
         from file in files.Value
         from word in Regex.Matches(file.Code, @"(?<![\w.])([A-Z]\w*)\.(\w+)")
         let type = Game.GetType($"{typeof(GameSetup).Namespace}.{word.Groups[1].Value}")
-        where type?.GetField(word.Groups[2].Value, BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic) is { IsLiteral: true }
+        where type?.GetField(word.Groups[2].Value, AnyStatic) is { IsLiteral: true }
         select (file.Name.Split('.')[0], type.Name);
 
     /// <summary>The class of the game in which a type stands; empty for a type from elsewhere.</summary>

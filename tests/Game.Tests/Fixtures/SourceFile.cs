@@ -32,8 +32,9 @@ sealed record SourceFile(string Folder, string Name, string Code)
         select new SourceFile(parts.Length > 1 ? parts[0] : "", parts[^1], WithoutCommentsAndTexts(File.ReadAllText(path)));
 
     public static IEnumerable<string> DeclaredTypes(string code) =>
-        Regex.Matches(code, @"^(?:[a-z]+ )*(?:class|struct|record|interface|enum|delegate \S+) ([A-Z]\w*)", RegexOptions.Multiline)
-            .Select(match => match.Groups[1].Value);
+        from declaration in Regex.Matches(
+            code, @"^(?:[a-z]+ )*(?:class|struct|record|interface|enum|delegate \S+) ([A-Z]\w*)", RegexOptions.Multiline)
+        select declaration.Groups[1].Value;
 
     static string WithoutCommentsAndTexts(string code) => Regex.Replace(code, """//.*|"(\\.|[^"\\])*?"(?!")""", "");
 }

@@ -60,7 +60,8 @@ public sealed class SettlementTests : IDisposable
         }
 
         using (At(day: 5, hour: 17)) Settlement.Settle(Trial);
-        using (At(day: 6, hourInUtc)) Assert.Equal(isSameDay, ServerClock.DayOf(ProfileStgData.weaponLearnDate) == ServerClock.Today);
+        using (At(day: 6, hourInUtc))
+            Assert.Equal(isSameDay, ServerClock.DayOf(ProfileStgData.weaponLearnDate) == ServerClock.Today);
     }
 
     [Theory]

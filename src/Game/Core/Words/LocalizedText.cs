@@ -21,6 +21,7 @@ public abstract class LocalizedText : Component
         string word = WordResources.GetWord(key);
         label.Text = (isUpper ? word.ToUpperInvariant() : word) + suffix;
         oScales ??= label.Owner.LocalScale;
-        if (specScale) label.Owner.LocalScale = oScales.Value * (WordResources.Language == "Russian" ? RussianScale : Vector3.One);
+        if (specScale)
+            label.Owner.LocalScale = oScales.Value * (WordResources.Language == "Russian" ? RussianScale : Vector3.One);
     }
 }
