@@ -44,11 +44,16 @@ sealed class Diary
         bool isNewTry = today.LastOrDefault() == (name, false);
         today.Add((name, isWon));
         played[kind] = played.GetValueOrDefault(kind) + 1;
-        if (!isWon) defeats[name] = defeats.GetValueOrDefault(name) + 1;
+        if (!isWon)
+        {
+            defeats[name] = defeats.GetValueOrDefault(name) + 1;
+            Fairness.NoteDefeat();
+        }
         MissionsSinceStory++;
         if (IsStory(kind) && isWon)
         {
             Fairness.Others.Add(others);
+            Fairness.Tries.Add(defeats.GetValueOrDefault(name) + 1);
             others = 0;
             storiesToday++;
         }

@@ -5,7 +5,8 @@ sealed class Fairness
 {
     const int SecondsPerHour = 3600;
     const int LeastHours = 8, MostHours = 15, MostOthers = 6, MostMissionsForUpgrade = 3, FirstWaitAfter = 40, MostHelp = 3;
-    const float MostOthersOnAverage = 1.5f;
+    const int MostDefeatsInFirstHour = 4, MostTries = 5;
+    const float MostOthersOnAverage = 1.5f, MostTriesOnAverage = 1.4f;
 
     readonly List<string> faults = [];
     double earliestWait = SecondsPerHour, waitedFirstHour, waitedLater;
@@ -14,6 +15,11 @@ sealed class Fairness
 
     /// <summary>For each new story mission, the others that were played before it.</summary>
     public List<int> Others { get; } = [];
+
+    /// <summary>For each story mission that he has won, how often he played it.</summary>
+    public List<int> Tries { get; } = [];
+
+    public int DefeatsInFirstHour { get; private set; }
 
     /// <summary>For each new weapon, and each time that the best one became stronger, the missions since the last time.</summary>
     public List<int> MissionsForUpgrade { get; } = [];
@@ -34,8 +40,15 @@ sealed class Fairness
         Seconds += seconds;
     }
 
+    public void NoteDefeat()
+    {
+        if (Seconds < SecondsPerHour) DefeatsInFirstHour++;
+    }
+
     public void Print()
     {
+        Console.WriteLine($"tries for a story mission: {Tries.Average():0.00} on average, {Tries.Max()} at most; "
+            + $"{DefeatsInFirstHour} defeats in the first hour");
         Console.WriteLine($"others between two story missions: {Others.Average():0.00} on average, {Others.Max()} at most");
         Console.WriteLine($"a new or stronger weapon after {MissionsForUpgrade.Average():0.0} missions on average, "
             + $"{MissionsForUpgrade.Max()} at most");
@@ -49,6 +62,8 @@ sealed class Fairness
         Demand(Others.Average() <= MostOthersOnAverage && Others.Max() <= MostOthers, "too much between the story missions");
         Demand(MissionsForUpgrade.Average() <= MostMissionsForUpgrade, "stronger weapons come too late");
         Demand(waitedFirstHour == 0 && earliestWait >= 60 * FirstWaitAfter, "energy stops him too early");
+        Demand(Tries.Average() <= MostTriesOnAverage && Tries.Max() <= MostTries, "he loses too often");
+        Demand(DefeatsInFirstHour <= MostDefeatsInFirstHour, "too hard a beginning");
         Demand(Helped <= MostHelp, "too often too hard");
         double hours = Seconds / SecondsPerHour;
         Demand(!isWhole || hours is >= LeastHours and <= MostHours, $"over after {hours:0.0} hours");
