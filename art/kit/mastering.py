@@ -46,6 +46,13 @@ def write_loop(path, make, level):
     _encode(path, levelled(_made(path, make), level, steady=True))
 
 
+def read(path):
+    """The samples of any sound file, the channel first."""
+    channels = int(subprocess.run(["soxi", "-c", path], capture_output=True, check=True).stdout)
+    raw = subprocess.run(["sox", path, "-t", "f32", "-r", str(RATE), "-"], capture_output=True, check=True).stdout
+    return np.frombuffer(raw, "<f4").reshape(-1, channels).T
+
+
 def _made(name, make):
     chance.seed(zlib.crc32(name.encode()))
     return make()

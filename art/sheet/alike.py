@@ -1,6 +1,5 @@
 """Tells whether a rebuilt file looks or sounds like the one it would replace: two runs seldom agree to the byte."""
 import io
-import subprocess
 from functools import cache
 
 import numpy as np
@@ -8,6 +7,7 @@ from PIL import Image
 from scipy.spatial import cKDTree
 from scipy.spatial.transform import Rotation
 
+from kit.mastering import read
 from sheet.model import Model
 from sheet.studio import Studio, View
 
@@ -53,12 +53,8 @@ def _same_pixels(old, new):
 
 
 def _sounds(old, new):
-    def samples(path):
-        command = ["sox", str(path), "-t", "f32", "-"]
-        return np.frombuffer(subprocess.run(command, check=True, capture_output=True).stdout, np.float32)
-
-    old, new = samples(old), samples(new)
-    return len(old) == len(new) and np.std(old - new) < .05 * np.std(old)
+    old, new = read(old), read(new)
+    return old.shape == new.shape and np.std(old - new) < .05 * np.std(old)
 
 
 def _models(old, new):
