@@ -16,6 +16,7 @@ public sealed unsafe class AudioDevice : IDisposable
     readonly AL al = new(Library());
     readonly Device* device;
     readonly Context* context;
+    readonly EffectSlot? room;
     readonly Voice[] voices = new Voice[VoiceCount];
     readonly Dictionary<AudioClip, Task<NativeBytes>> decoding = [];
     readonly Dictionary<AudioClip, uint> buffers = [];
@@ -31,8 +32,9 @@ public sealed unsafe class AudioDevice : IDisposable
         fixed (int* first = settings) context = alc.CreateContext(device, first);
         alc.MakeContextCurrent(context);
         al.DistanceModel(DistanceModel.None);
+        room = EffectSlot.Open(alc, device);
         for (int i = 0; i < voices.Length; i++)
-            voices[i] = new Voice(al);
+            voices[i] = new Voice(al, room);
         AudioMixer.Output = this;
     }
 
@@ -121,6 +123,7 @@ public sealed unsafe class AudioDevice : IDisposable
     internal void Update()
     {
         al.SetListenerProperty(ListenerFloat.Gain, Math.Max(0, AudioMixer.Volume));
+        room?.Enter(AudioListener.Room);
         StartDecoded();
         foreach (var voice in voices)
             voice.Update();

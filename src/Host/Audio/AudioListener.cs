@@ -5,25 +5,33 @@ public sealed class AudioListener : Component
 {
     static readonly List<AudioListener> enabled = [];
 
+    /// <summary>The room round the listener; null in the open.</summary>
+    internal static Reverb? Room => enabled.Count == 0 ? null : Reverb.At(enabled[^1].Owner.Position);
+
     protected override void Enabled() => enabled.Add(this);
 
     protected override void Disabled() => enabled.Remove(this);
 
-    /// <summary>The gain of a playing source and the direction to it in the listener's space.</summary>
-    public static (float Gain, Vector3 Direction) Spatialize(AudioSource source)
+    /// <summary>
+    /// The gain of a playing source, that of its answer from the room, and the direction to it in the listener's space.
+    /// </summary>
+    public static (float Gain, float RoomGain, Vector3 Direction) Spatialize(AudioSource source)
     {
         float gain = Math.Clamp(source.Volume, 0, AudioSource.MaxVolume);
         float blend = Math.Clamp(source.Blend, 0, 1);
-        if (blend == 0 || enabled.Count == 0 || source.PlayingClip?.Channels != 1) return (gain, Vector3.UnitZ);
+        if (blend == 0 || enabled.Count == 0) return (gain, gain, Vector3.UnitZ);
 
         var listener = enabled[^1].Owner;
         var offset = Quaternion.Conjugate(listener.Rotation).Rotate(source.Owner.Position - listener.Position);
         float distance = offset.Length();
-        gain *= float.Lerp(1, Attenuation(distance, source.Near, source.Far), blend);
-        if (distance < 0.001f) return (gain, Vector3.UnitZ);
+        float attenuation = Attenuation(distance, source.Near, source.Far);
+        // A room carries a sound farther than the straight way does.
+        float roomGain = gain * float.Lerp(1, MathF.Sqrt(attenuation), blend);
+        gain *= float.Lerp(1, attenuation, blend);
+        if (distance < 0.001f) return (gain, roomGain, Vector3.UnitZ);
 
         float focus = blend * (1 - Math.Clamp(source.Spread / 360, 0, 1));
-        return (gain, Vector3.Lerp(Vector3.UnitZ, offset / distance, focus));
+        return (gain, roomGain, Vector3.Lerp(Vector3.UnitZ, offset / distance, focus));
     }
 
     // Inverse distance attenuation, faded out over the last quarter of the range.

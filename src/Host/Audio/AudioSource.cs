@@ -14,7 +14,7 @@ public sealed class AudioSource : Component
     /// <summary>Follows the time scale: slow motion lowers the pitch, and a pause pauses the sound.</summary>
     public bool FollowsGameSpeed;
 
-    /// <summary>The spatial blend: 0 is 2D, 1 is 3D. Stereo clips are always 2D.</summary>
+    /// <summary>The spatial blend: 0 is 2D, 1 is 3D. A stereo clip gets quieter with the distance, but has no direction.</summary>
     public float Blend;
 
     /// <summary>Full volume up to <see cref="Near"/>, silence from <see cref="Far"/> on.</summary>
@@ -22,6 +22,9 @@ public sealed class AudioSource : Component
 
     /// <summary>The angle that the sound covers around the listener: 0 is a point source, 360 has no direction.</summary>
     public float Spread;
+
+    /// <summary>For a 2D sound that is made beside the listener, and rings in the room like the positional ones.</summary>
+    public bool IsNearby;
 
     float time;
 
@@ -40,6 +43,8 @@ public sealed class AudioSource : Component
 
     /// <summary>The clip that was started; <see cref="Clip"/> may already name the next one.</summary>
     internal AudioClip? PlayingClip { get; private set; }
+
+    internal bool IsInRoom => IsNearby || Blend > 0;
 
     internal float Rate => Math.Max(0, FollowsGameSpeed ? Pitch * Host.Time.Speed : Pitch);
 

@@ -8,16 +8,25 @@ sealed class Voice : IDisposable
     // Below this pitch a sound is only a rumble, so it is paused instead.
     const float MinPitch = 0.01f;
 
+    // Every sound is one step away from the listener: a source of this size reaches round to the far ear.
+    const float Radius = 1.1f;
+    const SourceFloat SourceRadius = (SourceFloat)0x1031;
+
+    const float HighsFromBehind = 0.5f;
+
     readonly AL al;
+    readonly EffectSlot? room;
     readonly uint id;
     AudioStream? stream;
     bool isPaused;
 
-    public Voice(AL al)
+    public Voice(AL al, EffectSlot? room)
     {
         this.al = al;
+        this.room = room;
         id = al.GenSource();
         al.SetSourceProperty(id, SourceFloat.MaxGain, AudioSource.MaxVolume);
+        al.SetSourceProperty(id, SourceRadius, Radius);
     }
 
     public AudioSource? Source { get; private set; }
@@ -69,9 +78,10 @@ sealed class Voice : IDisposable
         if (Source is { IsPlaying: false }) Source = null;
         if (Source == null) return;
 
-        var (gain, direction) = AudioListener.Spatialize(Source);
+        var (gain, roomGain, direction) = AudioListener.Spatialize(Source);
         float rate = Source.Rate;
-        al.SetSourceProperty(id, SourceFloat.Gain, gain);
+        al.SetSourceProperty(id, SourceFloat.Gain, room == null ? gain : roomGain);
+        room?.Connect(id, roomGain > 0 ? gain / roomGain : 0, float.Lerp(1, HighsFromBehind, Math.Max(0, -direction.Z)), Source.IsInRoom);
         al.SetSourceProperty(id, SourceFloat.Pitch, Math.Max(rate, MinPitch));
         al.SetSourceProperty(id, SourceBoolean.Looping, Source.Loop && stream is null);
         // OpenAL's listener looks along -z.

@@ -101,12 +101,51 @@ public sealed class AudioTests : IDisposable
         var right = Hear(new AudioSource { Blend = 1 }, new(0, 0, -5));
         Assert.InRange(flat.Left, 0.05f, 0.2f);
         Assert.Equal(flat.Left, flat.Right, 0.002f);
-        Assert.True(right.Right > 10 * right.Left);
+        Assert.InRange(right.Right / right.Left, 2, 5);
         Assert.Equal(right.Right / 10, Hear(new AudioSource { Blend = 1 }, new(0, 0, -50)).Right, 0.002f);
         Assert.Equal(flat.Left * 2, Hear(new AudioSource { Volume = 2 }).Left, 0.005f);
 
         Time.Hold(0);
         Assert.Equal(0, Hear(new AudioSource { FollowsGameSpeed = true }).Left, 0.001f);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void A_sound_gets_quieter_with_the_distance_in_mono_and_in_stereo(int channels)
+    {
+        new SceneObject("ears").Add<AudioListener>();
+        var clip = new AudioClip("sea", channels, Rate, Rate, _ => { });
+        var source = new SceneObject("sea") { Position = new(0, 0, 50) }.Add(new AudioSource { Clip = clip, Blend = 1 });
+        source.Play();
+        Assert.Equal(0.1f, AudioListener.Spatialize(source).Gain, 0.001f);
+    }
+
+    [Fact]
+    public void A_sound_rings_on_in_the_smallest_room_round_the_listener()
+    {
+        using var audio = AudioDevice.OpenLoopback();
+        var ears = new SceneObject("ears");
+        ears.Add<AudioListener>();
+        new SceneObject("hall").Add(new Reverb { Gain = 1, Decay = 4 });
+        new SceneObject("closet") { Position = new(20, 0, 0) }.Add(new Reverb { Size = new(8), Gain = 0 });
+
+        float HearAfterEnd(AudioSource source)
+        {
+            Play(source);
+            StartSounds(audio);
+            audio.Render(new float[3 * AudioDevice.LoopbackRate]);
+            var samples = new float[AudioDevice.LoopbackRate / 2];
+            audio.Render(samples);
+            run.Play(1.1f);
+            audio.Render(new float[20 * AudioDevice.LoopbackRate]);
+            return samples.Max(MathF.Abs);
+        }
+
+        Assert.InRange(HearAfterEnd(new AudioSource { IsNearby = true }), 0.001f, 0.1f);
+        Assert.Equal(0, HearAfterEnd(new AudioSource()), 1e-4f);
+        ears.Position = new(17, 0, 0);
+        Assert.Equal(0, HearAfterEnd(new AudioSource { IsNearby = true }), 1e-4f);
     }
 
     [Fact]

@@ -8,7 +8,10 @@ public sealed class AudioManager : Component
     const float fadeOutTime = 0.5f, PitchRate = 0.1f;
     const float heroHurtInterval = 2.5f, zombieSoundInterval = 1;
     const float MinSlowMotionPitch = 0.75f;
-    const float MinDistance = 10, MaxDistance = 200;
+    const float MinDistance = 10, MaxDistance = 200, BlastReach = 25;
+
+    // What is heard in the fight itself, not on the screen.
+    static readonly string[] nearby = ["Gun/", "Bow/", "Zombie/", "Hero/footstep"];
 
     /// <summary>The player's settings, which the profile saves.</summary>
     public static bool IsSoundOn = true, IsMusicOn = true;
@@ -42,7 +45,15 @@ public sealed class AudioManager : Component
         Play(clipName, point, volume, pitch: 1, loop, ignoreTimeScale: false);
 
     /// <summary>Positional (3D) audio; all other sounds are 2D.</summary>
-    public void PlayAt(string clipName, Vector3 point) => Play(clipName, point, loop: false)?.Blend = 1;
+    /// <param name="near">Up to there it is heard at full volume.</param>
+    public void PlayAt(string clipName, Vector3 point, float volume = 1, float near = MinDistance)
+    {
+        if (Play(clipName, point, volume, loop: false) is not { } source) return;
+        source.Blend = 1;
+        source.Near = near;
+    }
+
+    public void PlayBlast(string clipName, Vector3 point, float volume = 1) => PlayAt(clipName, point, volume, BlastReach);
 
     public AudioSource? PlayIgnoreTimeScale(string clipName, float volume = 1, float pitch = 1) =>
         Play(clipName, Vector3.Zero, volume, pitch, loop: false, ignoreTimeScale: true);
@@ -104,6 +115,7 @@ public sealed class AudioManager : Component
         var source = loop ? NewSource() : IdleSource();
         source.Owner.LocalPosition = point;
         source.Blend = 0;
+        source.IsNearby = Array.Exists(nearby, stem => clipName.StartsWith(stem, StringComparison.Ordinal));
         source.Near = MinDistance;
         source.Far = MaxDistance;
         source.Spread = 0;

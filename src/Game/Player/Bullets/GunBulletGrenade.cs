@@ -17,7 +17,7 @@ public sealed class GunBulletGrenade : GunBulletBase
         explosion.boomRange = BlastRange;
         explosion.hitZombieAct += () => GameWeapon.Current?.aimPoint?.ShowHit();
         Kills.ScoreBlast(explosion);
-        AudioManager.INSTANCE.Play("Effect/oilbox_boom");
+        AudioManager.INSTANCE.PlayBlast("Effect/oilbox_boom", point);
     }
 
     protected override void SetOut()

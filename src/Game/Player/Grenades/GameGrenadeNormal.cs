@@ -49,7 +49,7 @@ public sealed class GameGrenadeNormal : ThrownGrenade
 
         for (int i = 0; i < (isChild ? 0 : ChildCount); i++)
             ThrowChild();
-        AudioManager.INSTANCE.Play("Effect/grenade_boom", isChild ? 0.5f : 1);
+        AudioManager.INSTANCE.PlayBlast("Effect/grenade_boom", Owner.Position, isChild ? 0.5f : 1);
     }
 
     void ThrowChild()

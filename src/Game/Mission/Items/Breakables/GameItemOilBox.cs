@@ -67,7 +67,7 @@ public sealed class GameItemOilBox : GameItemInteractive
         }
         rig.AddImpulse(ExplosionImpulse);
         Owner.Get<NavObstacle>()?.On = false;
-        AudioManager.INSTANCE.Play("Effect/oilbox_boom");
+        AudioManager.INSTANCE.PlayBlast("Effect/oilbox_boom", Owner.Position);
     }
 
     void Fade()

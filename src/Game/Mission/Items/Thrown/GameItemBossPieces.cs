@@ -20,7 +20,7 @@ public abstract class GameItemBossPieces : GameItemBossProp
 
     protected override void BoomOnAir()
     {
-        AudioManager.INSTANCE.Play("Effect/grenade_boom");
+        AudioManager.INSTANCE.PlayBlast("Effect/grenade_boom", Owner.Position);
         PrefabResources.Spawn("Effect/FirehoseBrokenEffect", Owner.Position);
         var toHero = ((HeroController.INSTANCE?.Owner.Position ?? Vector3.Zero) - Owner.Position).Flat.Normalized;
         foreach (var piece in Owner.GetAllBelow<RigidBody>())

@@ -23,7 +23,7 @@ public sealed class GameItemZombieGrenade : GameItemZombieThrow
     void Explode()
     {
         PrefabResources.Spawn("Effect/ZombieGrenadeBoom", Owner.Position);
-        AudioManager.INSTANCE.PlayAt("Effect/grenade_boom", Owner.Position);
+        AudioManager.INSTANCE.PlayBlast("Effect/grenade_boom", Owner.Position);
         Owner.Destroy();
     }
 }

@@ -52,7 +52,7 @@ public abstract class ArmedPerson : ProtectedPerson
     protected virtual void Fire(ZombieAbs zombie)
     {
         anim.Play(Stance.Shot);
-        AudioManager.INSTANCE.Play(ShotSound, volume: 0.85f);
+        AudioManager.INSTANCE.PlayAt(ShotSound, muzzleTrans.Position, volume: 0.85f);
         var (feet, muzzle) = (zombie.Owner.Position, muzzleTrans.Position);
         float height = (zombie.IsLow ? LowAimHeight : Stance.AimHeight).Pick(Rng.Gameplay);
         Marksmanship.Shoot(Bullet, muzzle, feet + new Vector3(0, height, 0), Vector3.Distance(feet, muzzle), accuracy, shootDmg);

@@ -111,7 +111,7 @@ public class GamePersonAR : Component
     void Fire(ZombieAbs zombie)
     {
         anim.Play("SHOOT");
-        if (GameWeapon.Current is { } heroWeapon) AudioManager.INSTANCE.Play($"Gun/{heroWeapon.weaponName}_Shoot", volume: 0.5f);
+        if (GameWeapon.Current is { } heroWeapon) AudioManager.INSTANCE.PlayAt($"Gun/{heroWeapon.weaponName}_Shoot", Muzzle, volume: 0.5f);
         bool atHead = Rng.Gameplay.Value <= shootHeadRate;
         float distance = Vector3.Distance(zombie.Owner.Position, Muzzle) * ScatterFactor;
         Marksmanship.Shoot(Bullet, Muzzle, AimPoint(zombie, atHead), atHead ? distance * HeadScatter : distance, accuracy,
