@@ -42,8 +42,9 @@ def write(path, make, level, takes=1, length=None):
         _encode(name, cut(x, length) if length else trimmed(x))
 
 
-def write_loop(path, make, level):
-    _encode(path, levelled(_made(path, make), level, steady=True))
+def write_loop(path, make, level, quality=5):
+    """The quality is that of the encoder, from -1 to 10: what stays in the background needs less."""
+    _encode(path, levelled(_made(path, make), level, steady=True), quality)
 
 
 def read(path):
@@ -58,7 +59,7 @@ def _made(name, make):
     return make()
 
 
-def _encode(name, x):
+def _encode(name, x, quality=5):
     raw = ["-t", "f32", "-r", str(RATE), "-c", str(x.ndim), "-"]
-    subprocess.run(["sox", "-R", *raw, "-C", "5", "--comment", "", content(name + ".ogg")],
+    subprocess.run(["sox", "-R", *raw, "-C", str(quality), "--comment", "", content(name + ".ogg")],
                    input=x.T.astype("<f4").tobytes(), check=True)

@@ -13,7 +13,7 @@ from kit.synth import RATE, samples
 
 PAIRS = 12
 HEARD, STEP = samples(.3), samples(.01)
-WINDOW, FINE = 1024, 4096
+WINDOW, FINE = np.hanning(1024), 4096
 ONSET, FLOOR = .05, -50         # a share of the peak, and dB below the loudness of the shot
 THIRDS = 50 * 2 ** (np.arange(26) / 3)
 
@@ -22,10 +22,10 @@ def spectrum(path):
     """The shot in dB, by steps of 10 ms and thirds of an octave, at the same loudness as all others."""
     x = read(path)
     start = np.flatnonzero(np.abs(x).max(axis=0) > ONSET * np.abs(x).max())[0]
-    x = x[:, start:start + HEARD + WINDOW] * 10 ** (-loudness(x) / 20)
-    x = np.pad(x, ((0, 0), (WINDOW // 2, HEARD + WINDOW - x.shape[1])))
-    moments = np.lib.stride_tricks.sliding_window_view(x, WINDOW, axis=1)[:, :HEARD:STEP] * np.hanning(WINDOW)
-    power = (np.abs(np.fft.rfft(moments, FINE)) ** 2).sum(axis=0) / WINDOW / FINE
+    x = x[:, start:start + HEARD + len(WINDOW)] * 10 ** (-loudness(x) / 20)
+    x = np.pad(x, ((0, 0), (len(WINDOW) // 2, HEARD + len(WINDOW) - x.shape[1])))
+    moments = np.lib.stride_tricks.sliding_window_view(x, len(WINDOW), axis=1)[:, :HEARD:STEP] * WINDOW
+    power = (np.abs(np.fft.rfft(moments, FINE)) ** 2).sum(axis=0) * 2 / FINE / np.sum(WINDOW ** 2)
     bands = np.searchsorted(np.fft.rfftfreq(FINE, 1 / RATE), THIRDS)
     return np.maximum(10 * np.log10(np.add.reduceat(power, bands, axis=1)[:, :-1] + 1e-12), FLOOR)
 

@@ -1,6 +1,8 @@
 """The small noises of which the larger ones are put together. Each peaks at about 1."""
+import zlib
+
 import numpy as np
-from kit.synth import (about, burst, chance, decay, drive, full, glide, mix, noise, resonate, ring, scatter, swell, thump,
+from kit.synth import (about, band, burst, chance, decay, drive, full, glide, mix, noise, resonate, ring, scatter, swell, thump,
                        tone, wander)
 
 
@@ -65,3 +67,31 @@ def squelch(length):
 def punch(weight=1.0):
     """Into a body."""
     return drive(mix((0, .6, burst(.05, 600, 3800)), (0, weight, thump(.2, 210, 75)), (0, .45, burst(.13, 150, 700))), 2)
+
+
+class Steel:
+    """A part that always rings with the same notes, whoever strikes it."""
+
+    def __init__(self, name, low, high, life=.05, count=16):
+        notes = np.random.RandomState(zlib.crc32(name.encode()))
+        self.low, self.high, self.life = low, high, life
+        self.pitches = np.exp(notes.uniform(np.log(low), np.log(high), count))
+        self.gains = notes.uniform(.25, 1, count)
+
+    def struck(self, force=1.0):
+        """Two parts meet and bounce once. The force is that of the body behind them."""
+        def touch():
+            lives = about(1.8 * self.life, .1) * (self.low / self.pitches) ** .5
+            notes = mix(*((0, gain, tone(life, pitch) * decay(life, .0002))
+                          for gain, pitch, life in zip(self.gains, self.pitches, lives)))
+            return mix((0, 1, full(notes)), (0, .6, full(burst(.012, self.low, self.high * 1.5, .0001))))
+
+        body = full(burst(.07, self.low * .2, self.low * .8, .001))
+        return full(mix((0, 1, touch()), (about(.009, .3), .35, touch()), (0, force, body)))
+
+    def slid(self, length, rising=True):
+        """Along its rails."""
+        rub = noise(length, self.low, self.high * 1.5) * np.exp(1.1 * wander(length, 260))
+        notes = sum(gain * full(band(rub, pitch * .95, pitch * 1.05, 1)) for gain, pitch in zip(self.gains[:5], self.pitches))
+        force = np.linspace(*((.3, 1) if rising else (1, .4)), len(rub))
+        return full((full(rub) + .6 * notes) * force * swell(length, length * .3, length * .15))
