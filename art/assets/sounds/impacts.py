@@ -1,9 +1,9 @@
 """What bullets do to flesh and things, up to blowing them apart."""
 import numpy as np
-from assets.sounds._foley import clang, drop, grit, knock, punch, squelch, tinkle
+from assets.sounds._foley import clang, drop, grit, knock, squelch, tinkle
 from kit.mastering import write
-from kit.synth import (about, burst, chance, decay, drive, full, glide, mix, noise, saw, scatter, street, swell, thump,
-                       tone, wander)
+from kit.synth import (about, band, burst, chance, decay, drive, full, glide, mix, noise, saw, scatter, space, street, swell,
+                       thump, tone, wander)
 
 HIT, BREAK, BLAST = -22, -16, -9
 
@@ -11,12 +11,34 @@ HIT, BREAK, BLAST = -22, -16, -9
 FLIGHT = .035
 
 
+def near(x):
+    """The level's reverb adds the place; alone, an impact needs only the ground that it lies on."""
+    return space(x, .25, .1, 6000)
+
+
+def smack(weight=1.0):
+    """Skin splits before the flesh behind it gives way."""
+    slap = mix((0, 1, burst(.035, 1800, 9500, .0002)), (.003, .8, burst(.06, 1300, 5200, .0008)))
+    return drive(mix((0, 1, full(slap)), (.001, .35 * weight, full(burst(.08, 130, 480, .0015)))), 2.5)
+
+
 def flesh():
-    return mix((FLIGHT, 1, punch()), (FLIGHT + .01, .55, squelch(.26)))
+    return near(mix((FLIGHT, 1, smack()), (FLIGHT + .012, .4, band(squelch(.16), low=1200))))
+
+
+def bone():
+    """A hollow crack, which nothing else in a body gives."""
+    shell = sum(gain * full(burst(.05, pitch * .94, pitch * 1.07, .0002))
+                for gain, pitch in ((1, about(880, .06)), (.7, about(1720, .06))))
+    return full(mix((0, 1, full(shell)), (0, .5, burst(.012, 2500, 12000, .0001)),
+                    (about(.016), .5, burst(.01, 1500, 8000, .0001))))
 
 
 def skull():
-    return mix((FLIGHT, .8, punch(.7)), (FLIGHT, .9, knock(760)), (FLIGHT, .8, scatter(.06, 14, grit)), (.06, .6, squelch(.3)))
+    """It cracks, and what was inside follows."""
+    crunch = scatter(.09, 26, grit, 1.2)
+    return near(mix((FLIGHT, 1, bone()), (FLIGHT + .01, .8, crunch), (FLIGHT + .03, .5, smack(.4)),
+                    (FLIGHT + .05, .4, squelch(.25))))
 
 
 def head_burst():
@@ -33,16 +55,16 @@ def ricochet():
 
 def metal():
     dent = mix((FLIGHT, 1, clang(about(520, .3), .45)), (FLIGHT, .4, thump(.08, 400, 190)), (.05, .07, ricochet()))
-    return street(dent, .6, .2)
+    return near(dent)
 
 
 def rock():
     chip = drive(mix((0, 1, burst(.06, 900, 8000, .0001)), (0, .9, thump(.08, 320, 130)), (0, .5, burst(.11, 250, 1300))), 2)
-    return street(mix((FLIGHT, 1, chip), (.06, .35, scatter(.4, 45, grit)), (.05, .07 * chance.rand(), ricochet())), .6, .2)
+    return near(mix((FLIGHT, 1, chip), (.06, .35, scatter(.4, 45, grit)), (.05, .07 * chance.rand(), ricochet())))
 
 
 def wood():
-    return street(mix((FLIGHT, 1, knock()), (FLIGHT, .5, thump(.1, 260, 120)), (.04, .45, scatter(.14, 22, grit))), .6, .2)
+    return near(mix((FLIGHT, 1, knock()), (FLIGHT, .5, thump(.1, 260, 120)), (.04, .45, scatter(.14, 22, grit))))
 
 
 def struck(surface):
@@ -50,7 +72,7 @@ def struck(surface):
     def hit():
         tremble = (tone(.3, about(210, .15)) * decay(.3, .05)
                    * (1 + .6 * np.sin(2 * np.pi * 34 * np.linspace(0, .3, len(tone(.3, 210))))))
-        return mix((0, 1, surface()), (FLIGHT, .35, street(tremble, .4, .1)))
+        return mix((0, 1, surface()), (FLIGHT, .35, tremble))
     return hit
 
 
@@ -86,13 +108,13 @@ def blast(length):
 
 
 def grenade():
-    return street(mix((0, 1, blast(2.2)), (.25, .25, scatter(1.6, 160, grit, 1.6))), 2.4, .55, stereo=True)
+    return street(mix((0, 1, blast(2.2)), (.25, .25, scatter(1.6, 160, grit, 1.6))), 2.4, .55)
 
 
 def oil_drum():
     fireball = noise(2, 90, 1100) * np.exp(.5 * wander(2, 14)) * decay(2, .25) ** .6
     scrap = scatter(1.3, 7, lambda: clang(about(300, .4)), 1.2)
-    return street(mix((0, 1, blast(3)), (0, .4, clang(140, 1)), (.08, .25, fireball), (.7, .14, scrap)), 2.6, .55, stereo=True)
+    return street(mix((0, 1, blast(3)), (0, .4, clang(140, 1)), (.08, .25, fireball), (.7, .14, scrap)), 2.6, .55)
 
 
 def sparks():
@@ -104,11 +126,13 @@ def gift():
     return mix((0, 1, knock(210)), (0, .4, scatter(.12, 30, grit)), (.03, .7, scatter(.5, 22, lambda: tinkle(2900, .35), 1.5)))
 
 
-for name, make in (("hit_zombie", flesh), ("hit_metal", metal), ("hit_rock", rock), ("hit_wood", wood)):
+write("Sound/Gun/hit_zombie", flesh, HIT, takes=4)
+write("Sound/Gun/hit_head", lambda: near(mix((FLIGHT, 1, bone()))), HIT - 3, takes=3)
+for name, make in (("hit_metal", metal), ("hit_rock", rock), ("hit_wood", wood)):
     write(f"Sound/Gun/{name}", make, HIT, takes=4)
 for name, make in (("hit_metal", metal), ("hit_rock", rock), ("hit_wood", wood)):
     write(f"Sound/Bow/{name}", struck(make), HIT, takes=2)
-write("Sound/Gun/headshot", skull, HIT + 3, takes=3)
+write("Sound/Gun/headshot", skull, HIT + 2, takes=3)
 write("Sound/Effect/boomhead", head_burst, BREAK, takes=3)
 write("Sound/Effect/box_broken", crate, BREAK, takes=2)
 write("Sound/Effect/glass_broken", pane, BREAK, takes=2)

@@ -3,8 +3,7 @@ namespace Linxi.Game;
 /// <summary>A surface's response to a bullet: the impact effect, the sound and its pitch variation.</summary>
 public readonly record struct Surface(string Impact, string Sound, float PitchRange = Surface.WidePitch)
 {
-    public const float WidePitch = 0.25f;
-    const float NarrowPitch = 0.1f;
+    public const float WidePitch = 0.25f, NarrowPitch = 0.1f;
     const float WoodSoundChance = 0.3f;
 
     public static readonly Surface Stone = new("Weapon/Bullet/BulletBoomSand", "Gun/hit_rock");

@@ -137,6 +137,8 @@ public abstract class GunBulletBase : Component
         float dmg = baseDmg * FactorOf(part) * DamageFalloff;
         CountShot(enemy, dmg, part.IsHead);
         enemy.Hit(dmg, part.Blend, KnockbackOn(enemy, part), basePower);
+        // A killing headshot has a sound of its own.
+        if (part.IsHead && !enemy.isDead && !enemy.DeflectsHits) Surface.PlayHit("Gun/hit_head", Surface.NarrowPitch);
     }
 
     void ShowSparks() =>
