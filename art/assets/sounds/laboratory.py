@@ -5,7 +5,8 @@ import numpy as np
 
 from assets.sounds._foley import drop, knock
 from kit.mastering import write_loop
-from kit.synth import (band, full, looped, mix, noise, pan, resonate, scatter, seconds, space, tone, unit, wander, wide, wrapped)
+from kit.synth import (about, band, chance, decay, full, glide, looped, mix, noise, pan, resonate, scatter, seconds, space, tone,
+                       unit, wander, wide, wrapped)
 
 OVERLAP = 2
 
@@ -35,9 +36,18 @@ def laboratory(length=24):
 
 
 def bubbles(length=9):
-    rising = mix(*((0, gain, scatter(length, count, partial(drop, low, high), 1))
-                   for gain, count, low, high in ((1, 90, 260, 900), (.5, 40, 700, 1600))))
-    return wrapped(rising, length) + .3 * looped(noise(length + OVERLAP, 80, 420), length)
+    """They rise in strings, each a little higher than the one before, through tanks that hum along."""
+    def string():
+        pitch, count = chance.uniform(240, 620), chance.randint(4, 12)
+        return full(mix(*((i * about(.055, .25), about(.7, .3), blob(pitch * (1 + .05 * i))) for i in range(count))))
+
+    def blob(pitch):
+        held = 14 / pitch
+        return tone(held, glide(held, pitch, pitch * 1.5, held)) * decay(held, .003)
+
+    strings = [(chance.uniform(0, length), chance.uniform(.25, 1), string()) for _ in range(45)]
+    rising = mix(*strings, (0, .5, scatter(length, 120, partial(drop, 700, 1800), 1)))
+    return wrapped(full(rising), length) + .012 * looped(noise(length + OVERLAP, 80, 420), length)
 
 
 write_loop("Sound/Ambient/laboratory", laboratory, -30)

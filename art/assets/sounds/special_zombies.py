@@ -5,7 +5,7 @@ from functools import partial
 
 import numpy as np
 
-from assets.sounds._foley import clang, click, drop, punch, squelch
+from assets.sounds._foley import Steel, clang, click, drop, punch, squelch
 from kit.mastering import write
 from kit.synth import (about, band, bend, burst, chance, drive, full, mix, noise, resonate, ring, scatter, space, street, swell,
                        thump, tone, unit, wander)
@@ -20,6 +20,7 @@ INSECT = Throat(310, size=.62, rough=1, growl=.9, breath=1.2, wet=.1)
 GARGLER = Throat(74, size=1.15, rough=1, growl=.7, breath=.4, wet=1)
 WOMAN = Throat(330, size=.86, rough=.35, growl=0, breath=.7, wet=.1)
 BELLY = Throat(44, size=1.5, rough=1, growl=1, breath=.2, wet=.9)
+BOOT, ARMOUR = Steel("boot", 210, 3400, .14), Steel("armour", 520, 4600, .10)
 DEAD_MAN = Throat(80, size=1.2, rough=1, growl=.8, breath=.6, wet=.8)
 
 
@@ -90,8 +91,9 @@ def iron_die():
 
 
 def iron_step():
-    return street(mix((0, 1, thump(.32, 110, 38)), (0, .5, burst(.12, 90, 700)), (.01, .22, clang(240, .35)),
-                      (.09, .1, click(.8))), .5, .15)
+    """A boot of plate that comes down flat, and the armour that follows."""
+    plates = [(about(at, .1), gain, ARMOUR.struck(.4)) for at, gain in ((.07, .3), (.12, .22), (.19, .12))]
+    return space(mix((0, .9, full(burst(.28, 40, 170, .003))), (0, 1, BOOT.struck(1.5)), *plates), .5, .15)
 
 
 def iron_falls():
@@ -223,9 +225,10 @@ def screamer_roar():
 # The spoiler.
 
 def rumble(length):
-    """A gut: slow bubbles of gas through something thick."""
-    gas = tone(length, 115 * np.exp(.6 * wander(length, 6))) * np.clip(wander(length, 9) + .2, 0, 1)
-    return mix((0, 1, full(drive(gas, 7))), (0, .9, bubbles(length, round(length * 18), 160, 520)))
+    """A gut: gas that is squeezed through something thick, and bursts out of it."""
+    squeezed = resonate(noise(length, 60, 900), (190 * np.exp(.5 * wander(length, 5)), 60), (540, 160))
+    return mix((0, 1, full(squeezed * np.clip(wander(length, 9) + .3, 0, 1) ** 1.5)),
+               (0, .9, bubbles(length, round(length * 18), 160, 520)), (0, .3, squelch(length)))
 
 
 def creak(length):
