@@ -1,7 +1,12 @@
 """The menu's theme, the loops under a mission and the stings that end it. All are in D minor and share the theme's opening."""
-from kit.instruments import bass, beats, bell, big_drum, horn, line, piano, riser, strings, tick, tom, tremolo
+from functools import partial
+
+import numpy as np
+
+from assets.sounds._foley import drop
+from kit.instruments import bass, beats, bell, big_drum, hertz, horn, line, piano, riser, strings, tick, tom, tremolo
 from kit.mastering import write, write_loop
-from kit.synth import mix, pan, space, wrapped
+from kit.synth import chance, full, mix, pan, samples, space, wrapped
 
 STING = -15
 
@@ -38,47 +43,114 @@ def menu(beat=60 / 72):
         (0, .07, line(bell, "D4:32 D4:16 Bb3:8 A3:8", beat))), 16 * bar)
 
 
-def tension(beat=60 / 104):
-    """A pulse that leans on the half step above its root, and gathers drums. It leaves the middle free for the voices."""
-    bar = 4 * beat
-
-    def pulse(root, above):
-        return f"{root} {root} {root} {above} {root} {root} {above} {root} " * 2
-
-    ostinato = pulse("D2", "Eb2") * 4 + pulse("Bb1", "D2") + pulse("G1", "Bb1") + pulse("Eb2", "D2") + pulse("A1", "Bb1") \
-        + pulse("D2", "Eb2") * 2
-    drums = "X....... ........ " * 2 + "X..x..x. X....... " * 2 + "X..x..X. X..x..xx " * 4 + "X....... ........ " * 2
-    toms = "........ ....x.x. ........ ..x.X.xx " * 3 + "........ ....x.x. x..x..x. X.xxX.XX"
-    return wrapped(hall(
-        (0, .34, line(bass, ostinato, beat / 2)),
-        (0, .36, beats(big_drum, drums, beat / 2)),
-        (8 * bar, .2, pan(beats(tom, toms, beat / 4), .35)),
-        (4 * bar, .14, beats(tick, "X.xxX.x. " * 24, beat / 4)),
-        (0, .12, line(strings, "D3+A3:16 D3+Bb3:16 D3+F3:8 D3+G3:8 Eb3+G3:8 C#3+E3:8 D3+A3:16", beat)),
-        (4 * bar, .09, line(tremolo, "A5:8 A5+Bb5:8 D6:8 D6+Eb6:8 G5+Bb5:8 A5+Bb5:8", beat)),
-        (2 * bar, .2, line(piano, "D5:1.5 A4:.5 F5 E5:5 -:48 D5:1.5 A4:.5 F5 Eb5 D5:4", beat)),
-        (8 * bar, .15, line(horn, "D3:6 F3:2 D3:4 Bb2:4 Eb3:6 G3:2 E3:4 C#3:4", beat)),
-        (7 * bar, .12, riser(bar)),
-        (15 * bar, .12, riser(bar))), 20 * bar)
+def figure(steps, roots, beat, meter):
+    """A bass that repeats its steps, in semitones, in each bar over the next root."""
+    notes = steps.split()
+    return mix(*(((bar * meter + i * meter / len(notes)) * beat, chance.uniform(.8, 1),
+                  bass(hertz(root) * 2 ** (int(step) / 12), beat / 2))
+                 for bar, root in enumerate(roots.split()) for i, step in enumerate(notes) if step != "-"))
 
 
-def mine(beat=60 / 84):
-    """Hammers on steel, and a horn that nobody answers. It strides where the other loop runs."""
-    bar = 4 * beat
-    stride = "D2:1.5 D2:.5 A1 C2 | D2:1.5 D2:.5 F2 C2 | Bb1:1.5 Bb1:.5 F2 Bb1 | C2:1.5 C2:.5 G2 C2 |"
-    away = "G1:1.5 G1:.5 D2 F2 | Bb1:1.5 Bb1:.5 F2 A1 | Eb2:1.5 Eb2:.5 Bb1 G1 | A1:1.5 A1:.5 C#2 E2 |"
-    hammers = "..x. ..X. ..x. ..Xx " * 16
-    return wrapped(hall(
-        (0, .36, line(bass, stride * 2 + away + stride + away, beat)),
-        (0, .30, beats(big_drum, "X... ..x. X..x .... " * 20, beat / 4)),
-        (4 * bar, .075, beats(lambda: pan(bell(1180, .1), .4), hammers, beat / 4)),
-        (0, .13, line(strings, "D3+A3:8 F3+Bb3:4 G3+C4:4 D3+A3:8 F3+Bb3:4 G3+C4:4 G3+D4:8 Eb3+Bb3:4 E3+A3:4 "
-                               "D3+A3:16 G3+Bb3:8 Eb3+G3:4 C#3+E3:4", beat)),
-        (8 * bar, .17, line(horn, "D4:3 C4:1 A3:4 -:4 G3:2 A3:2 D4:3 F4:1 E4:6 -:2", beat)),
-        (2 * bar, .15, line(piano, "D5:.5 -:.5 A4:.5 -:.5 C5:2 | -:4 | D5:.5 -:.5 F5:.5 -:.5 E5:2 | "
-                                   "-:28 D5:.5 -:.5 A4:.5 -:.5 C5:2 | G4:4", beat)),
-        (12 * bar, .08, line(tremolo, "A5:8 Bb5:4 C6:4", beat)),
-        (15 * bar, .1, riser(bar))), 20 * bar)
+def journey(beat, steps, roots, chords, lead, call, answer, drums, close, far, meter=4, bars=40):
+    """
+    Music under a mission, in D minor: it begins with its pulse, gathers, falls back to a held breath, and comes again with
+    all it has. Roots, chords and the two melodies fill eight bars, drums and what is struck close by one.
+    """
+    part, step, last = 8 * meter * beat, meter * beat / len(drums), bars // 8 - 1
+    breath = last - 1
+    pulse, harmony = figure(steps, roots, beat, meter), line(strings, chords, beat)
+    rhythm, strikes = beats(big_drum, drums * 8, step), beats(close, (far + "." * len(far)) * 4, step)
+    melodies = [line(lead, melody, beat) for melody in (answer, call)]
+    doubled = [line(strings, melody, beat) for melody in (answer, call)]
+    layers = []
+    for at in range(last + 1):
+        voices = ((.13, harmony), (.34 * (at != breath), pulse), (.34 * (at not in (0, breath)), rhythm),
+                  (.16 * (at > 1 and at != breath), strikes), (.18 * (at > 0), melodies[at % 2]),
+                  (.1 * (at > breath // 2), doubled[at % 2]))
+        layers += [(at * part, gain, x) for gain, x in voices if gain]
+    layers += [(last * part - 2 * meter * beat, .12, riser(2 * meter * beat)),
+               (breath * part, .08, line(tremolo, f"A5:{4 * meter} Bb5:{4 * meter}", beat))]
+    # The file begins a moment before the first beat, where least is heard of its seam.
+    return np.roll(wrapped(hall(*layers), bars * meter * beat), samples(.06), axis=-1)
+
+
+def bright_piano(pitch, length):
+    return piano(2 * pitch, length)
+
+
+def side_drum():
+    return pan(tom(), .35)
+
+
+def anvil():
+    return pan(bell(1180, .1), .4)
+
+
+def drip():
+    return pan(full(drop(700, 1900)), chance.uniform(-.6, .6))
+
+
+# Each quotes the four notes that open the menu's theme.
+JOURNEYS = {
+    "town": dict(
+        beat=60 / 104, steps="0 0 0 1 0 0 1 0", roots="D2 D2 D2 D2 Bb1 G1 Eb2 A1",
+        chords="D3+A3:16 D3+F3:4 D3+G3:4 Eb3+G3:4 C#3+E3:4",
+        lead=piano, call="D5:1.5 A4:.5 F5 E5:5 -:8 D5:1.5 A4:.5 F5 Eb5 D5:4 -:8",
+        answer="A4:3 Bb4 A4:4 F4:3 G4 A4:4 Bb4:3 A4 G4:4 E4:8",
+        drums="X..x..x.", close=side_drum, far="....x.xx"),
+    "siege": dict(
+        beat=60 / 105, steps="0 - 0 0 - 0 3 1", roots="D2 D2 C2 C2 Bb1 Bb1 A1 A1",
+        chords="D3+F3:8 C3+G3:8 Bb2+F3:8 A2+E3:4 A2+C#3:4",
+        lead=horn, call="D4:1.5 A3:.5 F4 E4:5 D4:2 C4:2 E4:4 F4:3 D4 F4:4 E4:8",
+        answer="A4:4 F4:2 D4:2 G4:4 E4:4 F4:2 G4:2 A4:4 C#4:8",
+        drums="X..xX.x.X.xxX.x.", close=side_drum, far="x.xxx.xxx.xxXXXX"),
+    "sewer": dict(
+        beat=60 / 80, steps="0 - - 1 - 0 - -", roots="D2 D2 Eb2 D2 D2 C2 Bb1 A1",
+        chords="D3+A3:8 Eb3+Bb3:4 D3+A3:12 C#3+G3:8",
+        lead=bell, call="D4:1.5 A3:.5 F4 E4:13 -:16", answer="-:4 Eb4:4 D4:8 -:4 C4:4 A3:8", drums="X.....x.", close=drip,
+        far="..x.xx.x", bars=32),
+    "laboratory": dict(
+        beat=60 / 126, steps="0 12 7 12 1 12 7 12", roots="D2 D2 D2 D2 F2 F2 E2 E2", chords="D3+Ab3:16 F3+B3:8 E3+Bb3:8",
+        lead=bright_piano, call="D4:.5 -:.5 A4:.5 -:.5 F4 E4:5 -:8 D4:.5 -:.5 A4:.5 -:.5 Ab4 G4:13",
+        answer="F4 -:3 E4 -:3 F4 -:3 Ab4 -:3 B3 -:3 F4 -:3 E4 -:3 Bb3:4", drums="X...x...", close=tick, far="xxXxxXxx",
+        bars=48),
+    "subway": dict(
+        beat=60 / 104, steps="0 0 - 0 0 - 3 -", roots="D2 D2 F2 F2 G2 G2 A1 A1",
+        chords="D3+A3:8 F3+C4:8 G3+D4:8 A3+E4:4 A3+C#4:4",
+        lead=horn, call="-:8 D4:1.5 A3:.5 F4 E4:5 -:8 G3:2 A3:6", answer="A4:6 G4:2 F4:6 E4:2 D4:6 E4:2 C#4:8",
+        drums="X.xX.x..", close=tick,
+        far="X.xX.xX.", bars=40),
+    "ship": dict(
+        beat=60 / 138, steps="0 - 7 - 7 -", roots="D2 D2 G1 A1 Bb1 G1 E2 A1",
+        chords="D3+F3:6 G3+Bb3:3 A3+C#4:3 F3+Bb3:3 G3+Bb3:3 G3+E4:3 A3+C#4:3",
+        lead=piano, call="D5:1.5 A4:.5 F5 E5:3 D5:2 Bb4 A4:3 F5:2 D5 Bb4:3 G4:2 Bb4 A4:3",
+        answer="A5:3 F5:2 D5 Bb4:3 C#5:3 D5:2 F5 G5:3 E5:3 C#5:3",
+        drums="X...x.", close=side_drum, far="..x.x.", meter=3, bars=72),
+    "island": dict(
+        beat=60 / 100, steps="0 - - 0 - 7 5 -", roots="D2 D2 F2 C2 D2 D2 G1 A1",
+        chords="D3+A3:8 F3+A3:4 E3+G3:4 D3+A3:8 G3+Bb3:4 E3+A3:4",
+        lead=horn, call="D4:1.5 A3:.5 F4 E4:5 -:8 C4:2 D4:14",
+        answer="A4:2 G4:2 F4:4 E4:2 C4:2 D4:4 F4:2 G4:2 A4:4 G4:4 E4:4",
+        drums="X..xx.x.", close=side_drum, far="x.Xx.xXx"),
+    "mine": dict(
+        beat=60 / 84, steps="0 - - 0 7 - 10 -", roots="D2 D2 Bb1 C2 G1 Bb1 Eb2 A1",
+        chords="D3+A3:8 F3+Bb3:4 G3+C4:4 G3+D4:8 Eb3+Bb3:4 E3+A3:4",
+        lead=horn, call="D4:1.5 A3:.5 F4 E4:5 -:8 G3:2 A3:2 D4:3 F4 E4:8", answer="D4:3 C4 A3:8 -:4 D4:3 F4 E4:8 C#4:4",
+        drums="X...x.X.", close=anvil, far="..x...Xx", bars=32),
+    # The bosses: those who stride, and those who leap.
+    "giant": dict(
+        beat=60 / 126, steps="0 0 1 0 0 1 3 1", roots="D2 D2 Eb2 D2 D2 F2 Eb2 C#2",
+        chords="D3+Ab3:8 Eb3+A3:4 D3+Ab3:8 F3+B3:4 Eb3+A3:4 C#3+G3:4",
+        lead=horn, call="D4:1.5 A3:.5 F4 Eb4:5 D4:8 F4:1.5 D4:.5 Ab4 G4:5 C#4:8",
+        answer="D4:4 Eb4:4 F4:4 Ab4:4 G4:4 F4:4 Eb4:4 C#4:4",
+        drums="X.xXX.xxX.xXXXXX", close=side_drum, far="x.Xxx.XxX.XxXXXX", bars=48),
+    "hunter": dict(
+        beat=60 / 160, steps="0 12 0 1 0 12 3 1", roots="D2 D2 D2 F2 G2 G2 Eb2 A1",
+        chords="D3+F3:12 F3+Ab3:4 G3+Bb3:8 Eb3+Bb3:4 C#3+A3:4",
+        lead=tremolo, call="D5:1.5 A4:.5 F5 E5:5 D5:2 F5:2 Ab5:4 G5:8 Eb5:4 C#5:4",
+        answer="A5:4 F5:4 D5:4 Ab5:4 G5:4 D5:4 Bb4:4 A5:4",
+        drums="X..x..X.", close=side_drum, far="xxXxxXxX", bars=64),
+}
 
 
 def win(beat=.34):
@@ -115,7 +187,7 @@ def trailer(beat=.5):
 
 
 write_loop("Sound/Bg/menu", menu, -21)
-write_loop("Sound/Bg/tension", tension, -29)
-write_loop("Sound/Bg/mine", mine, -29)
+for name, score in JOURNEYS.items():
+    write_loop(f"Sound/Bg/{name}", partial(journey, **score), -29, quality=-.2)
 for sting in (win, lose, succeed, trailer):
     write(f"Sound/Bg/{sting.__name__}", sting, STING)

@@ -12,6 +12,9 @@ public sealed unsafe class AudioDevice : IDisposable
     // A few more than the mixer allows, for sounds that are still playing to their end.
     const int VoiceCount = AudioMixer.MaxVoices + 16;
 
+    // For what the reverb adds: with less, the limiter would work at every kill.
+    const float Headroom = 0.87f;
+
     readonly ALContext alc;
     readonly AL al = new(Library());
     readonly Device* device;
@@ -122,7 +125,7 @@ public sealed unsafe class AudioDevice : IDisposable
 
     internal void Update()
     {
-        al.SetListenerProperty(ListenerFloat.Gain, Math.Max(0, AudioMixer.Volume));
+        al.SetListenerProperty(ListenerFloat.Gain, Headroom * Math.Max(0, AudioMixer.Volume));
         room?.Enter(AudioListener.Room);
         StartDecoded();
         foreach (var voice in voices)
