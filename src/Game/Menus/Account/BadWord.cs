@@ -33,7 +33,9 @@ public static class BadWord
         }
     }
 
-    /// <summary>The key's first part tells how many bytes of noise come first, its second part is laid over the rest.</summary>
+    /// <summary>
+    /// Removes the leading noise, whose length the key's first part tells, and XORs the rest with its second part.
+    /// </summary>
     static byte[] SimpleDecode(byte[] bytes)
     {
         string[] key = ChinaConfigure.data.wordKey.Split(',');

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The languages of the word table.</summary>
+/// <summary>The pop-up in which the player chooses a language.</summary>
 [MenuScreen(1005, "language")]
 public sealed class MenuSettingsLanguage : MenuPopup
 {

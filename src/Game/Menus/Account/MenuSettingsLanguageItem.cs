@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>A language, written in itself, with its flag. In a list the player's own has a tick and the focus.</summary>
+/// <summary>A language with its flag, named in itself. In the list, the current one has a tick and the focus.</summary>
 public sealed class MenuSettingsLanguageItem : Component
 {
     public Sprite iconSprite;

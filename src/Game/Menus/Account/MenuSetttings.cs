@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The player's options. Each acts and is saved at once.</summary>
+/// <summary>The settings. Each change takes effect and is saved at once.</summary>
 [MenuScreen(1002, "settings")]
 public sealed class MenuSetttings : MenuPopup
 {
@@ -11,11 +11,11 @@ public sealed class MenuSetttings : MenuPopup
     public Label nameLabel, sensitiveLabel;
     public MenuSettingsLanguageItem currentItem;
 
-    /// <summary>A phone number is linked.</summary>
+    /// <summary>Shown while a phone number is linked.</summary>
     public Sprite signupNotice;
     public Sprite back;
 
-    /// <summary>Some lead to screens that this edition may lack.</summary>
+    /// <summary>Buttons to other screens. Those whose screen this edition lacks are hidden.</summary>
     public Grid buttons;
 
     bool isSignupPhoneShow;
@@ -92,16 +92,16 @@ public sealed class MenuSetttings : MenuPopup
 
     public void ClickPrivacy() => ShowPage("agreement_privacy", PrivacyText.Text);
 
-    /// <summary>The server may say only now that it keeps backups.</summary>
+    /// <summary>Refreshes once the server has said that it keeps backups.</summary>
     protected override void Step()
     {
         if (isSignupPhoneShow != Profile.isSignupPhoneShow) Refresh();
     }
 
-    /// <summary>The whole of it as a text, for the support.</summary>
+    /// <summary>Shows the profile as a text that the player can send to the support.</summary>
     internal static void ShowProfile() => MailController.ShowMessage(new ProfileAdapter().ToJsonString(isForSupport: true));
 
-    /// <summary>What ships stays, and the animations are there again before anyone needs them.</summary>
+    /// <summary>Deletes downloaded files, keeps what ships with the game, and reloads the animations.</summary>
     static void ClearDownloads()
     {
         LocomotionResources.Clear();

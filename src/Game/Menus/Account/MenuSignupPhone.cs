@@ -1,8 +1,8 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// Links a phone number, which turns the backup on, and then shows how it stands. By "phone:restore" it asks for the code of
-/// a backup instead, and shows what is in it before anything changes.
+/// Links a phone number, which turns backups on, and then shows the state of the backup. The route "phone:restore" asks for
+/// the code of a backup instead, and shows what is in it before anything changes.
 /// </summary>
 [MenuScreen(1102, "phone")]
 public sealed class MenuSignupPhone : MenuPopup, IConditionalScreen
@@ -10,7 +10,7 @@ public sealed class MenuSignupPhone : MenuPopup, IConditionalScreen
     const string RestoreDetail = "restore";
     const int SignsInGroup = 4;
 
-    /// <summary>One of them is shown.</summary>
+    /// <summary>The states of this screen, of which one is shown.</summary>
     public SceneObject signupObject, boundObject, restoreObject, compareObject;
     public TextBox signupPhoneNumber, restoreCodeNumber;
     public Label signupPlace, numberLabel, uploadLabel, codeLabel, boundPlace, restorePlace;
@@ -83,7 +83,7 @@ public sealed class MenuSignupPhone : MenuPopup, IConditionalScreen
         });
     }
 
-    /// <summary>Begins the menu anew, with nothing left of the profile that it showed.</summary>
+    /// <summary>Restores the backup and reloads the menu, so that nothing in it still shows the old profile.</summary>
     public void AcceptClick()
     {
         AudioManager.INSTANCE.Play("UI/button1");

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The settings have never been looked at.</summary>
+/// <summary>The dot on the settings, until the player has opened them once.</summary>
 public sealed class OptionsDot : RedDot
 {
     protected override bool IsDue => !Profile.optionChecked;

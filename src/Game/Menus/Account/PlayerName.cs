@@ -1,11 +1,13 @@
 namespace Linxi.Game;
 
-/// <summary>The player's name, as the player types it.</summary>
+/// <summary>Asks for the player's name, checks it and tells it to the server.</summary>
 public static class PlayerName
 {
     public static void Ask() => Ask(typed => Change(typed));
 
-    /// <summary>Before the first activity, whose board shows it. Whoever cancels keeps the name that he has.</summary>
+    /// <summary>
+    /// Asks for a name before the first activity, whose board shows it. Whoever cancels keeps the current name.
+    /// </summary>
     public static void AskOnce()
     {
         if (Profile.isUserNameChanged) return;
@@ -22,7 +24,7 @@ public static class PlayerName
         AndroidInputNameBox.Show(Profile.userName, title, hint, submit, cancel);
     }
 
-    /// <summary>Keeps a name that the box could hold, and tells the server. Indecent words are refused.</summary>
+    /// <summary>Saves the name and sends it to the server. Refuses one that is empty, too long or indecent.</summary>
     public static bool Change(string typed)
     {
         string name = string.Concat(typed.Where(character => !char.IsControl(character))).Trim();

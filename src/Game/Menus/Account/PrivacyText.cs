@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The privacy page says that nothing is sent. With a server elsewhere, it names that and what goes there.</summary>
+/// <summary>The text of the privacy page: that nothing is sent or, with a remote server, its name and what it receives.</summary>
 public sealed class PrivacyText : Component
 {
     public Label text;

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>What a player knows a game of his by.</summary>
+/// <summary>The name, level, area and money by which a player recognises a profile.</summary>
 public sealed class ProfileSummary : Component
 {
     public Label nameLabel, levelLabel, areaLabel, cashLabel, goldLabel;

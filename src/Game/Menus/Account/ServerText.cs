@@ -1,8 +1,7 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// Texts that tell where the player's data goes. Each has a form for the server inside the program, and one that names a server
-/// elsewhere.
+/// Texts that tell where the player's data goes. Each has one form for the built-in server, and one that names a remote server.
 /// </summary>
 static class ServerText
 {

@@ -1,9 +1,9 @@
 namespace Linxi.Game;
 
-/// <summary>What several places say about an activity.</summary>
+/// <summary>Texts about an activity that several screens show.</summary>
 static class ActText
 {
-    /// <summary>Whether it lets the player in, and for how long that stays so.</summary>
+    /// <summary>The activity's state, and the time until it changes.</summary>
     public static string Countdown(MissionActData activity) => Time(activity.actState, activity.SecondsLeft);
 
     public static string Remaining(MissionActData activity) =>

@@ -1,8 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>
-/// The boards of an activity and what it pays. It opens for the map that is shown; "activity:milestones" opens it on a tab.
-/// </summary>
+/// <summary>The leaderboards and rewards of the selected map's activity. "activity:milestones" opens it on that tab.</summary>
 [MenuScreen(999, "activity")]
 public sealed class MenuMissionAct : MenuPopup, IConditionalScreen
 {
@@ -12,7 +10,7 @@ public sealed class MenuMissionAct : MenuPopup, IConditionalScreen
     public Label titleLabel, timeLabel, figuresLabel;
     public Tabs tabs;
 
-    /// <summary>Only the downloadable maps have a board of all times.</summary>
+    /// <summary>The tab of the all-time board, which only the downloadable maps have.</summary>
     public Button staticRankTab;
     public MenuMissionActLeaderBoard missionLeaderBoard;
     public MenuMissionActMilestone missionMilestone;
@@ -55,7 +53,7 @@ public sealed class MenuMissionAct : MenuPopup, IConditionalScreen
 
     public void TabChange() => OpenPage();
 
-    /// <summary>The player's own figures, of the activity to which the open tab belongs.</summary>
+    /// <summary>Shows the player's own rank and scores in the activity that the open tab is about.</summary>
     public void ShowFigures()
     {
         var player = activity!.Player;

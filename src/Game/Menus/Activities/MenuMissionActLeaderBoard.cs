@@ -1,9 +1,9 @@
 namespace Linxi.Game;
 
-/// <summary>Any of an activity's boards: the best players, and below them what the last activity owes this one.</summary>
+/// <summary>A leaderboard of an activity. Below it stands the player's reward for the previous activity.</summary>
 public sealed class MenuMissionActLeaderBoard : Component
 {
-    /// <summary>The server is asked only after this time, not for tabs that are passed on the way to another.</summary>
+    /// <summary>Delays the request, so that tabs which the player only passes don't ask the server.</summary>
     const float WaitSeconds = 0.5f;
 
     const int MostGoods = 8;
@@ -13,7 +13,9 @@ public sealed class MenuMissionActLeaderBoard : Component
     public ListStatus status;
     public Label noteLabel;
 
-    /// <summary>What waits for the player's place in the last activity.</summary>
+    /// <summary>
+    /// The reward for the player's rank in the previous activity, and the sign that there is more of it than fits.
+    /// </summary>
     public SceneObject rewardObj, moreRewardObj;
     public RewardRow reward;
     public Button rewardButtonObj;
@@ -22,10 +24,10 @@ public sealed class MenuMissionActLeaderBoard : Component
     MissionActData activity = null!;
     double? loadsAt;
 
-    /// <summary>Each question makes the answers to those before it worthless.</summary>
+    /// <summary>The number of the latest request. Answers to earlier ones are dropped.</summary>
     int asked;
 
-    /// <summary>Null while it loads.</summary>
+    /// <summary>The shown board, or null while it loads.</summary>
     public MissionActBoard? Board { get; private set; }
 
     string RewardString => kind == ActBoardKind.Previous ? Board?.History?.GetRewardString() ?? "" : "";
@@ -79,7 +81,7 @@ public sealed class MenuMissionActLeaderBoard : Component
     {
         status.Owner.Active = false;
         podium.Show(rows);
-        // Written once, so that scrolling makes no garbage.
+        // Formatted once, so that scrolling makes no garbage.
         string[] places = [.. rows.Select((_, index) => $"{index + 1}")], scores = [.. rows.Select(row => $"{row.score:N0}")];
         list.Show(podium.Owner.Active ? 0 : rows.Count, (row, index) =>
             row.Get<MenuMissionActLeaderBoarderItem>()!.Set(index, places[index], rows[index].playerName, scores[index]));

@@ -11,7 +11,7 @@ public sealed class MenuMissionActLeaderBoarderItem : Component
     public Sprite plate, medalSprite;
     public Label placeLabel, nameLabel, scoreLabel;
 
-    /// <param name="index">From 0.</param>
+    /// <param name="index">The place, counted from 0.</param>
     public void Set(int index, string place, string name, string score)
     {
         bool hasMedal = index < Medals;

@@ -1,13 +1,13 @@
 namespace Linxi.Game;
 
-/// <summary>The track of an activity's milestones, which pay for all scores together.</summary>
+/// <summary>The track of an activity's milestones, which reward the player's total score.</summary>
 public sealed class MenuMissionActMilestone : Component
 {
     const int ToastSeconds = 3;
 
     public RowList list;
 
-    /// <summary>Behind all milestones. Those that don't fit are scrolled to.</summary>
+    /// <summary>The area behind all milestones that can be dragged when they don't fit.</summary>
     public TouchArea board;
     public DraggablePanel scroll;
 

@@ -38,7 +38,7 @@ public sealed class MenuMissionActMilestoneItem : Component
         ShowState();
     }
 
-    /// <summary>The server has granted or refused something.</summary>
+    /// <summary>Updates the state when the server has answered, and celebrates a reward that it granted.</summary>
     public void ShowAnswer()
     {
         bool isGranted = tile.State == RewardState.Waiting && activity.StateOf(index) == RewardState.Taken;
@@ -46,7 +46,7 @@ public sealed class MenuMissionActMilestoneItem : Component
         if (isGranted) tile.Take();
     }
 
-    /// <summary>Two stand one above the other, more in pairs.</summary>
+    /// <summary>Shows up to two goods in one column, more in two.</summary>
     void ShowGoods(string goods)
     {
         bool inPairs = RewardItem.Parse(goods).Count() > GoodsInColumn;

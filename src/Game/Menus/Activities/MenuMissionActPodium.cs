@@ -1,11 +1,11 @@
 namespace Linxi.Game;
 
-/// <summary>A board that has no more than three players, or none yet.</summary>
+/// <summary>A podium for a board of at most three players. Free places are dimmed.</summary>
 public sealed class MenuMissionActPodium : Component
 {
     const float EmptyAlpha = 0.3f;
 
-    /// <summary>The first place comes first.</summary>
+    /// <summary>The places, starting with the first.</summary>
     public Panel[] steps = [];
 
     public void Show(IReadOnlyList<MissionActOtherPlayerData> rows)

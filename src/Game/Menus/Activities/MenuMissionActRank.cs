@@ -1,11 +1,11 @@
 namespace Linxi.Game;
 
-/// <summary>What the places of an activity pay at its end, and where the player stands.</summary>
+/// <summary>The rewards for each rank at the end of an activity, and the player's own rank.</summary>
 public sealed class MenuMissionActRank : Component
 {
     const string CountKey = "q?k=playerNum&para=";
 
-    /// <summary>Beyond it, a percentage says more than the place.</summary>
+    /// <summary>Ranks beyond this are shown as a percentage of all players.</summary>
     const int LastPlaceToTell = 200;
 
     public RowList list;

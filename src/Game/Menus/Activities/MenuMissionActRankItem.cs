@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>What some of the places pay.</summary>
+/// <summary>The reward for one range of ranks.</summary>
 public sealed class MenuMissionActRankItem : Component
 {
     const int Medals = 3;
@@ -10,7 +10,7 @@ public sealed class MenuMissionActRankItem : Component
     public Label rankLabel;
     public RewardRow reward;
 
-    /// <param name="preRankReward">The band before this one.</param>
+    /// <param name="preRankReward">The range before this one, or null for the first.</param>
     public void Set(MissionActRankRewardData? preRankReward, MissionActRankRewardData rankReward)
     {
         int value = rankReward.rankValueNumber, before = preRankReward?.rankValueNumber ?? 0;

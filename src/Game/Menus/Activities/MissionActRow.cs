@@ -1,12 +1,12 @@
 namespace Linxi.Game;
 
-/// <summary>The way from the panel beside the map to an activity's boards and rewards.</summary>
+/// <summary>The row beside the map that opens an activity's boards and rewards.</summary>
 public sealed class MissionActRow : Component
 {
-    /// <summary>For a player who sees his first activity.</summary>
+    /// <summary>A hint for players who see their first activity.</summary>
     public SceneObject tournamentTipObj;
 
-    /// <summary>A milestone waits to be claimed.</summary>
+    /// <summary>Shown while a milestone can be claimed.</summary>
     public SceneObject tournamentNewRewardObj;
 
     MissionActData? activity;
@@ -26,7 +26,7 @@ public sealed class MissionActRow : Component
         Menu.INSTANCE!.Go("activity");
     }
 
-    // The boards above it claim milestones.
+    // The pop-up above this row claims milestones, too.
     protected override void Step()
     {
         if (openClaims != Claims.Open.Count) ShowNewReward();

@@ -1,7 +1,7 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// Keeps the activities up to date while the player looks at the maps. Nobody waits for them: what is new appears.
+/// Keeps the activities up to date while the player looks at the maps. New ones appear without a wait.
 /// </summary>
 public sealed class MissionActWatch : Component
 {

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Linxi.Game;
 
-/// <summary>Asks how many videos there are today. In some editions an advert follows a mission.</summary>
+/// <summary>Loads the number of today's reward videos, and sometimes shows an advert after a mission.</summary>
 public static class AdvertStart
 {
     const float Chance = 0.5f, SecondsToLook = 1;

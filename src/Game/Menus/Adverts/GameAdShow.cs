@@ -17,7 +17,7 @@ public sealed class GameAdShow : MenuPopup, IConditionalScreen
 
     public static bool Answers(string detail) => HouseBannerAdSource.featureAd != null;
 
-    /// <summary>Opens it once nothing else covers the page.</summary>
+    /// <summary>Opens the advert once nothing else covers the page.</summary>
     public static void Announce()
     {
         if (Answers("")) Menu.INSTANCE?.Announce("advert");
@@ -34,7 +34,7 @@ public sealed class GameAdShow : MenuPopup, IConditionalScreen
         base.Show();
     }
 
-    /// <summary>Opens its page. After that the advert isn't shown again.</summary>
+    /// <summary>Opens the page of the advertised game. After that, the advert isn't shown again.</summary>
     public void DownloadClick()
     {
         PageBox.Show(ad!.Game.marketLink);
@@ -42,7 +42,7 @@ public sealed class GameAdShow : MenuPopup, IConditionalScreen
         CloseClick();
     }
 
-    /// <summary>The window may change its shape.</summary>
+    /// <summary>Fits the advert to the window, which may be resized.</summary>
     protected override void LateStep()
     {
         if (picture.Texture is not { } texture) return;

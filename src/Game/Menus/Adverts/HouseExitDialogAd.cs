@@ -1,11 +1,11 @@
 namespace Linxi.Game;
 
-/// <summary>Asks before the game ends, and shows two adverts meanwhile.</summary>
+/// <summary>Asks whether to quit, beside two adverts.</summary>
 public abstract class HouseExitDialogAd : MenuPopup
 {
     public HouseAdItem first, second;
 
-    /// <returns>False when there is nothing to show, so that the plain question has to do.</returns>
+    /// <returns>False if there are no adverts, so that the caller asks without them.</returns>
     public static bool Open()
     {
         if (!ChinaConfigure.data.haveAdverts || HouseBannerAdSource.bannerAds.Count == 0) return false;
@@ -34,10 +34,10 @@ public abstract class HouseExitDialogAd : MenuPopup
     }
 }
 
-/// <summary>For a wide window.</summary>
+/// <summary>The dialog for a landscape window.</summary>
 [MenuScreen(3001, "quit-wide")]
 public sealed class HouseExitDialogAdLandscape : HouseExitDialogAd;
 
-/// <summary>For an upright window.</summary>
+/// <summary>The dialog for a portrait window.</summary>
 [MenuScreen(3002, "quit-upright")]
 public sealed class HouseExitDialogAdPortrait : HouseExitDialogAd;

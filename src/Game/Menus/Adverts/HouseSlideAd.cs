@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>A strip below the dialog that is up, with one of the adverts.</summary>
+/// <summary>A strip with a random advert below the open dialog.</summary>
 public sealed class HouseSlideAd : Component
 {
     const float FadeSeconds = 0.2f;

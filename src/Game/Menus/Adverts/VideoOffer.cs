@@ -7,18 +7,16 @@ public sealed class VideoOffer : Component
 
     public Button button;
 
-    /// <summary>"Gold" or "Energy".</summary>
+    /// <summary>The reward: "Gold" or "Energy".</summary>
     public string kind = VideoController.Gold;
 
-    /// <summary>The video of the store that sells this edition. It asks before it plays.</summary>
+    /// <summary>Uses the videos of the store that sells this edition, and asks before playing one.</summary>
     public bool isVendor;
 
-    /// <summary>
-    /// Counts the wait down, which a click begins anew. Without it the button hides as long as the player has to wait.
-    /// </summary>
+    /// <summary>Shows how long the player has to wait for the next video. Without it, the button hides for that time.</summary>
     public Label? timeLabel;
 
-    /// <summary>Closes up when the button hides.</summary>
+    /// <summary>The grid to arrange again when the button appears or hides.</summary>
     public Grid? grid;
 
     double nextCheck;

@@ -1,8 +1,8 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// Plays a video over the whole window: a poster, up to which the camera slowly moves, and music. The message that asked for it
-/// succeeds at its end, and fails if the player closes it before.
+/// Plays a video over the whole window: a poster that slowly grows, with music. The message that asked for it succeeds at its
+/// end, and fails if the player closes it earlier.
 /// </summary>
 public sealed class VideoView : Component
 {
@@ -23,7 +23,7 @@ public sealed class VideoView : Component
 
     static VideoView? INSTANCE { get => field.Alive(); set; }
 
-    /// <summary>One at a time: a second one fails.</summary>
+    /// <summary>Plays a video, or fails the message if one is playing already.</summary>
     public static void Play(Umessage message)
     {
         if (INSTANCE != null) Answer(message, isWatched: false);
@@ -81,7 +81,7 @@ public sealed class VideoView : Component
         Owner.Destroy();
     }
 
-    /// <summary>With the kind of the reward, which comes last in the message.</summary>
+    /// <summary>Answers with the kind of the reward, which comes last in the message.</summary>
     static void Answer(Umessage message, bool isWatched)
     {
         string kind = message.GetData.Split(',')[^1];

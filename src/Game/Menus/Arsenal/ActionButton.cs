@@ -1,9 +1,9 @@
 namespace Linxi.Game;
 
-/// <summary>A button of the arsenal whose meaning changes with what is shown. It stays hidden while it has none.</summary>
+/// <summary>A button of the arsenal whose action changes with what is shown. It is hidden while it has none.</summary>
 public sealed class ActionButton : Component
 {
-    /// <summary>The colour of a price that the player cannot pay, against the button's own.</summary>
+    /// <summary>The style colour of a price that the player can't afford.</summary>
     public string shortColor = "danger";
 
     Action? click;
@@ -18,21 +18,23 @@ public sealed class ActionButton : Component
 
     public void Show(string word, Action onClick) => Fill(WordResources.GetWord(word), onClick);
 
-    /// <summary>Leads to another screen, if there is one.</summary>
+    /// <summary>Opens another screen on click. The button stays hidden if this edition lacks that screen.</summary>
     public void Lead(string word, string route)
     {
         if (MenuScreens.Find(route) == null) Clear();
         else Show(word, () => Menu.INSTANCE!.Go(route));
     }
 
-    /// <param name="word">Says what it is the price of.</param>
+    /// <param name="word">The text before the price.</param>
     public void ShowPrice(Price price, Action onClick, string word = "") =>
         Fill($"{WordResources.GetWord(word)} {price.Marked(price.Missing > 0 ? StyleSheet.Tag(shortColor) : "")}", onClick);
 
-    /// <summary>It vanishes, unless it gets another meaning in the same step and so keeps the focus.</summary>
+    /// <summary>
+    /// Removes the action. The button hides at the end of the step unless it has a new one by then, and so keeps the focus.
+    /// </summary>
     public void Clear() => click = null;
 
-    /// <summary>Takes no click for a moment, for what has just changed its meaning was perhaps a double click.</summary>
+    /// <summary>Ignores clicks for a moment, as a double click would otherwise trigger the new action, too.</summary>
     public void Rest(float seconds) => takesClicksFrom = Time.Real + seconds;
 
     public void Click()

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>How a weapon's model is held up on the stage to show one of its parts.</summary>
+/// <summary>The pose in which a weapon's model shows one of its parts on the stage.</summary>
 public readonly record struct GunPose(Vector3 Position, Vector3 Euler, Vector3 Scale);
 
 /// <summary>Reads a weapon's "_Acc": a pose for each part, separated by blanks, of nine numbers separated by commas.</summary>
@@ -8,7 +8,9 @@ public static class GunAccPosition
 {
     const int Numbers = 9;
 
-    /// <summary>By <see cref="GunAccessType"/>; null if a part or a number is missing.</summary>
+    /// <summary>
+    /// Reads the poses in the order of <see cref="GunAccessType"/>, or returns null if a part or a number is missing.
+    /// </summary>
     public static GunPose[]? LoadFull(string text)
     {
         string[] groups = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);

@@ -1,7 +1,7 @@
 namespace Linxi.Game;
 
-/// <summary>One value of a weapon as the arsenal shows it: a number, and the part of a bar.</summary>
-/// <param name="HasRootScale">The bar shows the square root of a value that grows a lot.</param>
+/// <summary>One value of a weapon as the arsenal shows it: a number and a bar.</summary>
+/// <param name="HasRootScale">Whether the bar shows the square root, for a value that grows a lot.</param>
 public sealed record GunStat(
     string Word, Func<GunAccessory, float> Of, float Most, bool LessIsBetter = false, bool HasRootScale = false)
 {
@@ -19,12 +19,12 @@ public sealed record GunStat(
 
     public float Fill(float value) => HasRootScale ? MathF.Sqrt(value / Most) : value / Most;
 
-    /// <summary>Sums of fractions would end in odd digits, and large numbers need none.</summary>
+    /// <summary>Rounds to two decimals, and large values to whole numbers.</summary>
     public static string Text(float value) => value < Large ? $"{MathF.Round(value, Decimals)}" : $"{value:N0}";
 
     public bool IsGain(float from, float to) => to > from != LessIsBetter;
 
-    /// <summary>" +0.3", coloured by whether it is a gain.</summary>
+    /// <summary>The change as text, such as " +0.3", after the colour tag of a gain or a loss.</summary>
     public string Difference(float from, float to)
     {
         string tenths = $"{Math.Abs(to - from):0.0}";

@@ -1,12 +1,12 @@
 namespace Linxi.Game;
 
-/// <summary>One line of a panel with a weapon's values: a number now, what it may become, and both in a bar.</summary>
+/// <summary>One value of a weapon in a panel: the number now, the number after a change, and both in a bar.</summary>
 public sealed class GunStatRow : Component
 {
     public Label captionLabel, valueLabel;
     public MenuWeaponPropBar prop;
 
-    /// <param name="change">Tells the second value, if it differs.</param>
+    /// <param name="change">Formats the second value, if it differs.</param>
     public void Show(GunStat stat, float from, float to, Func<float, float, string> change)
     {
         captionLabel.Word = stat.Word;

@@ -1,6 +1,8 @@
 namespace Linxi.Game;
 
-/// <summary>Where a drag turns what stands on the stage. On the first page a click brings it closer.</summary>
+/// <summary>
+/// The area in which dragging turns the model on the stage. On the first page, a click moves the camera closer.
+/// </summary>
 public sealed class MenuTurnPad : Component, IWidgetListener
 {
     // A press that moves no further than this still counts as a click.

@@ -15,18 +15,18 @@ public sealed class MenuTurntable : Component
 
     const float WeaponShadow = 0.75f, ItemShadow = 1.9f;
 
-    // At the weapon's distance, in its units: how high the view is, what the slots beside it take, and the longest weapon.
+    // At the weapon's distance: the height of the view, the width of the slots beside the weapon, and the longest weapon.
     const float ViewHeight = 3.79f, Beside = 2.2f, LongestWeapon = 3.4f;
 
-    /// <summary>Turned by a drag. What stands on it is posed by itself.</summary>
+    /// <summary>Turned by dragging.</summary>
     public SceneObject mount;
 
-    /// <summary>Turns to and fro, below the mount.</summary>
+    /// <summary>Sways to and fro below the mount.</summary>
     public SceneObject sway;
 
     public BlobShadow shadow;
 
-    /// <summary>How far it turns to either side.</summary>
+    /// <summary>The angle by which the model sways to either side.</summary>
     public float swayDegrees = 16;
 
     string item = "";
@@ -35,23 +35,23 @@ public sealed class MenuTurntable : Component
     float swayed, phase;
     int part = -1;
 
-    /// <summary>What was asked for has arrived or, with an error in its loader, failed to.</summary>
+    /// <summary>Raised when the requested model has loaded, or failed with an error in its loader.</summary>
     public event Action? Settled;
 
-    /// <summary>The one behind the page that is open, if there is any.</summary>
+    /// <summary>The stage behind the open page, or null.</summary>
     public static MenuTurntable? Current => Menu.INSTANCE?.mViews.Current?.GetBelow<MenuTurntable>();
 
-    /// <summary>That of the weapon that is shown or on its way.</summary>
+    /// <summary>The loader of the weapon that is shown or still loading.</summary>
     public MenuWeaponLoader? loader { get => field.Alive(); private set; }
 
     public bool IsLoading { get; private set; }
 
     public bool IsSliding => mount.LocalPosition.X != 0;
 
-    /// <summary>Of the weapon that is shown.</summary>
+    /// <summary>The parts and skins of the weapon that is shown.</summary>
     public MenuUpgradeGunShow? gunShow => model.Alive()?.Get<MenuUpgradeGunShow>();
 
-    /// <summary>An empty name clears the stage.</summary>
+    /// <summary>Shows a weapon. An empty name clears the stage.</summary>
     public void Show(string weapon)
     {
         if (weapon == (loader?.weaponName ?? "") && item == "") return;
@@ -66,7 +66,7 @@ public sealed class MenuTurntable : Component
         loader.Load();
     }
 
-    /// <summary>Loads the weapon again that has failed to.</summary>
+    /// <summary>Loads the weapon again after a failure.</summary>
     public void Retry()
     {
         string weapon = loader?.weaponName ?? "";
@@ -89,7 +89,7 @@ public sealed class MenuTurntable : Component
         if (speed.Length() > MaxSpeed) speed *= MaxSpeed / speed.Length();
     }
 
-    /// <summary>A closer look begins with a slow spin, and ends with the weapon as it lay.</summary>
+    /// <summary>Moves the camera close and spins the weapon slowly, or moves back and turns it as it lay.</summary>
     public void SetClose(bool isClose)
     {
         Owner.GetBelow<MenuStageCamera>()?.IsClose = isClose;
@@ -97,9 +97,7 @@ public sealed class MenuTurntable : Component
         if (!isClose) TweenRotation.Begin(mount, TurnBackSeconds, Vector3.Zero).method = UITweener.Method.EaseInOut;
     }
 
-    /// <summary>
-    /// Shows one part of the weapon, or with -1 the whole again. A weapon that is still on its way shows it on arrival.
-    /// </summary>
+    /// <summary>Shows one part of the weapon, or the whole with -1. A weapon that is still loading shows it on arrival.</summary>
     public void SelectPart(int chosen)
     {
         part = chosen;
@@ -110,17 +108,17 @@ public sealed class MenuTurntable : Component
         else gunShow?.SetAcc(part);
     }
 
-    /// <summary>What is shown has become better: sparks fly, and the picture shakes.</summary>
+    /// <summary>Celebrates an upgrade with sparks and a camera shake.</summary>
     public void LandStar()
     {
         PrefabResources.Get("Effect/UpgradeSpark")!.Copy(null, mount.Parent!.Position);
         Owner.GetBelow<CameraShakeEffect>()?.StartShake(0.05f, 0.05f, 0, 0.04f, 5, 5);
     }
 
-    /// <summary>Burns another skin across the weapon. It is for the caller to save it.</summary>
+    /// <summary>Changes the skin with a burning edge. The caller saves the choice.</summary>
     public void ShowSkin(int level) => gunShow?.ShowSkin(level);
 
-    /// <summary>The whole weapon again, in the skin that its owner has chosen.</summary>
+    /// <summary>Shows the whole weapon again, in its saved skin.</summary>
     public void Rest()
     {
         SelectPart(-1);
@@ -165,7 +163,7 @@ public sealed class MenuTurntable : Component
         shadow.Owner.Active = false;
     }
 
-    // Its skin is decoded on another thread, and the slide must not stutter.
+    // Waits for the skin, which another thread decodes, so that the slide doesn't stutter.
     IEnumerator SlideIn(MenuWeaponLoader loaded)
     {
         while (Graphics.IsWarmingUp) yield return null;

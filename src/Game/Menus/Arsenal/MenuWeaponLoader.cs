@@ -11,12 +11,12 @@ public sealed class MenuWeaponLoader : Component
 
     static readonly HashSet<MenuWeaponLoader> downloadingLoaders = [];
 
-    /// <summary>The skin to show. At first it is the one that the player has chosen.</summary>
+    /// <summary>The skin to show. By default, it is the one that the player has chosen.</summary>
     public int textureLevel;
 
     Bundle? bundle;
 
-    /// <summary>The bundle is there, and the model can be made.</summary>
+    /// <summary>Called when the bundle has loaded and the model can be instantiated.</summary>
     public Action<MenuWeaponLoader>? loadEndDelegate;
 
     /// <summary>Called instead of the others if anything is missing. <see cref="failedError"/> tells what.</summary>
@@ -28,13 +28,13 @@ public sealed class MenuWeaponLoader : Component
     public string failedError { get; private set; } = "";
     public bool shouldDownloadFromNet { get; private init; }
 
-    /// <summary>Inactive until its owner shows it.</summary>
+    /// <summary>The model, inactive until the page shows it.</summary>
     public SceneObject? weaponInstance { get; private set; }
 
     /// <summary>The material of the whole weapon. Its main texture is the skin.</summary>
     public Material? normalMat { get; private set; }
 
-    /// <summary>How the model is held up to show each part.</summary>
+    /// <summary>The poses in which the model shows each of its parts.</summary>
     public GunPose[] accPoses { get; private set; } = [];
 
     int Level => textureLevel is 2 or 3 ? textureLevel : 1;
@@ -70,7 +70,7 @@ public sealed class MenuWeaponLoader : Component
         loader.Load();
     }
 
-    /// <summary>To be called in or after <see cref="loadEndDelegate"/>.</summary>
+    /// <summary>Instantiates the model. Call it in or after <see cref="loadEndDelegate"/>.</summary>
     public void StartInstantiate()
     {
         accPoses = GunAccPosition.LoadFull(bundle!.Get<TextAsset>($"{weaponName}_Acc")?.Text ?? "") ?? [];
@@ -83,7 +83,7 @@ public sealed class MenuWeaponLoader : Component
     /// <summary>The weapon's texture in one of its three skins.</summary>
     public Texture? Skin(int level) => bundle?.Get<Texture>($"{weaponName}_{level}");
 
-    /// <summary>Shows each part of the weapon in a colour of its own.</summary>
+    /// <summary>A texture with a colour for each part of the weapon.</summary>
     public Texture? PartMask => bundle?.Get<Texture>($"{weaponName}_Parts");
 
     public void DestroyWeapon() => Owner.DestroyNow();

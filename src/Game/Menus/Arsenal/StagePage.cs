@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>A page of the arsenal with a weapon or an item on the stage behind it.</summary>
 public abstract class StagePage : MenuPage
 {
-    /// <summary>Turns while the stage loads, and offers to try again when it has failed.</summary>
+    /// <summary>Shows that the stage is loading, and offers a retry when that has failed.</summary>
     public ListStatus status;
 
     MenuTurntable? stage;
@@ -32,7 +32,7 @@ public abstract class StagePage : MenuPage
         Stage?.loader?.downloadRoutineDelegate = (_, progress) => percent = $"{(int)(100 * progress)} %";
     }
 
-    /// <summary>What was asked for stands on the stage, or will not come.</summary>
+    /// <summary>Called when the requested weapon or item is on the stage, or has failed to load.</summary>
     protected virtual void Settled() { }
 
     protected override void LateStep()

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>An urgent message whose text may change while it is up. A lesser one never replaces it.</summary>
+/// <summary>An urgent message whose text may change while it is shown. A less important one never replaces it.</summary>
 public static class AdvanceMessage
 {
     static Box? shown;
@@ -8,7 +8,7 @@ public static class AdvanceMessage
 
     public static bool CanShow(int priority) => shown is not { IsEnded: false } || priority >= currentPriority;
 
-    /// <returns>The box, for its text; null while a more important message is up.</returns>
+    /// <returns>The box, whose text may be changed, or null while a more important message is shown.</returns>
     public static Box? Show(string text, int priority, Action? onOk = null)
     {
         if (!CanShow(priority)) return null;

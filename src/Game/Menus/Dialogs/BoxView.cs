@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Shows one <see cref="Box"/> after the other, above every scene. Meanwhile the game stands still beneath it.</summary>
+/// <summary>Shows one <see cref="Box"/> after the other, above every scene. The game is paused meanwhile.</summary>
 public sealed class BoxView : Component
 {
     const float Padding = 32, Gap = 20, RuleGap = 14, LongestText = 300, ScrollSpeed = 400;
@@ -24,7 +24,7 @@ public sealed class BoxView : Component
 
     public static BoxView? INSTANCE { get => field.Alive(); private set; }
 
-    // The rest of a double click, and the Enter that opened the box, don't answer it.
+    // The second half of a double click, or the Enter that opened the box, must not answer it.
     public bool TakesClicks => box != null && panelTweener.tweenFactor >= 1;
 
     public void OkClick()
@@ -70,7 +70,7 @@ public sealed class BoxView : Component
 
     protected override void Destroyed() => Boxes.Added -= ShowNext;
 
-    // What the menu tells as it starts waits until the menu can be seen.
+    // Boxes that open while the menu starts wait until the menu can be seen.
     void ShowNext()
     {
         bool isMenuCovered = Menu.INSTANCE != null && LoadingScreen.BeforeMenu != null;
@@ -161,7 +161,7 @@ public sealed class BoxView : Component
         Arrange();
     }
 
-    /// <summary>Stacks what the box has, and makes its plate as high as that. The picture stands beside title and text.</summary>
+    /// <summary>Stacks the visible parts and fits the plate to them. The picture stands beside title and text.</summary>
     void Arrange()
     {
         float indent = medal.Active ? MedalSize + Gap : 0;
@@ -207,7 +207,7 @@ public sealed class BoxView : Component
 
     void ReadKeys()
     {
-        // In a text box Escape has only taken the focus.
+        // In a text box, Escape only removes the focus.
         if (Focus.Current == null && Input.WentDown(Key.Escape)) BackClick();
         else if (Focus.Current?.Owner.GetAbove<UICamera>()?.Owner != screen) TakeFocus();
 

@@ -1,9 +1,9 @@
 namespace Linxi.Game;
 
-/// <summary>Shows in the menu what orders, videos and the server have granted, once nothing fades or is being stamped.</summary>
+/// <summary>Shows rewards from orders, videos and the server, once the menu's animations are over.</summary>
 public sealed class GrantedRewardsView : Component
 {
-    // After the screens' own step, in which they react to what was taken.
+    // Runs after the screens' own step, in which they react to a claim.
     protected override void LateStep()
     {
         if (Menu.isTouchable) RewardBox.TellGranted();

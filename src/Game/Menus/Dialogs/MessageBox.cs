@@ -19,11 +19,11 @@ public static class MessageBox
     /// <param name="Word">
     /// The title's key; the text's has "_text" added. Both may hold {0} the message, {1} the count, {2} the word for the money.
     /// </param>
-    /// <param name="Picture">A sprite that shows what it is about. A panel shows that by itself.</param>
-    /// <param name="Cancel">The word of the second button; none on a mere notice.</param>
-    /// <param name="LowestPrice">Of a deal: one below this buys nothing.</param>
-    /// <param name="Event">What a deal is for the statistics.</param>
-    /// <param name="EventData">What they note of it; the name of what was bought unless it says otherwise.</param>
+    /// <param name="Picture">The sprite beside the text, hidden if there is a panel.</param>
+    /// <param name="Cancel">The word of the second button, or empty on a notice.</param>
+    /// <param name="LowestPrice">The lowest price at which OK makes the deal, or null if the dialog sells nothing.</param>
+    /// <param name="Event">The name under which the statistics record a purchase.</param>
+    /// <param name="EventData">The data recorded with it; by default the name of what was bought.</param>
     sealed record Dialog(string Word, string Picture = "", string Panel = "", string Sound = "", string Ok = "box_ok",
         string Cancel = "", int? LowestPrice = null, string Event = "", Func<string, Price, object>? EventData = null);
 
@@ -82,13 +82,15 @@ public static class MessageBox
 
     public static bool IsPurchase(int tag) => rows[tag].LowestPrice != null;
 
-    /// <param name="count">The number that the text tells.</param>
+    /// <param name="count">The number in the text.</param>
     public static Box Show(int tag, MoneyType money = MoneyType.Gold, int count = 0, string message = "", Action? onOk = null,
         Action? onCancel = null) => Open(tag, new(money, count), message, onOk, onCancel);
 
-    /// <summary>Asks whether the player wants the deal at its price, and makes it. What he lacks is told instead.</summary>
+    /// <summary>
+    /// Asks whether the player accepts the deal, and makes it. Tells instead how much money is missing, if any is.
+    /// </summary>
     /// <param name="message">The name of the weapon or item.</param>
-    /// <param name="onOk">Follows the purchase.</param>
+    /// <param name="onOk">Called after the purchase.</param>
     public static void Show(int tag, Deal deal, string message = "", Action? onOk = null)
     {
         if (deal.Price.Missing > 0) ShowShortfall(deal.Price);
@@ -103,8 +105,8 @@ public static class MessageBox
         }
     }
 
-    /// <summary>Makes a deal without asking. What the player lacks is told.</summary>
-    /// <param name="into">Where the money flies. Without it, it only bursts out of its counter.</param>
+    /// <summary>Makes a deal without asking. Tells instead how much money is missing, if any is.</summary>
+    /// <param name="into">The target to which the money flies. Without one, it bursts out of its counter.</param>
     public static bool Make(Deal deal, SceneObject? into = null)
     {
         bool isMade = deal.Accept();
@@ -140,13 +142,13 @@ public static class MessageBox
     {
         var row = rows[tag];
 
-        // Without anything that would follow OK, a question is a notice.
+        // A question without an action for OK becomes a notice.
         bool isQuestion = row.Cancel != "" && (onOk != null || row.Ok == "");
 
         string name = ProfileItemConfigs.GetItemData(message) is { } item ? WordResources.GetWord(item.desc) : message;
         object[] told = [name, $"{amount.Amount:N0}", WordResources.GetWord($"money_{amount.Money}")];
 
-        // Some have another text for a count of 0.
+        // Some dialogs have another text for a count of 0.
         string text = WordResources.Format(row.Word + "_text_0", told);
         var box = new Box
         {
@@ -170,7 +172,7 @@ public static class MessageBox
         return box;
     }
 
-    /// <summary>Its panel has the buttons that accept.</summary>
+    /// <summary>A dialog whose panel has the buttons that accept.</summary>
     static Dialog Choice(string word, string panel) => new(word, Panel: panel, Ok: "", Cancel: "box_cancel");
 
     static Dialog Purchase(string word, string record = "", Func<string, Price, object>? data = null, int lowestPrice = 0) =>

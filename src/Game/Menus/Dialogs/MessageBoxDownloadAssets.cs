@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Fetches what a new weapon needs, one bundle after the other. What is there already is skipped.</summary>
+/// <summary>Downloads the missing bundles of a new weapon, one after the other.</summary>
 public sealed class MessageBoxDownloadAssets : BoxPanel
 {
     public SceneObject askObject, downloadObject, errorObject;
@@ -18,7 +18,7 @@ public sealed class MessageBoxDownloadAssets : BoxPanel
         ShowState(askObject);
     }
 
-    /// <summary>OK begins, and tries again after a failure. The box ends when everything is there.</summary>
+    /// <summary>Starts the download, or retries it after a failure. The box closes when all is there.</summary>
     public override bool MayAccept()
     {
         needDownloadAsset = Missing(Box.PanelDetail);
@@ -31,7 +31,7 @@ public sealed class MessageBoxDownloadAssets : BoxPanel
     static string[] Missing(string assets) =>
         [.. assets.Split(',', StringSplitOptions.RemoveEmptyEntries).Where(name => !AssetBundleLoader.IsCached(name))];
 
-    // It goes on when the player has closed the box.
+    // The download continues after the player has closed the box.
     void Download(int index)
     {
         if (index == needDownloadAsset.Length)

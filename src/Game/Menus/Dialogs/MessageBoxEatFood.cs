@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The two energy packs, to be eaten.</summary>
+/// <summary>Lets the player eat one of the two energy packs.</summary>
 public sealed class MessageBoxEatFood : BoxPanel
 {
     const string item1Name = EnergyRecovery.SmallPack, item2Name = EnergyRecovery.BigPack;

@@ -17,7 +17,7 @@ public sealed class MessageBoxEquip : BoxPanel
         chosen = detail;
         ShowSlot(gun1Texture, item1Sprite, addSpriteObj1, IsItem ? Left(Profile.Item1Name) : Profile.Gun1Name);
         ShowSlot(gun2Texture, item2Sprite, addSpriteObj2, IsItem ? Left(Profile.Item2Name) : Profile.Gun2Name);
-        // The enter key puts nothing away while there is room.
+        // Enter replaces nothing while a slot is free.
         Focus.Current = addSpriteObj2.Active && !addSpriteObj1.Active ? slot2 : slot1;
     }
 
@@ -25,7 +25,7 @@ public sealed class MessageBoxEquip : BoxPanel
 
     public void Slot2Click() => Equip(isFirst: false);
 
-    /// <summary>Empty when the last of them has been used.</summary>
+    /// <summary>The item, or empty if the player has used the last one.</summary>
     static string Left(string item) => ProfileItemConfigs.IsOwned(item) ? item : "";
 
     void ShowSlot(Image gun, Sprite item, SceneObject add, string name)

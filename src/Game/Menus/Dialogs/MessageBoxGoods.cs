@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>What a purchase is about: a weapon or an item with its picture, and the price.</summary>
+/// <summary>The weapon or item that a dialog is about, with its picture and price.</summary>
 public sealed class MessageBoxGoods : BoxPanel
 {
     public Image gunTexture;

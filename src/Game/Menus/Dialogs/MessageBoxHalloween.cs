@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>In a festival, a weapon is offered now and then after a mission to those who lack it and can pay for it.</summary>
+/// <summary>Sometimes offers a weapon after a mission during a festival, to players who lack it and can pay for it.</summary>
 public static class MessageBoxHalloween
 {
     const string Weapon = "Ghost";

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Linxi.Game;
 
-/// <summary>The old level grows into the new one, then gems rain and three shots ring out.</summary>
+/// <summary>Celebrates a new player level: the number grows and changes, then gems rain and three shots ring out.</summary>
 public sealed class MessageBoxLevelUp : BoxPanel
 {
     const float GrowSeconds = 0.6f;

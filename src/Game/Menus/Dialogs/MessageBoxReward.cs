@@ -16,7 +16,7 @@ public sealed class MessageBoxReward : BoxPanel
             if (sound != "") AudioManager.INSTANCE.PlayIgnoreTimeScale(sound);
     }
 
-    /// <summary>Money has that of its rain.</summary>
+    /// <summary>The sound of a reward, or empty for money, whose rain has a sound of its own.</summary>
     static string SoundOf(RewardItem item) =>
         Enum.TryParse<MoneyType>(item.Kind, ignoreCase: true, out _) ? ""
         : item.Kind.StartsWith("box", StringComparison.OrdinalIgnoreCase) ? "UI/boxget"

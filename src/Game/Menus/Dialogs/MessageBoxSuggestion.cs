@@ -1,13 +1,13 @@
 namespace Linxi.Game;
 
-/// <summary>The weapon that should be stronger, and the way to its upgrades.</summary>
+/// <summary>The weapon that is too weak for a mission, and a button to its upgrades.</summary>
 public sealed class MessageBoxSuggestion : BoxPanel
 {
     public Image gunTexture;
     public Label powerLabel;
     public Button upgradeButton;
 
-    /// <summary>The one last played, if it is still taken along.</summary>
+    /// <summary>The weapon last used, if it is still equipped, or else an equipped one.</summary>
     static string Weapon
     {
         get

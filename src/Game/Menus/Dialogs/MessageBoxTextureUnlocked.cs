@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>A weapon drops in, in the skin that an upgrade has unlocked.</summary>
+/// <summary>Shows a weapon in the skin that an upgrade has unlocked.</summary>
 public sealed class MessageBoxTextureUnlocked : BoxPanel
 {
     const int Skin = 2;

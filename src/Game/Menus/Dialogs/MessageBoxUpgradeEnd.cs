@@ -6,7 +6,7 @@ public sealed class MessageBoxUpgradeEnd : BoxPanel
     public Image gunTexture;
     public Label powerLabel, iconsLabel, partLabel;
 
-    /// <param name="detail">Such as "AK47,Scope;AK47,Clip".</param>
+    /// <param name="detail">The upgraded parts, such as "AK47,Scope;AK47,Clip".</param>
     public override void Show(string detail)
     {
         var parts = RewardItem.Parse(detail).ToList();

@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>Shows rewards such as "cash,500;grenade,2", which are in the profile already.</summary>
 public static class RewardBox
 {
-    /// <summary>At once, such as the contents of a chest when its lid is open.</summary>
+    /// <summary>Shows a reward right away or, without a menu, when there is one.</summary>
     public static void Tell(string reward)
     {
         if (!RewardItem.Parse(reward).Any(MenuMissionActRewardItem.IsKnown)) return;
@@ -11,14 +11,14 @@ public static class RewardBox
         else MessageBox.Show(MessageBox.TAG_REWARD, message: reward, onOk: () => Collect(reward));
     }
 
-    /// <summary>What has been granted without a menu, or below it.</summary>
+    /// <summary>Shows the rewards that wait in <see cref="GrantedRewards"/>.</summary>
     public static void TellGranted()
     {
         while (GrantedRewards.Take() is { } reward)
             Tell(reward);
     }
 
-    /// <summary>Everything flies to the top bar: money to its counters, which only then count up.</summary>
+    /// <summary>Lets the reward fly to the top bar. Money flies to its counters, which only then count up.</summary>
     static void Collect(string reward)
     {
         if (Menu.INSTANCE is not { } menu) return;

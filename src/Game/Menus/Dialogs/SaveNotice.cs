@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Tells the player what is wrong with the save. It belongs to screens that wait for the player.</summary>
+/// <summary>Tells the player about problems with the save, on screens that can wait for the answer.</summary>
 public sealed class SaveNotice : Component
 {
     protected override void Step()

@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>A row of arrows over which a light runs, to draw the eye to a control.</summary>
 public sealed class MenuAnimatedArrows : Component
 {
-    /// <summary>The way of the light, in arrows times <see cref="add"/>.</summary>
+    /// <summary>The range and speed of the light, in which one arrow counts <see cref="add"/>.</summary>
     public float min = -1, max = 2, speed = 1;
 
     public float alphaMul = 0.5f, add = 0.3f;

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Offers to end the hints.</summary>
+/// <summary>The button that offers to skip the tutorial.</summary>
 public sealed class MenuTutorialSkipper : Component
 {
     public void SkipClick()

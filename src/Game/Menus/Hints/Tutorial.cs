@@ -6,7 +6,7 @@ namespace Linxi.Game;
 /// </summary>
 public sealed class Tutorial : Component
 {
-    // A page may still be filling.
+    // How long a hint waits for its target, as a page may still be filling.
     const float Patience = 1;
 
     public SceneObject objList, skip;
@@ -18,7 +18,7 @@ public sealed class Tutorial : Component
 
     public TutorialHint? shown { get; private set; }
 
-    /// <summary>Begins with the hint of that name, or else with the first.</summary>
+    /// <summary>Starts the tutorial at the named hint, or at the first.</summary>
     public static void Begin(string hint = "")
     {
         Constants.isTutorial = true;
@@ -44,10 +44,10 @@ public sealed class Tutorial : Component
         else spotlight.Show(shown);
     }
 
-    // Also when the menu goes, because a mission starts.
+    // The tutorial also ends with the menu, when a mission starts.
     protected override void Destroyed() => Constants.isTutorial = false;
 
-    /// <summary>Shows the hint of the present step as soon as that is possible, or ends the tutorial after the last.</summary>
+    /// <summary>Shows the hint of the current step as soon as that is possible, or ends the tutorial after the last.</summary>
     void Refresh()
     {
         if (Constants.tutorialStep >= objList.Children.Count)

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Asks for a click.</summary>
+/// <summary>A hint that asks for clicks on its target.</summary>
 public sealed class TutorialButton : TutorialHint
 {
     public int clickTimes = 1;

@@ -2,12 +2,12 @@ using System.Collections;
 
 namespace Linxi.Game;
 
-/// <summary>Asks for a drag. Enter or a click does it for the player.</summary>
+/// <summary>A hint that asks for a drag. Enter or a click does it for the player.</summary>
 public sealed class TutorialDrag : TutorialHint
 {
     const float DragSpeed = 12;
 
-    /// <summary>In units.</summary>
+    /// <summary>The distance to drag, in interface units.</summary>
     public float dragDist = 300;
 
     float currentDrag;

@@ -1,24 +1,24 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// Lies over something in the menu until the player has done there what it asks, and passes that on. It holds the focus, so
-/// that Enter does it too.
+/// A hint that lies over a control of the menu until the player has used it, and passes the input on. It holds the focus, so that
+/// Enter works, too.
 /// </summary>
 public abstract class TutorialHint : Control
 {
-    /// <summary>Names of objects from the menu downwards, such as "MenuFirstpage/missions".</summary>
+    /// <summary>The path from the menu to the target, such as "MenuFirstpage/missions".</summary>
     public string target = "";
 
-    /// <summary>The class of the screen on which it applies, for targets that are on several.</summary>
+    /// <summary>The class of the screen on which the hint applies, for targets that are on several.</summary>
     public string screen = "";
 
-    /// <summary>What the player is told.</summary>
+    /// <summary>The key of the hint's text in the word table.</summary>
     public string word = "";
 
-    /// <summary>Centre, width and height of what is lit, relative to the target; left out, all of the target.</summary>
+    /// <summary>Centre, width and height of the lit area, relative to the target. By default, it is the whole target.</summary>
     public Vector4 lit;
 
-    /// <summary>The least time for which it can be read.</summary>
+    /// <summary>The shortest time for which the hint is shown, in seconds.</summary>
     public float lastTime;
 
     SceneObject? found;
@@ -29,7 +29,7 @@ public abstract class TutorialHint : Control
     public bool HasTarget => Target is { } there && there.Get<Control>() is not { Usable: false }
         && (screen == "" || Menu.INSTANCE?.Top?.GetType().Name == screen);
 
-    /// <summary>Where the target is now, in units of the window.</summary>
+    /// <summary>The lit area, in units of the window.</summary>
     public Rect Place
     {
         get
@@ -45,7 +45,7 @@ public abstract class TutorialHint : Control
 
     protected abstract bool HasActed { get; }
 
-    /// <summary>Null unless it is on the screen.</summary>
+    /// <summary>The target, or null while it isn't on the screen.</summary>
     SceneObject? Target => found is { ActiveInScene: true }
         ? found
         : found = target.Split('/').Aggregate(Menu.INSTANCE?.Owner,
@@ -74,7 +74,7 @@ public abstract class TutorialHint : Control
         base.Disabled();
     }
 
-    /// <returns>False when the menu takes no input now.</returns>
+    /// <returns>False if the menu takes no input now.</returns>
     protected bool Pass(Action<IWidgetListener> input)
     {
         if (!Menu.isTouchable || !HasTarget) return false;

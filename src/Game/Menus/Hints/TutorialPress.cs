@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Asks for a press anywhere, as after something to read.</summary>
+/// <summary>A hint that is only to be read. A press anywhere ends it.</summary>
 public sealed class TutorialPress : TutorialHint
 {
     public int pressTimes = 1;

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Shows its objects a moment later, each time it appears.</summary>
+/// <summary>Shows its objects with a delay each time it is enabled.</summary>
 public sealed class TutorialShowDelay : Component
 {
     public List<SceneObject> objs = [];

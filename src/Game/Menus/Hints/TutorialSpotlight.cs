@@ -1,19 +1,19 @@
 namespace Linxi.Game;
 
-/// <summary>Darkens the window but for the place of a hint, and says what to do there.</summary>
+/// <summary>Darkens the window except for the target of a hint, and shows its text.</summary>
 public sealed class TutorialSpotlight : Component
 {
     const float Feather = 24, FrameGap = 6, WindowMargin = 20;
     const float ArrowsHeight = 88, BubbleMargin = 44;
 
-    /// <summary>Its border fades from clear to the colour of the veils.</summary>
+    /// <summary>The clear area, whose border fades to the colour of the veils.</summary>
     public Sprite hole;
 
     public Sprite above, below, left, right, frame;
     public SceneObject arrows, bubble;
     public Label text;
 
-    /// <summary>Lays the hint over its target, which may move, and everything else around it.</summary>
+    /// <summary>Places the hint over its target, which may move, and the veils around it.</summary>
     public void Show(TutorialHint hint)
     {
         Owner.Active = true;
@@ -35,7 +35,7 @@ public sealed class TutorialSpotlight : Component
 
     public void Hide() => Owner.Active = false;
 
-    /// <summary>The words stand on the side with more room, and the arrows run from them to the place.</summary>
+    /// <summary>Places the text on the side with more room, and the arrows between it and the target.</summary>
     void PutBubble(Rect place, bool isAbove)
     {
         float side = isAbove ? 1 : -1, edge = isAbove ? place.Max.Y : place.Min.Y;
@@ -47,7 +47,7 @@ public sealed class TutorialSpotlight : Component
         arrows.LocalEuler = new(0, 0, isAbove ? 0 : 180);
     }
 
-    /// <summary>So that no seam opens between the veils.</summary>
+    /// <summary>Rounds to whole pixels, so that no seam opens between the veils.</summary>
     static Rect OnPixels(Rect rect)
     {
         static Vector2 Round(Vector2 units) => UICamera.FromPixels(Vector2.Round(UICamera.ToPixels(units)));

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The hints follow the first mission. Whoever reaches the menu in another way gets none.</summary>
+/// <summary>Starts the tutorial after the first mission. Whoever reaches the menu in another way gets none.</summary>
 public static class TutorialStart
 {
     public static void Run()

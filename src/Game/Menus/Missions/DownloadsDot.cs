@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>There are downloadable maps that the player has never looked at.</summary>
+/// <summary>The dot on the tab of the downloadable maps while it has new ones.</summary>
 public sealed class DownloadsDot : RedDot
 {
     protected override bool IsDue => NewDownloads.IsTabNew;

@@ -1,10 +1,12 @@
 namespace Linxi.Game;
 
-/// <summary>Where the player chooses a mission: the maps of the story and the downloadable ones, page by page.</summary>
+/// <summary>
+/// The screen on which the player chooses a mission: the maps of the story and the downloadable ones, page by page.
+/// </summary>
 [MenuScreen(12, "missions", Parent = "loadout")]
 public sealed class MenuMission : MenuPage
 {
-    /// <summary>The pages whose drawings are in memory, from the open one on.</summary>
+    /// <summary>The pages whose drawings are kept in memory, relative to the open one.</summary>
     static readonly int[] near = [0, 1, -1];
 
     public SceneObject pageTemplate, previous, next;
@@ -35,7 +37,7 @@ public sealed class MenuMission : MenuPage
         OpenWeapon(Profile.Gun2Name);
     }
 
-    /// <summary>Fills page and panel again, after something that changes what the missions ask for.</summary>
+    /// <summary>Refreshes the page and the panel after a change to what the missions ask for.</summary>
     public void Reselect() => Current.ResetState();
 
     /// <param name="by">1 for the next page, −1 for the one before. At the ends the page only swings back.</param>
@@ -98,11 +100,11 @@ public sealed class MenuMission : MenuPage
         Focus.Current ??= Current.Selected?.pin;
     }
 
-    /// <summary>The last page of the story is the map that is still being explored.</summary>
+    /// <summary>Whether a map has a page. The last page of the story is the area that is still being explored.</summary>
     static bool IsPage(int map) =>
         map is >= 0 and <= Constants.MAP_NUMBER or >= Constants.DLC_OFFSET and < Constants.DLC_OFFSET + Constants.MAP_DLC;
 
-    /// <summary>The score of a downloaded weapon is known once its bundle has been opened.</summary>
+    /// <summary>Opens the bundle of a downloaded weapon, whose score is unknown before.</summary>
     void OpenWeapon(string gun)
     {
         if (Bundles.IsCached(gun) || !AssetBundleLoader.IsCached(gun)) return;
@@ -123,7 +125,7 @@ public sealed class MenuMission : MenuPage
         return maps[map] = page;
     }
 
-    /// <summary>Reads one drawing a step, ahead of the turn that shows it.</summary>
+    /// <summary>Loads the drawings near the open page, one each step, and frees those far from it.</summary>
     void KeepDrawings()
     {
         int open = Current.mapIndex, loaded = 0;

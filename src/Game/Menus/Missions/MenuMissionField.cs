@@ -1,8 +1,8 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// Its origin is the left edge of the map at half its height. It fits the points between the bar at the left and the panel at
-/// the right, in a window of any shape.
+/// The area of a map's points. Its origin is the middle of the map's left edge, and it scales to fit between the bar at the left
+/// and the panel at the right in a window of any shape.
 /// </summary>
 public sealed class MenuMissionField : Component
 {
@@ -11,15 +11,15 @@ public sealed class MenuMissionField : Component
 
     const float NarrowWindow = 4f / 3 * UICamera.Height, UsualWindow = 16f / 9 * UICamera.Height;
 
-    /// <summary>What bar and panel take of such a window.</summary>
+    /// <summary>The widths of the bar and the panel in such a window.</summary>
     static readonly Vector2 narrowSides = new(76, 300), usualSides = new(101, 358);
 
-    /// <summary>What stays readable however small the map is, compared with the map.</summary>
+    /// <summary>The smallest scale at which a point is readable.</summary>
     const float SmallestPoint = 0.93f;
 
     float window;
 
-    /// <summary>By which the points grow on a map that has shrunk.</summary>
+    /// <summary>The scale that keeps the points readable on a map that has shrunk.</summary>
     public float PointScale => Math.Max(1, SmallestPoint / Owner.LocalScale.X);
 
     protected override void Enabled() => LateStep();

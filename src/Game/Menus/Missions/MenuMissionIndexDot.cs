@@ -7,7 +7,7 @@ public sealed class MenuMissionIndexDot : Component
     public Sprite dot;
     public SceneObject newObj;
 
-    /// <summary>An activity runs on that map.</summary>
+    /// <summary>Shown while an activity is open on the map.</summary>
     public SceneObject actObj;
 
     int map;

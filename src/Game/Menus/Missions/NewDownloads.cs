@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Downloadable maps that came with an update: the player hasn't seen their tab, or the newest of them.</summary>
+/// <summary>Tells whether the player has seen the downloadable maps that came with the last update.</summary>
 public static class NewDownloads
 {
     const int NewestMap = Constants.DLC_OFFSET + Constants.DLC_NEW_LEVEL;

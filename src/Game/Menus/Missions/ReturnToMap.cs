@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>After a mission its map is open again, but for a boss that has just opened the next one.</summary>
+/// <summary>Opens the map of the last mission again, unless its boss was beaten, which opens the next one.</summary>
 public static class ReturnToMap
 {
     public static void Run()

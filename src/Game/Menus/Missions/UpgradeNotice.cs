@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Takes the levels of weapon parts whose time is over while the player chooses a mission, and tells of them.</summary>
+/// <summary>Collects finished upgrades of weapon parts while the player chooses a mission, and tells of them.</summary>
 public sealed class UpgradeNotice : Component
 {
     const float checkInterval = 5;

@@ -26,7 +26,7 @@ public sealed class MenuMonthCard : MenuPopup, IConditionalScreen
         }
     }
 
-    /// <summary>Without a till there is nothing to see for a player without a card.</summary>
+    /// <summary>Whether the card can be bought or still has gifts.</summary>
     public static bool Answers(string detail) => StoreEntry.MonthCard.IsListed || MonthCardController.localData.Remaining > 0;
 
     public override void Refresh()
@@ -44,7 +44,7 @@ public sealed class MenuMonthCard : MenuPopup, IConditionalScreen
         ShowPrice(buyButton, "card_buy", isBusy, isDue: total == 0);
         ShowPrice(renewButton, "card_renew", isBusy, isDue: total > 0);
 
-        // A card that was renewed has a second side.
+        // A renewed card continues on a second side.
         int punched = taken % MonthCardController.MonthCardAmount;
         holes.Show<MonthCardHole, int>(Enumerable.Range(0, MonthCardController.MonthCardAmount),
             (hole, day) => hole.Show(day + 1, isPunched: day < punched, isDue: day >= punched && day < punched + due));

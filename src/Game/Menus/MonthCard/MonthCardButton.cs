@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>A gift of the month card waits.</summary>
+/// <summary>The dot on the month card while a gift can be taken.</summary>
 public sealed class MonthCardButton : RedDot
 {
     protected override bool IsDue => MonthCardController.canReceiveNumber > 0;

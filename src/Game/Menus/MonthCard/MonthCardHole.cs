@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>One day on the ration card.</summary>
+/// <summary>A day on the month card.</summary>
 public sealed class MonthCardHole : Component
 {
     public Label dayLabel;

@@ -1,11 +1,11 @@
 namespace Linxi.Game;
 
-/// <summary>Lets its widget glow up and down. Whatever can be taken does so in the same rhythm.</summary>
+/// <summary>Pulses the alpha of its widget. All rewards that can be taken pulse in the same rhythm.</summary>
 public sealed class Breath : Component
 {
     const float Seconds = 1.7f;
 
-    /// <summary>The share of its own alpha that it has at its dimmest.</summary>
+    /// <summary>The lowest alpha, as a share of the widget's own.</summary>
     public float low = 0.4f;
 
     float alpha;

@@ -1,16 +1,16 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// How every reward looks: dim while it is far, glowing and breathing when it can be taken, and dim under a stamp once it is.
+/// Shows the state of a reward: dim while it is out of reach, glowing when it can be taken, and dim under a stamp once it is.
 /// </summary>
 public sealed class Claimable : Component
 {
     const float FarAlpha = 0.62f, TakenAlpha = 0.42f;
 
-    /// <summary>What is dimmed.</summary>
+    /// <summary>The part that is dimmed.</summary>
     public Panel body;
 
-    /// <summary>Perhaps with a <see cref="Breath"/> in it.</summary>
+    /// <summary>Shown while the reward can be taken, and may pulse with a <see cref="Breath"/>.</summary>
     public SceneObject glow;
     public RewardStamp stamp;
 
@@ -24,7 +24,7 @@ public sealed class Claimable : Component
         stamp.Owner.Active = state == RewardState.Taken;
     }
 
-    /// <summary>The player takes it now.</summary>
+    /// <summary>Marks the reward as taken, and presses the stamp on it.</summary>
     public void Take()
     {
         Show(RewardState.Taken);

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The stamp on what was taken. Its template is "Menu/Rewards/Stamp".</summary>
+/// <summary>The stamp on a reward that was taken. Its template is "Menu/Rewards/Stamp".</summary>
 public sealed class RewardStamp : Component
 {
     const float FallSeconds = 0.16f, RestSeconds = 0.35f;
@@ -9,7 +9,7 @@ public sealed class RewardStamp : Component
     double? restsUntil;
 
     /// <summary>
-    /// Comes down on what is being taken. Until it has been seen the menu stays locked, and rewards that it has yet to tell wait.
+    /// Plays the stamp's fall. Until it has been seen, the menu stays locked, and rewards that are still to be shown wait.
     /// </summary>
     public void Press()
     {

@@ -1,8 +1,8 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// The root of the menu: a stack of one page and the pop-ups above it. It knows no screen by name. Whoever wants one asks
-/// for a route, and a <see cref="MenuScreenAttribute"/> answers.
+/// The root of the menu: a stack of one page and the pop-ups above it. It knows no screen by name. Whoever wants one asks for a
+/// route, which the screen declares with a <see cref="MenuScreenAttribute"/>.
 /// </summary>
 public sealed class Menu : Component
 {
@@ -15,7 +15,7 @@ public sealed class Menu : Component
 
     readonly List<MenuAbs> open = [];
 
-    /// <summary>The pages that led here, the open one last.</summary>
+    /// <summary>The pages that led here, ending with the open one.</summary>
     readonly List<MenuPage> trail = [];
     readonly Dictionary<Type, MenuAbs> made = [];
     readonly Queue<string> announced = new();
@@ -23,16 +23,18 @@ public sealed class Menu : Component
 
     public static Menu? INSTANCE { get => field.Alive(); private set; }
 
-    /// <summary>Nothing is fading or loading.</summary>
+    /// <summary>Whether the menu takes input, which it doesn't while it fades or loads.</summary>
     public static bool isTouchable => INSTANCE is { touch.IsOpen: true };
 
-    /// <summary>What the player watches while the menu is locked. Meanwhile no veil tells him to wait.</summary>
+    /// <summary>
+    /// An animation that the player watches while the menu is locked. As long as there is one, no loading veil appears.
+    /// </summary>
     public Component? watched { get => field.Alive(); set; }
 
     public MenuAbs? Top => open.LastOrDefault();
     public int currentMenuTag => Top?.TAG ?? 0;
 
-    /// <summary>For pictures of one screen: nothing opens or turns unasked.</summary>
+    /// <summary>Keeps the menu from opening or turning anything by itself, for pictures of one screen.</summary>
     public bool isQuiet { get; set; }
 
     /// <summary>Takes all input from the menu until the owner unlocks it or is destroyed.</summary>
@@ -58,7 +60,7 @@ public sealed class Menu : Component
             Log.Warning($"No screen answers \"{route}\"");
             return;
         }
-        // Its layout takes the focus as soon as it is made.
+        // The new screen's layout takes the focus as soon as it is made.
         Top?.Cover();
         var screen = made.TryGetValue(type, out var known) ? known : made[type] = Make(type);
         if (screen is MenuPage page)
@@ -76,7 +78,7 @@ public sealed class Menu : Component
         screen.Show(route.Split(':', 2).ElementAtOrDefault(1) ?? "");
     }
 
-    /// <summary>To the page from which the player came to the open one, or else to its parent.</summary>
+    /// <summary>Opens the page from which the player came to this one, or else its parent.</summary>
     public void GoBack()
     {
         var left = trail[^1];
@@ -98,15 +100,15 @@ public sealed class Menu : Component
         if (wasTop) Top?.Uncover();
     }
 
-    /// <summary>Escape, and the back button of the top bar.</summary>
+    /// <summary>Handles Escape and the back button of the top bar.</summary>
     public void BackClick()
     {
-        // A box that was open before the menu is above it all the same.
+        // A box that was open before the menu has the keys, too.
         if (Boxes.TakeKeys) BoxView.INSTANCE?.BackClick();
         else if (isTouchable) Top?.BackClick();
     }
 
-    /// <summary>Brings everything up to date that shows money, goods or words.</summary>
+    /// <summary>Refreshes the top bar and all open screens.</summary>
     public void RefreshAll()
     {
         mTopbar.Refresh();
@@ -114,8 +116,8 @@ public sealed class Menu : Component
             screen.Refresh();
     }
 
-    /// <summary>Shows what a bought package has changed, and offers to fetch the weapons that are not there yet.</summary>
-    /// <param name="guns">Separated by commas.</param>
+    /// <summary>Shows what a bought package has changed, and offers to download its weapons.</summary>
+    /// <param name="guns">Names of weapons, separated by commas.</param>
     public static void WeaponPackageBuyed(string guns)
     {
         INSTANCE?.RefreshAll();
@@ -123,7 +125,7 @@ public sealed class Menu : Component
         MessageBox.Show(MessageBox.TAG_DOWNLOAD_ASSETS, message: guns, onOk: () => INSTANCE?.RefreshAll());
     }
 
-    /// <summary>Puts a new language into every text, also on screens that are closed.</summary>
+    /// <summary>Updates every text to a new language, also on closed screens.</summary>
     public void ResetLanguage()
     {
         foreach (var text in uiCamera.Owner.GetAllBelow<LocalizedText>())
@@ -152,7 +154,7 @@ public sealed class Menu : Component
 
     protected override void Step()
     {
-        // A holder may have been destroyed.
+        // A component that locked the menu may have been destroyed.
         uiCamera.TakesInput = touch.IsOpen;
         bool isFree = touch.IsOpen && !Boxes.TakeKeys && !Constants.isTutorial && Top is MenuPage;
         if (isFree && announced.Count > 0) Go(announced.Dequeue());

@@ -12,10 +12,10 @@ public abstract class MenuAbs : Component
 
     public int TAG => Declaration.Tag;
 
-    /// <summary>What followed the colon in the route that led here.</summary>
+    /// <summary>The part of the route after the colon.</summary>
     public string Detail { get; private set; } = "";
 
-    /// <summary>Nothing covers it, so it may answer to keys of its own.</summary>
+    /// <summary>Whether nothing covers the screen, so that it may read keys of its own.</summary>
     protected bool TakesKeys => Menu.isTouchable && !Boxes.TakeKeys && !Constants.isTutorial && Menu.INSTANCE!.Top == this;
 
     internal MenuScreenAttribute Declaration => MenuScreens.Declaration(GetType());
@@ -41,7 +41,7 @@ public abstract class MenuAbs : Component
         TweenUIPanel.Begin(Owner, FadeOutSeconds, 0).onFinished = _ => HideEnd();
     }
 
-    /// <summary>The answer to Escape and to the back button.</summary>
+    /// <summary>Handles Escape and the back button.</summary>
     public abstract void BackClick();
 
     public virtual void Refresh() { }
@@ -60,7 +60,7 @@ public abstract class MenuAbs : Component
         Show();
     }
 
-    /// <summary>Something opens above it.</summary>
+    /// <summary>Remembers the focus while another screen is above this one.</summary>
     internal void Cover() => lastFocus = Focus.Current;
 
     internal void Uncover() => Focus.Current = lastFocus.Alive();

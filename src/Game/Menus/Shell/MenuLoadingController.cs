@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The veil over the menu while the player has to wait. It comes by itself when the menu stays locked.</summary>
+/// <summary>The veil over the menu while the player has to wait. It appears when the menu stays locked for a while.</summary>
 public sealed class MenuLoadingController : Component
 {
     const float Patience = 0.6f, FadeSeconds = 0.25f;

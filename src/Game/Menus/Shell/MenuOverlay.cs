@@ -1,11 +1,11 @@
 namespace Linxi.Game;
 
-/// <summary>Darkens the menu on the way into a mission.</summary>
+/// <summary>Darkens the menu before a mission loads.</summary>
 public sealed class MenuOverlay : Component
 {
     const float Seconds = 0.5f;
 
-    /// <param name="then">Loads what comes next.</param>
+    /// <param name="then">Called when the menu is dark.</param>
     public void Show(Action then)
     {
         Menu.Lock(this);

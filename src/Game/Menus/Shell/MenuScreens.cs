@@ -22,7 +22,7 @@ public static class MenuScreens
 
     public static MenuScreenAttribute Declaration(Type screen) => all[screen];
 
-    /// <summary>The screen at the end of a route; null if there is none, or if it has nothing to show now.</summary>
+    /// <summary>The screen that a route leads to, or null if there is none or it has nothing to show now.</summary>
     public static Type? Find(string route)
     {
         string[] parts = route.Split(':', 2);

@@ -1,8 +1,8 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// What happens each time the menu starts, such as paying what a mission has earned. What these tell opens one after the other: a
-/// dialog by <see cref="MessageBox"/>, a screen by <see cref="Menu.Announce"/>.
+/// The steps that run each time the menu starts, such as paying what a mission has earned. What they show opens one after the
+/// other: a dialog by <see cref="MessageBox"/>, a screen by <see cref="Menu.Announce"/>.
 /// </summary>
 static class MenuStart
 {
@@ -11,13 +11,13 @@ static class MenuStart
         ReturnToMap.Run,
         Profile.CheckDay,
 
-        // The second forgets that a mission could not be loaded.
+        // MissionReturned clears the failure that MenuMainTrialFailed reads.
         MenuMainTrialFailed.Run,
         MissionReturned.Run,
         MissionExperience.Run,
         RewardBox.TellGranted,
 
-        // The second forgets what the mission has brought.
+        // MissionNews clears the results that MessageBoxHalloween reads.
         MessageBoxHalloween.Run,
         MissionNews.Run,
         RateController.Run,

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>What stands behind the pages: one template of "Menu/Views" at a time, each made when it is first needed.</summary>
+/// <summary>Shows the view behind the page. Each template of "Menu/Views" is instantiated when it is first needed.</summary>
 public sealed class MenuViews : Component
 {
     readonly Dictionary<string, SceneObject> made = [];

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Brings up a weapon package behind the button that leads to the arsenal.</summary>
+/// <summary>Announces a weapon package when its button opens the arsenal.</summary>
 public sealed class ArsenalPromotion : Component
 {
     protected override void Created() =>

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Raises a card that is pointed at, while a glint crosses it.</summary>
+/// <summary>Raises a card while it is hovered or focused, and plays a glint across it.</summary>
 public sealed class CardLift : Component
 {
     const float Height = 7, Seconds = 0.15f;

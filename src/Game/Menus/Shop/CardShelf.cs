@@ -1,8 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>
-/// A row of cards: in the middle of the window if they fit, and otherwise as wide as the window, to be scrolled.
-/// </summary>
+/// <summary>A row of cards: centred if they fit into the window, or else as wide as the window and scrollable.</summary>
 public sealed class CardShelf : Component
 {
     const float Margin = 14;
@@ -10,7 +8,7 @@ public sealed class CardShelf : Component
     public RowList list;
     public DraggablePanel scroll;
 
-    /// <summary>Behind all cards, and a little wider.</summary>
+    /// <summary>The area behind all cards that can be dragged, a little wider than they are.</summary>
     public TouchArea board;
 
     int count;
@@ -24,7 +22,7 @@ public sealed class CardShelf : Component
         Fit();
     }
 
-    /// <summary>Back to the first card.</summary>
+    /// <summary>Scrolls back to the first card.</summary>
     public void Rewind() => scroll.Momentum = scroll.Offset = Vector2.Zero;
 
     protected override void LateStep()
@@ -37,7 +35,7 @@ public sealed class CardShelf : Component
         windowWidth = UICamera.Width;
         Rewind();
         float cell = list.grid.Cell.X, cards = count * cell, width = cards + 2 * Margin;
-        // The margin gives way before anything has to be scrolled.
+        // The margin shrinks before the cards have to be scrolled.
         if (cards <= windowWidth) width = Math.Min(width, windowWidth);
         float view = Math.Min(width, windowWidth);
         scroll.Resize(scroll.Rect.Size with { X = view });

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Coins, gems and offers for money. "shop:gold" opens it on the gems.</summary>
+/// <summary>The shop, which sells coins, gems and packages for money. "shop:gold" opens it on the gems.</summary>
 [MenuScreen(1000, "shop")]
 public sealed class MenuShop : MenuPopup, IConditionalScreen
 {
@@ -11,10 +11,10 @@ public sealed class MenuShop : MenuPopup, IConditionalScreen
     public Tabs tabs;
     public CardShelf packs, offers;
 
-    /// <summary>The first purchase raises the limit of energy.</summary>
+    /// <summary>Tells that the first purchase raises the limit of energy.</summary>
     public SceneObject energyTipObj;
 
-    /// <summary>With what they grant, for a server's sale may begin or end meanwhile.</summary>
+    /// <summary>The shown entries and what they grant, as a sale may begin or end meanwhile.</summary>
     List<(StoreEntry Entry, string Reward)> shown = [];
     bool isLoadSet;
     float sinceCheck;
@@ -46,7 +46,7 @@ public sealed class MenuShop : MenuPopup, IConditionalScreen
         offers.Owner.Active = Chosen == Page.Package;
         energyTipObj.Active = Chosen != Page.Package && !Profile.isUserBuyGold;
 
-        // The server tells what is reduced and which festival it is.
+        // The server tells which prices are reduced and which festival it is.
         isLoadSet = !NoticeController.isWebTextLoaded;
         if (isLoadSet) Shelf.list.ShowLoading();
         else SetAllItems();
@@ -90,7 +90,7 @@ public sealed class MenuShop : MenuPopup, IConditionalScreen
         FocusTab();
     }
 
-    /// <summary>Not a card, for the shop may come up under a finger that is on Enter.</summary>
+    /// <summary>Focuses the tab, not a card, as the shop may open while the player presses Enter.</summary>
     void FocusTab() => Focus.Current = tabs.Buttons[tabs.Chosen];
 
     void SetAllItems()

@@ -1,18 +1,18 @@
 namespace Linxi.Game;
 
-/// <summary>A card of the shop. What it tells of its goods, subclasses know.</summary>
+/// <summary>A card of the shop. Subclasses fill in the details of their goods.</summary>
 public abstract class MenuShopItem : Component
 {
     public LatePicture picture;
     public Label nameLabel, descLabel, priceLabel;
 
-    /// <summary>The ribbon across a corner.</summary>
+    /// <summary>The ribbon across the card's corner.</summary>
     public SceneObject addObj;
     public SaleClock clock;
 
     protected StoreEntry Entry { get; private set; } = null!;
 
-    /// <summary>The words on the ribbon; without any there is none.</summary>
+    /// <summary>The text on the ribbon, which is hidden if it is empty.</summary>
     protected abstract string Ribbon { get; }
 
     protected virtual int? SecondsLeft => Entry.SecondsLeft;

@@ -1,13 +1,13 @@
 namespace Linxi.Game;
 
-/// <summary>A pack of coins or gems, and what is added to it now.</summary>
+/// <summary>A pack of coins or gems, and the bonus that is added to it now.</summary>
 public sealed class MenuShopItemCommon : MenuShopItem
 {
     const int lastSeconds = 2 * 24 * 3600;
 
     public Label addLabel, infoLabel;
 
-    /// <summary>Counts two days down on the card, from the start of the sale in the profile.</summary>
+    /// <summary>Whether the card counts down two days from the start of the sale in the profile.</summary>
     public bool isOnSale { get; set; }
 
     protected override string Ribbon => Percent > 0 ? $"+{Percent}%" : "";

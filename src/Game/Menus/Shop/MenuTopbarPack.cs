@@ -1,13 +1,13 @@
 namespace Linxi.Game;
 
-/// <summary>The top bar's button for offers: the running sale with the time that is left, or else the shop.</summary>
+/// <summary>The top bar's button for offers: the running sale with its remaining time, or else the shop.</summary>
 public sealed class MenuTopbarPack : Component
 {
     const float refreshInterval = 1;
 
     public Label titleLabel, timeLabel;
 
-    /// <summary>Left out on a narrow window.</summary>
+    /// <summary>The button's texts, which are hidden in a narrow window.</summary>
     public SceneObject texts;
 
     float timer;

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The time that is left of an offer, red towards its end. An offer without an end has no clock.</summary>
+/// <summary>Shows the remaining time of an offer, in red towards the end. It is hidden for an offer without an end.</summary>
 public sealed class SaleClock : Component
 {
     const int warningRemain = 7200;
@@ -9,7 +9,7 @@ public sealed class SaleClock : Component
 
     int? shown;
 
-    /// <param name="seconds">Null hides it.</param>
+    /// <param name="seconds">The seconds left, or null to hide the clock.</param>
     public void Show(int? seconds)
     {
         if (seconds == shown && Owner.Active == (seconds != null)) return;

@@ -3,11 +3,13 @@ using System.Collections;
 namespace Linxi.Game;
 
 /// <summary>
-/// Opens whatever sells a thing: the pop-up of an offer, the month card, or the till for a pack of coins or gems.
+/// Opens the screen that sells an entry of the store: the pop-up of an offer, the month card, or the till for a pack of money.
 /// </summary>
 public static class SaleDesk
 {
-    /// <summary>The route to an entry of the store; null for a pack, which needs no screen of its own.</summary>
+    /// <summary>
+    /// The route to an entry of the store, or null for a pack of coins or gems, which needs no screen of its own.
+    /// </summary>
     public static string? RouteTo(StoreEntry entry) => entry switch
     {
         { Goods: StoreGoods.MonthCard } => "month-card",
@@ -18,7 +20,7 @@ public static class SaleDesk
         _ => $"package:{entry.Index}",
     };
 
-    /// <param name="then">Follows once, when the pop-up has closed and what was ordered there has been answered.</param>
+    /// <param name="then">Called once, when the pop-up has closed and an order made there has ended.</param>
     public static void Open(StoreEntry entry, Action? then = null)
     {
         string? route = RouteTo(entry);
@@ -35,7 +37,7 @@ public static class SaleDesk
         }
     }
 
-    /// <summary>Opens the page of offers, after this one if there is one.</summary>
+    /// <summary>Opens the page of offers, after the given offer if there is one.</summary>
     public static void OpenBeforeShop(StoreEntry? entry)
     {
         if (entry == null) OpenShop();
@@ -50,7 +52,7 @@ public static class SaleDesk
         if (entry != null && RouteTo(entry) is { } route && MenuScreens.Find(route) != null) Menu.INSTANCE!.Announce(route);
     }
 
-    /// <summary>Goes on once the player has seen what he has got.</summary>
+    /// <summary>Continues once the player has seen what was bought.</summary>
     internal static void Follow(Action? then)
     {
         if (then != null) Menu.INSTANCE?.StartCoroutine(Later());

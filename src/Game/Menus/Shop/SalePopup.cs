@@ -1,7 +1,7 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// An offer with its picture, its goods and its price. Subclasses say what they sell; they share the layout "Menu/Shop/Sale".
+/// An offer with its picture, goods and price. Subclasses choose what they sell, and share the layout "Menu/Shop/Sale".
 /// </summary>
 public abstract class SalePopup : MenuPopup
 {
@@ -15,7 +15,7 @@ public abstract class SalePopup : MenuPopup
     public SaleClock clock;
     public Button buyButton, closeButton;
 
-    /// <summary>Runs once, when the pop-up has closed and its order, if there was one, has ended.</summary>
+    /// <summary>Called once, when the pop-up has closed and its order, if there was one, has ended.</summary>
     internal Action? hideEndAction;
 
     bool isOrdering;
@@ -27,22 +27,24 @@ public abstract class SalePopup : MenuPopup
     protected virtual string Note =>
         Entry.Offer is { DayLimit: > 1 and var limit } ? WordResources.Format("sale_limit", limit) : "";
 
-    /// <summary>0 without one. A package that is neither reduced nor of a festival doesn't tell it.</summary>
+    /// <summary>
+    /// The price before the reduction, or 0 to show none, as for a package that is neither reduced nor of a festival.
+    /// </summary>
     protected virtual decimal OriginPrice =>
         Entry.Offer is { discount: "", dependOnFestival: false } ? 0 : Entry.Offer!.originPrice;
 
-    /// <summary>The share that is paid, as the offer table writes it.</summary>
+    /// <summary>The share of the price that is paid, in tenths as in the offer table.</summary>
     protected virtual string PaidTenths => Entry.Offer!.discount;
 
-    /// <summary>As a reward string.</summary>
+    /// <summary>The goods, as a reward string.</summary>
     protected virtual string Goods => Entry.Reward;
 
     protected virtual string Badge => Entry.SecondsLeft == null ? "sale_special" : "sale_limited";
 
-    /// <summary>The pop-up is gone while the player pays. Otherwise he comes back to it from an order that he cancels.</summary>
+    /// <summary>Whether the pop-up closes before the player pays. Otherwise it stays open if the order is cancelled.</summary>
     protected virtual bool ClosesFirst => true;
 
-    /// <summary>What a route with this detail sells; null for nothing.</summary>
+    /// <summary>The entry that a route with this detail sells, or null.</summary>
     protected abstract StoreEntry? Choose(string detail);
 
     public override void Show()
@@ -66,7 +68,7 @@ public abstract class SalePopup : MenuPopup
         clock.Show(Entry.SecondsLeft);
     }
 
-    /// <summary>A row of the offer table by its number, or else the one given.</summary>
+    /// <summary>The entry of a row of the offer table, given by its number, or else of another package.</summary>
     protected static StoreEntry? Package(string row, PackageData? otherwise)
     {
         int index = int.TryParse(row, out int number) ? number : otherwise?.packageIndex ?? -1;
@@ -92,7 +94,7 @@ public abstract class SalePopup : MenuPopup
         GoOn();
     }
 
-    /// <summary>In one row, or else in two equal ones. A few are shown larger.</summary>
+    /// <summary>Shows the goods in one row, or in two equal ones. A few are shown larger.</summary>
     void ShowGoods()
     {
         int count = RewardItem.Parse(Goods).Count();
@@ -110,7 +112,7 @@ public abstract class SalePopup : MenuPopup
         if (ClosesFirst) Menu.INSTANCE!.Close(this);
         IabController.Purchase(Entry, OrderEnd);
 
-        // An offer may come up unasked under a finger that is on Enter.
+        // An offer may open by itself while the player presses Enter.
         if (ActionButton.IsByKey && BoxView.INSTANCE is { cancelButton: { IsRunning: true } cancel }) Focus.Current = cancel;
     }
 

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Offers after a mission, and before the next one.</summary>
+/// <summary>Makes offers after a mission, and sometimes before the next one.</summary>
 public static class SaleStart
 {
     const int FirstMission = 6, LastMission = 10, Percent = 25;
@@ -12,7 +12,7 @@ public static class SaleStart
         MissionReturn.showPack = false;
     }
 
-    /// <summary>Now and then one of the best packages comes between the start button and the mission.</summary>
+    /// <summary>Sometimes shows one of the best packages between the start button and the mission.</summary>
     static bool Offer(Action startMission)
     {
         int reached = ProfileStgData.GetStgData(GameStgLoader.mapIndex).mainMissionIndex;

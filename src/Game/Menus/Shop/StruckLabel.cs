@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Draws a line through its label, as long as the text.</summary>
+/// <summary>Draws a line through its label.</summary>
 public sealed class StruckLabel : Component
 {
     const float Overhang = 4;

@@ -24,7 +24,7 @@ public static class RateController
         }.Show();
     }
 
-    /// <param name="msg">The stars; what is no number is no answer.</param>
+    /// <param name="msg">The number of stars. Anything else is ignored.</param>
     public static void RatingSubmit(string msg)
     {
         if (Values.NumberOrNull(msg) is not { } stars) return;

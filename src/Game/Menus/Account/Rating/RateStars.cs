@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>Five stars to choose from. The answer can be sent once one is chosen.</summary>
 public sealed class RateStars : BoxPanel
 {
-    /// <summary>Buttons, each with a lit star.</summary>
+    /// <summary>The star buttons. The child "lit" of each is shown up to the chosen one.</summary>
     public SceneObject stars;
 
     int rating;

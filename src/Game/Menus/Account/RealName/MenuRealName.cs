@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Asks for name and identity number, before the game as in the menu. Nothing of what is typed outlives it.</summary>
+/// <summary>Asks for the player's name and identity number, on the first screen and in the menu. Neither is stored.</summary>
 public sealed class MenuRealName : BoxPanel
 {
     const string Reward = "energypackB,4;grenade,3;boxcopper,3";
@@ -22,7 +22,7 @@ public sealed class MenuRealName : BoxPanel
             Text = WordResources.GetWord("realname_text"),
             Note = ServerText.Of("realname_place", WebURLUtil.Server),
             Panel = "Menu/Dialogs/RealName",
-            // Before there is a menu, nothing could show it.
+            // Without a menu, nothing could show the reward.
             PanelDetail = Menu.INSTANCE == null ? "" : Reward,
             Ok = WordResources.GetWord("realname_verify"),
             Cancel = WordResources.GetWord(request.Closed == null ? "menu_quit" : "box_close"),
@@ -38,7 +38,7 @@ public sealed class MenuRealName : BoxPanel
 
     public void SubmitCode() => View?.OkClick();
 
-    /// <summary>The box stays until there is an answer.</summary>
+    /// <summary>Sends what was typed. The box stays open until the server answers.</summary>
     public override bool MayAccept()
     {
         if (isSending) return false;

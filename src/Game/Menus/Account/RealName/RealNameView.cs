@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Shows what the real-name rules have to say, on the first screen as in the menu.</summary>
+/// <summary>Shows the messages of the real-name rules, on the first screen and in the menu.</summary>
 public sealed class RealNameView : Component
 {
     static RealNameMessage? message;

@@ -3,8 +3,8 @@ using System.Collections;
 namespace Linxi.Game;
 
 /// <summary>
-/// Takes a picture of what stands behind the menu, and shares it. For that one frame this is there instead of the menu: a strip
-/// with the weapon's name and power, or else the game's title.
+/// Takes a screenshot without the menu and shares it. In the menu's place, the picture shows the weapon's name and power, or the
+/// game's title.
 /// </summary>
 public sealed class MenuShare : Component
 {
@@ -18,7 +18,7 @@ public sealed class MenuShare : Component
     readonly List<Camera> hidden = [];
     DynamicResolution? view;
 
-    /// <param name="gun">The weapon in the picture; empty without one.</param>
+    /// <param name="gun">The weapon in the picture, or empty.</param>
     public static void Share(string gun = "")
     {
         if (!Menu.isTouchable) return;
@@ -27,7 +27,7 @@ public sealed class MenuShare : Component
         overlay.StartCoroutine(overlay.Shoot(gun));
     }
 
-    /// <summary>Only shows what a picture would. The menu is back when this is destroyed.</summary>
+    /// <summary>Arranges the screen as for a picture, without taking one. Destroying the result brings the menu back.</summary>
     public static MenuShare Pose(string gun = "")
     {
         var overlay = Make();
@@ -61,7 +61,7 @@ public sealed class MenuShare : Component
         resetPosition();
     }
 
-    /// <summary>In a row, on a plate as long as they are.</summary>
+    /// <summary>Places the labels in a row and fits the plate to them.</summary>
     void resetPosition()
     {
         float end = Place(powerName, Place(gunName, 0) + NameGap) + ValueGap;

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Shows a picture that the platform has kept, and where it lies.</summary>
+/// <summary>Shows a saved picture and the path of its file.</summary>
 public sealed class SharedPicture : BoxPanel
 {
     const float Margin = 6;

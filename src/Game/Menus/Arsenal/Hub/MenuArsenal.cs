@@ -4,7 +4,7 @@ namespace Linxi.Game;
 [MenuScreen(10, "arsenal", Parent = "loadout", View = "Workbench")]
 public sealed class MenuArsenal : MenuPage
 {
-    /// <summary>In the order of <see cref="GunType"/>.</summary>
+    /// <summary>The classes of weapons, in the order of <see cref="GunType"/>.</summary>
     public List<MenuArsenalTile> tiles = [];
 
     public MenuArsenalFeature arsenalFeature;

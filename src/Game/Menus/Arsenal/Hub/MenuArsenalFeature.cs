@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The weapon that is on offer, bought right here.</summary>
+/// <summary>The discounted weapon, which can be bought right in the hub.</summary>
 public sealed class MenuArsenalFeature : Component
 {
     public Image featureTex;
@@ -10,7 +10,7 @@ public sealed class MenuArsenalFeature : Component
 
     FeatureWeaponData? weaponData;
 
-    /// <summary>It stays for the visit, so that a buyer sees what he has got.</summary>
+    /// <summary>Chooses the weapon once for each visit, so that a buyer still sees what was bought.</summary>
     public void Choose()
     {
         var before = weaponData;
@@ -39,7 +39,7 @@ public sealed class MenuArsenalFeature : Component
         Menu.INSTANCE!.Go($"gun:{weaponData!.WEAPON_ID}");
     }
 
-    /// <summary>The weapon's own picture, until the server has sent a better one.</summary>
+    /// <summary>Shows the weapon's own picture until the server's has loaded.</summary>
     void ShowPicture(FeatureWeaponData data)
     {
         featureTex.Texture = MenuWeaponLoader.Picture(data.WEAPON_ID);

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Leads to one class of weapons. Its picture is the strongest that the player owns there, or else the first.</summary>
+/// <summary>Opens one class of weapons, and shows the strongest that the player owns there, or else the first.</summary>
 public sealed class MenuArsenalTile : Component
 {
     public Image picture;

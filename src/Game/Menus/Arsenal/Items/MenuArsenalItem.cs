@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The items, to be bought, taken along, eaten or opened. "item:grenade" opens it on one.</summary>
+/// <summary>The page on which items are bought, equipped, eaten or opened. "item:grenade" selects one.</summary>
 [MenuScreen(101, "item", Parent = "arsenal", View = "Workbench")]
 public sealed class MenuArsenalItem : StagePage
 {
@@ -42,7 +42,7 @@ public sealed class MenuArsenalItem : StagePage
 
     protected override void Step()
     {
-        // Whichever way the reward was closed, the box comes back.
+        // The chest returns once the reward was closed, in whatever way.
         if (box is not { IsOpen: true } || Boxes.TakeKeys) return;
         box = null;
         Stage?.Show("");

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Linxi.Game;
 
-/// <summary>Opens a chest on the stage. It comes forward and trembles, the lid flies up, and then its reward is told.</summary>
+/// <summary>Opens a chest on the stage. It comes forward and trembles, the lid flies up, and then its reward is shown.</summary>
 public sealed class MenuArsenalItemBox : Component
 {
     const float ForwardSeconds = 0.5f, SeamSeconds = 0.3f, LidSeconds = 0.4f, LightSeconds = 0.8f;
@@ -11,7 +11,7 @@ public sealed class MenuArsenalItemBox : Component
 
     bool trembles;
 
-    /// <summary>Its reward has been told.</summary>
+    /// <summary>Whether the reward has been shown.</summary>
     public bool IsOpen { get; private set; }
 
     public void Open(string name, string reward) => StartCoroutine(Play(name, reward));

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The offer that follows the daily challenge.</summary>
+/// <summary>Opens the daily offer after a daily challenge.</summary>
 public static class DailyOfferStart
 {
     public static void Run()

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The two energy packs for gems. A new one can be eaten at once.</summary>
+/// <summary>Sells the two energy packs for gems. A bought pack can be eaten at once.</summary>
 [MenuScreen(2109, "energy-offer")]
 public sealed class EnergySales : MenuPopup
 {

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Shows again and again what a pack does: first its picture moves, then what comes out of it takes its place.</summary>
+/// <summary>Loops a demonstration of an energy pack: its picture moves, then its contents take its place.</summary>
 public sealed class EnergyShowItem : Component
 {
     public float time1 = 2, time2 = 5, time3 = 6;

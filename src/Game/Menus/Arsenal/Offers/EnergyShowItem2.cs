@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Plays its tweens again and again.</summary>
+/// <summary>Replays its tweens at an interval.</summary>
 public sealed class EnergyShowItem2 : Component
 {
     public float interval = 2;

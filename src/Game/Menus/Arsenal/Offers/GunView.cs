@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>A window of its own in which a weapon drops in and turns to and fro.</summary>
+/// <summary>Shows a weapon in a pop-up: it drops in and turns to and fro.</summary>
 public sealed class GunView : Component
 {
     const float DropFrom = 3, DropSeconds = 0.5f, TurnDegrees = 35, TurnSpeed = 0.8f;

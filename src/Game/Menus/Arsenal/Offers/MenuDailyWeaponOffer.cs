@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>After the daily challenge: the weapon that the player has just tried, at a lower price and for today only.</summary>
+/// <summary>Offers the weapon of the daily challenge after it, at a lower price and for today only.</summary>
 [MenuScreen(1003, "daily-offer")]
 public sealed class MenuDailyWeaponOffer : MenuPopup
 {

@@ -8,7 +8,7 @@ public sealed class LightningBoltMe : Component
 {
     const int cacheSize = 4, MostFlashes = 3;
 
-    /// <summary>A weapon that has just appeared is left alone for a while.</summary>
+    /// <summary>The time without arcs after a weapon has appeared.</summary>
     const float CalmSeconds = 4;
 
     const float Overlap = 1.5f, PhotoSeconds = 0.25f;
@@ -46,7 +46,7 @@ public sealed class LightningBoltMe : Component
         Rest(lightningInterval);
     }
 
-    /// <summary>One arc at once, if the weapon has any, long enough to be photographed.</summary>
+    /// <summary>Shows an arc right away, if the weapon has any, for long enough to be photographed.</summary>
     public void Strike()
     {
         if (pairs.Count == 0) return;
@@ -90,7 +90,7 @@ public sealed class LightningBoltMe : Component
         }
     }
 
-    /// <summary>The offsets of each quad, in some sets to choose from.</summary>
+    /// <summary>Makes several sets of offsets for the quads of an arc.</summary>
     static Vector3[] MakeNoise(int count)
     {
         var perlin = new Perlin();
@@ -120,7 +120,7 @@ public sealed class LightningBoltMe : Component
         cbaker.combinedRender.On = state == State.Run;
     }
 
-    /// <summary>A new shape between the points of one pair.</summary>
+    /// <summary>Gives the arc a new shape between the points of a random pair.</summary>
     void UpdateLight()
     {
         var (start, end) = pairs[Rng.Cosmetic.Range(0, pairs.Count)];

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>One of the small quads of which an arc consists.</summary>
+/// <summary>A small quad, many of which make an arc.</summary>
 public sealed class LightningItem : Component
 {
     static Mesh? quad;

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>What the best skin of a weapon has besides its texture: a flare, arcs between its parts, embers.</summary>
+/// <summary>Adds the effects of a weapon's best skin: a flare, arcs between its parts and embers.</summary>
 public static class MenuGunLight
 {
     public static void SetGunLight(SceneObject model, int textureLevel)

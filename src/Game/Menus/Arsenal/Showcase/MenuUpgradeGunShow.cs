@@ -19,7 +19,7 @@ public sealed class MenuUpgradeGunShow : Component
 
     public bool IsShowingPart { get; private set; }
 
-    /// <summary>The skin that is shown, or on its way.</summary>
+    /// <summary>The skin that is shown or about to be.</summary>
     public int Skin { get; private set; }
 
     Material Material => loader.normalMat!;
@@ -41,7 +41,7 @@ public sealed class MenuUpgradeGunShow : Component
         MoveTo(new(Vector3.Zero, Vector3.Zero, Vector3.One));
     }
 
-    /// <summary>A burn that is still running is cut short.</summary>
+    /// <summary>Burns another skin across the weapon. A burn that is still running ends at once.</summary>
     public void ShowSkin(int level)
     {
         EndBurn();
@@ -64,7 +64,7 @@ public sealed class MenuUpgradeGunShow : Component
         if (glow == 0) Material.SetTexture(MenuWeaponLoader.PartMaskProperty, null);
     }
 
-    // Its texture is decoded on another thread.
+    // Waits for the texture, which another thread decodes.
     IEnumerator Burn(Texture? skin, int level)
     {
         while (Graphics.IsWarmingUp) yield return null;

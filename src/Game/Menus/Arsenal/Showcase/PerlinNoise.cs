@@ -1,11 +1,11 @@
 namespace Linxi.Game;
 
-/// <summary>Paints textures of smoothed value noise, which repeat.</summary>
+/// <summary>Makes repeating textures of smoothed value noise.</summary>
 public sealed class PerlinNoise(int width, int height)
 {
     readonly float[] noise = [.. Enumerable.Range(0, width * height).Select(_ => Rng.Cosmetic.Range(-1f, 1f))];
 
-    /// <summary>From -1 to 1: octaves of the noise, each of twice the frequency and less weight.</summary>
+    /// <summary>Sums octaves of the noise, each with twice the frequency and less weight, to a value from -1 to 1.</summary>
     public float GetRandomHeight(float x, float y, float frequency, float amplitude, float persistence, int octaves)
     {
         float sum = 0;
@@ -18,12 +18,12 @@ public sealed class PerlinNoise(int width, int height)
         return Math.Clamp(sum, -1, 1);
     }
 
-    /// <summary>Shows the low colour where the noise is low, and the high one where it is high.</summary>
+    /// <summary>Makes a texture that blends from one colour to the other with the noise.</summary>
     public Texture CreatePerlinNoiseTexture(
         float frequency, float amplitude, float persistence, int octaves, Color low, Color high) =>
         Paint(frequency, amplitude, persistence, octaves, share => Vector4.Lerp(low.Vector, high.Vector, share));
 
-    /// <summary>Takes the colours from a picture: from its first pixel where the noise is lowest, to its last.</summary>
+    /// <summary>Makes a texture that maps the noise to the pixels of a picture, from its first to its last.</summary>
     public Texture CreatePerlinNoiseTexture(float frequency, float amplitude, float persistence, int octaves, Texture source)
     {
         int last = source.Width * source.Height - 1;

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>A tab of a strip, or with the index -1 the ground on which it can be dragged, too.</summary>
+/// <summary>A tab of a strip. With the index -1, it is the strip's background, which can be dragged, too.</summary>
 public sealed class StripTab : Component, IWidgetListener
 {
     const float DimAlpha = 0.65f;
@@ -33,7 +33,7 @@ public sealed class StripTab : Component, IWidgetListener
         if (index >= 0) Strip.Click(index);
     }
 
-    // The arrow keys take the strip along.
+    // The strip follows the arrow keys.
     public void OnSelect(bool isSelected)
     {
         if (isSelected && Focus.IsVisible && Strip.fromLeft == 0) Strip.Choose(index);

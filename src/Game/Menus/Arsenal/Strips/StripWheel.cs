@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Lets the wheel move a strip also over this area.</summary>
+/// <summary>Lets the mouse wheel move a strip over this area, too.</summary>
 public sealed class StripWheel : Component, IWidgetListener
 {
     public TabStrip strip;

@@ -10,13 +10,15 @@ public sealed class TabStrip : Component
     public TweenDragPanel slider;
     public float spacing = 200;
 
-    /// <summary>Begins at the left instead, with room for so many tabs. There a drag chooses nothing.</summary>
+    /// <summary>
+    /// If above 0, the strip is aligned to the left with room for this many tabs, and dragging it chooses none.
+    /// </summary>
     public int fromLeft;
 
-    /// <summary>Gets the number of a tab that the player has chosen.</summary>
+    /// <summary>Called with the index of a tab that the player has chosen.</summary>
     public Operation? change;
 
-    /// <summary>Enter on the chosen tab.</summary>
+    /// <summary>Called when Enter is pressed on the chosen tab.</summary>
     public Operation? enter;
 
     StripTab[] tabs = [];
@@ -29,7 +31,7 @@ public sealed class TabStrip : Component
 
     public int Chosen { get; private set; }
 
-    /// <summary>Fills the strip, at rest on one of its tabs, and tells nobody.</summary>
+    /// <summary>Fills the strip and moves it to a tab without calling <see cref="change"/>.</summary>
     public void Show<TTab, TItem>(IReadOnlyList<TItem> items, int chosen, Action<TTab, TItem> fill) where TTab : class
     {
         list.Show(items, fill);
@@ -52,7 +54,7 @@ public sealed class TabStrip : Component
 
     public void Turn(int by) => Choose(target + by);
 
-    /// <summary>For the keyboard: the chosen tab gets the focus.</summary>
+    /// <summary>Gives the chosen tab the keyboard focus.</summary>
     public void TakeFocus()
     {
         if (Chosen < tabs.Length) Focus.Current = tabs[Chosen].Owner.Get<Control>();
@@ -111,7 +113,7 @@ public sealed class TabStrip : Component
     float RestOf(int index) =>
         -spacing * (fromLeft > 0 ? Math.Clamp(index + 2 - fromLeft, 0, Math.Max(count - fromLeft, 0)) : index);
 
-    /// <summary>The nearest one; at the left the one before.</summary>
+    /// <summary>The tab nearest to an offset or, in a strip aligned to the left, the one before it.</summary>
     int TabAt(float offset)
     {
         float place = -offset / spacing;

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The six parts of the weapon. A mark glides to the chosen one.</summary>
+/// <summary>The bar with the six parts of the weapon. A mark glides to the chosen one.</summary>
 public sealed class MenuBottomBarUpgrade : Component
 {
     const float GlideSeconds = 0.35f, Shakes = 0.75f;
@@ -8,7 +8,7 @@ public sealed class MenuBottomBarUpgrade : Component
     public List<MenuUpgradeTab> tabs = [];
     public SceneObject mark;
 
-    /// <param name="chosen">-1 for none.</param>
+    /// <param name="chosen">The index of the chosen part, or -1.</param>
     public void Show(string gun, int chosen)
     {
         foreach (var (index, tab) in tabs.Index())

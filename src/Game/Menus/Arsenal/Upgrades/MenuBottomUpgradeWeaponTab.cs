@@ -6,7 +6,7 @@ public sealed class MenuBottomUpgradeWeaponTab : Component
     public Label label;
     public SceneObject equipIconSprite;
 
-    /// <param name="name">Empty for the plus.</param>
+    /// <param name="name">The weapon, or empty for the plus.</param>
     public void SetName(string name)
     {
         label.Text = name == "" ? StyleSheet.Tag("accent") + "[@icon_plus]" : name.ToUpperInvariant();

@@ -49,7 +49,7 @@ public sealed class MenuUpgrade : StagePage
         ShowPart();
     }
 
-    /// <summary>A click on the chosen part lets go of it.</summary>
+    /// <summary>Chooses a part, or none if it is chosen already.</summary>
     public void PartClick(int part)
     {
         currentAccIndex = part == currentAccIndex ? -1 : part;
@@ -73,7 +73,7 @@ public sealed class MenuUpgrade : StagePage
         }
     }
 
-    /// <summary>To the other weapon that the player takes along.</summary>
+    /// <summary>Switches to the player's other equipped weapon.</summary>
     public void NextClick()
     {
         AudioManager.INSTANCE.Play("UI/button2");
@@ -81,7 +81,7 @@ public sealed class MenuUpgrade : StagePage
         Refresh();
     }
 
-    /// <summary>A locked skin is only tried on.</summary>
+    /// <summary>Shows a skin, and equips it if it is unlocked.</summary>
     public void TextureClick(int level)
     {
         GunDeals.Wear(weaponName, level);
@@ -91,7 +91,7 @@ public sealed class MenuUpgrade : StagePage
         ShowSkins();
     }
 
-    /// <summary>A part has a new level.</summary>
+    /// <summary>Celebrates a part's new level.</summary>
     public void LevelUp(GunPart part)
     {
         weaponInfos.upgradeStars.AddStar(StarLanded);

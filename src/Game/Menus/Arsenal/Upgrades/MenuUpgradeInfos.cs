@@ -1,9 +1,9 @@
 namespace Linxi.Game;
 
-/// <summary>Where the chosen part stands: what its next level costs, how long it takes, or that it can be collected.</summary>
+/// <summary>The state of the chosen part: what its next level costs, how long it takes, or that it can be collected.</summary>
 public sealed class MenuUpgradeInfos : Component
 {
-    /// <summary>After a deal another price stands where the player has just clicked.</summary>
+    /// <summary>The time for which clicks are ignored after a deal, as another price then appears under the cursor.</summary>
     const float RestSeconds = 0.3f;
 
     public Label titleLabel, partLabel, noteLabel;
@@ -82,7 +82,7 @@ public sealed class MenuUpgradeInfos : Component
             Accept(part, deal, () => RecordUtil.recordEvent("UPGRADE_FINISH_BY_GOLD", deal.Price.Amount));
     }
 
-    /// <summary>A click is enough. The Enter key might be held down, so it asks before it spends gems.</summary>
+    /// <summary>Makes the deal. By key, it asks before spending gems, as Enter might be held down.</summary>
     void Accept(GunPart part, Deal deal, Action? then = null)
     {
         int level = part.Level;

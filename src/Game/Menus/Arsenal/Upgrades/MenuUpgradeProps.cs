@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>What the weapon can do now, and what the next level of the chosen part changes.</summary>
+/// <summary>The weapon's values, and what the next level of the chosen part changes.</summary>
 public sealed class MenuUpgradeProps : Component
 {
     public Label powerLabel;

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>One star more than the part has levels. A new one flies in and hits hard.</summary>
+/// <summary>The level of a part as stars, counted from 1. A new star flies in.</summary>
 public sealed class MenuUpgradeStars : Component
 {
     const float LandSeconds = 0.15f, FromX = 500, FromSize = 1000;
@@ -17,7 +17,7 @@ public sealed class MenuUpgradeStars : Component
             star.Owner.Active = index < count;
     }
 
-    /// <summary>Lets the last star arrive.</summary>
+    /// <summary>Animates the arrival of the last star.</summary>
     public void AddStar(Action landed)
     {
         var star = sprites[currentCount - 1].Owner;

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>One part of the weapon in the bar, with its level, counted from 1 like its stars, and whether that grows.</summary>
+/// <summary>A part of the weapon in the bar, with its level and whether an upgrade is running or ready.</summary>
 public sealed class MenuUpgradeTab : Component
 {
     public Sprite icon;
@@ -27,7 +27,7 @@ public sealed class MenuUpgradeTab : Component
 
     protected override void Created() => icon.Image = $"part_{type}";
 
-    // Its time may be over while another part is chosen.
+    // The upgrade may finish while another part is chosen.
     protected override void Step()
     {
         if (part.Gun != null && part.Status != state) Menu.INSTANCE?.RefreshAll();

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>One of the three skins. A locked one can be tried on, and tells where it comes from.</summary>
+/// <summary>The button of one of the three skins. A locked one can be tried on, and tells how to unlock it.</summary>
 public sealed class MenuUpgradeTextureButton : Component
 {
     public int textureLevel = 1;

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The weapon's name, and what can be done with it. The amber button is the one that Enter presses.</summary>
+/// <summary>The weapon's name, and the buttons to buy, equip or upgrade it. Enter presses the main one.</summary>
 public sealed class MenuArsenalWeaponInfos : Component
 {
     public Label titleLabel, tierLabel;
@@ -19,7 +19,7 @@ public sealed class MenuArsenalWeaponInfos : Component
         equipedLabelObj.Active = packageLabelObj.Active = false;
     }
 
-    /// <summary>Once its sheet is there.</summary>
+    /// <summary>Shows the prices or, for an owned weapon, its actions. The weapon's stat sheet must have loaded.</summary>
     public void SetPrice()
     {
         if (ProfileGunData.GetGunData(weapon).isOwned) ShowOwned();

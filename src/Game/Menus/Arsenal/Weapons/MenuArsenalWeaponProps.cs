@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>What a weapon can do as it is sold, and with every part fully upgraded.</summary>
+/// <summary>A weapon's values as it is sold, and with every part fully upgraded.</summary>
 public sealed class MenuArsenalWeaponProps : Component
 {
     const float BarSeconds = 2;

@@ -5,12 +5,12 @@ public sealed class MenuBottomWeaponTypeBar : Component
 {
     public Tabs tabs;
 
-    /// <summary>In the order of <see cref="GunType"/>.</summary>
+    /// <summary>The tabs of the classes, in the order of <see cref="GunType"/>.</summary>
     public List<MenuBottomWeaponTypeTab> types = [];
 
     public void SetCheck(GunType type) => tabs.Choose((int)type);
 
-    /// <summary>The next class in this direction that has weapons.</summary>
+    /// <summary>Finds the next class in a direction that has weapons.</summary>
     public GunType Next(int by)
     {
         int type = tabs.Chosen;
@@ -26,7 +26,7 @@ public sealed class MenuBottomWeaponTypeBar : Component
     }
 }
 
-/// <summary>One class.</summary>
+/// <summary>The tab of one class of weapons.</summary>
 public sealed class MenuBottomWeaponTypeTab : Component
 {
     public Label ownLabel;

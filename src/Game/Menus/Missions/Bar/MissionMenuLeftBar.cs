@@ -10,7 +10,7 @@ public sealed class MissionMenuLeftBar : Component
     public RouteButton itemsButton, boxButton, dailyOffer, festivalOffer, topOffer;
 
     /// <summary>
-    /// Leads to the first item that is owned and not taken along, to the best box, and to the packages that are on offer.
+    /// Points the buttons to the first spare item that the player owns, to the best box, and to the current offers.
     /// </summary>
     public void Refresh()
     {
@@ -25,7 +25,7 @@ public sealed class MissionMenuLeftBar : Component
 
     protected override void Started() => grid.Arrange();
 
-    // Offers and videos come and go.
+    // The number of buttons changes with the offers and videos.
     protected override void Step()
     {
         float gap = Math.Min(Height / grid.Rows, LargestGap);

@@ -11,19 +11,19 @@ public sealed class MenuMissionBundleLoader
     public bool shouldDownload => downloaded < bundleNameList.Length;
     public bool isDownloading { get; private set; }
 
-    /// <summary>Of all bundles together, from 0 to 1.</summary>
+    /// <summary>The progress of all bundles together, from 0 to 1.</summary>
     public float progress { get; private set; }
 
     public Action? downloadEndDelegate { get; set; }
     public Action? downloadFailedDelegate { get; set; }
 
-    /// <param name="bundles">Separated by commas.</param>
+    /// <param name="bundles">Names of bundles, separated by commas.</param>
     public static MenuMissionBundleLoader GetLoader(string bundles) =>
         new([.. bundles.Split(',').Append(Profile.Gun1Name).Append(Profile.Gun2Name)
             .Select(name => name.Trim()).Where(name => name != "").Distinct(StringComparer.OrdinalIgnoreCase)
             .Where(name => !LocalBundleConfigs.IsLocalBundle(name) && !AssetBundleLoader.IsCached(name))]);
 
-    /// <summary>Starts, or goes on with the one that has failed.</summary>
+    /// <summary>Starts the download, or continues it with the bundle that has failed.</summary>
     public void Download()
     {
         if (isDownloading || !shouldDownload) return;

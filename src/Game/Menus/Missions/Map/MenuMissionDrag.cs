@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>Turns the pages of the mission screen by a drag, which they resist, and by the wheel.</summary>
 public sealed class MenuMissionDrag : Component, IWidgetListener
 {
-    /// <summary>A pause of this length ends a fling.</summary>
+    /// <summary>A drag that rests for longer than this is no fling.</summary>
     const float dragResetDuration = 0.1f;
     const float WheelPause = 0.3f;
     const float FlingDistance = 150, TurnDistance = 200, Slack = 25;

@@ -9,20 +9,20 @@ public sealed class MenuMissionDrawing : Component
 
     public bool isLoaded { get; private set; }
 
-    /// <summary>Not being decoded any more.</summary>
+    /// <summary>Whether the picture has been decoded.</summary>
     public bool IsReady => Texture is not { } texture || Graphics.IsReady(texture);
 
     public bool IsOpaque => picture != null && Panel.Alpha == 1;
 
-    /// <summary>The large one. Smoke and mist are shared by all maps.</summary>
+    /// <summary>The map's own texture. Smoke and mist are shared by all maps.</summary>
     Texture? Texture => picture?.Find("drawing")?.Get<Image>()?.Texture;
 
     Panel Panel => field ??= Owner.Require<Panel>();
 
-    /// <summary>Null if its file is missing or damaged.</summary>
+    /// <summary>The template of a map, or null if its file is missing or damaged.</summary>
     public static Template? Of(int map) => Assets.Get<Template>($"Menu/Maps/Map{map}");
 
-    /// <summary>If its file is missing or damaged, the page works without a picture.</summary>
+    /// <summary>Loads the picture. If its file is missing or damaged, the page works without one.</summary>
     public void Load(int map)
     {
         isLoaded = true;
@@ -39,7 +39,7 @@ public sealed class MenuMissionDrawing : Component
         isLoaded = false;
     }
 
-    /// <summary>Shows it at once, or fades it in as soon as it has been decoded.</summary>
+    /// <summary>Shows the picture if it has been decoded, or else lets it fade in later.</summary>
     public void Appear() => Panel.Alpha = isLoaded && IsReady ? 1 : 0;
 
     protected override void Step()

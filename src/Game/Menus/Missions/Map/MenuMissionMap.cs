@@ -6,7 +6,7 @@ public sealed class MenuMissionMap : Component
     const float ShowSeconds = 0.4f, SlideSeconds = 0.3f, HideSeconds = 0.1f, BackSeconds = 0.35f, SwaySeconds = 0.9f;
     const float SlideDistance = 200, Tilt = 1.2f;
 
-    /// <summary>Sways with the drawing and the points on it.</summary>
+    /// <summary>Carries the drawing and the points, which sway together.</summary>
     public SceneObject paper;
     public MenuMissionDrawing drawing;
     public SceneObject pointTemplate, lockedObj;
@@ -16,10 +16,10 @@ public sealed class MenuMissionMap : Component
 
     public int mapIndex { get; private set; }
 
-    /// <summary>None on a map that is locked or has no missions yet.</summary>
+    /// <summary>The selected point, or null on a map that is locked or has no missions yet.</summary>
     public MenuMissionPoint? Selected { get; private set; }
 
-    /// <summary>It lies still, and its drawing reaches beyond the window.</summary>
+    /// <summary>Whether the drawing hides everything behind the page.</summary>
     public bool CoversWindow => drawing.IsOpaque && Panel.Alpha == 1 && Math.Abs(Owner.LocalPosition.X) < 1;
 
     Panel Panel => field ??= Owner.Require<Panel>();
@@ -46,7 +46,7 @@ public sealed class MenuMissionMap : Component
         CheckMissionPoint(missionPoints[ProfileStgData.GetStgData(mapIndex).selectedMissionType]);
     }
 
-    /// <summary>A kind that is hidden or locked leaves the choice to the story.</summary>
+    /// <summary>Selects a point, or that of the story if it is hidden or locked.</summary>
     public void CheckMissionPoint(MenuMissionPoint point)
     {
         if (!point.Owner.Active || !point.isOpen) point = missionPoints[0];
@@ -64,7 +64,7 @@ public sealed class MenuMissionMap : Component
             point.ShowTip();
     }
 
-    /// <param name="side">1 from the right, −1 from the left.</param>
+    /// <param name="side">1 if the page comes from the right, −1 from the left.</param>
     public void ShowFrom(int side)
     {
         Owner.Active = true;
@@ -94,7 +94,7 @@ public sealed class MenuMissionMap : Component
         return point;
     }
 
-    /// <summary>Like a sheet of paper that was just laid down.</summary>
+    /// <summary>Shifts and tilts the map, which comes to rest like a sheet of paper that was just laid down.</summary>
     void Sway(int side)
     {
         static float Shift() => Rng.Cosmetic.Range(7f, 10f) * (Rng.Cosmetic.Range(0f, 1f) > 0.5f ? -1 : 1);

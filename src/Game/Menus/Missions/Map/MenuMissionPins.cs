@@ -1,8 +1,8 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// Where the pins of a map stand, from its left edge at half its height. The template of the map brings them, by the place that
-/// its drawing has for each kind of mission.
+/// Where the pin of each kind of mission stands, measured from the middle of the map's left edge. The template of a map sets them
+/// to fit its drawing.
 /// </summary>
 public sealed class MenuMissionPins : Component
 {

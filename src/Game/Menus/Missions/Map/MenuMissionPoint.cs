@@ -10,7 +10,7 @@ public sealed class MenuMissionPoint : Component
 
     public Color openColor, selectedColor, grayColor;
 
-    /// <summary>Grows from its tip.</summary>
+    /// <summary>The part that grows when the pin is selected.</summary>
     public SceneObject body;
     public Button pin;
     public Sprite icon, edge, progressFillSprite;
@@ -20,7 +20,7 @@ public sealed class MenuMissionPoint : Component
     /// <summary>Marks a kind of mission that has just opened.</summary>
     public SceneObject tipObj;
 
-    /// <summary>Makes the money missions easy again, or lets the player into an activity at once.</summary>
+    /// <summary>Resets the difficulty of the money missions, or skips the wait for an activity.</summary>
     public Button refreshBtn;
     public Label refreshCostLabel;
 
@@ -34,10 +34,13 @@ public sealed class MenuMissionPoint : Component
 
     public bool shouldDownload => bundleLoader is { shouldDownload: true };
 
-    /// <summary>Money and boss missions play where the story does, and leave the download to its point.</summary>
+    /// <summary>
+    /// Whether the point downloads what its missions need. Money and boss missions play where the story does, and leave it to
+    /// that point.
+    /// </summary>
     bool Downloads => missionName is not (CMissionName.MoneyEasy or CMissionName.Boss);
 
-    /// <summary>Missions that belong to no map stand in the list of the first.</summary>
+    /// <summary>The map whose list has these missions. Those that belong to no map are listed on the first.</summary>
     int ListedOn => missionName is CMissionName.Sniper or CMissionName.WeaponLearn ? 0 : mapIndex;
 
     MoneyMission? MoneyTerms => isOpen && missionName == CMissionName.MoneyEasy
@@ -45,7 +48,7 @@ public sealed class MenuMissionPoint : Component
             ProfileStgData.GetStgData(mapIndex).selectedMoneyEasyMissionIndex)
             is { } config ? MoneyMission.For(mapIndex, config) : null;
 
-    /// <summary>The activity behind an open point of that kind.</summary>
+    /// <summary>The map's activity if this is its point and open, or null.</summary>
     internal MissionActData? Activity => isOpen && missionName == CMissionName.ACTIVITY ? MissionActDatas.Get(mapIndex) : null;
 
     MenuMissionMap Map => field ??= Owner.GetAbove<MenuMissionMap>()!;
@@ -85,7 +88,7 @@ public sealed class MenuMissionPoint : Component
             check ? UITweener.Method.DampOut : UITweener.Method.EaseOut;
     }
 
-    /// <summary>Selects it. On the selected one, Enter starts the mission.</summary>
+    /// <summary>Selects the point. If it is selected already, Enter starts the mission.</summary>
     public void MissionClick()
     {
         if (isOpen)
@@ -150,7 +153,7 @@ public sealed class MenuMissionPoint : Component
         ShowNote();
     }
 
-    /// <summary>The part of its missions that are cleared. Money missions, challenges and activities have no end.</summary>
+    /// <summary>The share of missions that are cleared. Money missions, challenges and activities have no end.</summary>
     float Progress()
     {
         if (missionName is CMissionName.MoneyEasy or CMissionName.WeaponLearn or CMissionName.ACTIVITY) return 0;
@@ -158,7 +161,7 @@ public sealed class MenuMissionPoint : Component
         return cleared / StgDataMapResource.INSTANCE.MissionLength(ListedOn, missionName);
     }
 
-    /// <summary>Each second: the time that runs, and what it costs not to wait for it.</summary>
+    /// <summary>Updates the time that runs each second, and the price of not waiting for it.</summary>
     void ShowActivity(MissionActData activity)
     {
         shownSeconds = activity.SecondsLeft;

@@ -7,7 +7,7 @@ public sealed class MenuMissionRoute : Component
 
     static readonly Vector2 dashSize = new(9, 3.4f);
 
-    /// <summary>From the left edge of the map at half its height. The line goes smoothly through them.</summary>
+    /// <summary>The points of the line, measured from the middle of the map's left edge.</summary>
     public Vector2[] points = [];
     public Color color = Color.White, comingColor = Color.White, plateColor = Color.Black;
 
@@ -66,7 +66,7 @@ public sealed class MenuMissionRoute : Component
         }
     }
 
-    /// <summary>A Catmull-Rom spline; whole numbers are the points.</summary>
+    /// <summary>A point on a Catmull-Rom spline. At whole numbers, it is one of the points.</summary>
     Vector2 Along(float at)
     {
         int leg = (int)at;

@@ -14,7 +14,7 @@ public sealed class MenuMissionInfo : Component
     public MenuMissionStartButton startButton;
     public MissionStart start;
 
-    /// <summary>In place of the stars of other missions.</summary>
+    /// <summary>The row for an activity, in place of the stars.</summary>
     public MissionActRow activity;
 
     bool shouldDownload, canBeStarted;

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The picture of a mission with its title.</summary>
+/// <summary>The card of a mission: its picture and title.</summary>
 public sealed class MissionCard : Component
 {
     const float FadeSeconds = 0.25f;
@@ -11,7 +11,7 @@ public sealed class MissionCard : Component
 
     string shown = "", wanted = "";
 
-    /// <summary>Shown as soon as it has been decoded.</summary>
+    /// <summary>The picture of the mission, shown as soon as it has been decoded.</summary>
     Texture? picture;
 
     public void Show(MissionBriefing mission)
@@ -27,7 +27,7 @@ public sealed class MissionCard : Component
             : mission.Config.CardPath;
     }
 
-    /// <summary>The picture is read after the choice, which stays quick that way.</summary>
+    /// <summary>Loads the picture in the step after the choice, so that choosing stays quick.</summary>
     protected override void Step()
     {
         if (wanted != shown) Read();

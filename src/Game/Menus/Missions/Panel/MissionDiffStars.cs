@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>One to five stars for how hard a mission is.</summary>
+/// <summary>Shows the difficulty of a mission as one to five stars.</summary>
 public sealed class MissionDiffStars : Component
 {
     const float OffAlpha = 0.16f;

@@ -14,7 +14,7 @@ public sealed class MissionGunRow : Component
 
     string weapon = "";
 
-    /// <param name="isLent">Not the player's to upgrade.</param>
+    /// <param name="isLent">Whether the mission lends the weapon, which can't be upgraded then.</param>
     public void Show(GunFit gun, float need, bool isLent)
     {
         weapon = gun.Name;

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The power that a mission asks for beside that of the equipped weapons.</summary>
+/// <summary>Compares the power that a mission asks for with that of the equipped weapons.</summary>
 public sealed class MissionWeapons : Component
 {
     const string Unknown = "?????";

@@ -1,8 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>
-/// A pop-up with the wanted poster of an area's boss. It also points at a rifle for the area that the player is in.
-/// </summary>
+/// <summary>A pop-up with the wanted poster of an area's boss, which also recommends a rifle for the player's area.</summary>
 public abstract class BossPoster : MenuPopup
 {
     static readonly (string Name, int Power)[] bosses =
@@ -14,7 +12,7 @@ public abstract class BossPoster : MenuPopup
 
     protected abstract int Area { get; }
 
-    /// <summary>What has happened to the boss, as its words are called.</summary>
+    /// <summary>The part of the word keys that tells what has happened to the boss.</summary>
     protected abstract string Event { get; }
 
     protected int Power => Boss.Power;

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>A picture card that leads to another screen. It hides when that doesn't exist or has nothing to offer.</summary>
+/// <summary>A card that opens another screen. It is hidden if that doesn't exist or has nothing to offer.</summary>
 public sealed class FailedTip : Component
 {
     public Image picture;

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The boss of the player's area has shown up.</summary>
+/// <summary>Announces the boss of the player's area.</summary>
 [MenuScreen(1012, "boss-appears")]
 public sealed class MenuBossAppear : BossPoster
 {

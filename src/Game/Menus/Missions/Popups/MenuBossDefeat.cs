@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The first victory over a boss. His poster gets shot through.</summary>
+/// <summary>Celebrates the first victory over a boss, whose poster gets shot through.</summary>
 [MenuScreen(1015, "boss-defeated")]
 public sealed class MenuBossDefeat : BossPoster
 {

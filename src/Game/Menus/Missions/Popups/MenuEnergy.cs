@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>How much energy there is, when the next comes, and something to eat meanwhile.</summary>
+/// <summary>Shows the energy and when more comes, and offers something to eat.</summary>
 [MenuScreen(1004, "energy")]
 public sealed class MenuEnergy : MenuPopup
 {

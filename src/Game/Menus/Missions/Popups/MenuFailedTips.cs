@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>After a lost mission: three ways to get stronger.</summary>
+/// <summary>Suggests three ways to get stronger after a lost mission.</summary>
 [MenuScreen(1009, "failed-tips")]
 public sealed class MenuFailedTips : MenuPopup
 {
@@ -12,10 +12,10 @@ public sealed class MenuFailedTips : MenuPopup
     public Grid cards;
     public FailedTip upgrade, buy, festivalObj;
 
-    /// <summary>Not again within ten minutes.</summary>
+    /// <summary>Whether ten minutes have passed since it was last shown.</summary>
     public static bool canShow => Time.Real - lastShowTime >= showInterval;
 
-    /// <summary>What would have suited the lost mission better.</summary>
+    /// <summary>A weapon that would have suited the lost mission better.</summary>
     static string BetterGun => GameStgLoader.missionName == CMissionName.Sniper
         ? ProfileGunConfigs.SRifleArray[0]
         : SuitableRifle.For(Math.Min(ProfileStgData.currentBlock, LastAreaWithRifle)) ?? "";

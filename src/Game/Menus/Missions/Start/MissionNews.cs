@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>What a mission leads to in the menu: a boss beaten, a boss found, or advice.</summary>
+/// <summary>Announces what a mission has led to: a boss beaten, a boss found, or advice.</summary>
 public static class MissionNews
 {
     public static void Run()

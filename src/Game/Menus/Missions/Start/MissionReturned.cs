@@ -12,6 +12,6 @@ public static class MissionReturned
         if (!isLoaded) MessageBox.Show(MessageBox.TAG_LOAD_FAILED, onOk: GameStgLoader.isCapMission == 1 ? null : Retry);
     }
 
-    /// <summary>The map is open with the same mission.</summary>
+    /// <summary>Starts the same mission, which is still selected on the map.</summary>
     static void Retry() => Menu.INSTANCE?.Top?.Owner.GetBelow<MenuMissionInfo>()?.StartClick();
 }

@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace Linxi.Game;
 
-/// <summary>All that lies between the start button and the loading screen: energy, a last warning, and a shot.</summary>
+/// <summary>
+/// Leads from the start button to the loading screen: takes the energy, warns of a weak weapon, and fires a shot.
+/// </summary>
 public sealed class MissionStart : Component
 {
     const float SecondsToSeeTheShot = 0.4f;
@@ -39,7 +41,7 @@ public sealed class MissionStart : Component
         else Announce(mission);
     }
 
-    /// <summary>The server has to know of a try at an activity first, or it takes no score.</summary>
+    /// <summary>Tells the server of a try at an activity first, or else it would take no score.</summary>
     void Announce(MissionBriefing mission)
     {
         if (mission.Activity is not { } activity)
@@ -81,7 +83,7 @@ public sealed class MissionStart : Component
         menu.mOverlay.Show(request.Start);
     }
 
-    /// <summary>Leaves a hole in the point on the map.</summary>
+    /// <summary>Fires a shot that leaves a hole in the selected point.</summary>
     void Shoot()
     {
         AudioManager.INSTANCE.Play("Gun/fire");

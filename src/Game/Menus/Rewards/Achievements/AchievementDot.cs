@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>An achievement's reward waits.</summary>
+/// <summary>The dot on the achievements while a reward can be taken.</summary>
 public sealed class AchievementDot : RedDot
 {
     protected override bool IsDue => Achievements.canReward;

@@ -63,7 +63,7 @@ public sealed class MenuAchivement : MenuPopup
         if (Focus.Current?.Owner.Get<MenuAchivementItem>() is { } item && item.Row != checkedRow) SetCheck(item.Row);
     }
 
-    /// <summary>Some have words of their own for a single time.</summary>
+    /// <summary>The text of an achievement. Some have one of their own for a count of 1.</summary>
     static string DescriptionOf(ProfileAchiveRewardData row)
     {
         string word = $"achievement_{row.achiveType}";

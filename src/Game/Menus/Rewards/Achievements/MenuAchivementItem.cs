@@ -5,7 +5,7 @@ public sealed class MenuAchivementItem : Component
 {
     static readonly Color Far = new(0.5f, 0.5f, 0.5f), Taken = new(1, 0.8f, 0);
 
-    /// <summary>Of the kinds whose badge has another name.</summary>
+    /// <summary>The badges of the achievements whose badge has another name.</summary>
     static readonly Dictionary<string, string> picName = new()
     {
         ["triple"] = "kill3", ["fiple"] = "kill5", ["tenple"] = "kill10", ["activity"] = "act", ["fullhp"] = "nohurt",

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>One slot on the trader's shelf.</summary>
+/// <summary>A slot on the trader's shelf.</summary>
 public sealed class CapExchangeUIItem : Component
 {
     const int LeastCut = 6, MostCut = 9;
@@ -11,12 +11,12 @@ public sealed class CapExchangeUIItem : Component
     public Label itemName, remainCount, cutoff;
     public Button buyButton;
 
-    /// <summary>1 to 6.</summary>
+    /// <summary>The number of the slot, from 1 to 6.</summary>
     public int index = 1;
 
     CapExchangeData Slot => CapExchange.Slots[index - 1];
 
-    /// <summary>A slot without an offer, or with one that nobody knows, is empty.</summary>
+    /// <summary>Shows the slot's offer. A slot without one, or with unknown goods, is hidden.</summary>
     public void Refresh()
     {
         Owner.Active = Slot.itemdata is { } offer && goods.SetReward(offer.Goods.Kind, offer.Goods.Info);
@@ -39,7 +39,7 @@ public sealed class CapExchangeUIItem : Component
         else MessageBox.Show(MessageBox.TAG_BUY_IN_CAP, deal, Slot.itemdata!.rewardString, BuyItemEnd);
     }
 
-    /// <summary>The menu has been refreshed by the payment.</summary>
+    /// <summary>Stamps a slot that is sold out. The payment has refreshed everything else.</summary>
     void BuyItemEnd()
     {
         if (!Slot.CanBuy) tile.Take();

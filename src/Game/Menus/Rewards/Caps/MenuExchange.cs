@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The trader who takes bottle caps.</summary>
+/// <summary>The screen of the trader who takes bottle caps.</summary>
 [MenuScreen(2014, "caps")]
 public sealed class MenuExchange : MenuPopup
 {

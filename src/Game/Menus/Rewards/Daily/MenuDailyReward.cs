@@ -11,13 +11,13 @@ public sealed class MenuDailyReward : MenuPopup
     public Label weekLabel, addLabel, remainTimeLabel;
     public List<MenuDailyRewardItem> items = [];
 
-    /// <summary>It has opened by itself, not by a click, so an offer may follow.</summary>
+    /// <summary>Whether the calendar has opened by itself, not by a click, so that an offer may follow.</summary>
     static bool isAutoShow;
 
     bool isDue;
     int? shownSeconds;
 
-    /// <summary>For the main page: opens the calendar if a reward waits, and otherwise may make an offer.</summary>
+    /// <summary>Opens the calendar on the main page if a reward waits, and otherwise may make an offer.</summary>
     public static void OpenOnNewDay()
     {
         if (!Menu.INSTANCE!.isQuiet) DailyRewardData.Load(End, Offer);
@@ -139,7 +139,7 @@ public sealed class MenuDailyReward : MenuPopup
         }
         else if (Owner.Active)
         {
-            // The dialog with the goods follows. When it closes, all is filled anew.
+            // The dialog with the goods follows. When it closes, the menu refreshes this screen.
             items.Find(item => item.tag.State == RewardState.Waiting)?.tag.Take();
             ShowWhatIsLeft();
         }

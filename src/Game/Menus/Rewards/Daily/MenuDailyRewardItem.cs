@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>The supply tag of one day.</summary>
 public sealed class MenuDailyRewardItem : Component
 {
-    /// <summary>For the goods, which shrink to fit.</summary>
+    /// <summary>The space for the goods, which shrink to fit.</summary>
     const float Height = 164;
 
     public Claimable tag;

@@ -9,7 +9,7 @@ public sealed class ChinaAct : Component
     public RouteButton ActivityIcon;
     public EventClock clock;
 
-    /// <summary>A reward waits.</summary>
+    /// <summary>Shown while a reward can be taken.</summary>
     public SceneObject canReward;
     public Grid grid;
 

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The time that an event has left, red at its end. It watches only while it can be seen.</summary>
+/// <summary>The time that an event has left, red near its end. It counts down only while it can be seen.</summary>
 public sealed class EventClock : Component
 {
     const int WarningSeconds = 600;

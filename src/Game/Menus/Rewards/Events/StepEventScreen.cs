@@ -36,7 +36,7 @@ public abstract class StepEventScreen : MenuPopup
         progressGrid.Show<ProgressRewardItem, int>(steps, (row, step) => row.SetData(rechargeData, step));
     }
 
-    /// <summary>With its unit.</summary>
+    /// <summary>Formats an amount with its unit.</summary>
     protected abstract string AmountText(float amount);
 
     protected override void Created()
@@ -47,7 +47,7 @@ public abstract class StepEventScreen : MenuPopup
         NoticeController.NoticesGot += NoticesGot;
     }
 
-    /// <summary>The keyboard goes from reward to reward.</summary>
+    /// <summary>The arrow keys go from reward to reward.</summary>
     protected override void Step()
     {
         if (!TakesKeys || Focus.Current is { IsRunning: true }) return;
@@ -61,13 +61,13 @@ public abstract class StepEventScreen : MenuPopup
         NoticeController.NoticesGot -= NoticesGot;
     }
 
-    /// <summary>Something was bought above this screen.</summary>
+    /// <summary>Refreshes the screen after a purchase in a dialog above it.</summary>
     void RefreshAmount()
     {
         if (Owner.Active) Refresh();
     }
 
-    /// <summary>The server may have changed the event, or ended it.</summary>
+    /// <summary>Refreshes or closes the screen, as the server may have changed the event or ended it.</summary>
     void NoticesGot(bool isNew)
     {
         if (!Owner.Active) return;

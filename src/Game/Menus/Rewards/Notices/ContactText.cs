@@ -1,6 +1,8 @@
 namespace Linxi.Game;
 
-/// <summary>What this edition is called, and how to reach the people behind it. What they left empty has no line.</summary>
+/// <summary>
+/// Texts with the game's name and version, and how to reach its makers. Contacts that are left empty have no line.
+/// </summary>
 static class ContactText
 {
     static ContactData Contact => NoticeDatas.contactData;

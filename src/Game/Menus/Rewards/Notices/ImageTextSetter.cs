@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>A title and a text below a picture, which may be missing. All of it scrolls.</summary>
+/// <summary>Shows a picture, which may be missing, with a title and a text below it. All of it scrolls.</summary>
 public sealed class ImageTextSetter : Component
 {
     const float Gap = 14;
@@ -10,7 +10,7 @@ public sealed class ImageTextSetter : Component
     public Image texture;
     public Label title, label;
 
-    /// <param name="ftext">Fits into its frame, whatever its size.</param>
+    /// <param name="ftext">The picture, which is scaled to fit its frame.</param>
     public void Set(string heading, string text, Texture? ftext)
     {
         texture.Texture = ftext;
@@ -22,7 +22,7 @@ public sealed class ImageTextSetter : Component
             texture.Size = pixels * Math.Min(Frame.X / pixels.X, Frame.Y / pixels.Y);
             top = -texture.Size.Y - Gap;
         }
-        // Only another text scrolls back to the top.
+        // The same text keeps its scroll position.
         if ((title.Text, label.Text) != (heading, text)) scroll.Momentum = scroll.Offset = Vector2.Zero;
         title.Text = heading;
         label.Text = text;

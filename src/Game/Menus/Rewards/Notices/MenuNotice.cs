@@ -1,7 +1,7 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// The notice board: what the server tells, and what the game tells of itself. "notices:complaint" opens it on the complaints.
+/// The notice board, with the server's notices and the game's own. "notices:complaint" opens it on the complaints.
 /// </summary>
 [MenuScreen(1122, "notices")]
 public sealed class MenuNotice : MenuPopup
@@ -13,7 +13,7 @@ public sealed class MenuNotice : MenuPopup
     public SceneObject Content_GameStatus, Content_Help;
     public Label gameStatusLabel;
 
-    /// <summary>More notices may still come.</summary>
+    /// <summary>Shown while more notices may still come.</summary>
     public SceneObject loadingCircle;
     public Button close;
 
@@ -25,7 +25,7 @@ public sealed class MenuNotice : MenuPopup
     public override void Show()
     {
         var wanted = Detail == Complaint ? NoticeType.COMPLAIN : NoticeType.GAME_STATUS;
-        // The server may have no entry for complaints. Their panel is there all the same.
+        // The server may have no entry for complaints. Their panel exists all the same.
         chosen = NoticeDatas.GetDatas().Find(notice => notice.GetNoticeType() == wanted)
             ?? new NoticeData { id = -1, type = (int)wanted, noticeTitle = WordResources.GetWord("notice_complaint") };
         base.Show();

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The server has sent a notice that the player hasn't seen.</summary>
+/// <summary>The dot on the notice board while the server has sent a notice that the player hasn't seen.</summary>
 public sealed class NoticeDot : RedDot
 {
     protected override bool IsDue => NoticeDatas.HaveNewNotice;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Linxi.Game;
 
-/// <summary>The slot machine. What a spin wins is in the profile before the reels turn.</summary>
+/// <summary>The slot machine. A spin's prize is in the profile before the reels turn.</summary>
 [MenuScreen(1013, "slots")]
 public sealed class MenuSlot : MenuPopup, IConditionalScreen
 {
@@ -17,7 +17,7 @@ public sealed class MenuSlot : MenuPopup, IConditionalScreen
 
     SlotSpin? spin;
 
-    /// <summary>From the click until the prize is told.</summary>
+    /// <summary>Whether a spin runs, from the click until its prize is shown.</summary>
     public bool isSpinning => spin != null;
 
     public static bool Answers(string detail) => SlotDatas.IsComplete;

@@ -1,13 +1,13 @@
 namespace Linxi.Game;
 
-/// <summary>One cell of a reel, which lies on a drum. At speed copies of its face smear it.</summary>
+/// <summary>One cell of a reel, bent round its drum. At speed, copies of its face make a motion blur.</summary>
 public sealed class SlotCell : Component
 {
     public const float Height = 110;
     const float DrumRadius = 105;
     const float LeastSmear = 4, SmearedAlpha = 0.36f;
 
-    /// <summary>All but the first are only there to smear.</summary>
+    /// <summary>The face of the cell, followed by the copies for the motion blur.</summary>
     public List<SlotFace> faces = [];
 
     public SlotDataItem Item { get; private set; } = new();
@@ -18,7 +18,7 @@ public sealed class SlotCell : Component
         foreach (var face in faces) face.Show(item);
     }
 
-    /// <param name="height">Above the pay line, along the drum.</param>
+    /// <param name="height">The height above the pay line, along the drum.</param>
     public void Place(float height)
     {
         float top = OnDrum(height + Height / 2), bottom = OnDrum(height - Height / 2);
@@ -26,7 +26,7 @@ public sealed class SlotCell : Component
         Owner.LocalScale = new(1, Math.Max(top - bottom, 0.1f) / Height, 1);
     }
 
-    /// <param name="length">What it moves while one looks.</param>
+    /// <param name="length">The distance that the cell moves while the shutter is open.</param>
     public void Smear(float length)
     {
         bool isSmeared = Math.Abs(length) > LeastSmear;
@@ -43,7 +43,7 @@ public sealed class SlotCell : Component
         if (Item.IsFactor) faces[0].Flash();
     }
 
-    /// <summary>Shows what the factors on the other reels make of it.</summary>
+    /// <summary>Shows the goods multiplied by the factors on the other reels.</summary>
     public void Multiply(int factor)
     {
         if (!Item.IsFactor) faces[0].Multiply(Item, factor);

@@ -21,7 +21,7 @@ public sealed class SlotFace : Component
         goods.infoLabel.Text = item.IsWeapon ? "" : $"{sign}{item.count}";
     }
 
-    /// <summary>Draws the eye to a factor.</summary>
+    /// <summary>Pulses a factor to draw the eye to it.</summary>
     public void Flash()
     {
         var flash = UITweener.Begin<TweenScale>(Owner, FlashSeconds);
@@ -29,7 +29,7 @@ public sealed class SlotFace : Component
         (flash.isPingPongLoop, flash.PingPongTimes) = (false, Flashes);
     }
 
-    /// <summary>Counts the goods up to what they are with the factors.</summary>
+    /// <summary>Counts the goods up to their amount with the factors.</summary>
     public void Multiply(SlotDataItem item, int factor)
     {
         var count = UITweener.Begin<TweenLabelNumber>(goods.infoLabel.Owner, CountSeconds);

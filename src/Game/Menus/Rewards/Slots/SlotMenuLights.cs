@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The ring of bulbs. Green, red and yellow chase each other round it.</summary>
+/// <summary>The ring of bulbs around the slot machine. Green, red and yellow chase each other round it.</summary>
 public sealed class SlotMenuLights : Component
 {
     const float acc = 5, BlinkSeconds = 0.12f;
@@ -9,7 +9,7 @@ public sealed class SlotMenuLights : Component
 
     public SceneObject bulb;
 
-    /// <summary>Along the width and the height.</summary>
+    /// <summary>The number of bulbs along the width and the height.</summary>
     public int columns = 11, rows = 7;
     public Vector2 size;
 
@@ -17,10 +17,10 @@ public sealed class SlotMenuLights : Component
     float speed = 1.5f, targetSpeed = 1.5f, timer, blinkSeconds;
     int index;
 
-    /// <summary>In changes per second.</summary>
+    /// <summary>Sets how many bulbs the light moves each second.</summary>
     public void SetSpeed(float target) => targetSpeed = target;
 
-    /// <summary>All of them at once, for a great prize.</summary>
+    /// <summary>Blinks with all bulbs at once, for a great prize.</summary>
     public void Blink(float seconds) => blinkSeconds = seconds;
 
     protected override void Created()
@@ -66,7 +66,7 @@ public sealed class SlotMenuLights : Component
         foreach (var (i, one) in bulbs.Index()) one.Show(colours[i % colours.Length], isLit);
     }
 
-    /// <summary>Clockwise from the upper left corner.</summary>
+    /// <summary>The position of a bulb, clockwise from the upper left corner.</summary>
     Vector2 PlaceOf(int i)
     {
         int right = columns - 1, down = rows - 1;

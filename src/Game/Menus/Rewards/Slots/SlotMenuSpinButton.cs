@@ -2,7 +2,7 @@ namespace Linxi.Game;
 
 public enum SlotButtonState { Paid, Free, Spinning }
 
-/// <summary>What the button of the slot machine says, and how it is lit.</summary>
+/// <summary>Sets the text and lights of the slot machine's button.</summary>
 public sealed class SlotMenuSpinButton : Component
 {
     const float BlinkSeconds = 0.3f;

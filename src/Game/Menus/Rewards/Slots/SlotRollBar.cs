@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The lever. It is pulled down towards the player and springs back.</summary>
+/// <summary>The lever of the slot machine. It is pulled down towards the player and springs back.</summary>
 public sealed class SlotRollBar : Component, IWidgetListener
 {
     const float DownSeconds = 0.3f, UpSeconds = 0.75f;
@@ -8,7 +8,7 @@ public sealed class SlotRollBar : Component, IWidgetListener
 
     public Image rod, ball;
 
-    /// <summary>What the player does who pulls it himself.</summary>
+    /// <summary>Called when the player pulls the lever.</summary>
     public Operation? pull;
 
     float timer = DownSeconds + UpSeconds;
@@ -31,10 +31,10 @@ public sealed class SlotRollBar : Component, IWidgetListener
         Turn(timer < DownSeconds ? MathF.Sin(timer / DownSeconds * MathF.PI / 2) : Sprung((timer - DownSeconds) / UpSeconds));
     }
 
-    /// <summary>From 1 to 0, and a little beyond on the way.</summary>
+    /// <summary>A damped swing from 1 to 0 for the lever's way back.</summary>
     static float Sprung(float time) => time < 1 ? MathF.Exp(-5 * time) * MathF.Cos(9 * time) * (1 - time) : 0;
 
-    /// <param name="fraction">1 is all the way down.</param>
+    /// <param name="fraction">How far the lever is pulled: 1 is all the way down.</param>
     void Turn(float fraction)
     {
         var (towards, up) = MathF.SinCos(fraction * Pulled);

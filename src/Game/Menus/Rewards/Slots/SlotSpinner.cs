@@ -1,8 +1,7 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// One reel. It kicks back, turns ever faster and stops at the prize that it was given; all else that passes is only there
-/// to be seen.
+/// One reel. It kicks back, turns ever faster and stops at the prize that it was given. All other cells are only for show.
 /// </summary>
 public sealed class SlotSpinner : Component
 {
@@ -11,16 +10,16 @@ public sealed class SlotSpinner : Component
 
     public int index;
 
-    /// <summary>The cells that pass in one spin.</summary>
+    /// <summary>The number of cells that pass in one spin.</summary>
     public int spinDist = 101;
 
-    /// <summary>In cells per second.</summary>
+    /// <summary>Speeds in cells per second, and the acceleration between them.</summary>
     public float startSpeed = -3, maxSpeed = 10, acc = 10;
 
-    /// <summary>When its noise begins.</summary>
+    /// <summary>The seconds from the start of a spin to its sound.</summary>
     public float rollDelay;
 
-    /// <summary>From the pay line downwards, and then from the top.</summary>
+    /// <summary>The cells, from the pay line downwards and then from the top.</summary>
     public List<SlotCell> cells = [];
     public ParticleSystem particleSampler;
 
@@ -79,7 +78,7 @@ public sealed class SlotSpinner : Component
             currentIndex = (currentIndex + cells.Count - 1) % cells.Count;
             cells[(currentIndex + cells.Count - 1) % cells.Count].Show(Next(spinDist - currentCount));
         }
-        // Before its first cell it only leans back. After that the cell on the pay line has just come from above.
+        // Before its first cell, the reel only leans back. After that, the cell on the pay line has just come from above.
         Place(currentCount <= 0 ? -currentCount : 1 - (currentCount - MathF.Floor(currentCount)));
         foreach (var cell in cells) cell.Smear(speed * ShutterSeconds * SlotCell.Height);
     }
@@ -109,7 +108,7 @@ public sealed class SlotSpinner : Component
         foreach (var cell in cells) cell.Smear(0);
     }
 
-    /// <summary>The drum runs a little too far and swings back.</summary>
+    /// <summary>Lets the drum run a little too far and swing back.</summary>
     void Settle()
     {
         sinceStop += Time.RealDelta;
@@ -117,10 +116,10 @@ public sealed class SlotSpinner : Component
         Place(sinceStop < BounceSeconds ? -swing * Bounce / SlotCell.Height : 0);
     }
 
-    /// <param name="shift">How far the cells are above their places, in cells.</param>
+    /// <param name="shift">The distance of the cells above their places, in cells.</param>
     void Place(float shift)
     {
-        // The last one is behind the drum, and comes out where the others would leave a gap.
+        // The last cell is behind the drum, and appears where the others would leave a gap.
         ReadOnlySpan<int> places = [0, -1, shift > 0 ? -2 : 2, 1];
         for (int i = 0; i < places.Length; i++)
             cells[(currentIndex + i) % cells.Count].Place((places[i] + shift) * SlotCell.Height);

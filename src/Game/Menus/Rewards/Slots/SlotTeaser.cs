@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>What stops beside the pay line: often better than what the player wins.</summary>
+/// <summary>Draws the cells that stop beside the pay line, which are often better than the prize.</summary>
 static class SlotTeaser
 {
     public static SlotDataItem Draw(int reel)

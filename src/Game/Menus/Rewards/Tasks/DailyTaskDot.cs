@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>More tasks have been done than when the player last looked, and a reward waits.</summary>
+/// <summary>The dot on the daily tasks while a reward waits that the player hasn't seen there.</summary>
 public sealed class DailyTaskDot : RedDot
 {
     protected override bool IsDue => Profile.dailyRewardUnlockNumber < DailyTasks.RewardUnlockNumber() && DailyTasks.canReward();

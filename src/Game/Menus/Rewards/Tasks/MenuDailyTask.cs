@@ -1,17 +1,17 @@
 namespace Linxi.Game;
 
-/// <summary>Today's tasks.</summary>
+/// <summary>The screen of today's tasks.</summary>
 [MenuScreen(1008, "tasks")]
 public sealed class MenuDailyTask : MenuPopup
 {
-    /// <summary>In the order of the table.</summary>
+    /// <summary>The rows, in the order of the task table.</summary>
     public List<MenuDailyTaskItem> items = [];
 
     public override void Show()
     {
         Profile.CheckDay();
         base.Show();
-        // The mark on the mission screen tells only of what has been reached since.
+        // The dot on the mission screen then only shows for tasks that are completed later.
         Profile.dailyRewardUnlockNumber = DailyTasks.RewardUnlockNumber();
         Profile.UpdateDailyTask();
     }

@@ -10,35 +10,35 @@ public sealed class GoldBoomEffect : Component
     public GoldBoomEffectItemTrace tsampleTrans;
     public GoodsFlight goodsTrans;
 
-    /// <summary>As many icons as suit the amount.</summary>
+    /// <summary>The number of icons that suits an amount.</summary>
     public static int CountFor(MoneyType money, int amount)
     {
         int worth = money switch { MoneyType.Cash => 100, MoneyType.Gold => 3, _ => 2 };
         return (int)Math.Clamp(((long)amount + worth - 1) / worth, 0, Most);
     }
 
-    /// <summary>A gain rains more than a payment bursts.</summary>
+    /// <summary>The number of icons that suits a gain, which is more than for a payment.</summary>
     public static int RainFor(MoneyType money, int amount) =>
         (int)Math.Clamp(money == MoneyType.Cash ? ((long)amount + 29) / 30 : amount, 0, MostRain);
 
-    /// <summary>Up from a point of the world, and away.</summary>
+    /// <summary>Lets icons burst out of a point of the world.</summary>
     public void Show(MoneyType money, int count, Vector3 from) => Make(sampleTrans, money, count, _ => Here(from));
 
-    /// <summary>From above the window onto its lower part.</summary>
+    /// <summary>Lets icons rain from above the window onto its lower part.</summary>
     public void ShowFall(MoneyType money, int count)
     {
         float side = UICamera.Width / 2;
         Make(fsampleTrans, money, count, _ => new(Rng.Cosmetic.Range(-side, side), Rng.Cosmetic.Range(500f, 800), 0));
     }
 
-    /// <summary>Out of a point of the world, and then into another.</summary>
+    /// <summary>Lets icons burst out of one point of the world and fly to another.</summary>
     public void ShowTrace(MoneyType money, int count, Vector3 from, Vector3 to) => Make(tsampleTrans, money, count, icon =>
     {
         icon.targetPos = Here(to).AsVector2();
         return Here(from);
     });
 
-    /// <summary>Goods rise side by side, and go into a point of the world.</summary>
+    /// <summary>Lets goods rise side by side and fly to a point of the world.</summary>
     public void ShowGoods(string[] pictures, Vector3 to)
     {
         foreach (var (place, picture) in pictures.Index())

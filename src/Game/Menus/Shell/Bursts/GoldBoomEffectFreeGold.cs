@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>A fountain that goes by itself: one icon after the other, then a rest.</summary>
+/// <summary>A fountain of icons that runs by itself: one after the other, then a pause.</summary>
 public sealed class GoldBoomEffectFreeGold : Component
 {
     const float interval = 0.25f;

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>An icon of a burst of money.</summary>
+/// <summary>An icon in a burst of money.</summary>
 public class GoldBoomEffectItem : SpinningIcon
 {
     const float Life = 3;

@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>An icon that is thrown up, turns in the air and flies to its target.</summary>
 public sealed class GoldBoomEffectItemTrace : GoldBoomEffectItem
 {
-    // Without it an icon would circle its target.
+    // Without the drag, an icon would circle its target.
     const float SidewaysDrag = 8;
 
     public float acc = 5200;

@@ -1,13 +1,13 @@
 namespace Linxi.Game;
 
-/// <summary>The picture of a good on its way to the top bar.</summary>
+/// <summary>The picture of an item that flies to the top bar.</summary>
 public sealed class GoodsFlight : Component
 {
     const float Seconds = 0.55f, SecondsBetween = 0.07f, Spacing = 100;
 
     public Sprite sprite;
 
-    /// <param name="place">In the row of goods; 0 is its middle.</param>
+    /// <param name="place">The place in the row of goods, of which 0 is the middle.</param>
     public void Fly(string picture, float place, Vector3 to)
     {
         sprite.Image = picture;

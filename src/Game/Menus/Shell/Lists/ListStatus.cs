@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>What a list shows in place of its rows.</summary>
+/// <summary>Shows in place of a list's rows that they load, are missing or failed.</summary>
 public sealed class ListStatus : Component
 {
     public SceneObject spinner;

@@ -1,23 +1,23 @@
 namespace Linxi.Game;
 
-/// <summary>A list of any length. Only the rows in sight exist, and scrolling fills them anew.</summary>
+/// <summary>A list of any length. Only the visible rows exist, and scrolling reuses them.</summary>
 public sealed class LongList : Component
 {
     public DraggablePanel scroll;
 
-    /// <summary>Behind the rows, as high as all of them together.</summary>
+    /// <summary>The area behind the rows, as high as all of them together.</summary>
     public TouchArea board;
     public SceneObject rowTemplate;
     public float rowHeight = 40;
 
-    /// <summary>Row i of the list uses the object i modulo their number.</summary>
+    /// <summary>The reused rows. Row i of the list uses the object i modulo their number.</summary>
     readonly List<SceneObject> rows = [];
     Action<SceneObject, int> fill = (_, _) => { };
     int count, first;
 
     float View => scroll.Rect.Size.Y;
 
-    /// <param name="fillRow">Gets an object and its place in the list.</param>
+    /// <param name="fillRow">Called with a row's object and its index in the list.</param>
     public void Show(int newCount, Action<SceneObject, int> fillRow)
     {
         (count, fill, first) = (newCount, fillRow, 0);

@@ -9,7 +9,7 @@ public sealed class MenuMissionActRewardItem : Component
 
     public static bool IsKnown(RewardItem item) => IconOf(item.Kind) != null || WeaponOf(item) != null;
 
-    /// <summary>Hides itself and returns false for a kind that nobody knows.</summary>
+    /// <summary>Shows a reward. For an unknown kind, it hides and returns false.</summary>
     public bool SetReward(string type, string info)
     {
         var item = new RewardItem(type, info);
@@ -24,7 +24,7 @@ public sealed class MenuMissionActRewardItem : Component
         return Owner.Active;
     }
 
-    /// <summary>The sprite of money, an item or a skin; null for a weapon.</summary>
+    /// <summary>The sprite of money, an item or a skin, or null for a weapon.</summary>
     public static string? IconOf(string type)
     {
         string name = type.ToLowerInvariant() switch
@@ -36,7 +36,7 @@ public sealed class MenuMissionActRewardItem : Component
         return Atlas.Interface!.Names.Contains($"gamemenu_{name}") ? $"gamemenu_{name}" : null;
     }
 
-    /// <summary>What the player calls it, without its amount.</summary>
+    /// <summary>The name that players see, without the amount.</summary>
     public static string NameOf(RewardItem item) =>
         item.IsSkin ? WordResources.Format("goods_skin", item.Info)
         : Enum.TryParse<MoneyType>(item.Kind, ignoreCase: true, out var money) ? WordResources.GetWord($"money_{money}")

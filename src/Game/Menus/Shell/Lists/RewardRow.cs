@@ -1,21 +1,21 @@
 namespace Linxi.Game;
 
-/// <summary>The goods of a reward side by side. A layout takes the template "Menu/RewardRow".</summary>
+/// <summary>Shows the goods of a reward side by side. Layouts use the template "Menu/RewardRow".</summary>
 public sealed class RewardRow : Component
 {
     public RowList list;
 
-    /// <summary>Of all its lines.</summary>
+    /// <summary>The size of all lines together.</summary>
     public Vector2 Size { get; private set; }
 
-    /// <summary>The same in a line of text. It has no weapons.</summary>
+    /// <summary>The reward as a line of text with icons. Weapons are left out.</summary>
     public static string Text(string reward) => string.Join("   ",
         from item in RewardItem.Parse(reward)
         let icon = MenuMissionActRewardItem.IconOf(item.Kind)
         where icon != null
         select $"[@{icon}] {item.Amount:N0}");
 
-    /// <param name="reward">Such as "cash,500;grenade,2".</param>
+    /// <param name="reward">A reward string such as "cash,500;grenade,2".</param>
     public void Show(string reward)
     {
         var items = RewardItem.Parse(reward).Where(MenuMissionActRewardItem.IsKnown).ToList();
@@ -24,7 +24,7 @@ public sealed class RewardRow : Component
         Size = new Vector2(columns, (items.Count + columns - 1) / columns) * list.grid.Cell;
     }
 
-    /// <summary>Begins the row there, however many goods it shows and at whatever scale.</summary>
+    /// <summary>Moves the left edge of the row to a position, whatever its length and scale.</summary>
     public void AlignLeft(float left) =>
         Owner.LocalPosition = Owner.LocalPosition with { X = left + Size.X * Owner.LocalScale.X / 2 };
 }

@@ -1,7 +1,7 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// A list whose rows are copies of a template, and are reused. In their place it tells that they load, are missing or failed.
+/// A list whose rows are copies of a template, and are reused. Without rows, it shows that they load, are missing or failed.
 /// </summary>
 public sealed class RowList : Component
 {
@@ -10,7 +10,7 @@ public sealed class RowList : Component
     public SceneObject rowTemplate;
     public Grid grid;
 
-    /// <summary>Said when there are no rows; may be left out.</summary>
+    /// <summary>The word shown when there are no rows, if any.</summary>
     public string emptyWord = "";
 
     readonly List<SceneObject> rows = [];
@@ -18,7 +18,7 @@ public sealed class RowList : Component
 
     DraggablePanel? Scroll => grid.Owner.GetAbove<DraggablePanel>();
 
-    /// <summary>Made on first use. It stands still in the middle of the view, however far the list is scrolled.</summary>
+    /// <summary>The status, made on first use. It stays in the middle of the view, however far the list is scrolled.</summary>
     ListStatus Status
     {
         get
@@ -30,7 +30,7 @@ public sealed class RowList : Component
         }
     }
 
-    /// <summary>Fills a row for each item. The row's component of that type gets it.</summary>
+    /// <summary>Fills a row for each item, by the row's component of the given type.</summary>
     public void Show<TRow, TItem>(IEnumerable<TItem> items, Action<TRow, TItem> fill) where TRow : class
     {
         int count = 0;
@@ -55,14 +55,14 @@ public sealed class RowList : Component
         Status.Wait();
     }
 
-    /// <param name="retry">Asks again.</param>
+    /// <param name="retry">Called by the button that tries again.</param>
     public void ShowFailed(Action retry)
     {
         Clear(0);
         Status.Tell("list_failed", retry);
     }
 
-    /// <summary>Hides the rows from that index on, and what stood in their place.</summary>
+    /// <summary>Hides the rows from an index on, and the status.</summary>
     void Clear(int from)
     {
         for (int i = from; i < rows.Count; i++)

@@ -1,11 +1,11 @@
 namespace Linxi.Game;
 
-/// <summary>Scrolls a list in which nothing can be pointed at, by the keys up, down and for pages.</summary>
+/// <summary>Scrolls a list that has nothing to focus, by the arrow and page keys.</summary>
 static class ScrollKeys
 {
     const float Speed = 420;
 
-    /// <returns>Whether one of them was for this list.</returns>
+    /// <returns>Whether a key was for this list.</returns>
     public static bool Read(DraggablePanel scroll)
     {
         int pages = (Input.WentDown(Key.PageDown) ? 1 : 0) - (Input.WentDown(Key.PageUp) ? 1 : 0);

@@ -1,20 +1,20 @@
 namespace Linxi.Game;
 
-/// <summary>The buttons below its object, of which one is chosen. A mark slides beneath it.</summary>
+/// <summary>Makes tabs of the buttons below its object, of which one is chosen. A mark slides beneath it.</summary>
 public sealed class Tabs : Component
 {
     const float SlideSeconds = 0.15f, DimAlpha = 0.6f;
 
     public SceneObject mark;
 
-    /// <summary>Gets the number of a tab that the player has chosen.</summary>
+    /// <summary>Called with the index of a tab that the player has chosen.</summary>
     public Operation? change;
 
     public Button[] Buttons { get; private set; } = [];
 
     public int Chosen { get; private set; }
 
-    /// <summary>Chooses without telling anybody.</summary>
+    /// <summary>Chooses a tab without calling <see cref="change"/>.</summary>
     public void Choose(int index)
     {
         Chosen = index;

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The hub between the title and the other pages: what the player takes along.</summary>
+/// <summary>The page on which the player chooses weapons and items for the next mission.</summary>
 [MenuScreen(1, "loadout", Parent = "main", View = "Workbench")]
 public sealed class MenuFirstpage : StagePage
 {
@@ -9,10 +9,10 @@ public sealed class MenuFirstpage : StagePage
     public Label titleLabel, powerLabel;
     public SceneObject gunTipsObj, itemTipsObj, shareBtnObj;
 
-    /// <summary>What a share would earn.</summary>
+    /// <summary>Tells the reward for sharing.</summary>
     public Label shareRewardLabel;
 
-    /// <summary>They lead to what is selected. Without an item, a chest that can be opened comes first.</summary>
+    /// <summary>Buttons to the selected weapon and item. Without an item, a chest that can be opened comes first.</summary>
     public RouteButton upgrades, items;
     public Panel controls;
 
@@ -47,7 +47,7 @@ public sealed class MenuFirstpage : StagePage
         else base.BackClick();
     }
 
-    /// <summary>Clears the page for a closer look at the weapon, and back.</summary>
+    /// <summary>Hides the page's controls for a closer look at the weapon, or shows them again.</summary>
     public void ToggleView()
     {
         isViewed = !isViewed;
@@ -58,7 +58,7 @@ public sealed class MenuFirstpage : StagePage
         TweenUIPanel.Begin(controls.Owner, FadeInSeconds, isViewed ? 0 : 1).onFinished = _ => controls.Owner.Active = !isViewed;
     }
 
-    /// <summary>Puts what is in a slot on the stage. Null clears it.</summary>
+    /// <summary>Shows the content of a slot on the stage. Null clears it.</summary>
     public void Select(MenuFirstpageSlot? slot)
     {
         selected = slot;
@@ -100,7 +100,7 @@ public sealed class MenuFirstpage : StagePage
 
     protected override void Destroyed() => ShareManager.DataGot -= SetShare;
 
-    /// <summary>Without a weapon on the stage there is nothing to take a picture of.</summary>
+    /// <summary>A picture needs a weapon on the stage.</summary>
     void ShowShareButton() => shareBtnObj.Active = Constants.IsShowWxShare && Stage?.gunShow != null;
 
     void SetShare()

@@ -1,13 +1,13 @@
 namespace Linxi.Game;
 
-/// <summary>Shows a weapon at a place of its own, so that several can be compared.</summary>
+/// <summary>Shows a weapon at a fixed offset, so that several can be compared.</summary>
 public sealed class MenuFirstpageEquipment : Component
 {
     public Vector3 targetOffset;
 
     MenuWeaponLoader? weaponLoader;
 
-    /// <summary>An empty name clears it.</summary>
+    /// <summary>Shows a weapon. An empty name clears it.</summary>
     public void ShowWeapon(string name, int skin)
     {
         Hide();

@@ -1,20 +1,20 @@
 namespace Linxi.Game;
 
-/// <summary>A slot of the first page: something that the player takes along, or nothing yet.</summary>
+/// <summary>A slot for a weapon or an item that the player takes along.</summary>
 public abstract class MenuFirstpageSlot : Component
 {
     public Label titleLabel;
     public SceneObject addInfoObj, selectedSpriteObj;
 
-    /// <summary>Empty if the slot is.</summary>
+    /// <summary>The name of the weapon or item, or empty.</summary>
     public string Good { get; private set; } = "";
 
     public bool isEquiped => Good != "";
 
-    /// <summary>Leads to where an empty slot can be filled.</summary>
+    /// <summary>The route to the screen on which an empty slot can be filled.</summary>
     protected abstract string Route { get; }
 
-    /// <returns>Whether the slot has been filled with something else.</returns>
+    /// <returns>Whether something else is in the slot now.</returns>
     public bool Show(string name)
     {
         string before = Good;
@@ -34,6 +34,6 @@ public abstract class MenuFirstpageSlot : Component
         else Menu.INSTANCE!.Go(Route);
     }
 
-    /// <summary>Shows it, if the player has it and it is there.</summary>
+    /// <summary>Shows the weapon or item, and returns false if the player lacks it or it isn't downloaded.</summary>
     protected abstract bool Fill(string name);
 }

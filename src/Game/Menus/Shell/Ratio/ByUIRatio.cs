@@ -1,16 +1,16 @@
 namespace Linxi.Game;
 
-/// <summary>Fits its object to the shape of the window, at first and whenever that changes. Layouts are made for 16:9.</summary>
+/// <summary>Fits its object to the window's aspect ratio, also after a resize. Layouts are made for 16:9.</summary>
 public abstract class ByUIRatio : Component
 {
     protected const float OriginRatio = 16 / 9f;
 
     Vector2 adaptedTo;
 
-    /// <summary>Of the window to 16:9; above 1 it is wider.</summary>
+    /// <summary>The window's aspect ratio relative to 16:9. Above 1, it is wider.</summary>
     protected static float Wideness => Screen.Aspect / OriginRatio;
 
-    /// <summary>As the layout has it. What is left alone keeps it, however often the window changes.</summary>
+    /// <summary>The scale in the layout, which axes that aren't fitted keep.</summary>
     protected Vector3 OwnScale { get; private set; }
 
     protected override void Created()

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Scales evenly from one shape of the window to the next: 3:2, 16:9 and 2.2:1.</summary>
+/// <summary>Interpolates its object's scale between the aspect ratios 3:2, 16:9 and 2.2:1.</summary>
 public sealed class LinearScaleByUIRatio : ByUIRatio
 {
     const float minValue = 1.5f, maxValue = 2.2f;

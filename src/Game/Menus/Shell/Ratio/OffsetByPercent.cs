@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Puts its object at a part of the window's width and height, counted from its middle.</summary>
+/// <summary>Places its object at a share of the window's width and height, measured from the middle.</summary>
 public sealed class OffsetByPercent : ByUIRatio
 {
     public float percentX, percentY;

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Keeps its size in pixels, whatever the height of the window. Small windows shrink it.</summary>
+/// <summary>Keeps its object's size in pixels at any window height. Small windows shrink it.</summary>
 public sealed class ScaleByScreenHeight : ByUIRatio
 {
     public float ManualHeight = 640, OriginX = 100, OriginY = 100, minHeight = 512;

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Makes something of a known size as wide as the window, and higher in a wide one so that it keeps its shape.</summary>
+/// <summary>Scales an object of known size to the window's width, and larger in a wide window.</summary>
 public sealed class ScaleByUIFullX : ByUIRatio
 {
     public float OriginX = 100, OriginY = 100;

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Makes something of a known size as high as the window.</summary>
+/// <summary>Scales an object of known size to the window's height.</summary>
 public sealed class ScaleByUIFullY : ByUIRatio
 {
     public float OriginX = 100, OriginY = 100;

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Scales in proportion to the width of the window, or against it.</summary>
+/// <summary>Scales its object with the window's aspect ratio, or inversely.</summary>
 public sealed class ScaleByUIRatio : ByUIRatio
 {
     public bool IsScaleX = true, IsScaleY = true, Inverse;

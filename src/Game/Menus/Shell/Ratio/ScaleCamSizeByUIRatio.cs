@@ -1,9 +1,9 @@
 namespace Linxi.Game;
 
-/// <summary>Fits the view of an orthographic camera.</summary>
+/// <summary>Fits the view of an orthographic camera to the window's aspect ratio.</summary>
 public sealed class ScaleCamSizeByUIRatio : ByUIRatio
 {
-    /// <summary>Half of the height that it shows at 16:9.</summary>
+    /// <summary>Half of the visible height at 16:9.</summary>
     public float size = 3;
 
     public bool Inverse, CalcPow;

@@ -1,9 +1,11 @@
 namespace Linxi.Game;
 
-/// <summary>Fits the field of view of a camera. Inversely, a narrow window still shows both sides of a street.</summary>
+/// <summary>
+/// Fits a camera's field of view to the aspect ratio. Inversely, a narrow window still shows both sides of a street.
+/// </summary>
 public sealed class ScaleFovByUIRatio : ByUIRatio
 {
-    /// <summary>At 16:9, in degrees.</summary>
+    /// <summary>The field of view at 16:9, in degrees.</summary>
     public float fov = 60;
 
     public bool Inverse, CalcSin = true, CalcPow;

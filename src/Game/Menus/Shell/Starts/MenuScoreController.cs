@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Whether a rating of the game is rewarded. The server says so, and only players in the first area ask.</summary>
+/// <summary>Asks the server whether rating the game earns a reward, for players in the first area.</summary>
 public static class MenuScoreController
 {
     public static bool isOn { get; private set; }

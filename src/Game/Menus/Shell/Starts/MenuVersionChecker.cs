@@ -1,7 +1,7 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// Asks the server for the oldest version that it still serves. Whoever plays an older one can only update or quit.
+/// Asks the server for the oldest version that it still supports. Players of an older one can only update or quit.
 /// </summary>
 public sealed class MenuVersionChecker : Component
 {
@@ -10,7 +10,7 @@ public sealed class MenuVersionChecker : Component
     double lastCheckTime = double.NegativeInfinity;
     bool isTooOld;
 
-    /// <summary>Comes back after each answer that doesn't end the game.</summary>
+    /// <summary>Shows the dialog, which returns after every answer that doesn't end the game.</summary>
     public void Show()
     {
         string quit = WordResources.GetWord("menu_quit");

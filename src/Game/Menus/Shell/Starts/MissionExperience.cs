@@ -1,12 +1,12 @@
 namespace Linxi.Game;
 
-/// <summary>The experience of the last mission, which the menu adds as it starts, with all that a new level brings.</summary>
+/// <summary>Adds the experience of the last mission when the menu starts, with the rewards of a new level.</summary>
 public static class MissionExperience
 {
     const int GemsPerLevel = 3, NewcomerLevel = 2;
     const string NewcomerGift = "grenade,1;bloodbox,1;inject,1;bullet,1";
 
-    /// <summary>Adds, pays and saves in one step; the dialogs only tell of it.</summary>
+    /// <summary>Adds, pays and saves in one step. The dialogs only tell of it.</summary>
     public static void Run()
     {
         int before = CommonTools.GetLevel(Profile.Exp);

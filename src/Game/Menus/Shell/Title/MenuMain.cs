@@ -12,7 +12,7 @@ public sealed class MenuMain : MenuPage
     public MenuMainNews news;
     public MissionCard nextMission;
 
-    /// <summary>Since the program has started.</summary>
+    /// <summary>Whether the page has been shown since the program started.</summary>
     public static bool isShown { get; private set; }
 
     public override void Show()
@@ -38,7 +38,7 @@ public sealed class MenuMain : MenuPage
         ActivityMessage.SendClickRequest("EXIT", act: _ => AndroidExitBox.Show());
     }
 
-    /// <summary>One of the best packages, if there is one, and then all offers.</summary>
+    /// <summary>Opens one of the best packages, if there is one, and then all offers.</summary>
     public void PackagesClick()
     {
         AudioManager.INSTANCE.Play("UI/button1");
@@ -64,7 +64,7 @@ public sealed class MenuMain : MenuPage
         ActivityMessage.SendClickRequest("MOREGAME");
     }
 
-    /// <summary>Events come and go.</summary>
+    /// <summary>Fits the plate to the buttons, whose number changes with events.</summary>
     protected override void Step()
     {
         float height = rightGrid.Rows * rightGrid.Cell.Y + PlatePadding;
@@ -81,7 +81,7 @@ public sealed class MenuMain : MenuPage
         MenuDailyReward.OpenOnNewDay();
     }
 
-    /// <summary>A festival brings packages, and news of them.</summary>
+    /// <summary>Refreshes the page, as a festival brings packages and news.</summary>
     void NoticesGot(bool isNew)
     {
         if (Owner.Active) Refresh();

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>A dot for each page, the present one lit.</summary>
+/// <summary>A row of dots, one for each page. That of the current page is lit.</summary>
 public sealed class MenuMainIndexer : Component
 {
     const float Distance = 14;

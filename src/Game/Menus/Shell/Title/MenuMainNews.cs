@@ -1,11 +1,13 @@
 namespace Linxi.Game;
 
-/// <summary>The news on the main page. They turn by themselves, by a swipe or an arrow, and a click follows their link.</summary>
+/// <summary>
+/// The news on the main page. They change after a while, by a swipe or an arrow, and a click follows their link.
+/// </summary>
 public sealed class MenuMainNews : Component, IWidgetListener
 {
     const float UpdateInterval = 15, CheckInterval = 1;
 
-    // The longer one turns the page while the button is still down. A click may tremble by the shorter one.
+    // The longer distance turns the page while the button is still down. A click may move by the shorter one.
     const float Swipe = 20, ShortSwipe = 10;
     const float SlideFrom = 380, SlideSeconds = 0.35f;
 
@@ -19,7 +21,7 @@ public sealed class MenuMainNews : Component, IWidgetListener
     float updateTimer, moveX;
     double lastCheckTime = double.NegativeInfinity;
 
-    /// <summary>Also whenever money, goods or the language have changed, for that may end some news.</summary>
+    /// <summary>Updates the list of news, some of which end when money, goods or the language change.</summary>
     public void Refresh()
     {
         if (IsDestroyed) return;
@@ -80,7 +82,7 @@ public sealed class MenuMainNews : Component, IWidgetListener
         moveX = 0;
     }
 
-    /// <param name="by">1 for the next, which comes from the right, −1 for the one before.</param>
+    /// <param name="by">1 for the next news, which come from the right, or −1 for those before.</param>
     void Turn(int by)
     {
         Check((currentIndex + by + news.Count) % news.Count);
@@ -108,7 +110,7 @@ public sealed class MenuMainNews : Component, IWidgetListener
         defaultObj.Active = uiTexture.Texture == null;
     }
 
-    // The banner may have turned meanwhile.
+    // Other news may be shown by now.
     void LoadImgEnd(WebImgRequest request)
     {
         NewsDatas.AddTexture(request.imgName, request.texture!);

@@ -1,8 +1,8 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// The trial on the main page: a mission with a weapon that is lent for it. The first one a day earns bottle caps, and the
-/// next day it is another weapon. Without its stage there is no button.
+/// The trial on the main page: a mission with a weapon that is lent for it. The first trial of a day earns bottle caps, and each
+/// day has another weapon. The button is hidden if the trial's stage is missing.
 /// </summary>
 public sealed class MenuMainTrial : Component
 {

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>A trial that could not be loaded leaves the day's bottle caps to the next one.</summary>
+/// <summary>Keeps the day's bottle caps for the next trial when one could not be loaded.</summary>
 public static class MenuMainTrialFailed
 {
     public static void Run()

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>A part of a level behind the menu. A photograph stands in for it until its textures are uploaded.</summary>
+/// <summary>Shows a part of a level behind the menu. A photo stands in for it until its textures are uploaded.</summary>
 public sealed class MenuStreet : Component
 {
     const float FadeSeconds = 1;

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>How much the player has of one kind of money. It counts up and down.</summary>
+/// <summary>Shows the player's amount of one kind of money, and counts up and down.</summary>
 public sealed class MenuCounter : Component
 {
     const float CountSeconds = 0.6f, PulseSeconds = 0.35f;
@@ -9,7 +9,7 @@ public sealed class MenuCounter : Component
 
     static readonly Vector3 PulseScale = new(1.3f, 1.3f, 1);
 
-    /// <summary>Holds the icon, and is where money flies to.</summary>
+    /// <summary>Holds the icon, to which money flies.</summary>
     public SceneObject mark;
     public Label label;
 

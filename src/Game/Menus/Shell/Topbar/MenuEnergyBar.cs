@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>One cell for each point of energy. The next one fills up while the player waits for it.</summary>
+/// <summary>The energy as a row of cells. The next one fills up while the player waits for it.</summary>
 public sealed class MenuEnergyBar : Component
 {
     const float CellWidth = 11, BlinkSeconds = 0.3f;
@@ -11,7 +11,7 @@ public sealed class MenuEnergyBar : Component
     readonly List<Sprite> fills = [];
     int current = -1;
 
-    /// <summary>Cells that come or go blink.</summary>
+    /// <summary>Sets the energy, and blinks the cells that are won or lost.</summary>
     public void SetCurrent(int count)
     {
         while (fills.Count < Profile.EnergyMax) fills.Add(AddCell());

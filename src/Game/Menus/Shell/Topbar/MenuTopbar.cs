@@ -5,7 +5,7 @@ public sealed class MenuTopbar : Component
 {
     const float Gap = 20, Padding = 14, Margin = 20;
 
-    /// <summary>At the left: the way back, and the buttons of the offers with and without a caption.</summary>
+    /// <summary>The widths of the back button, and of the offers' button with and without its caption.</summary>
     const float BackWidth = 56, DealsWidth = 132, CaptionWidth = 142;
 
     public SceneObject backBtn;
@@ -17,12 +17,12 @@ public sealed class MenuTopbar : Component
     public Label levelLabel;
     public Bar expBar;
 
-    /// <summary>From the left to the right.</summary>
+    /// <summary>The parts, from left to right.</summary>
     public List<TopbarPart> parts = [];
 
     float arrangedFor;
 
-    /// <summary>Where goods go that have no counter.</summary>
+    /// <summary>The point to which goods without a counter fly.</summary>
     public Vector3 Bag => plate.Owner.ToWorld(new(plate.Rect.Center, 0));
 
     public MenuCounter? Counter(MoneyType money) => money switch
@@ -41,7 +41,7 @@ public sealed class MenuTopbar : Component
         deals.Show();
     }
 
-    /// <summary>Until the next page opens.</summary>
+    /// <summary>Hides the bar until the next page opens.</summary>
     public void Hide()
     {
         purse.Hide();
@@ -67,7 +67,7 @@ public sealed class MenuTopbar : Component
         if (arrangedFor != UICamera.Width) Arrange();
     }
 
-    /// <summary>What the reels of the slot machine are still turning for.</summary>
+    /// <summary>The money of a prize for which the slot machine's reels are still turning.</summary>
     static int Hidden(MoneyType money) =>
         RewardBox.MoneyIn(GrantedRewards.Hidden).Where(part => part.Money == money).Sum(part => part.Amount);
 
@@ -76,7 +76,7 @@ public sealed class MenuTopbar : Component
         arrangedFor = UICamera.Width;
         float room = UICamera.Width - Margin - 2 * Padding - BackWidth - DealsWidth;
 
-        // On a narrow window the level gives way to the offers, and those lose their caption.
+        // In a narrow window, the level makes room for the offers, and those lose their caption.
         parts[0].Owner.Active = parts.Sum(part => part.Width + Gap) - Gap <= room;
         var shown = parts.FindAll(part => part.Owner.Active);
         float width = shown.Sum(part => part.Width + Gap) - Gap;

@@ -1,11 +1,13 @@
 namespace Linxi.Game;
 
-/// <summary>A part of the top bar, which puts them side by side. A plus that leads nowhere takes no room.</summary>
+/// <summary>
+/// A part of the top bar, which places its parts side by side. A plus that leads nowhere is hidden and takes no room.
+/// </summary>
 public sealed class TopbarPart : Component
 {
     const float PlusWidth = 30;
 
-    /// <summary>Without the plus.</summary>
+    /// <summary>The width without the plus.</summary>
     public float width;
     public SceneObject? plus;
 

@@ -1,14 +1,14 @@
 namespace Linxi.Game;
 
-/// <summary>Counts the minutes and seconds down in its label, and hides when the time has come.</summary>
+/// <summary>Counts minutes and seconds down in its label, and hides at the end.</summary>
 public sealed class Countdown : Component
 {
     public Label label;
 
-    /// <summary>The word around the time.</summary>
+    /// <summary>The key of the text around the time.</summary>
     public string word = "";
 
-    /// <summary>In UTC.</summary>
+    /// <summary>The end of the countdown, in UTC.</summary>
     public DateTime Until { get; set; }
 
     int? shownSeconds;

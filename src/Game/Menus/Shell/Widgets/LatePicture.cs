@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Fades its image in as soon as that has been decoded. Nothing waits for it.</summary>
+/// <summary>Shows a picture without waiting for it. It fades in as soon as it has been decoded.</summary>
 public sealed class LatePicture : Component
 {
     const float FadeSeconds = 0.2f;

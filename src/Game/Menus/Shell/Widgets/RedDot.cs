@@ -1,6 +1,8 @@
 namespace Linxi.Game;
 
-/// <summary>A mark on a button that something waits behind it. What that is, a subclass reads from the profile.</summary>
+/// <summary>
+/// A dot on a button that shows while something new is behind it. Subclasses read from the profile whether it is.
+/// </summary>
 public abstract class RedDot : Component
 {
     public SceneObject dot;

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Makes its button open a screen. Without a screen that answers, there is no button.</summary>
+/// <summary>Makes its button open a screen. The button is hidden while no screen answers the route.</summary>
 public sealed class RouteButton : Component
 {
     public string route = "";
@@ -12,7 +12,7 @@ public sealed class RouteButton : Component
         Owner.Require<Button>().Clicked += Follow;
     }
 
-    /// <summary>Call when the route may have opened or closed since, such as that to an offer.</summary>
+    /// <summary>Shows or hides the button. Call it when the route may have opened or closed, such as that of an offer.</summary>
     public void Check() => Owner.Active = MenuScreens.Find(route) != null;
 
     void Follow()

@@ -1,14 +1,14 @@
 namespace Linxi.Game;
 
-/// <summary>Slides its object in from beyond the window's edge when it appears, and out again with its page.</summary>
+/// <summary>Slides its object in from beyond the window's edge when it is enabled, and out again with its page.</summary>
 public sealed class SlidingBar : Component
 {
     const float Seconds = 0.3f;
 
-    /// <summary>How far away it waits.</summary>
+    /// <summary>The offset from which the object slides in.</summary>
     public Vector2 from;
 
-    // An anchor moves the object, too, so only the difference is added.
+    // An anchor moves the object, too, so only the difference is applied.
     Vector2 offset;
     float away = 1;
     bool isHiding;

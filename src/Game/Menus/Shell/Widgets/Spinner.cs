@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Turns its object while something is loading.</summary>
+/// <summary>Rotates its object while something is loading.</summary>
 public sealed class Spinner : Component
 {
     public float speed = 350;

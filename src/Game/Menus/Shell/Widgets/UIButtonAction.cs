@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Turns an input of its button into a number, so that one operation serves several buttons.</summary>
+/// <summary>Passes a number to its action on an input of its button, so that one method serves several buttons.</summary>
 public sealed class UIButtonAction : Component, IWidgetListener
 {
     public enum Trigger { OnClick, OnPress, OnRelease, OnDoubleClick }

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The package that is sold once a day.</summary>
+/// <summary>The offer of the package that is sold once a day.</summary>
 [MenuScreen(2102, "daily-package")]
 public sealed class DayOnceSales : SalePopup, IConditionalScreen
 {

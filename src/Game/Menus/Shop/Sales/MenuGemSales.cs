@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The gems of the running sale: twice as many for their price.</summary>
+/// <summary>The offer of gems in the running sale: twice as many for their price.</summary>
 [MenuScreen(1011, "gem-sale")]
 public sealed class MenuGemSales : SalePopup, IConditionalScreen
 {
@@ -10,7 +10,7 @@ public sealed class MenuGemSales : SalePopup, IConditionalScreen
     protected override string PaidTenths => "5";
     protected override bool ClosesFirst => false;
 
-    /// <summary>What is paid for, and as much again.</summary>
+    /// <summary>The gems that are paid for, and as many again.</summary>
     protected override string Goods => $"gold,{Amount};gold,{Amount}";
 
     int Amount => CurrencyDatas.gemist[Entry.Index].amount;

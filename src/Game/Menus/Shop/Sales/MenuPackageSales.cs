@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The weapon package of the running sale.</summary>
+/// <summary>The offer of the weapon package in the running sale.</summary>
 [MenuScreen(1010, "weapon-sale")]
 public sealed class MenuPackageSales : SalePopup, IConditionalScreen
 {
@@ -10,7 +10,7 @@ public sealed class MenuPackageSales : SalePopup, IConditionalScreen
 
     string Gun => Entry.Offer!.Guns[0];
 
-    /// <param name="detail">A row of the offer table, or nothing for the one that is on sale.</param>
+    /// <param name="detail">A row of the offer table, or empty for the package that is on sale.</param>
     public static bool Answers(string detail) =>
         SaleControl.Offer is { Goods: StoreGoods.Package } offer && (detail == "" || detail == $"{offer.Index}");
 

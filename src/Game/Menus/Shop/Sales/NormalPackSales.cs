@@ -1,7 +1,7 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// The package of a festival, until it ends. Without a row in its route it is the one that the player hasn't bought yet.
+/// The offer of a festival's package, until it ends. Without a row in the route, it is one that the player hasn't bought yet.
 /// </summary>
 [MenuScreen(2104, "festival-offer")]
 public sealed class NormalPackSales : SalePopup, IConditionalScreen

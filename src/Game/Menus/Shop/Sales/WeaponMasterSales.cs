@@ -1,7 +1,7 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// Any package of the offer table. "package:15" opens it on a row, "package:MGL-140" on the row that sells a weapon.
+/// The offer of any package. "package:15" opens a row of the offer table, "package:MGL-140" the row that sells a weapon.
 /// </summary>
 [MenuScreen(2105, "package")]
 public sealed class WeaponMasterSales : SalePopup, IConditionalScreen

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The package for next to nothing, which everybody gets once.</summary>
+/// <summary>The offer of the package for next to nothing, which each player can buy once.</summary>
 [MenuScreen(2103, "first-package")]
 public sealed class YiJiaoSales : SalePopup, IConditionalScreen
 {
