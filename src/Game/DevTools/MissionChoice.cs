@@ -12,24 +12,24 @@ public sealed record MissionChoice(int Map, CMissionName Kind, int Index, StgDat
         where mission.Item.configureName != ""
         select new MissionChoice(map.Index, kind, mission.Index, mission.Item);
 
-    /// <summary>Set for a script that the catalogue doesn't list.</summary>
+    /// <summary>The bundle of a script that the catalogue doesn't list, or null.</summary>
     public string? ScriptBundle { get; init; }
 
     public string Name => Config.configureName;
 
     int Reward => IsCleared ? MissionRules.Of(Map, Kind).ReplayReward(Config.baseReward) : Config.baseReward;
 
-    /// <summary>In its turn or out of it.</summary>
+    /// <summary>Whether the mission was won before, in the story's order or out of it.</summary>
     bool IsCleared => Index < ProfileStgData.GetStgData(Map).GetIndex(Kind)
         || Kind == CMissionName.MainLine && ProfileStgData.firstPassList.Contains(ProfileStgData.Id(Map, Index));
 
-    /// <summary>Takes a mission of the catalogue, or any other stage script by its file: "Town_02_09", "ACT/duel/data".</summary>
+    /// <summary>Finds a mission of the catalogue, or any other stage script by its file: "Town_02_09", "ACT/duel/data".</summary>
     public static MissionChoice Named(string script) =>
         All.FirstOrDefault(mission => mission.Name.Equals(script, StringComparison.OrdinalIgnoreCase))
         ?? Unlisted(script)
         ?? throw new StartFailure($"There is no stage script \"{script}\".");
 
-    /// <summary>Starts it with one or two weapons.</summary>
+    /// <summary>Starts the mission with one or two weapons.</summary>
     public void Start(IReadOnlyList<string> weapons)
     {
         new MissionRequest(Config)
@@ -57,8 +57,8 @@ public sealed record MissionChoice(int Map, CMissionName Kind, int Index, StgDat
     }
 
     /// <summary>
-    /// A weapon below the recommended score does as much as one that just meets it. Where nothing is recommended, any weapon does
-    /// about the health of a walker in a second, a sniper rifle more with each shot.
+    /// Divides the damage so that a weapon below the recommended score does as much as one that just meets it. Where nothing is
+    /// recommended, any weapon does about the health of a walker in a second, a sniper rifle more with each shot.
     /// </summary>
     float DamageDivisorFor(string weapon)
     {

@@ -1,11 +1,11 @@
 namespace Linxi.Game;
 
-/// <summary>Lines and points of the world that are drawn on top of it, as thin near as far away.</summary>
+/// <summary>Draws lines and points of the world on top of it, with the same thickness at any distance.</summary>
 static class SceneLines
 {
     const float HalfWidth = 0.0012f, PointSize = 0.006f;
 
-    // Everything is drawn on a plane this far before the camera, and cut off this near to it.
+    // Everything is drawn on a plane at this distance from the camera, and clipped this near to it.
     const float Plane = 1, Near = 0.1f;
 
     public static void Line(QuadBatch batch, in View view, Vector3 from, Vector3 to, Color color)

@@ -18,10 +18,10 @@ public sealed record ScenePreview
     public Vector3? CameraPosition { get; init; }
     public Vector3? CameraTarget { get; init; }
 
-    /// <summary>Whether it is something other than the game from its beginning.</summary>
+    /// <summary>Whether something other than the game itself is opened.</summary>
     public bool IsDevelopment => Objects.Length > 0 || Scene is not (null or GameSetup.FirstScene);
 
-    /// <summary>Takes "path", "path@x,y,z" or "path@x,y,z,yaw".</summary>
+    /// <summary>Adds an object, given as "path", "path@x,y,z" or "path@x,y,z,yaw".</summary>
     public ScenePreview Showing(string text)
     {
         string[] parts = text.Split('@', 2);

@@ -18,7 +18,7 @@ public sealed class GameSplash : LoadingScreen
     public SceneObject licenseObj, privacyObj, licenseCheckedObj, playButton, notPlayButton;
     public SceneObject newSplashObj, oldSplashObj;
 
-    /// <summary>All that stands before the picture.</summary>
+    /// <summary>Everything in front of the picture.</summary>
     public SceneObject front;
 
     bool isLoading;

@@ -5,7 +5,7 @@ public abstract class BakeTest : Component
 {
     public GroupMeshBaker baker;
 
-    /// <summary>For the combined mesh, in place of the material of its first object.</summary>
+    /// <summary>The material of the combined mesh. By default, it is that of the first object.</summary>
     public Material? mat;
 
     public Label count;

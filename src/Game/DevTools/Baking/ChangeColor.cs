@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Paints one board white inside the mesh that it is baked into. Before, it has a colour of its own.</summary>
+/// <summary>Paints one board white inside the mesh that it is baked into.</summary>
 public sealed class ChangeColor : Component
 {
     public GroupMeshBaker baker;

@@ -5,7 +5,7 @@ namespace Linxi.Game;
 /// </summary>
 public sealed class TestBlood : Component
 {
-    /// <summary>At this distance, and without zoom, the splash has the size of its pictures.</summary>
+    /// <summary>The distance at which the splash has the size of its pictures, without zoom.</summary>
     const float NormalDistance = 20;
 
     BloodSequence? splash;

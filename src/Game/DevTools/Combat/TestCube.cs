@@ -16,7 +16,7 @@ public sealed class TestCube : StgPrefabAbs
 
     public float boomDmg = 20, boomRange = 20;
 
-    /// <summary>Within it the damage is whole, and nobody is pushed.</summary>
+    /// <summary>The radius within which the damage is full and nobody is pushed.</summary>
     public float burnDistance = 14;
 
     public Label zombiesLabel;
@@ -43,7 +43,7 @@ public sealed class TestCube : StgPrefabAbs
         }
     }
 
-    /// <summary>A splash on the nearest zombie, or on the cube.</summary>
+    /// <summary>Shows a splash of blood on the nearest zombie, or on the cube.</summary>
     public void Bleed()
     {
         var wounded = StgZombieBornDealer.zombies.MinBy(DistanceTo)?.Owner ?? Owner;

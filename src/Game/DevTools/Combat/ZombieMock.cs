@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The scene "_zombieMock": a body without a will, and a button for each of its states.</summary>
+/// <summary>The scene "_zombieMock": a zombie's body without behaviour, and a button for each of its animations.</summary>
 public sealed class ZombieMock : Component
 {
     const float FadeSeconds = 0.1f;
@@ -13,7 +13,7 @@ public sealed class ZombieMock : Component
 
     public Animator anim => field ??= Owner.Require<Animator>();
 
-    /// <summary>Past either end of the list it is the state there.</summary>
+    /// <summary>Plays an animation. An index beyond the list is clamped.</summary>
     public void PlayAnimation(int index)
     {
         if (animationNames.Length == 0) return;

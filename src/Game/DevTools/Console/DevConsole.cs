@@ -1,9 +1,9 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// For testers and loggers, above everything: the frame rate, the latest lines of the log, what the mission waits for, running
-/// graphs and all paths. F3 hides it, Home and End scroll. Testers have buttons, too; in a mission the mouse reaches them while
-/// Alt is held.
+/// An overlay for testers and loggers: the frame rate, the latest lines of the log, what the mission waits for, running graphs
+/// and all paths. F3 hides it, Home and End scroll. Testers have buttons, too; in a mission the mouse reaches them while Alt is
+/// held.
 /// </summary>
 public sealed class DevConsole : Component
 {
@@ -48,7 +48,7 @@ public sealed class DevConsole : Component
         Update();
     }
 
-    /// <summary>Makes the tester an adult who has proved it, born in 1990.</summary>
+    /// <summary>Makes the tester a verified adult, born in 1990.</summary>
     public void GrowUp()
     {
         if (!Profile.isUserTester) return;

@@ -1,7 +1,7 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// What testers see: that they leave no records, the <see cref="DevConsole"/>, and a button that wins the running mission
+/// The testers' overlay: a note that they leave no records, the <see cref="DevConsole"/>, and a button that wins the mission
 /// as often as a gift code has granted it.
 /// </summary>
 public sealed class HouseAdController : Component

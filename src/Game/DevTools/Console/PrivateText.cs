@@ -2,12 +2,12 @@ using System.Text.RegularExpressions;
 
 namespace Linxi.Game;
 
-/// <summary>Makes a text fit to be seen on a screen that others may look at.</summary>
+/// <summary>Removes personal data from a text that others may see on the screen.</summary>
 static partial class PrivateText
 {
     const string Hidden = "***";
 
-    /// <summary>Numbers of phones and of identity cards, old and new.</summary>
+    /// <summary>Matches numbers of phones and of identity cards, old and new.</summary>
     [GeneratedRegex(@"(?<!\d)(1[3-9]\d{9}|\d{15}(\d{2}[\dXx])?)(?!\d)")]
     private static partial Regex Numbers { get; }
 

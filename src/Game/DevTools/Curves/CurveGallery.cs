@@ -21,7 +21,7 @@ public sealed class CurveGallery : Component
     readonly CustomBezier path = new(minLen: 1, maxLen: 30, lengthPercent: 0.3f);
     int segment;
 
-    /// <summary>How much of the round is done.</summary>
+    /// <summary>The progress of the current round, from 0 to 1.</summary>
     public float DebugPercent { get; private set; }
 
     protected override void Started()

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>A curve as a row of dots, as high as its greatest value.</summary>
+/// <summary>Plots a curve as a row of dots, scaled to its greatest value.</summary>
 public sealed class CurvePlot : Component
 {
     const int Dots = 48;

@@ -8,16 +8,18 @@ public sealed class CurveRecord : Component
     public SceneObject? target;
     public bool isLocalPosition, isLocalRotation;
 
-    /// <summary>How long the recording took.</summary>
+    /// <summary>The duration of the recording, in seconds.</summary>
     public float totalTime;
 
     public List<Vector3> positions { get; private set; } = [];
     public List<Quaternion> rotations { get; private set; } = [];
 
-    /// <summary>Along z, which the three relative curves are measured by.</summary>
+    /// <summary>The average speed along z, on which the relative curves are based.</summary>
     public float zSpeed { get; private set; }
 
-    /// <summary>Speeds as a share of the highest on that axis ("speedX"), and relative to zSpeed ("speedAdvX").</summary>
+    /// <summary>
+    /// Curves of the speed on each axis, as a share of its highest ("speedX") and relative to zSpeed ("speedAdvX").
+    /// </summary>
     public Dictionary<string, Curve> recentCurveDict { get; private set; } = [];
 
     public void ClearPositions()
@@ -40,7 +42,7 @@ public sealed class CurveRecord : Component
         Vector3[] steps = [.. positions.Zip(positions.Skip(1), (from, to) => to - from)];
         zSpeed = totalTime > 0 ? Math.Abs(positions[^1].Z - positions[0].Z) / totalTime : 0;
 
-        // What has no duration, or stays on its z, has no relative speed.
+        // Without duration or movement along z, there is no relative speed.
         float perStep = zSpeed > 0 ? steps.Length / totalTime / zSpeed : 0;
         recentCurveDict = [];
         foreach (var (axis, name) in new[] { "X", "Y", "Z" }.Index())
@@ -52,7 +54,9 @@ public sealed class CurveRecord : Component
         }
     }
 
-    /// <summary>From 0 to 1, each key as steep as the line between its neighbours.</summary>
+    /// <summary>
+    /// A curve over 0 to 1 through the values. The slope of each key is that of the line between its neighbours.
+    /// </summary>
     static Curve Smooth(float[] values)
     {
         var curve = new Curve();

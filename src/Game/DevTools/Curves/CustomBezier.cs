@@ -1,11 +1,13 @@
 namespace Linxi.Game;
 
-/// <summary>A smooth path through points. Of its parameter, from 0 to 1, each segment has a share by its length.</summary>
+/// <summary>
+/// A smooth path through points. Its parameter runs from 0 to 1, of which each segment takes a share by its length.
+/// </summary>
 public sealed class CustomBezier(float minLen, float maxLen, float lengthPercent)
 {
     const float MIN = 0.0001f, JumpTangent = 100;
 
-    /// <summary>Limits and share of the handles' lengths.</summary>
+    /// <summary>The limits of the handles' lengths, and their share of the shorter segment beside them.</summary>
     public float minLength = minLen, maxLength = maxLen, lengthPercent = lengthPercent;
 
     /// <summary>Whether the last point leads to the first, and whether the path honours <see cref="connectionStatus"/>.</summary>
@@ -16,18 +18,18 @@ public sealed class CustomBezier(float minLen, float maxLen, float lengthPercent
 
     public List<Vector3> positionlist { get; set; } = [];
 
-    /// <summary>Whether there is a way from each point to the next.</summary>
+    /// <summary>Whether each point is connected to the next.</summary>
     public List<bool> connectionStatus { get; set; } = [];
 
-    /// <summary>Gets the index of the segment at every evaluation.</summary>
+    /// <summary>Called with the index of the segment at every evaluation.</summary>
     public Action<int>? SetIndexAction { get; set; }
 
-    /// <summary>Two for each point: where the path comes from, and where it goes on to.</summary>
+    /// <summary>Two handles for each point: one towards the segment before it, one towards the segment after it.</summary>
     public IReadOnlyList<Vector3> Handles => _assistList;
 
     public int SegmentCount => isLoop ? positionlist.Count : positionlist.Count - 1;
 
-    /// <summary>The two handles of a corner. On a straight run they lie on the point itself.</summary>
+    /// <summary>Calculates the two handles of a point. On a straight run, they lie on the point itself.</summary>
     public static void CalculatePoint(Vector3 preNode, Vector3 currentNode, Vector3 nextNode, out Vector3 p0, out Vector3 p1,
         float fminLength, float fmaxLength, float flengthPercent)
     {
@@ -44,11 +46,11 @@ public sealed class CustomBezier(float minLen, float maxLen, float lengthPercent
         p1 = currentNode + direction * length;
     }
 
-    /// <summary>Quadratic: the middle of the two handles controls it.</summary>
+    /// <summary>Evaluates a quadratic curve whose control point is the middle of the two handles.</summary>
     public static Vector3 BezierEvaluate(Vector3 point0, Vector3 control0, Vector3 control1, Vector3 point1, float t) =>
         (1 - t) * (1 - t) * point0 + (1 - t) * t * (control0 + control1) + t * t * point1;
 
-    /// <summary>The segment from the second to the third of four points.</summary>
+    /// <summary>Evaluates the segment from the second to the third of four points.</summary>
     public static Vector3 BezieEvaluateAdvance(Vector3 fpoint0, Vector3 fpoint1, Vector3 fpoint2, Vector3 point3, float t,
         float fminLength, float fmaxLength, float flengthPercent)
     {
@@ -57,7 +59,7 @@ public sealed class CustomBezier(float minLen, float maxLen, float lengthPercent
         return BezierEvaluate(fpoint1, leaving, arriving, fpoint2, t);
     }
 
-    /// <summary>Call it after a change.</summary>
+    /// <summary>Recalculates handles and times. Call it after a change.</summary>
     public void UpdateList()
     {
         _assistList = [];
@@ -81,7 +83,7 @@ public sealed class CustomBezier(float minLen, float maxLen, float lengthPercent
         return Vector3.Zero;
     }
 
-    /// <param name="t">From 0 to 1 within this segment.</param>
+    /// <param name="t">The position within the segment, from 0 to 1.</param>
     public Vector3 EvaluateSegment(int index, float t)
     {
         int next = (index + 1) % positionlist.Count;
@@ -120,7 +122,7 @@ public sealed class CustomBezier(float minLen, float maxLen, float lengthPercent
         {
             float share = Length(i) / total;
 
-            // Two equal points are one.
+            // Two equal points have no segment between them.
             if (share <= MIN) continue;
             float end = start + share - MIN;
             timeCurve.Add(new(start, 0, -JumpTangent, 1 / share));
@@ -134,7 +136,7 @@ public sealed class CustomBezier(float minLen, float maxLen, float lengthPercent
     float Length(int segment) =>
         Vector3.Distance(positionlist[segment], positionlist[(segment + 1) % positionlist.Count]);
 
-    /// <summary>Between two segments the curves rush to the next one, so it counts as reached.</summary>
+    /// <summary>Skips the gap between two segments, in which the curves jump to the next one.</summary>
     float BeyondJump(float t)
     {
         var keys = indexCurve.Keys;

@@ -2,7 +2,9 @@ namespace Linxi.Game;
 
 public sealed partial class SkinMeshClone
 {
-    /// <summary>The copy of each bone at or below the one with that tag, or of all if none has it; null for the others.</summary>
+    /// <summary>
+    /// Copies the bone with a tag and those below it, or all if none has the tag. The entries of other bones are null.
+    /// </summary>
     public static SceneObject?[] CloneBones(List<SceneObject> bones, string tag)
     {
         var copies = new SceneObject?[bones.Count];
@@ -33,7 +35,7 @@ public sealed partial class SkinMeshClone
     }
 
     /// <summary>
-    /// The longest bone from the top of the skeleton to where it branches. A bone counts from its parent to its child.
+    /// The longest bone from the top of the skeleton to where it branches. Its length is that from its parent to its child.
     /// </summary>
     public static SceneObject? FindLongestBone(SkinnedRenderer render)
     {
@@ -49,8 +51,8 @@ public sealed partial class SkinMeshClone
         return longest;
     }
 
-    /// <summary>Hangs the body of each bone on that of its parent.</summary>
-    /// <returns>The first of the joints.</returns>
+    /// <summary>Connects the joint of each bone to the body of its parent.</summary>
+    /// <returns>The first joint, or null.</returns>
     public static CharacterJoint? BuildPartRagDoll(SkinnedRenderer render)
     {
         var joints = FindParent(render.Bones)?.GetAllBelow<CharacterJoint>() ?? [];
@@ -59,7 +61,7 @@ public sealed partial class SkinMeshClone
         return joints.FirstOrDefault();
     }
 
-    /// <summary>A bone with its body and colliders. What is cut off at a bone has no joint there.</summary>
+    /// <summary>Copies a bone with its body, colliders and joint. The bone at which a part is cut off has no joint.</summary>
     static SceneObject CloneObject(SceneObject source)
     {
         var copy = new SceneObject(source.Name)

@@ -10,14 +10,14 @@ public sealed partial class SkinMeshClone : Component
 
     public SkinnedRenderer render;
 
-    /// <summary>Where the copy is put, seen from the original.</summary>
+    /// <summary>The offset of the copy from the original.</summary>
     public Vector3 aside;
 
     public RigGizmos gizmos;
 
     SceneObject? copy;
 
-    /// <summary>Copies; the new copy takes the place of the last one.</summary>
+    /// <summary>Makes a copy, which replaces the last one.</summary>
     public void Do()
     {
         copy?.DestroyNow();
@@ -39,7 +39,7 @@ public sealed partial class SkinMeshClone : Component
     }
 
     /// <summary>
-    /// The whole mesh on the bones that are left: what hung on the others follows the break bone. Null without bones.
+    /// Copies the whole mesh with the bones that are left. Vertices of the other bones follow the break bone. Null without bones.
     /// </summary>
     public static SceneObject? CloneAndSimplyBones(SkinnedRenderer render)
     {

@@ -7,7 +7,7 @@ public sealed class ScreenGUIScript : Component
 {
     const float StepExitTime = 1, RefocusSeconds = 2, FarFocus = 36, FocusRange = 5;
 
-    /// <summary>What the buttons show.</summary>
+    /// <summary>The effect that the buttons have chosen.</summary>
     public CEffect changedEffect;
     public float exitDuration = 0.1f, enterTimeScale = 1;
 

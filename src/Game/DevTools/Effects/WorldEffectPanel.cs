@@ -1,6 +1,8 @@
 namespace Linxi.Game;
 
-/// <summary>The other half of that panel: what bends the air, rises from the ground, glows or darkens the street.</summary>
+/// <summary>
+/// The other panel of the scene "_effects": what bends the air, rises from the ground, glows or darkens the street.
+/// </summary>
 public sealed class WorldEffectPanel : Component
 {
     const float Reach = 100, SlowMotion = 0.2f;

@@ -20,7 +20,7 @@ sealed class BackupGallery : StateGallery
 
     static MenuSignupPhone Open(string route)
     {
-        // The server says so a little later.
+        // The server's answer, which sets this, comes later.
         Profile.isSignupPhoneShow = true;
         Menu.INSTANCE!.Go(route);
         return (MenuSignupPhone)Menu.INSTANCE.Top!;

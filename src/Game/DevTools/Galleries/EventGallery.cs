@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Linxi.Game;
 
-/// <summary>Both events, the notice board and the news in each of their states.</summary>
+/// <summary>The events, the notice board and the news in each of their states.</summary>
 sealed class EventGallery : StateGallery
 {
     const int Id = 990_000;
@@ -45,7 +45,7 @@ sealed class EventGallery : StateGallery
         Menu.INSTANCE!.Go(type == NoticeType.RECHARGE ? "recharge" : "consume");
     });
 
-    /// <summary>Once the calendar's own notices are here, which would replace these.</summary>
+    /// <summary>Shows a state once the calendar's own notices have loaded, which would replace these.</summary>
     static void Later(Action show)
     {
         Menu.INSTANCE!.StartCoroutine(Run());
@@ -57,7 +57,7 @@ sealed class EventGallery : StateGallery
         }
     }
 
-    /// <summary>In place of the calendar's own event.</summary>
+    /// <summary>Starts an event in place of the calendar's own.</summary>
     static void Begin(NoticeType type, int amount, int taken)
     {
         long now = NoticeDatas.GetApplicationMilliSecond(NoticeDatas.ApplicationNowTime);

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The question for a gift code.</summary>
+/// <summary>The dialog that asks for a gift code.</summary>
 sealed class GiftGallery : StateGallery
 {
     public override Dictionary<string, Action> States { get; } = new()

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>What an edition with real names asks and tells.</summary>
+/// <summary>The dialogs of an edition that checks real names.</summary>
 sealed class RealNameGallery : StateGallery
 {
     public override Dictionary<string, Action> States { get; } = new()

@@ -1,13 +1,13 @@
 namespace Linxi.Game;
 
-/// <summary>Activities as a server would send them, for checks and pictures.</summary>
+/// <summary>Sample activities as a server would send them, for tests and pictures.</summary>
 public static class SampleActivities
 {
     const long Day = 24 * 3600_000;
 
     static readonly int[] milestones = [1000, 2500, 4000, 6000, 8000, 10000, 12000];
 
-    /// <summary>Runs one in each area.</summary>
+    /// <summary>Starts an activity in each area.</summary>
     public static void Run(ActState state = ActState.Open, string weapon = "All", int tries = 3, int total = 4600,
         string claimed = "c") =>
         MissionActDatas.Set(Enumerable.Range(0, Constants.LoopActivityIndex + 1)

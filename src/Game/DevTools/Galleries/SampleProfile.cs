@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Players at three stages of the game.</summary>
+/// <summary>Sample players at three stages of the game.</summary>
 public static class SampleProfile
 {
     public const string New = "new", Midway = "midway", Rich = "rich";
@@ -31,7 +31,7 @@ public static class SampleProfile
         town.ResetSelectedIndex();
     }
 
-    /// <summary>With the longest numbers and name.</summary>
+    /// <summary>Has the longest numbers and name, to test layouts.</summary>
     static void BeRich()
     {
         Profile.userName = LongestName;

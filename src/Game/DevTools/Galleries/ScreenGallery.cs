@@ -9,8 +9,8 @@ public static class ScreenGallery
 
     public static IEnumerable<string> Names => [.. MenuScreens.ByRoute.Keys, .. states.Keys];
 
-    /// <summary>Loads the menu and opens the screen there.</summary>
-    /// <param name="name">A route or a state, and perhaps whose: "shop:gold@rich".</param>
+    /// <summary>Loads the menu and opens a screen in it.</summary>
+    /// <param name="name">A route or a state, and perhaps the sample player that sees it: "shop:gold@rich".</param>
     public static void Open(string name)
     {
         string screen = name.Split('@')[0], player = name.Split('@').ElementAtOrDefault(1) ?? SampleProfile.New;
@@ -22,7 +22,7 @@ public static class ScreenGallery
         Scenes.Load(MenuLoader.SceneName).Then(null, () => new SceneObject(nameof(ScreenGallery)).Add(new Opener(screen)));
     }
 
-    /// <summary>Opens it in the menu that is running.</summary>
+    /// <summary>Opens a screen or a state in the running menu.</summary>
     public static void Show(string name)
     {
         Menu.INSTANCE!.isQuiet = true;
@@ -30,7 +30,7 @@ public static class ScreenGallery
         else Menu.INSTANCE.Go(name);
     }
 
-    /// <summary>Back to the first page.</summary>
+    /// <summary>Closes everything and returns to the first page.</summary>
     public static void Close()
     {
         foreach (var box in Boxes.Open.ToList())

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Linxi.Game;
 
 /// <summary>
-/// The scene "_services": what the game server and the edition say, and every box that asks or tells something.
+/// The scene "_services": the answers of the game server, the settings of the edition, and every box.
 /// </summary>
 public sealed class ServicesGallery : Component
 {
@@ -83,7 +83,7 @@ public sealed class ServicesGallery : Component
         }
     }
 
-    // Their addresses end before the parameters, which can name the player.
+    // The addresses are cut off before the parameters, which can name the player.
     void ShowRequests()
     {
         requests.AddRange(Scene.All<OneShotRequest>().Except(requests));

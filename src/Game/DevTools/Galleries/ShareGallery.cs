@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>What shared pictures show in place of the menu, the box with such a picture, and the question for stars.</summary>
+/// <summary>The strips on shared pictures, the box that shows such a picture, and the question for a rating.</summary>
 sealed class ShareGallery : StateGallery
 {
     const float Seconds = 1.7f;

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>What the pages and the bars around them can show besides their first look.</summary>
+/// <summary>States of the pages and the bars around them, such as a close-up, waiting and empty lists.</summary>
 sealed class ShellGallery : StateGallery
 {
     const float WaitingSeconds = 1.2f;

@@ -31,7 +31,7 @@ sealed class ShopGallery : StateGallery
         },
     };
 
-    /// <summary>Lets it be sold first, whatever the player has.</summary>
+    /// <summary>Opens an offer, and first makes it available to the player.</summary>
     static void ShowOffer(int row)
     {
         var entry = StoreEntry.Package(row);

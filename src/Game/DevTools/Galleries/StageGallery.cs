@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>What the stage of the menu can show besides a weapon at rest.</summary>
+/// <summary>States of the menu's stage: a part, an upgrade, the skins and an item.</summary>
 sealed class StageGallery : StateGallery
 {
     const string Weapon = "AK47";

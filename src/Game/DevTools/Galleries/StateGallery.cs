@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Some states of the menu by their names. The <see cref="ScreenGallery"/> finds all of these classes.</summary>
+/// <summary>Opens states of the menu by their names. The <see cref="ScreenGallery"/> finds all subclasses.</summary>
 abstract class StateGallery
 {
     public abstract Dictionary<string, Action> States { get; }

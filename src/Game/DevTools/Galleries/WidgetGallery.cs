@@ -42,7 +42,7 @@ public sealed class WidgetGallery : Component
 
     SceneObject AddRunner(Enum easing) => AddCopy(easingTemplate, easing.ToString()).Child("runner")!;
 
-    /// <summary>One more in the grid in which a template stands.</summary>
+    /// <summary>Adds a copy of a template to the grid in which it stands.</summary>
     internal static SceneObject AddCopy(SceneObject template, string text)
     {
         var copy = template.Copy(template.Parent);

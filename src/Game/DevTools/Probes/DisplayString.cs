@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The names and numbers of the tables of people and zombies, side by side.</summary>
+/// <summary>The names and numbers of all types and behaviours of people and zombies.</summary>
 public static class DisplayString
 {
     static readonly Pair npcTypes = new(), npcBehaviours = new(), zombieTypes = new(), zombieBehaviours = new();
@@ -26,7 +26,7 @@ public static class DisplayString
     static Pair ZombieBehaviours => zombieBehaviours.Build(
         () => ZombieTypeManager.behaviourItems, ZombieTypeManager.LoadZombieBehaviour, item => (item.name, item.behaviour));
 
-    /// <summary>The next look reads the tables again.</summary>
+    /// <summary>Makes the next access read the tables again.</summary>
     public static void Reset()
     {
         foreach (var pair in new[] { npcTypes, npcBehaviours, zombieTypes, zombieBehaviours })

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Dims all lights of its object by a tenth, each time.</summary>
+/// <summary>Dims all lights of its object by a tenth with each call.</summary>
 public sealed class ResetLightStrength : Component
 {
     const float Factor = 0.9f;

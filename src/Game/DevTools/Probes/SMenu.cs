@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Changes between the two scenes that compare a few casters of shadows with very many.</summary>
+/// <summary>Switches between the two scenes that compare a few shadow casters with very many.</summary>
 public sealed class SMenu : Component
 {
     public void General() => Scenes.Load("GeneralScene");

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Fills a square around its object with copies of what lies below it, one kind after the other.</summary>
+/// <summary>Fills a square around its object with copies of its children, one kind after the other.</summary>
 public sealed class ShadowCrowd : Component
 {
     public int side = 10;

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Logs once where its object is.</summary>
+/// <summary>Logs its object's world matrix once.</summary>
 public sealed class TestMatrix : Component
 {
     protected override void Started() => DebugUI.Log($"{Owner.Name} {Owner.WorldMatrix}");

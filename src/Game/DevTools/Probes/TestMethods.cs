@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Linxi.Game;
 
-/// <summary>Small trials of encodings, of the game server and of old saves. Each logs what came of it.</summary>
+/// <summary>Small trials of encodings, of the game server and of old saves. Each logs its result.</summary>
 public static class TestMethods
 {
     const string Text = "林溪守夜人";
@@ -23,7 +23,7 @@ public static class TestMethods
         DebugUI.Log("A line waits for the server's log");
     }
 
-    /// <summary>Marks every second achievement as taken, in the way of old saves.</summary>
+    /// <summary>Marks every second achievement as taken, in the format of old saves.</summary>
     public static void TestSetAchievement()
     {
         for (int line = 0; line < OldAchievements.Lines; line++)
@@ -32,7 +32,7 @@ public static class TestMethods
         DebugUI.Log("Every second achievement is marked as taken");
     }
 
-    /// <summary>What is left of a text after the older encoding, which lacks rare characters.</summary>
+    /// <summary>Converts a text to GB 2312 and back, which loses rare characters.</summary>
     public static string GB2312ToUtf8(string text)
     {
         Encoding.RegisterProvider(CodePagesEncodingProvider.Instance);

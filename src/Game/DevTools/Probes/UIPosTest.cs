@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Keeps a widget over its object.</summary>
+/// <summary>Keeps a widget over its object's position on the screen.</summary>
 public sealed class UIPosTest : Component
 {
     public SceneObject node;

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>A list of weapons, and one of them in detail.</summary>
+/// <summary>The prototype's arsenal: a list of weapons, and one of them in detail.</summary>
 public sealed class DemoArsenal : Component
 {
     public UITweener[] tweeners1 = [], tweeners2 = [];
@@ -23,7 +23,7 @@ public sealed class DemoArsenal : Component
         Topbar.Open(DemoTopbar.ARSENAL_WEAPON);
     }
 
-    /// <summary>Back to the list.</summary>
+    /// <summary>Returns to the list.</summary>
     public void ShowPre()
     {
         tweeners2.Reverse(atOnce: true);

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Leads to the three pages behind it.</summary>
+/// <summary>The prototype's first page, which leads to three others.</summary>
 public sealed class DemoFirstpage : DemoPage
 {
     protected override int State => DemoTopbar.FIRSTPAGE;
@@ -11,7 +11,7 @@ public sealed class DemoFirstpage : DemoPage
 
     public void MissionClick() => Leave(Menu.mission.Show);
 
-    // Its buttons can still be hit on their way out.
+    // The buttons can still be clicked while they leave.
     void Leave(Action showNext)
     {
         if (DemoTopbar.state != State) return;

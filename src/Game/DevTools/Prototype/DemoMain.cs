@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The page before all others. Its tweens run forward to hide it, unlike those of the others.</summary>
+/// <summary>The prototype's title page. Its tweens run forward to hide it, unlike those of the other pages.</summary>
 public sealed class DemoMain : Component
 {
     public UITweener[] tweeners = [];

@@ -7,7 +7,7 @@ public abstract class DemoPage : Component
 
     protected static DemoMenu Menu => DemoMenu.INSTANCE!;
 
-    /// <summary>What the back button goes by while this page is open.</summary>
+    /// <summary>The state of the top bar while this page is open, by which its back button finds the way.</summary>
     protected abstract int State { get; }
 
     public void Show()

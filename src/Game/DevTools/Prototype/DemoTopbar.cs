@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Knows which page is open, and the way back from each.</summary>
+/// <summary>The prototype's top bar, which knows the open page and the way back from it.</summary>
 public sealed class DemoTopbar : Component
 {
     public const int MAIN = -1, FIRSTPAGE = 0, ARSENAL = 1, ARSENAL_WEAPON = 2, ARSENAL_UPGRADE = 3, ARSENAL_MISSION = 4;

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The widgets of a page, each with the tween that brings it in and takes it away.</summary>
+/// <summary>Shows and hides the widgets of a prototype page, each by its tween.</summary>
 static class DemoWidgets
 {
     public const float Delay = 0.2f, Halfway = 0.5f;
@@ -30,7 +30,7 @@ static class DemoWidgets
             widget.onFinished = _ => then();
     }
 
-    /// <summary>Those that are no more than half way in.</summary>
+    /// <summary>Hides the widgets that are no more than half way in.</summary>
     public static void HideGone(this UITweener[] widgets)
     {
         foreach (var widget in widgets)

@@ -17,7 +17,7 @@ public sealed class WeaponRange : StgPrefabAbs
     static HeroController Hero => HeroController.INSTANCE!;
     static SceneObject Eye => GameCameraController.INSTANCE!.mainCameraTrans;
 
-    /// <summary>Takes the weapon that is so many places further on in the catalogue.</summary>
+    /// <summary>Switches to the weapon that is this many places further on in the catalogue.</summary>
     public void Change(int by)
     {
         chosen = (chosen + by + names.Length) % names.Length;

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Leads a body up and down between the ends of the path on its object, over ground and walls, as a boss goes.</summary>
+/// <summary>Walks a body back and forth along the path on its object, over ground and walls, as a boss does.</summary>
 public sealed class PathWalker : Component
 {
     const float Speed = 7, Turn = 0.15f;

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-// What the keys do.
+// The methods behind the keys.
 public sealed partial class SetPieces
 {
     static readonly Vector3 Roof = new(44, 12, 12.5f), Street = new(50, 0, -1), InTheWay = new(57.5f, 0, -1);
@@ -43,7 +43,7 @@ public sealed partial class SetPieces
         if (direction != Vector2.Zero) Rig.OnHeroTouchMove(direction);
     }
 
-    /// <summary>The mouse reaches it while Alt is held.</summary>
+    /// <summary>Adds a joystick, which the mouse reaches while Alt is held.</summary>
     static void AddJoyStick()
     {
         var pad = PrefabResources.Spawn("Dev/SetPieces/JoyStick", parent: GameMenu.INSTANCE!.uiCamera.Owner)!;

@@ -7,7 +7,7 @@ public sealed partial class SetPieces : StgPrefabAbs
 {
     const float Distance = 34, Height = 5;
 
-    /// <summary>What enemies throw, with the arc and the speed.</summary>
+    /// <summary>The things that enemies throw, with the arc and the speed.</summary>
     static readonly (string Name, float Arc, float Speed)[] throws =
     [
         ("ZombieGrenade", -20, 20), ("ZombieSpitBall", -7, 20),
@@ -24,7 +24,7 @@ public sealed partial class SetPieces : StgPrefabAbs
     static GameCameraController Rig => GameCameraController.INSTANCE!;
     static SceneObject Eye => Rig.mainCameraTrans;
 
-    /// <summary>From down the street, as its thrower would.</summary>
+    /// <summary>Throws a thing at the hero from down the street, as an enemy would.</summary>
     public static GameItemZombieThrow Throw(string name)
     {
         var (_, arc, speed) = Array.Find(throws, entry => entry.Name == name);

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Draws the edges of patterns over what they break, and marks the one at the pointer.</summary>
+/// <summary>Draws the edges along which things shatter, and marks the one at the pointer.</summary>
 public sealed class PatternLines : QuadRenderer
 {
     const float PointerReach = 0.06f;

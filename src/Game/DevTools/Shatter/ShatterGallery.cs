@@ -44,7 +44,7 @@ public sealed class ShatterGallery : Component
         lines.Pointer = Hit.UnderPointer(eye)?.Point;
     }
 
-    /// <summary>Past one end it goes on from the other.</summary>
+    /// <summary>Wraps a position around between two ends.</summary>
     static float LoopClamp(float x, float a, float b)
     {
         float span = Math.Abs(b - a), rest = (x - a) % span;

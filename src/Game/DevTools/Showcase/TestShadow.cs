@@ -21,7 +21,7 @@ public sealed class TestShadow : Component
 
     static GunPose[] Parts => field ??= GunAccPosition.LoadFull(Poses)!;
 
-    /// <summary>How far the shadow of a weapon with these angles has slid.</summary>
+    /// <summary>The offset of the shadow of a weapon with these angles.</summary>
     public static Vector2 Offset(Vector3 euler)
     {
         var angles = new Vector3(Geometry.Wrap180(euler.X), Geometry.Wrap180(euler.Y), Geometry.Wrap180(euler.Z));

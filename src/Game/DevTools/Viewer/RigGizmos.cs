@@ -14,7 +14,7 @@ public sealed class RigGizmos : QuadRenderer
 
     public SceneObject? Subject { get; set; }
 
-    /// <summary>A bone to point out, from its parent to its child.</summary>
+    /// <summary>A bone to highlight, from its parent to its child.</summary>
     public SceneObject? Marked { get; set; }
 
     public override void Fill(QuadBatch batch, in View view)

@@ -1,9 +1,9 @@
 namespace Linxi.Game;
 
-/// <summary>An enemy without a will, for the effects that others have on one.</summary>
+/// <summary>An enemy without behaviour, on which the viewer shows fire and the outline.</summary>
 sealed class ViewedZombie : ZombieAbs
 {
-    // It strikes nobody, whatever clip is played.
+    // Its attack clips hurt nobody.
     public ViewedZombie() => lastAttackTime = double.PositiveInfinity;
 
     public required Action BurntDown { get; init; }
