@@ -14,7 +14,7 @@ sealed class Display : IDisposable
 
     public void Frame(int steps = 1) => loop.Frame(steps);
 
-    /// <summary>So many frames, for the render scale to find its value; more while assets are being uploaded.</summary>
+    /// <summary>Draws frames until the render scale has found its value and all assets are uploaded.</summary>
     public void Settle(int frames)
     {
         for (int i = 0; i < frames || Graphics.IsWarmingUp; i++)

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Linxi.Benchmark;
 
-/// <summary>One row of the benchmark's table: a value, usually the median time, with the bytes allocated per iteration.</summary>
+/// <summary>A row of the benchmark's table: a value, usually the median time, with the bytes allocated per iteration.</summary>
 sealed record Measurement(string Name, double Value, long? Bytes, double? Budget, string Unit = "ms")
 {
     static readonly TimeSpan WarmUp = TimeSpan.FromSeconds(0.6);
@@ -30,7 +30,7 @@ sealed record Measurement(string Name, double Value, long? Bytes, double? Budget
 
     public static void PrintHeader() => Console.WriteLine($"{"benchmark",-72}{"measured",13}{"budget",9}{"allocated",12}");
 
-    /// <summary>The budget is the least that will do, as for a frame rate.</summary>
+    /// <summary>Whether the budget is a minimum, as for a frame rate.</summary>
     public bool IsMinimum { get; init; }
 
     public bool IsOver => IsMinimum ? Value < Budget : Value > Budget;

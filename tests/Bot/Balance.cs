@@ -1,6 +1,6 @@
 namespace Linxi.Bot;
 
-/// <summary>How the missions of each area and kind went, all their trials together.</summary>
+/// <summary>Sums up how the missions of each area and kind went, with all their trials together.</summary>
 static class Balance
 {
     public static void Print(IEnumerable<Outcome> outcomes)
@@ -15,7 +15,7 @@ static class Balance
         }
     }
 
-    /// <summary>"Town_00_03" is a mission of "Town_00".</summary>
+    /// <summary>The list to which a mission belongs, by its name: "Town_00" for "Town_00_03".</summary>
     static string ListOf(string mission) => mission.LastIndexOf('_') is > 0 and var end ? mission[..end] : mission;
 
     static double Won(IEnumerable<Outcome> outcomes) => outcomes.Average(outcome => IsWon(outcome) ? 1 : 0);

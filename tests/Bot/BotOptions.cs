@@ -54,16 +54,18 @@ public sealed record BotOptions
     public int Drawn { get; init; }
     public bool Arsenal { get; init; }
 
-    /// <summary>Set for a monkey that will be killed.</summary>
+    /// <summary>The save folder of a monkey that will be killed, or null.</summary>
     public string? Save { get; init; }
 
-    /// <summary>Set for the worker processes of a parallel run: this one plays every Of-th trial, starting at Number.</summary>
+    /// <summary>The part of a parallel run that a worker process plays: every Of-th trial, starting at Number.</summary>
     public (int Number, int Of)? Share { get; init; }
 
-    /// <summary>Many trials run on all cores, but the nodes of a graph are printed as they come.</summary>
+    /// <summary>
+    /// Whether the trials run on all cores. The nodes of a graph are printed as they come, which needs a single process.
+    /// </summary>
     public bool IsParallel => Share == null && !Graph && (Seeds > 1 || Mission.Contains('*'));
 
-    /// <summary>Null if the arguments are invalid.</summary>
+    /// <summary>Parses the arguments, or returns null if they are invalid.</summary>
     public static BotOptions? Parse(ReadOnlySpan<string> args)
     {
         var options = new BotOptions();

@@ -1,9 +1,11 @@
 namespace Linxi.Bot;
 
-/// <summary>What a player has in hand by the time he comes to a mission.</summary>
+/// <summary>Chooses the weapons that a player has by the time he comes to a mission.</summary>
 static class Loadout
 {
-    /// <summary>The weapons that were asked for, or one of the mission's area, upgraded as far as the mission recommends.</summary>
+    /// <summary>
+    /// The weapons that were asked for, or one of the mission's area, upgraded as far as the mission recommends.
+    /// </summary>
     public static string[] For(MissionChoice mission, int seed, BotOptions options)
     {
         string[] weapons = options.Weapons is [] ? [AreaWeapon(mission, seed)] : options.Weapons;
@@ -15,7 +17,7 @@ static class Loadout
         return weapons;
     }
 
-    /// <summary>Each seed has another of those that just meet what is recommended.</summary>
+    /// <summary>A weapon that just meets the recommended score, another one for each seed.</summary>
     static string AreaWeapon(MissionChoice mission, int seed)
     {
         var rules = MissionRules.Of(mission.Map, mission.Kind);
@@ -29,9 +31,9 @@ static class Loadout
         return latest[seed % latest.Length];
     }
 
-    /// <summary>They throw from afar, where shotguns do little.</summary>
+    /// <summary>Whether a weapon suits bosses, which throw from afar, where shotguns do little.</summary>
     static bool IsForBosses(string gun) => ProfileGunConfigs.GetGunType(gun) == GunType.Rifle;
 
-    /// <summary>The tier of a weapon names its areas, such as "2-3".</summary>
+    /// <summary>The first area of a weapon, by its tier, such as "2-3".</summary>
     static int FirstArea(string gun) => ProfileGunConfigs.GetTier(gun) is [var area, ..] ? area - '0' : 0;
 }

@@ -2,7 +2,7 @@ namespace Linxi.Bot;
 
 public enum Verdict { Won, Lost, Hung, Error }
 
-/// <summary>How one mission went.</summary>
+/// <summary>The outcome of one mission.</summary>
 public sealed record Outcome(string Mission, int Seed, Verdict Verdict)
 {
     public string Weapon { get; init; } = "";
@@ -12,26 +12,26 @@ public sealed record Outcome(string Mission, int Seed, Verdict Verdict)
     public int Headshots { get; init; }
     public int Shots { get; init; }
 
-    /// <summary>The shots that hit an enemy, and of those the ones on his head.</summary>
+    /// <summary>The shots that hit an enemy, and those of them that hit a head.</summary>
     public int Hits { get; init; }
 
     /// <inheritdoc cref="Hits"/>
     public int HeadHits { get; init; }
 
-    /// <summary>Those that are left.</summary>
+    /// <summary>The bullets that are left.</summary>
     public int Bullets { get; init; }
 
     public float Health { get; init; }
 
-    /// <summary>The percentage of all that he lost which he had lost before the last quarter of the mission.</summary>
+    /// <summary>The percentage of his lost health that was lost before the last quarter of the mission.</summary>
     public int EarlyInjuries { get; init; }
 
     public int Score { get; init; }
 
-    /// <summary>What an ally has scored.</summary>
+    /// <summary>The score of an ally.</summary>
     public int Rival { get; init; }
 
-    /// <summary>The percentage of health left to whom or what the mission protects; null for nobody.</summary>
+    /// <summary>The percentage of health left to the person or thing that the mission protects, or null without one.</summary>
     public float? Protected { get; init; }
 
     public bool ReachedItsEnd => Verdict is Verdict.Won or Verdict.Lost;

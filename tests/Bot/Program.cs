@@ -29,7 +29,7 @@ static class Program
         return passed ? Passed : Failed;
     }
 
-    /// <summary>Another process of this program, for its output to be read.</summary>
+    /// <summary>Starts another process of this program, whose output can be read.</summary>
     public static Process Start(string[] args) =>
         Process.Start(new ProcessStartInfo(Environment.ProcessPath!, args) { RedirectStandardOutput = true })!;
 

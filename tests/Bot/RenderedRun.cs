@@ -47,7 +47,7 @@ sealed class RenderedRun
         }
     }
 
-    /// <summary>A few after each mission, so that all have their turn.</summary>
+    /// <summary>Opens a few screens after each mission, so that all have their turn.</summary>
     void LookAtScreens(int turn)
     {
         string[] routes = [.. MenuScreens.ByRoute.Keys.Order()];

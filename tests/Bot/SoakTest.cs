@@ -5,7 +5,7 @@ namespace Linxi.Bot;
 /// <summary>A soak test: plays mission after mission in one game, by way of result and menu, and watches the memory.</summary>
 static class SoakTest
 {
-    // Such as a new level, whose box would stop the next mission.
+    // For boxes such as that of a new level, which would stop the next mission.
     const float SecondsForNews = 2;
 
     /// <summary>The catalogue in a loop and in mixed order, or only the mission given on the command line.</summary>

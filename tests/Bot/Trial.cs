@@ -9,7 +9,7 @@ public static class Trial
     public static bool HasBegun => HeroController.INSTANCE != null && !Time.Stopped;
     public static bool IsInMenu => Scene.Name == MenuLoader.SceneName && Scene.All<LoadingScreen>().Count == 0;
 
-    /// <summary>In a new game with a new profile.</summary>
+    /// <summary>Plays a mission in a new game with a new profile.</summary>
     public static Outcome Play(string mission, int seed, BotOptions options)
     {
         try

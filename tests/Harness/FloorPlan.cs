@@ -16,7 +16,7 @@ public static class FloorPlan
         return Place(vertices);
     }
 
-    /// <summary>Rectangles, each between two opposite corners. They rise along x.</summary>
+    /// <summary>Builds a nav surface from rectangles, each between two opposite corners. They rise along x.</summary>
     public static NavSurface BuildQuads(params (Vector3 Low, Vector3 High)[] quads) => Place(
     [
         .. from quad in quads
@@ -32,7 +32,7 @@ public static class FloorPlan
         return new SceneObject("floor").Add(new NavSurface { Mesh = mesh });
     }
 
-    /// <summary>Two halls of 40 by 42 units, and between them a door 2 wide at x 40 to 42, z 20 to 22.</summary>
+    /// <summary>Builds two halls of 40 by 42 units, and between them a door 2 wide at x 40 to 42, z 20 to 22.</summary>
     public static NavSurface BuildDoorway()
     {
         string hall = new('.', 20);

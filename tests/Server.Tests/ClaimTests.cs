@@ -27,12 +27,12 @@ public sealed class ClaimTests
         Assert.Equal("done", server.Get("i?k=dlyrwd", Player, "monday"));
         Assert.Equal(TakenToday, server.Get("i?k=dlyrwd", Player, "refused"));
         server.Now += TimeSpan.FromDays(1);
-        // The game has long forgotten this claim: nobody would get what it pays.
+        // The game has given up this claim long ago, so nobody would get its reward.
         Assert.Equal(TakenToday, server.Get("i?k=dlyrwd", Player, "refused"));
         Assert.Equal("done", server.Get("i?k=dlyrwd", Player, "tuesday"));
         Assert.Contains("\"dailyRewardCount\":2", server.Get("q?k=dlyrwd", Player));
 
-        // An id that served for something else is another claim.
+        // The same id of another player is a claim of its own.
         Assert.Equal("done", server.Get("i?k=dlyrwd", Other, "monday"));
     }
 

@@ -22,7 +22,7 @@ sealed class HostedServer : IAsyncDisposable
 
     public async Task<Reply> Answer(string method, string target, string body = "", string claim = "", string language = "en")
     {
-        // As it is written, dots and all: a hostile client doesn't tidy its paths.
+        // Sends the path as it is written, dots and all, as a hostile client would.
         var exact = new UriCreationOptions { DangerousDisablePathAndQueryCanonicalization = true };
         using var request = new HttpRequestMessage(new(method), new Uri(web.Urls.First() + target, exact));
         if (method == "POST") request.Content = new ByteArrayContent(Encoding.UTF8.GetBytes(body));

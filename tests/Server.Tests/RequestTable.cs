@@ -2,7 +2,7 @@ using static Linxi.Server.Tests.TestServer;
 
 namespace Linxi.Server.Tests;
 
-/// <summary>One request and its reply. A "*" in the reply stands for any letters and digits.</summary>
+/// <summary>A request and its reply. A "*" in the reply stands for any letters and digits.</summary>
 sealed record Row(string Method, string Target, string Reply, string Body = "")
 {
     public string Claim { get; init; } = "";
@@ -10,7 +10,7 @@ sealed record Row(string Method, string Target, string Reply, string Body = "")
     public int Status { get; init; } = 200;
 }
 
-/// <summary>What one player asks, in this order, at noon of the same Saturday.</summary>
+/// <summary>The requests of one player, made in this order at noon of the same Saturday.</summary>
 static class RequestTable
 {
     const string Noon = "1773460800000", Nobody = "\"playerIdLeast\":0,\"playerIdMost\":0";

@@ -32,7 +32,7 @@ sealed class ServerProcess : IDisposable
         }
     }
 
-    /// <summary>At once, as by a power cut.</summary>
+    /// <summary>Kills the process at once, as by a power cut.</summary>
     public void Dispose()
     {
         process.Kill();

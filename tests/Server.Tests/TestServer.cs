@@ -39,7 +39,7 @@ sealed class TestServer : IDisposable
             Origin = "http://linxi.test",
         });
 
-    /// <summary>A request as the game writes it: "q?k=time", and a parameter if there is one.</summary>
+    /// <summary>Answers a request as the game writes it: "q?k=time", and a parameter if there is one.</summary>
     public string Get(string key, string parameter = "", string claim = "") =>
         Answer("GET", Address(key, parameter), claim: claim).Text;
 

@@ -13,7 +13,7 @@ sealed class RenderingSuite : ISuite
         yield return Frame("30 zombies on a bare floor", "_studio", Crowd, scale: 1);
     }
 
-    /// <param name="scale">Null lets the dynamic render scale settle first.</param>
+    /// <param name="scale">The fixed render scale, or null to let the dynamic one settle first.</param>
     static Measurement Frame(string what, string scene, int bodies, float? scale, double? budget = null)
     {
         using var run = new HeadlessRun(GameSetup.Options());

@@ -15,7 +15,7 @@ sealed class MenuSuite : ISuite
     {
         yield return new("from the first screen until the main page is seen", SecondsToMainPage(), null, 2, "s");
 
-        // The first round is the just-in-time compiler's.
+        // The first round also compiles the code.
         Openings();
         var (route, slowest) = Openings().MaxBy(opening => opening.Milliseconds);
         yield return new($"the first opening of the slowest screen, \"{route}\"", slowest, null, 50);
@@ -29,7 +29,7 @@ sealed class MenuSuite : ISuite
         foreach (var left in LeftBehind()) yield return left;
     }
 
-    /// <summary>For a player who has played before. No step is shorter than on a display.</summary>
+    /// <summary>The time from the start to the main page for a returning player, in steps no shorter than on a display.</summary>
     static double SecondsToMainPage()
     {
         using var run = new HeadlessRun(GameSetup.Options());
@@ -72,7 +72,7 @@ sealed class MenuSuite : ISuite
         return display.Measure($"the page \"{page}\"", Display.ThirtyFps);
     }
 
-    /// <summary>The median of some. The file is written later, on another thread.</summary>
+    /// <summary>The median time to share a picture. Its file is written later, on another thread.</summary>
     static double SharedPicture()
     {
         using var run = new HeadlessRun(GameSetup.Options());
@@ -108,7 +108,7 @@ sealed class MenuSuite : ISuite
 
     static (int Components, int Bundles, double Memory) AfterPageChanges(HeadlessRun run, int count)
     {
-        // They always end with the same page, and with the gems of the top bar at rest.
+        // The changes always end on the same page, with the gems of the top bar at rest.
         for (int i = count - 1; i >= 0; i--)
         {
             Menu.INSTANCE!.Go(pages[i % pages.Length]);

@@ -14,7 +14,7 @@ static class MenuVisit
         return run;
     }
 
-    /// <summary>The milliseconds until a screen is there.</summary>
+    /// <summary>Opens a screen, and returns the milliseconds until it is there.</summary>
     public static double Open(HeadlessRun run, string route)
     {
         long start = Stopwatch.GetTimestamp();

@@ -5,7 +5,7 @@ sealed class RewardSuite : ISuite
 {
     public IEnumerable<Measurement> Measure()
     {
-        // The first one is the just-in-time compiler's.
+        // The first opening also compiles the code.
         OpenAchievements();
         yield return new("the first opening of the achievements", OpenAchievements(), null, 100);
 

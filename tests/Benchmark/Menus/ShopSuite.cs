@@ -12,7 +12,7 @@ sealed class ShopSuite : ISuite
 
     public IEnumerable<Measurement> Measure()
     {
-        // The first one is the just-in-time compiler's.
+        // The first opening also compiles the code.
         Opening();
         yield return new("the first opening of the shop with all offers", Opening(), null, 100);
 

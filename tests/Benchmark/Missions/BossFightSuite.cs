@@ -3,7 +3,7 @@ using Linxi.Bot;
 namespace Linxi.Benchmark;
 
 /// <summary>
-/// Each boss fight at its dearest moment. The bot plays it twice: once to find that moment, and once to stay there.
+/// The cost of each boss fight at its dearest moment. The bot plays it twice: once to find that moment, and once to stay there.
 /// </summary>
 sealed class BossFightSuite : ISuite
 {
@@ -41,7 +41,7 @@ sealed class BossFightSuite : ISuite
         return rows;
     }
 
-    /// <summary>With a hero who can't die, as long as the function wants more.</summary>
+    /// <summary>Plays a mission with a hero who can't die, until the function returns false.</summary>
     static void Play(string mission, Func<int, Display, bool> eachSecond)
     {
         using var run = new HeadlessRun(HeadlessGame.Options() with { Seed = Seed });
@@ -66,7 +66,7 @@ sealed class BossFightSuite : ISuite
         }
     }
 
-    /// <summary>Processor time, which nothing else on this machine disturbs.</summary>
+    /// <summary>The processor time of a frame, which other load on the machine hardly changes.</summary>
     static double CostOfFrame(Display display)
     {
         var start = Environment.CpuUsage.TotalTime;

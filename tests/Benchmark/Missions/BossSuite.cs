@@ -1,9 +1,9 @@
 namespace Linxi.Benchmark;
 
-/// <summary>What each boss adds to a step while he goes for the hero.</summary>
+/// <summary>The time that each boss adds to a step while he attacks the hero.</summary>
 sealed class BossSuite : ISuite
 {
-    // Until he has arrived, and the just-in-time compiler is done.
+    // Enough for the boss to arrive and for the code to be compiled.
     const int StepsToWarmUp = 6000;
 
     const float Budget = 0.1f;

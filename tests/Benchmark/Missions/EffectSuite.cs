@@ -1,6 +1,6 @@
 namespace Linxi.Benchmark;
 
-/// <summary>What the screen and world effects add to a frame of the street, and to a step.</summary>
+/// <summary>The cost of screen and world effects in a frame of the street, and in a step.</summary>
 sealed class EffectSuite : ISuite
 {
     const int Frames = 40, Bodies = 15, Particles = 200;

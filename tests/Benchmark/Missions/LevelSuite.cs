@@ -14,7 +14,7 @@ sealed class LevelSuite : ISuite
         return places.SelectMany(Level);
     }
 
-    /// <summary>Where the stage scripts put the hero, by level.</summary>
+    /// <summary>The positions at which the stage scripts put the hero, by level.</summary>
     static ILookup<string, Vector3> Places() => (
         from file in Assets.Files
         where file.Extension == ".xml" && file.Folder.StartsWith("bundles/_StgDatas_")

@@ -23,7 +23,7 @@ sealed class MissionSuite : ISuite
     {
         foreach (var row in Play("a minute of the last mission", "--drawn", "60")) yield return row;
 
-        // Looking at them all takes more than a mission, but nothing of it may stay.
+        // Showing all weapons takes more memory than a mission, but none of it may stay.
         foreach (var row in Play("after all weapons were shown in the arsenal", "--drawn", "20", "--arsenal"))
             if (row.Name.EndsWith("memory at the end")) yield return row;
     }

@@ -2,7 +2,9 @@ using Linxi.Bot;
 
 namespace Linxi.Benchmark;
 
-/// <summary>What runs beside a fight: logic graphs, crows and searches on paths. None of it may make garbage in a step.</summary>
+/// <summary>
+/// Things that run beside a fight: logic graphs, crows and searches on paths. None of it may make garbage in a step.
+/// </summary>
 sealed class SetPieceSuite : ISuite
 {
     const int Loops = 20, Side = 10;

@@ -42,7 +42,7 @@ sealed class WeaponSuite : ISuite
             return Measurement.Of("", StepOneShot);
         }
 
-        // Alternating, and the best of each, so that other load on the machine doesn't count.
+        // The measurements alternate, and the best of each counts, so that other load on the machine doesn't matter.
         var turns = Enumerable.Range(0, 3)
             .Select(_ => (Firing: MeasureWith(InputEvent.Down(Key.MouseLeft)), Idle: MeasureWith(InputEvent.Up(Key.MouseLeft))))
             .ToList();

@@ -4,7 +4,7 @@ using Linxi.Desktop;
 
 namespace Linxi.Benchmark;
 
-/// <summary>What the server inside the program costs a player.</summary>
+/// <summary>The cost of the built-in server for a player.</summary>
 sealed class BuiltInServerSuite : ISuite
 {
     const int Starts = 9;
@@ -49,7 +49,7 @@ sealed class BuiltInServerSuite : ISuite
             : throw new InvalidOperationException(run.Errors);
     }
 
-    /// <summary>Answers nothing.</summary>
+    /// <summary>A server that answers nothing.</summary>
     sealed class Silence : HttpMessageHandler
     {
         protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellation) =>

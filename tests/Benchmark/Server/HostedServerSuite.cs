@@ -3,7 +3,7 @@ using Linxi.Server.Tests;
 
 namespace Linxi.Benchmark;
 
-/// <summary>How a hosted server bears a crowd: one write to nine reads, with all players on one board.</summary>
+/// <summary>A hosted server under the load of many players: one write to nine reads, with all of them on one board.</summary>
 sealed class HostedServerSuite : ISuite
 {
     const int Clients = 64, Players = 10_000, Requests = 30_000, ReadsForEachWrite = 9;

@@ -33,13 +33,13 @@ sealed class Armoury(MenuUser menus)
     /// <summary>The power of the best weapon that the story allows.</summary>
     public static int Power => AllowedBy(StoryRules).Max(ProfileGunData.GetScore);
 
-    /// <summary>There are weapons or levels that would make him stronger in the story.</summary>
+    /// <summary>Whether there are weapons or levels that would make him stronger in the story.</summary>
     public static bool HasWishes => NextWeapon(StoryRules) != null || Power < BestOf(AllowedBy(StoryRules));
 
     static MissionRules StoryRules => MissionRules.Of(0, CMissionName.MainLine);
 
     /// <summary>
-    /// How many others he plays before the next of the story: more of them when his weapon comes to its limits.
+    /// How many other missions he plays before the next of the story: more of them when his weapon comes to its limits.
     /// </summary>
     public static int MissionsToSave(MissionBriefing story) =>
         story.Map >= Constants.DLC_OFFSET || NextWeapon(story.Rules) == null ? 0
@@ -48,7 +48,7 @@ sealed class Armoury(MenuUser menus)
 
     /// <summary>Buys, upgrades and equips until a weapon has the power that the mission asks for.</summary>
     /// <param name="extra">The power that he wants on top, after defeats.</param>
-    /// <param name="isSpare">The mission can wait.</param>
+    /// <param name="isSpare">Whether the mission can wait.</param>
     /// <returns>False if he can't have one yet.</returns>
     public bool Arm(MissionBriefing mission, int extra, bool isSpare)
     {
@@ -73,7 +73,7 @@ sealed class Armoury(MenuUser menus)
         bool IsStrongEnough(string gun) => ProfileGunData.GetScore(gun) >= need;
     }
 
-    /// <summary>A new level of a weapon waits to be taken.</summary>
+    /// <summary>Whether a new level of a weapon waits to be collected.</summary>
     public static bool IsReady() =>
         ProfileGunConfigs.OwnedArray.SelectMany(GunPart.Of).Any(part => part.Status == PartStatus.Ready);
 
@@ -82,7 +82,7 @@ sealed class Armoury(MenuUser menus)
     static GunPlan? Cheapest(string[] guns, float power) =>
         guns.Select(gun => GunPlan.For(gun, power)).OfType<GunPlan>().MinBy(plan => plan.Cost);
 
-    /// <summary>The cheapest that gets further than all that he has.</summary>
+    /// <summary>The cheapest weapon that can become stronger than all that he owns.</summary>
     static string? NextWeapon(MissionRules rules)
     {
         var guns = ProfileGunConfigs.allArray.Where(rules.Allows).ToLookup(gun => ProfileGunData.GetGunData(gun).isOwned);
@@ -91,14 +91,14 @@ sealed class Armoury(MenuUser menus)
             .MinBy(gun => PriceOf(gun)!.Value.Amount * (ProfileGunConfigs.GetGunType(gun) == GunType.Rifle ? 1 : OtherClasses));
     }
 
-    /// <summary>The power that upgrades can bring; 0 without a weapon.</summary>
+    /// <summary>The highest power that upgrades can bring to one of the weapons, or 0 without any.</summary>
     static int BestOf(IEnumerable<string> guns) => guns.Select(FullPower).DefaultIfEmpty().Max();
 
     static int FullPower(string gun) => ProfileGunData.GetScore(gun, GunLevels.Full);
 
     static Price? PriceOf(string gun) => GunDeals.PriceOf(gun, GunDeals.Coins(gun));
 
-    /// <summary>Buys it for gems, or else for coins.</summary>
+    /// <summary>Buys a weapon for gems, or else for coins.</summary>
     /// <param name="share">The share of his money that he may spend.</param>
     void Buy(string gun, float share)
     {
@@ -111,8 +111,8 @@ sealed class Armoury(MenuUser menus)
         }
     }
 
-    /// <summary>One level of each part, as far as the money goes.</summary>
-    /// <param name="takesGems">He doesn't need them for a weapon.</param>
+    /// <summary>Buys one level of each part, as far as the money goes.</summary>
+    /// <param name="takesGems">Whether he may spend gems, as he needs none for a weapon.</param>
     void Upgrade(GunPlan plan, int most, bool takesGems)
     {
         var parts =
@@ -152,7 +152,7 @@ sealed class Armoury(MenuUser menus)
             part.Status == PartStatus.Running && part.FinishPrice <= GemsToHurry * Profile.Gold;
     }
 
-    /// <summary>Takes the levels whose time is over.</summary>
+    /// <summary>Collects the levels whose time is over.</summary>
     void Collect()
     {
         foreach (string gun in ProfileGunConfigs.OwnedArray)

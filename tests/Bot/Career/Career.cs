@@ -7,7 +7,7 @@ sealed class Career(BotOptions options) : MenuRun(options)
 {
     const int SecondsPerDay = 3600, LastDay = 20;
 
-    // The mission's briefing, and the new numbers of his weapons.
+    // To read the mission's briefing and the new values of his weapons.
     const float SecondsToRead = 15;
 
     // After this many defeats, with better weapons and medkits each time, the mission is counted as won.
@@ -75,7 +75,7 @@ sealed class Career(BotOptions options) : MenuRun(options)
 
     void PlayAndNote(MissionBriefing mission) => diary.Note(mission, isWon: PlayMission().Verdict == Verdict.Won);
 
-    /// <summary>The running mission counts as won.</summary>
+    /// <summary>Counts the running mission as won.</summary>
     void GetHelp(MissionBriefing mission)
     {
         Console.WriteLine($"helped with {mission.Config.configureName}");
@@ -84,7 +84,7 @@ sealed class Career(BotOptions options) : MenuRun(options)
         HeroController.INSTANCE!.MissionCompleted();
     }
 
-    /// <summary>Until that is true, or the day's hour is over.</summary>
+    /// <summary>Waits until a condition holds, or the day's hour is over.</summary>
     void Wait(Func<bool> isOver)
     {
         double start = Time.Real;

@@ -19,7 +19,7 @@ sealed class Diary
     /// <summary>The missions played since a new story mission was last won.</summary>
     public int MissionsSinceStory { get; private set; }
 
-    /// <summary>Weapons, of which he has one to begin with, and levels of their parts.</summary>
+    /// <summary>The number of his weapons, including his first one, and of the levels of their parts.</summary>
     static int Bought => ProfileGunConfigs.OwnedArray.Sum(gun => 1 + ProfileGunData.GetGunData(gun).levels.Sum());
 
     public static bool IsStory(CMissionName kind) => kind is CMissionName.MainLine or CMissionName.Boss;
@@ -90,7 +90,7 @@ sealed class Diary
         Fairness.Print();
     }
 
-    /// <summary>He is still on his way, and there are better weapons than his.</summary>
+    /// <summary>Whether he is still in the story, and there are better weapons than his.</summary>
     static bool WantsMore => ProfileStgData.GetStgData(Constants.MAP_NUMBER - 1).bossMissionIndex == 0 && Armoury.HasWishes;
 
     static string NameOf(MissionBriefing mission) => $"{mission.Activity?.ACT_ID}{mission.Config.configureName} {mission.Number}";

@@ -1,6 +1,6 @@
 namespace Linxi.Bot;
 
-/// <summary>What a career is judged by, and what it has to be like for somebody who never pays.</summary>
+/// <summary>Judges a career by what the game has to be like for somebody who never pays.</summary>
 sealed class Fairness
 {
     const int SecondsPerHour = 3600;
@@ -13,23 +13,23 @@ sealed class Fairness
 
     public double Seconds { get; private set; }
 
-    /// <summary>For each new story mission, the others that were played before it.</summary>
+    /// <summary>The numbers of other missions that he played before each new story mission.</summary>
     public List<int> Others { get; } = [];
 
-    /// <summary>For each story mission that he has won, how often he played it.</summary>
+    /// <summary>How often he played each story mission until he won it.</summary>
     public List<int> Tries { get; } = [];
 
     public int DefeatsInFirstHour { get; private set; }
 
-    /// <summary>For each new weapon, and each time that the best one became stronger, the missions since the last time.</summary>
+    /// <summary>The numbers of missions between two new weapons or improvements of the best one.</summary>
     public List<int> MissionsForUpgrade { get; } = [];
 
-    /// <summary>Missions that he could not win alone.</summary>
+    /// <summary>The number of missions that he could not win alone.</summary>
     public int Helped { get; set; }
 
     /// <param name="firstWait">The time of day at which he had to wait for energy.</param>
-    /// <param name="isStuck">He has won no new story mission.</param>
-    /// <param name="isPoor">He could buy nothing.</param>
+    /// <param name="isStuck">Whether he has won no new story mission.</param>
+    /// <param name="isPoor">Whether he could buy nothing.</param>
     public void EndDay(int day, double seconds, double waited, double firstWait, bool isStuck, bool isPoor)
     {
         if (Seconds < SecondsPerHour) waitedFirstHour += waited;
@@ -56,7 +56,7 @@ sealed class Fairness
             + $"never before minute {earliestWait / 60:0}; helped {Helped} times");
     }
 
-    /// <param name="isWhole">The game was played to its end.</param>
+    /// <param name="isWhole">Whether the game was played to its end.</param>
     public IReadOnlyList<string> Faults(bool isWhole)
     {
         Demand(Others.Average() <= MostOthersOnAverage && Others.Max() <= MostOthers, "too much between the story missions");

@@ -11,10 +11,10 @@ public sealed record GunPlan(string Gun, IReadOnlyList<GunPart> Parts, float Cos
         foreach (var part in Parts) ProfileGunData.GetGunData(Gun).levels[(int)part.Type]++;
     }
 
-    /// <returns>Null for a weapon that never gets there.</returns>
+    /// <returns>The plan, or null for a weapon that never reaches that power.</returns>
     public static GunPlan? For(string gun, float power)
     {
-        // What is being made has been paid.
+        // A running upgrade has been paid.
         var record = ProfileGunData.GetGunData(gun);
         int[] levels = [.. record.levels.Select((level, part) => record.IsUpgrading(part) ? level + 1 : level)];
         List<GunPart> parts = [];

@@ -3,26 +3,26 @@ namespace Linxi.Bot;
 /// <summary>Takes the free rewards of a day, and uses them.</summary>
 sealed class Handouts(HeadlessRun run, MenuUser menus)
 {
-    // It stands on the notice board.
+    // The code stands on the notice board.
     const string GiftCode = "LINXI";
     const int ClicksForAll = 30;
 
     const string Medkit = "bloodbox";
     const int MedkitsToCarry = 2;
 
-    // The share of his gems that he gives at most for one.
+    // The share of his gems that he pays at most for a medkit.
     const float GemsForMedkit = 0.1f;
 
     static readonly string[] supplies = [Medkit, "grenade"];
 
-    /// <summary>What he gives his bottle caps for, the best first.</summary>
+    /// <summary>The goods that he buys for bottle caps, the best first.</summary>
     static readonly string[] capGoods = ["gold", EnergyRecovery.BigPack, "silver", "cash", EnergyRecovery.SmallPack];
 
-    /// <summary>Once a day, after the start.</summary>
+    /// <summary>Takes the rewards of a new day, after the start.</summary>
     public void TakeDaily(bool isFirstDay)
     {
         menus.LeavePopups();
-        // Without a server there is nothing.
+        // Without a server, there are no daily rewards.
         if (!TimeData.isTimeSet) return;
         menus.Open("daily");
         run.Until(() => DailyRewardData.IsLoaded);
@@ -34,7 +34,7 @@ sealed class Handouts(HeadlessRun run, MenuUser menus)
         TakeEarned();
     }
 
-    /// <summary>After a mission, when the menu marks something that waits.</summary>
+    /// <summary>Takes the rewards that the menu marks after a mission.</summary>
     public void TakeEarned()
     {
         if (DailyTasks.canReward()) TakeAll("tasks", "rewardObj");
@@ -45,7 +45,7 @@ sealed class Handouts(HeadlessRun run, MenuUser menus)
         foreach (string item in supplies.Where(ProfileItemConfigs.IsOwned)) Carry(item);
     }
 
-    /// <summary>Of the activity that is selected on the map.</summary>
+    /// <summary>Takes the milestones of the activity that is selected on the map.</summary>
     public void TakeMilestones()
     {
         menus.Open("missions");
@@ -69,7 +69,7 @@ sealed class Handouts(HeadlessRun run, MenuUser menus)
         return Profile.Energy >= energy;
     }
 
-    /// <summary>For another try of a mission that was lost.</summary>
+    /// <summary>Buys medkits for another try of a mission that was lost.</summary>
     public void BuyMedkits()
     {
         var medkit = ProfileItemConfigs.GetItemData(Medkit)!;
@@ -93,7 +93,7 @@ sealed class Handouts(HeadlessRun run, MenuUser menus)
     {
         for (int i = 0; i < ClicksForAll; i++)
         {
-            // A badge that shines has something.
+            // A badge that shines has a reward.
             if (MenuUser.On(button) == null && MenuUser.On("lightObj") is { } light) menus.Click(light);
             if (!menus.TryClick(button)) break;
             while (Boxes.TakeKeys) menus.Press(Key.Escape);

@@ -13,13 +13,13 @@ sealed class Route(Armoury armoury, Diary diary)
         areas = [.. Enumerable.Range(0, Constants.MAP_NUMBER)],
         downloads = [.. Enumerable.Range(Constants.DLC_OFFSET, Constants.MAP_DLC)];
 
-    /// <summary>Null once the game is played to its end.</summary>
+    /// <summary>The next story mission, or null once the game is played to its end.</summary>
     public static MissionBriefing? NextStory => Stories.FirstOrDefault();
 
-    /// <summary>The downloads can wait until all areas are done.</summary>
+    /// <summary>The open story missions. Those of the downloadable maps can wait until all areas are done.</summary>
     static IEnumerable<MissionBriefing> Stories => StoriesOf(areas).Any() ? StoriesOf(areas) : StoriesOf(downloads);
 
-    /// <summary>What pays on the side, the best first.</summary>
+    /// <summary>The missions that pay on the side, the best first.</summary>
     static IEnumerable<MissionBriefing> Others =>
         Open(CMissionName.WeaponLearn)
             .Concat(StoriesOf(downloads))
@@ -27,7 +27,7 @@ sealed class Route(Armoury armoury, Diary diary)
             .Concat(Open(CMissionName.Sniper).Where(mission => mission.Reward > 0))
             .Concat(Open(CMissionName.MoneyEasy));
 
-    /// <summary>Null when there is nothing to do but wait.</summary>
+    /// <summary>Chooses the next mission, or returns null when there is nothing to do but wait.</summary>
     public MissionBriefing? Choose()
     {
         var (stories, others) = (Stories, Others.Where(IsStillFun));
@@ -49,7 +49,7 @@ sealed class Route(Armoury armoury, Diary diary)
         && (kind == CMissionName.MainLine || !IsNext(map, CMissionName.MainLine))
         && ProfileStgData.GetStgData(map).GetIndex(kind) < StgDataMapResource.INSTANCE.MissionLength(map, kind);
 
-    /// <summary>Those of the last area first, which pay best.</summary>
+    /// <summary>The open missions of a kind. Those of the last area come first, as they pay best.</summary>
     static IEnumerable<MissionBriefing> Open(CMissionName kind) =>
         from map in areas.Reverse()
         where MissionUnlock.IsMapOpen(map) && MissionUnlock.Exists(map, kind) && MissionUnlock.IsOpen(map, kind)
@@ -57,7 +57,7 @@ sealed class Route(Armoury armoury, Diary diary)
         where mission.Obstacle is MissionObstacle.None or MissionObstacle.NoWeapon
         select mission;
 
-    /// <summary>What isn't the story he leaves for another day when he loses.</summary>
+    /// <summary>Whether he still plays a side mission today. After a defeat, he leaves it for another day.</summary>
     bool IsStillFun(MissionBriefing mission) =>
         diary.DefeatsToday(mission) == 0 && (mission.Activity == null || diary.TriesToday(mission) == 0);
 

@@ -1,6 +1,6 @@
 namespace Linxi.Bot;
 
-/// <summary>Holds the ledger against every step of a game. What is wrong is an error in its log, which ends the run.</summary>
+/// <summary>Checks the ledger in every step of a game. A mistake is logged as an error, which ends the run.</summary>
 sealed class Auditor(MonkeyReport report) : Component
 {
     const int StepsToSettle = 60;
@@ -8,7 +8,9 @@ sealed class Auditor(MonkeyReport report) : Component
     Ledger? ledger;
     int stepsInMenu;
 
-    /// <summary>Something may have been won: in a mission, by coming back from it, or by what a dialog tells right now.</summary>
+    /// <summary>
+    /// Whether something may have been won: in a mission, on the way back from it, or by the dialog that is open.
+    /// </summary>
     bool IsRewarded => stepsInMenu < StepsToSettle
         || Boxes.Open.Exists(box => box.Panel is "Menu/Dialogs/Rewards" or "Menu/Dialogs/LevelUp");
 

@@ -22,7 +22,7 @@ public sealed record Belongings(
         MoneyType.Cash => Cash, MoneyType.Gold => Gold, MoneyType.Silver => Silver, _ => Cap,
     };
 
-    /// <summary>After a reward such as "cash,500;grenade,2;AK47,AK47;texture,AK47".</summary>
+    /// <summary>The belongings after a reward such as "cash,500;grenade,2;AK47,AK47;texture,AK47".</summary>
     public Belongings With(string reward)
     {
         int Sum(string kind) => RewardItem.Parse(reward).Where(item => item.Kind == kind).Sum(item => item.Amount ?? 0);
@@ -59,7 +59,7 @@ public sealed record Belongings(
         where pair.First != pair.Second
         select $"{pair.First.Name} {pair.First.Value} → {pair.Second.Value}");
 
-    /// <summary>All that isn't nothing.</summary>
+    /// <summary>Lists everything that isn't 0.</summary>
     public override string ToString() =>
         string.Join(", ", Lines().Where(line => line.Value != 0).Select(line => $"{line.Name} {line.Value}"));
 

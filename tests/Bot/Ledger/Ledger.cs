@@ -10,10 +10,10 @@ sealed class Ledger
 
     readonly MonkeyReport report;
 
-    /// <summary>What orders have brought since the last look.</summary>
+    /// <summary>The rewards that orders have brought since the last check.</summary>
     readonly List<string> ordered = [];
 
-    /// <summary>What spins, codes, tasks and claims have brought since.</summary>
+    /// <summary>The rewards that spins, codes, tasks and claims have brought since the last check.</summary>
     readonly List<string> given = [];
 
     Belongings before = Belongings.Now();
@@ -28,9 +28,9 @@ sealed class Ledger
         GrantedRewards.Given += given.Add;
     }
 
-    /// <summary>Compares with the step before.</summary>
-    /// <param name="isRewarded">A mission, a new level or a gift has just paid.</param>
-    /// <returns>What is wrong; null if all is well.</returns>
+    /// <summary>Compares the belongings with those in the previous step.</summary>
+    /// <param name="isRewarded">Whether a mission, a new level or a gift has just paid.</param>
+    /// <returns>The mistake, or null if all is well.</returns>
     public string? Check(bool isRewarded)
     {
         foreach (string gun in new[] { Profile.Gun1Name, Profile.Gun2Name })
@@ -57,7 +57,7 @@ sealed class Ledger
         return saved.Equals(now) ? null : $"the save differs from the game: {now.Changes(saved)}";
     }
 
-    /// <summary>What is selected in the menus isn't saved, so it has to be put back.</summary>
+    /// <summary>Loads the profile from the save. The selection in the menus isn't saved, so it is put back.</summary>
     static void ReloadProfile()
     {
         var (isDlc, block, dlc) = (ProfileStgData.isDlc, ProfileStgData.selectedCurrentBlock, ProfileStgData.selectedCurrentDlc);
@@ -76,12 +76,12 @@ sealed class Ledger
     string? OrderError(Belongings old, Belongings now, string orders)
     {
         report.Orders++;
-        // The first one fills the energy up.
+        // The first order fills the energy up.
         bool isRight = now.Equals(old.With(orders) with { Energy = now.Energy });
         return isRight ? null : $"no order: {old.Changes(now)} instead of {orders}";
     }
 
-    /// <summary>Some are free, some cost gems or caps.</summary>
+    /// <summary>Checks what a gift has changed. Some are free, some cost gems or caps.</summary>
     string? GiftError(Belongings old, Belongings now, string gifts)
     {
         report.Gifts++;
@@ -102,7 +102,7 @@ sealed class Ledger
         return paid is [var price] && PricesOf(old, now).Contains(price) ? null : $"no deal: {old.Changes(now)}";
     }
 
-    /// <summary>Ten minutes cost more than eleven.</summary>
+    /// <summary>The highest price of a wait up to this length, as ten minutes cost more than eleven.</summary>
     static int MostForWait(int seconds) => Enumerable.Range(0, seconds + 1).Max(CommonTools.GetTimeCostGold);
 
     static bool HasGains(Belongings old, Belongings now) =>

@@ -10,7 +10,7 @@ class Activities(BotOptions options) : MenuRun(options)
     static readonly string[] guns = ["M4", "M1911", "AWP", "AUG"];
     static readonly int[] maps = [0, 1, 2, 3, 11];
 
-    /// <summary>Those where the player is let into an activity now. At least one is, at any moment of a week.</summary>
+    /// <summary>The maps whose activity lets the player in now. At any moment of a week, there is at least one.</summary>
     protected static IEnumerable<int> OpenMaps => maps.Where(map => MissionActDatas.Get(map)?.actState == ActState.Open);
 
     protected override void Play()
@@ -28,7 +28,7 @@ class Activities(BotOptions options) : MenuRun(options)
         Demand(played.Count == 6, $"Only {string.Join(", ", played)} have been open");
     }
 
-    /// <summary>One who may play all of them.</summary>
+    /// <summary>Saves a player who may play all activities.</summary>
     protected static void SavePlayer()
     {
         SavePlayer(ClearedStories, LastMap);

@@ -35,7 +35,7 @@ sealed class FirstEvening(BotOptions options, bool hasServer = true) : MenuRun(o
         Demand(stronger > damage, "The upgrade did nothing");
     }
 
-    /// <summary>The damage of a shot in the next mission, apart from what that makes of it.</summary>
+    /// <summary>Plays the next mission, and returns the damage of a shot without the mission's own factors.</summary>
     float DamageInMission()
     {
         StartMission();
@@ -46,7 +46,7 @@ sealed class FirstEvening(BotOptions options, bool hasServer = true) : MenuRun(o
         return damage;
     }
 
-    /// <summary>Begins the next level of the bullets, or collects it.</summary>
+    /// <summary>Starts the upgrade of the ammunition, or collects it.</summary>
     void Upgrade()
     {
         Menus.Open("upgrade");

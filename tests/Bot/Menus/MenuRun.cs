@@ -46,8 +46,8 @@ abstract class MenuRun : IDisposable
 
     protected virtual void Tell(Outcome outcome) => Console.WriteLine(outcome);
 
-    /// <summary>A player who is so far in the story, for the next start.</summary>
-    /// <param name="clearedStories">On the first map.</param>
+    /// <summary>Saves a player who has come so far in the story, for the next start.</summary>
+    /// <param name="clearedStories">The number of story missions won on the first map.</param>
     protected static void SavePlayer(int clearedStories, int openMaps = 0)
     {
         Profile.LoadAll();
@@ -60,7 +60,7 @@ abstract class MenuRun : IDisposable
         Profile.UpdateStg(0);
     }
 
-    /// <summary>Closes the game, and starts it again after that time.</summary>
+    /// <summary>Closes the game, and starts it again after the given time.</summary>
     protected void Restart(TimeSpan after)
     {
         Run.Dispose();
@@ -70,7 +70,7 @@ abstract class MenuRun : IDisposable
         Run.Until(() => Trial.IsInMenu);
     }
 
-    /// <summary>Plays what is being loaded, and comes back to the menu.</summary>
+    /// <summary>Plays the mission that is being loaded, and comes back to the menu.</summary>
     protected Outcome PlayMission()
     {
         Run.Until(() => Trial.HasBegun);
@@ -93,7 +93,7 @@ abstract class MenuRun : IDisposable
         Menus.StartMission();
     }
 
-    /// <summary>With the weapon that is lent for the day.</summary>
+    /// <summary>Plays the trial of the day, with the weapon that is lent for it.</summary>
     protected Outcome PlayTrial()
     {
         Menus.Open("main");

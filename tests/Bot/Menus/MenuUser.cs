@@ -7,15 +7,15 @@ sealed class MenuUser(HeadlessRun run)
     const float Seconds = 1.2f;
     const int MostTabs = 20;
 
-    /// <summary>In the order of <see cref="GunType"/>.</summary>
+    /// <summary>The buttons of the classes, in the order of <see cref="GunType"/>.</summary>
     static readonly string[] classes = ["pistols", "rifles", "shotguns", "snipers", "specials"];
 
-    /// <summary>What the open screen or box shows by that name.</summary>
+    /// <summary>Finds an active object of the open screen or box by its name.</summary>
     public static SceneObject? On(string name) => (Boxes.TakeKeys
         ? Scene.Find(name)
         : Menu.INSTANCE?.Top?.Owner.FindAll(name).Find(found => found.ActiveInScene)).Alive();
 
-    /// <summary>Goes there by the buttons of the pages.</summary>
+    /// <summary>Opens a screen by the buttons of the pages.</summary>
     public void Open(string route)
     {
         var screen = MenuScreens.Find(route);
@@ -83,14 +83,14 @@ sealed class MenuUser(HeadlessRun run)
         var page = ((MenuMission)Menu.INSTANCE!.Top!).Current;
         run.Until(() =>
         {
-            // Such as the news of a finished upgrade, which has taken his last click.
+            // A box, such as that of a finished upgrade, has taken the last click.
             if (Boxes.TakeKeys) Press(Key.Escape);
             Click(page.Owner.Find($"point{kind}")!.Find("pin")!);
             return page.Selected?.missionName == kind;
         });
     }
 
-    /// <summary>Starts the selected mission, whatever comes up under his finger, and sees the menu go.</summary>
+    /// <summary>Starts the selected mission, whatever opens meanwhile, and waits until the menu is gone.</summary>
     public void StartMission() => run.Until(() =>
     {
         if (Menu.INSTANCE is not { } menu) return true;
@@ -126,7 +126,7 @@ sealed class MenuUser(HeadlessRun run)
         if (Profile.Gun1Name != gun) throw new InvalidOperationException($"The {gun} is neither bought nor equipped");
     }
 
-    /// <summary>Enter does what each hint asks for. The last one starts a mission.</summary>
+    /// <summary>Presses Enter, which does what each hint asks for. The last one starts a mission.</summary>
     public void FollowHints() => run.Until(() =>
     {
         run.Tap(Key.Enter);
@@ -134,7 +134,7 @@ sealed class MenuUser(HeadlessRun run)
         return !Trial.IsInMenu;
     }, within: 90);
 
-    /// <summary>In the strip of the open page.</summary>
+    /// <summary>Chooses a tab of the open page's strip by its title.</summary>
     void Choose(string title)
     {
         var strip = Menu.INSTANCE!.Top!.Owner.GetBelow<TabStrip>()!;

@@ -25,7 +25,7 @@ sealed class SideMissions(BotOptions options) : MenuRun(options)
         Demand(PlayTrial().Score > 0, "The trial has no score");
     }
 
-    /// <summary>Tries again until it is won.</summary>
+    /// <summary>Plays a mission until it is won, and checks that it pays.</summary>
     void WinAndEarn(Func<int> money, CMissionName kind)
     {
         int before;

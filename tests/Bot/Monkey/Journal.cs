@@ -8,7 +8,7 @@ sealed class Journal : Component
 {
     public const string Saved = "saved";
 
-    /// <summary>A line without it was cut short.</summary>
+    /// <summary>Ends each line, so that one that was cut short is recognised.</summary>
     public const char End = '.';
 
     string told = "";
@@ -20,7 +20,7 @@ sealed class Journal : Component
 
     protected override void Created() => Console.WriteLine(told = Entry);
 
-    /// <summary>The step before has ended with all of it on the disk.</summary>
+    /// <summary>Confirms the previous step, which has ended with all of it on the disk.</summary>
     protected override void Step()
     {
         if (!isSaved) Console.WriteLine(Saved);

@@ -36,7 +36,7 @@ sealed class Monkey(HeadlessRun run, Random chance)
         }
     }
 
-    /// <summary>Escape has to lead to the main page from everywhere.</summary>
+    /// <summary>Checks that Escape leads to the main page from everywhere.</summary>
     public void GoHome()
     {
         for (int i = 0; i < EscapesHome && !Engine.QuitAsked; i++)
@@ -49,7 +49,7 @@ sealed class Monkey(HeadlessRun run, Random chance)
         throw new InvalidOperationException($"Escape doesn't lead home from {Menu.INSTANCE?.Top?.GetType().Name}");
     }
 
-    /// <summary>Some screens come only with a rare event.</summary>
+    /// <summary>Opens any screen, as some come only with a rare event.</summary>
     string OpenAnything()
     {
         string route = MenuScreens.ByRoute.Keys.Order().ElementAt(chance.Next(MenuScreens.ByRoute.Count));
@@ -57,7 +57,7 @@ sealed class Monkey(HeadlessRun run, Random chance)
         return $"open {route}";
     }
 
-    /// <summary>As a player might who hopes to wait less.</summary>
+    /// <summary>Changes the clock, as a player might who hopes to wait less.</summary>
     static string SetClock(int hours)
     {
         var startDate = typeof(EngineOptions).GetProperty(nameof(EngineOptions.StartDate))!;

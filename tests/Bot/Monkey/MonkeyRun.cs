@@ -30,7 +30,7 @@ public static class MonkeyRun
     }
 
     /// <param name="plant">Does damage in every tenth action, to prove that it would be found.</param>
-    /// <returns>What went wrong with the last actions; null if nothing did.</returns>
+    /// <returns>The error with the last actions before it, or null.</returns>
     public static string? Play(int seed, int actions, MonkeyReport report, Action? plant = null)
     {
         using var save = new TempFolder();

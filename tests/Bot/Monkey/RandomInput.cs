@@ -11,7 +11,7 @@ sealed class RandomInput(HeadlessRun run, Random chance)
 
     static readonly (int, int)[] windows = [(1280, 720), (960, 720), (1680, 720), (640, 480)];
 
-    /// <returns>What was done, to be read by a person.</returns>
+    /// <returns>A description of the input, for the report.</returns>
     public string Act() => chance.Next(20) switch
     {
         < 11 => Click(1),
@@ -68,7 +68,7 @@ sealed class RandomInput(HeadlessRun run, Random chance)
         return $"window {window}";
     }
 
-    /// <summary>Mostly at a control that can be hit; sometimes at a covered one, or at nothing.</summary>
+    /// <summary>Points mostly at a control that can be clicked, and sometimes at a covered one or at nothing.</summary>
     string PointAtSomething()
     {
         var controls = Scene.All<Control>().Where(control => control.Owner.ActiveInScene).ToList();

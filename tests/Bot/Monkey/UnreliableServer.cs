@@ -4,8 +4,8 @@ using Linxi.Desktop;
 namespace Linxi.Bot;
 
 /// <summary>
-/// The built-in server on good and bad days: it answers, answers late, lies, or goes away for a while. To every fourth player
-/// it never comes.
+/// The built-in server on good and bad days: it answers, answers late, lies, or goes away for a while. For every fourth player
+/// it is never there.
 /// </summary>
 sealed class UnreliableServer(int seed) : DelegatingHandler(new BuiltInServer())
 {

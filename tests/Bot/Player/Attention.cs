@@ -1,18 +1,18 @@
 namespace Linxi.Bot;
 
-/// <summary>What a person has noticed of the enemies, and whether he takes the time to aim at a head.</summary>
+/// <summary>Decides which enemies a person has noticed, and whether he takes the time to aim at a head.</summary>
 sealed class Attention(Skill skill, Rng rng)
 {
     readonly Dictionary<ZombieAbs, double> hiddenSince = [];
     readonly Dictionary<ZombieAbs, bool> headHabits = [];
 
-    /// <summary>Somebody is near, or he is badly hurt.</summary>
+    /// <summary>Whether an enemy is near or he is badly hurt.</summary>
     public bool IsPressed { get; private set; }
 
     public void LookAt(HeroController hero) =>
         IsPressed = hero.hp <= HeroController.lowHp || TargetFinder.CountEnemies(hero.Owner.Position, skill.CalmRange) > 0;
 
-    /// <summary>Of those out of view an arrow on the HUD tells, which he sees late.</summary>
+    /// <summary>Whether he has noticed a target. An arrow on the HUD points to enemies out of view, which he sees late.</summary>
     public bool Notices(Target target)
     {
         if (target.Entity is not ZombieAbs zombie) return true;

@@ -1,6 +1,6 @@
 namespace Linxi.Bot;
 
-/// <summary>Counts the steps in which enemies are hit, and those in which it is a head. Hits of allies count, too.</summary>
+/// <summary>Counts the steps in which enemies are hit, and those in which a head is hit. Hits of allies count, too.</summary>
 sealed class Hits
 {
     readonly Dictionary<ZombieAbs, float> health = [];
@@ -22,7 +22,7 @@ sealed class Hits
         }
     }
 
-    /// <summary>Its flinch tells: the arms are as high, but at the side. Bosses flinch otherwise.</summary>
+    /// <summary>Tells a head shot by the flinch. The arms are as high, but at the side, and bosses flinch otherwise.</summary>
     static bool IsHeadHit(ZombieAbs zombie) => zombie is not ZombieBoss
         && zombie.anim.GetFloat("AttackedBlendY") > 0.8f
         && Math.Abs(zombie.anim.GetFloat("AttackedBlendX")) < 0.2f;

@@ -9,7 +9,7 @@ sealed class MouseAim(Skill skill, Attention attention, Rng rng)
     // With this deviation 96 % of all movements end within the width.
     const float WidthInDeviations = 4.133f;
 
-    // Of the way; however wide the target is, nobody aims worse.
+    // As a share of the way: however wide the target is, nobody aims worse.
     const float MostScatter = 0.4f;
 
     const float ShortestMove = 0.15f, SpeedSeenWithin = 0.1f, MisjudgesFor = 0.3f;
@@ -24,9 +24,9 @@ sealed class MouseAim(Skill skill, Attention attention, Rng rng)
     double changed, begins, started, ends, judgesAt, burstEnds, restsUntil;
     bool isTriggerDown;
 
-    /// <param name="Direction">Of the target, in degrees to the right and down.</param>
-    /// <param name="Offset">From the line of sight to it.</param>
-    /// <param name="Moved">All that he believes to have turned by then.</param>
+    /// <param name="Direction">The direction of the target, in degrees to the right and down.</param>
+    /// <param name="Offset">The offset of the target from the line of sight.</param>
+    /// <param name="Moved">The whole turn that he believes to have made by then.</param>
     readonly record struct Glimpse(Vector2 Direction, Vector2 Offset, Vector2 Moved);
 
     public static void Tap(Key key)
@@ -41,7 +41,7 @@ sealed class MouseAim(Skill skill, Attention attention, Rng rng)
         isTriggerDown = isDown;
     }
 
-    /// <summary>Moves the mouse towards the target. True when he believes to be near enough to fire.</summary>
+    /// <summary>Moves the mouse towards the target. Returns true when he believes to be near enough to fire.</summary>
     public bool Follow(Target next)
     {
         var rig = GameCameraController.INSTANCE!;
@@ -85,7 +85,7 @@ sealed class MouseAim(Skill skill, Attention attention, Rng rng)
         slip = Deviation() * scatter / WidthInDeviations;
     }
 
-    /// <summary>One step of the movement, and along with the target.</summary>
+    /// <summary>Makes one step of the movement, and follows the target.</summary>
     void Turn(GameCameraController rig, Vector2 speed)
     {
         if (Time.Real >= judgesAt) (misjudged, judgesAt) = (Deviation() * skill.Tracking, Time.Real + MisjudgesFor);
@@ -97,7 +97,7 @@ sealed class MouseAim(Skill skill, Attention attention, Rng rng)
         Input.Post(InputEvent.MouseMoved(Vector2.Round(counts)));
     }
 
-    /// <summary>The part of the movement that is done by then. It starts and ends gently.</summary>
+    /// <summary>The share of the movement that is done at a time. It starts and ends gently.</summary>
     float Done(double time)
     {
         if (ends <= started) return 1;
@@ -114,7 +114,7 @@ sealed class MouseAim(Skill skill, Attention attention, Rng rng)
         return true;
     }
 
-    /// <summary>Two draws from the normal distribution.</summary>
+    /// <summary>A random vector, both of whose components are drawn from the normal distribution.</summary>
     Vector2 Deviation()
     {
         float length = MathF.Sqrt(-2 * MathF.Log(Math.Max(rng.Value, float.Epsilon))), angle = rng.Value * MathF.Tau;

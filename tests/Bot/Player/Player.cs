@@ -28,10 +28,10 @@ public sealed class Player
         aim = new(skill, attention, rng);
     }
 
-    /// <summary>The shots that he may fire.</summary>
+    /// <summary>The number of shots that he may fire.</summary>
     public int Bullets { get; init; } = int.MaxValue;
 
-    /// <summary>He shoots at a boss alone, whatever he throws and whomever he calls.</summary>
+    /// <summary>Whether he only shoots at a boss, whatever it throws and whomever it calls.</summary>
     public bool IsCareless { get; init; }
 
     public int Shots { get; private set; }
@@ -102,7 +102,7 @@ public sealed class Player
 
     static bool IsHeld(GameWeapon gun) => gun.Stats.baseFrate < HeldInterval;
 
-    /// <summary>He grows, or only makes noise.</summary>
+    /// <summary>Whether the boss is only growing or making noise.</summary>
     static bool IsBossHarmless => LogicRoot.bossInstance switch
     {
         ZombieBossButcher butcher => butcher.anim.State is "snarlStart" or "GROWN",

@@ -1,6 +1,6 @@
 namespace Linxi.Bot;
 
-/// <summary>Chooses among what stands or runs only to be shot for points.</summary>
+/// <summary>Chooses among targets that are only there to be shot for points.</summary>
 static class ScoreTargets
 {
     const float Range = 45, ScopeRange = 90, HeadRange = 20;

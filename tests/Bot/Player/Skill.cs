@@ -1,7 +1,7 @@
 namespace Linxi.Bot;
 
 /// <summary>
-/// What a person at the mouse can do, for <see cref="MouseAim"/> and <see cref="Attention"/>. Times are in seconds, angles in
+/// The skill of a person at the mouse, for <see cref="MouseAim"/> and <see cref="Attention"/>. Times are in seconds, angles in
 /// degrees, ranges in units. In the town the casual one hits with 50 % of his shots and a head with 23 % of his hits; the
 /// practised one with 61 % and 47 %, the expert with 80 % and 61 %.
 /// </summary>
@@ -30,7 +30,7 @@ public sealed record Skill
             HeadHabit = 1, HeadRange = 17, CalmRange = 0, ReloadsAfter = 0.8f, HealsBelow = 40,
         };
 
-    /// <summary>Null for a name that isn't one of the three.</summary>
+    /// <summary>The skill of that name, or null if it isn't one of the three.</summary>
     public static Skill? Named(string name) => name switch
     {
         "casual" => Casual,
@@ -39,16 +39,18 @@ public sealed record Skill
         _ => null,
     };
 
-    /// <summary>From the sight of a new target until the hand moves.</summary>
+    /// <summary>The time from the sight of a new target until the hand moves.</summary>
     public required float Reaction { get; init; }
 
-    /// <summary>Until he sees what his hand, the target or the recoil has done.</summary>
+    /// <summary>The time until he sees what his hand, the target or the recoil has done.</summary>
     public required float Feedback { get; init; }
 
-    /// <summary>In bits a second, by Fitts' law.</summary>
+    /// <summary>The speed of his aim in bits per second, by Fitts' law.</summary>
     public required float Throughput { get; init; }
 
-    /// <summary>How much wider than the target his aim scatters, as he takes less time than the law asks for.</summary>
+    /// <summary>
+    /// The factor by which his aim scatters wider than the target, as he takes less time than the law asks for.
+    /// </summary>
     public required float Haste { get; init; }
 
     /// <summary>The factor on his haste while somebody is near or he is badly hurt.</summary>
@@ -57,13 +59,13 @@ public sealed record Skill
     /// <summary>He fires when he believes to be this near, in halves of the target's width.</summary>
     public required float Eagerness { get; init; }
 
-    /// <summary>The degrees within which his shots scatter at best.</summary>
+    /// <summary>The smallest angle within which his shots scatter.</summary>
     public required float Tremor { get; init; }
 
-    /// <summary>How far he misjudges the speed of a target that moves, as a fraction of it.</summary>
+    /// <summary>The error with which he judges the speed of a moving target, as a fraction of it.</summary>
     public required float Tracking { get; init; }
 
-    /// <summary>For how long he holds the trigger, and rests then.</summary>
+    /// <summary>The time for which he holds the trigger, and the pause after it.</summary>
     public required float Burst { get; init; }
 
     /// <inheritdoc cref="Burst"/>
@@ -71,10 +73,10 @@ public sealed record Skill
 
     public required float BetweenClicks { get; init; }
 
-    /// <summary>Until he has seen the arrow of an enemy out of view.</summary>
+    /// <summary>The time until he sees the arrow of an enemy out of view.</summary>
     public required float LooksRoundAfter { get; init; }
 
-    /// <summary>How often he aims at a head that is near enough, while nobody is within the calm range.</summary>
+    /// <summary>The chance that he aims at a head that is near enough, while nobody is within the calm range.</summary>
     public required float HeadHabit { get; init; }
 
     /// <inheritdoc cref="HeadHabit"/>
@@ -83,7 +85,7 @@ public sealed record Skill
     /// <inheritdoc cref="HeadHabit"/>
     public required float CalmRange { get; init; }
 
-    /// <summary>Without an enemy in sight.</summary>
+    /// <summary>The time without an enemy in sight after which he reloads.</summary>
     public required float ReloadsAfter { get; init; }
 
     public required float HealsBelow { get; init; }

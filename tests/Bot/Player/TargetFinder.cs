@@ -1,6 +1,6 @@
 namespace Linxi.Bot;
 
-/// <summary>Something to shoot at, with the collider to aim at.</summary>
+/// <summary>A target, with the collider to aim at.</summary>
 sealed record Target(Component Entity, Collider Collider)
 {
     /// <summary>A grenade that misses the feet still bursts beside them.</summary>
@@ -46,16 +46,16 @@ static class TargetFinder
     public static SceneObject Camera => GameCameraController.INSTANCE!.mainCameraTrans;
     public static Vector3 Position => Camera.Position;
 
-    /// <summary>A sniper rifle is in hand.</summary>
+    /// <summary>Whether a sniper rifle is in hand.</summary>
     public static bool HasScope => GameWeapon.Current is { gunType: GunType.Sniper };
 
-    /// <summary>Enemies may never come nearer, so it shoots at any distance.</summary>
+    /// <summary>Whether enemies may never come nearer, so that it shoots at any distance.</summary>
     static bool CannotWait => HasScope || ZombieTarget.isExist;
 
-    /// <summary>The weapon in hand fires grenades, which hit all who stand together.</summary>
+    /// <summary>Whether the weapon in hand fires grenades, which hit all who stand together.</summary>
     public static bool HasLauncher => GameWeapon.Current is { IsLauncher: true };
 
-    /// <summary>The mission counts head shots, or pays more than double for them.</summary>
+    /// <summary>Whether the mission counts head shots, or pays more than double for them.</summary>
     static bool NeedsHeads => HeroController.INSTANCE!.stgData.dataHead.stgType == StgType.THeadshot
         || HasScope && GameStgLoader.missionName == CMissionName.ACTIVITY;
 
@@ -103,7 +103,7 @@ static class TargetFinder
         : zombie is ZombieSodierSniper ? RiflemanDistance
         : (HasScope ? zombie.DistanceToGoal : target.Distance) - (zombie.dangerLevel > CommonDanger ? DangerDistance : 0);
 
-    /// <summary>Spit or a grenade on its way.</summary>
+    /// <summary>A thrown thing on its way, such as spit or a grenade.</summary>
     static Target? ThrownThing(float range) => Scene.All<GameItemZombieThrow>()
         .Where(thing => thing.Owner.Parent == null && !thing.isExploded)
         .Select(thing => Visible(thing, thing.Owner.GetBelow<Collider>()))

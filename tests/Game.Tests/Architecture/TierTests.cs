@@ -7,8 +7,8 @@ using static Linxi.Game.Tests.SourceFile;
 namespace Linxi.Game.Tests;
 
 /// <summary>
-/// One namespace guards nothing, so the references between folders are read from the compiled game. It has forgotten where a
-/// constant came from; those are found in the source.
+/// Checks the references between folders. One namespace guards none of them, so they are read from the compiled game. Constants
+/// are inlined there, so their use is found in the source.
 /// </summary>
 public class TierTests(ITestOutputHelper output)
 {
@@ -82,6 +82,6 @@ public class TierTests(ITestOutputHelper output)
         where type?.GetField(word.Groups[2].Value, AnyStatic) is { IsLiteral: true }
         select (file.Name.Split('.')[0], type.Name);
 
-    /// <summary>The class of the game in which a type stands; empty for a type from elsewhere.</summary>
+    /// <summary>The outermost class of the game that contains a type, or empty for a type from elsewhere.</summary>
     static string Outermost(string fullName) => Regex.Match(fullName, $@"(?<=^{typeof(GameSetup).Namespace}\.)\w+").Value;
 }

@@ -17,14 +17,14 @@ public sealed class BossActTests
         </PrisonBossMoveNode>
         """;
 
-    /// <summary>How they walk to a place, but for those who follow paths.</summary>
+    /// <summary>The nodes by which bosses walk to a place, except for those who follow paths.</summary>
     static readonly Dictionary<string, string> walks = new()
     {
         ["BossButcher"] = "ButcherMoveNode", ["doctorboss"] = "DoctorMoveNode", ["werewolf"] = "WereWolfMoveNode",
         ["chineseboss"] = "ChineseBossMoveNode", ["duanwuboss"] = "DuanWuMoveNode", ["BossFirehose"] = "FirehoseBossMoveNode",
     };
 
-    /// <summary>Each thing that each of them does, and moments within it.</summary>
+    /// <summary>Some moments within each act of each boss.</summary>
     public static TheoryData<string, string, float> Moments
     {
         get
@@ -75,7 +75,7 @@ public sealed class BossActTests
         }
     }
 
-    /// <summary>Moments in which nothing can hurt them.</summary>
+    /// <summary>Moments in which nothing can hurt the boss.</summary>
     public static TheoryData<string, string, float> UnhurtMoments => new()
     {
         { "doctorboss", """<DoctorMoveNode name="first" bossPosition="90 0 0"/>""", 1 },

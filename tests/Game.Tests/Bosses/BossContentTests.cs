@@ -2,7 +2,7 @@ using static Linxi.Game.Tests.BossFight;
 
 namespace Linxi.Game.Tests;
 
-/// <summary>What the code of each boss asks of his body and his clips.</summary>
+/// <summary>Checks that the body and the clips of each boss have what his code asks for.</summary>
 public sealed class BossContentTests
 {
     /// <summary>An act that waits for an event which never comes would hold up the fight.</summary>
@@ -40,7 +40,7 @@ public sealed class BossContentTests
         Assert.True(Boss.BossUpPosition().Y > Boss.HeadHeight() + 1);
     }
 
-    /// <summary>He reaches for new blades a second after a throw, and again as long as he has none.</summary>
+    /// <summary>The butcher reaches for new blades a second after a throw, and again as long as he has none.</summary>
     [Theory]
     [InlineData("THROW")]
     [InlineData("PICKUP")]

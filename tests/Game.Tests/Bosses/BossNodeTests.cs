@@ -3,7 +3,7 @@ using static Linxi.Game.Tests.GraphRun;
 
 namespace Linxi.Game.Tests;
 
-/// <summary>What graphs do with any boss, and what his death does to them.</summary>
+/// <summary>The graph nodes for any boss, and what his death does to the graph.</summary>
 public sealed class BossNodeTests
 {
     [Fact]

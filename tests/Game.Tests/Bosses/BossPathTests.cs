@@ -3,7 +3,7 @@ using static Linxi.Game.Tests.GraphRun;
 
 namespace Linxi.Game.Tests;
 
-/// <summary>How bosses follow paths over roofs and walls.</summary>
+/// <summary>The paths on which bosses move over roofs and walls.</summary>
 public sealed class BossPathTests
 {
     [Theory]

@@ -3,7 +3,7 @@ using Linxi.Server;
 
 namespace Linxi.Game.Tests;
 
-/// <summary>What the shipped server offers on each day of three years is in the game.</summary>
+/// <summary>Checks that the game has everything that the shipped server offers on each day of three years.</summary>
 public sealed class CalendarContentTests : IDisposable
 {
     const int Days = 3 * 365;
@@ -58,7 +58,7 @@ public sealed class CalendarContentTests : IDisposable
         Assert.True(rewards.Count > 20 && pictures.Count >= 10);
     }
 
-    /// <summary>At least five entries for everybody, and each leads somewhere.</summary>
+    /// <summary>Checks that everybody has at least five news, and that each leads somewhere.</summary>
     void CheckNews(HashSet<string> pictures)
     {
         var news = Json.Read<NewsData[]>(Switch("_NewsCode_"));

@@ -13,7 +13,7 @@ public sealed class MoneyLoopTests : IDisposable
 
     public void Dispose() => run.Dispose();
 
-    /// <summary>Over all that the reels can show, weapons apart, which cannot be sold.</summary>
+    /// <summary>The average worth of a spin in gems, without weapons, which cannot be sold.</summary>
     static double PlainSpin() => (
         from first in SlotDatas.Of(0)
         from second in SlotDatas.Of(1)
@@ -21,7 +21,7 @@ public sealed class MoneyLoopTests : IDisposable
         let chance = new[] { first, second, third }.Aggregate(1.0, (product, row) => product * row.weight / SlotDatas.Total)
         select chance * Money(new SlotSpin(first, second, third).Reward)).Sum();
 
-    /// <summary>The coins and gems in a reward, and in its boxes, in gems. A gem buys what a hundred coins do.</summary>
+    /// <summary>The worth of the coins and gems in a reward and its boxes, in gems of a hundred coins each.</summary>
     static double Money(string reward) => RewardItem.Parse(reward).Sum(item => item.Kind switch
     {
         "cash" => item.Amount!.Value / 100.0,
@@ -93,7 +93,7 @@ public sealed class MoneyLoopTests : IDisposable
                 }
     }
 
-    /// <summary>What a well played mission pays that was won before.</summary>
+    /// <summary>The pay of a well played mission that was won before.</summary>
     static (int Coins, int Gems, int Silver) Replay(int map, CMissionName kind, int index)
     {
         var progress = ProfileStgData.GetStgData(map);

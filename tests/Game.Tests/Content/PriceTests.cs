@@ -1,6 +1,6 @@
 namespace Linxi.Game.Tests;
 
-/// <summary>What the arsenal sells and hands out is worth its price.</summary>
+/// <summary>Checks that everything in the arsenal is worth its price.</summary>
 public sealed class PriceTests
 {
     [Fact]
@@ -16,7 +16,10 @@ public sealed class PriceTests
         }
     }
 
-    /// <summary>Strong enough for its boss, and not much dearer than twice what the story before it pays.</summary>
+    /// <summary>
+    /// A weapon is worth buying if it is strong enough for its boss, and not much dearer than twice what the story before it
+    /// pays.
+    /// </summary>
     [Fact]
     public void Each_area_has_two_weapons_or_more_that_are_worth_buying()
     {

@@ -1,11 +1,11 @@
 namespace Linxi.Game.Tests;
 
-/// <summary>Every developers' scene joins by being there.</summary>
+/// <summary>Opens every developers' scene, and presses its buttons. A new scene is found by itself.</summary>
 public class DevSceneTests
 {
     const float Seconds = 15;
 
-    /// <summary>What a scene logs as an error on purpose, by the beginning of the line.</summary>
+    /// <summary>The beginnings of the lines that scenes log as errors on purpose.</summary>
     static readonly string[] ExpectedErrors = ["Can't delete because not contained--->"];
 
     public static TheoryData<string> Names

@@ -1,6 +1,6 @@
 namespace Linxi.Game.Tests;
 
-/// <summary>The sketch of the menu.</summary>
+/// <summary>The prototype of the menu.</summary>
 public sealed class PrototypeTests
 {
     const string Main = "picture start title", First = "toArsenal toMission toUpgrade", List = "pistol rifle shotgun sniper",

@@ -91,7 +91,7 @@ public sealed class ScreenEffectTests : IDisposable
         Assert.True(Shown.GetVector("_Amp") is { X: > 1.4f, W: < 0.2f });
     }
 
-    /// <summary>What each kind writes once it has come in, and halfway through its exit.</summary>
+    /// <summary>Checks the value that each effect writes once it has come in, and halfway through its exit.</summary>
     [Theory]
     [InlineData(CEffect.FishEye, "_Amp", 1, 0.5f)]
     [InlineData(CEffect.FishEye1, "_Amp", 2, 1)]

@@ -10,7 +10,7 @@ sealed class AdvertServer(string ads) : HttpMessageHandler
     static readonly byte[] picture =
         File.ReadAllBytes(Path.Combine(GameSetup.Options().ContentFolders[0], "server/img/advert_butcher_icon.jpg"));
 
-    /// <summary>By the end of the address: null for no answer at all, "500" for a failure.</summary>
+    /// <summary>Replies by the end of the address: null for no answer at all, "500" for a failure.</summary>
     public Dictionary<string, string?> Replies { get; } = new()
     {
         ["loadBannerads"] = $$"""{"ads":{{ads}}}""",

@@ -5,7 +5,7 @@ sealed class Dummy : ZombieAbs
 {
     public List<(float Dmg, Vector2 Blend, Vector2 Force)> Hits { get; } = [];
 
-    /// <summary>The most that one hit can take from it.</summary>
+    /// <summary>The highest damage that one hit can deal.</summary>
     public float Armour { get; set; } = float.PositiveInfinity;
 
     public float Damage => Hits.Sum(hit => hit.Dmg);
@@ -21,7 +21,7 @@ sealed class Dummy : ZombieAbs
         return dummy;
     }
 
-    /// <summary>With one body part that no shot can miss.</summary>
+    /// <summary>Makes an enemy ahead, with one body part that no shot can miss.</summary>
     public static Dummy Ahead(float distance, string part = "EnemyBody", float hp = 100_000, float yaw = -90)
     {
         var dummy = At(Vector3.UnitX * distance, hp, yaw);

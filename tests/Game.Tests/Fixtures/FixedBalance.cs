@@ -8,7 +8,9 @@ static class FixedBalance
 {
     const string ZombieTypes = "GameData/ZombieData/TypeItems.txt";
 
-    /// <summary>Health, damage and the pauses between attacks. Types that aren't here are the game's.</summary>
+    /// <summary>
+    /// Health, damage and the pauses between attacks of zombies, by type. Types that aren't here are the game's.
+    /// </summary>
     static readonly Dictionary<string, string> zombies = new()
     {
         ["1"] = "100|8|0.4|2.4", ["7"] = "80|7|0.3|2", ["10"] = "70|9|0.3|2",

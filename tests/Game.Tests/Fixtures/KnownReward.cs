@@ -2,7 +2,7 @@ namespace Linxi.Game.Tests;
 
 static class KnownReward
 {
-    /// <summary>Everything in a reward string of the game's tables exists and can be had.</summary>
+    /// <summary>Checks that everything in a reward string exists and can be had.</summary>
     public static void Check(string reward) => Assert.All(RewardItem.Parse(reward), item =>
     {
         bool isWeapon = ProfileGunConfigs.IsAvailable(item.IsSkin ? item.Info : item.Kind);
@@ -10,11 +10,11 @@ static class KnownReward
         Assert.True(isWeapon || item.Amount > 0 && (isMoney || ProfileItemConfigs.GetItemData(item.Kind) != null), $"{item}");
     });
 
-    /// <summary>How many of one kind are in a reward string.</summary>
+    /// <summary>The amount of one kind in a reward string.</summary>
     public static int Amount(string reward, string kind) =>
         RewardItem.Parse(reward).Where(item => item.Kind == kind).Sum(item => item.Amount ?? 0);
 
-    /// <summary>In gems: items at their price, and a hundred coins a gem.</summary>
+    /// <summary>The worth of a reward in gems: items at their price, and a hundred coins a gem.</summary>
     public static double Worth(string reward) => RewardItem.Parse(reward).Sum(Worth);
 
     /// <inheritdoc cref="Worth(string)"/>

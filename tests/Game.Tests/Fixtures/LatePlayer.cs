@@ -19,7 +19,7 @@ static class LatePlayer
                 CMissionName.WeaponLearn })
                 progress.AddIndex(kind, missions.Get(kind)?.datas.Count ?? 0);
 
-            // These never end.
+            // These kinds of missions never end.
             progress.AddIndex(CMissionName.MoneyEasy, 70);
             progress.AddIndex(CMissionName.WeaponLearn, 200);
         }

@@ -8,10 +8,10 @@ static partial class LayoutCheck
 {
     const float SmallestText = 13, Tolerance = 2;
 
-    /// <summary>A panel below this shows what rushes past, and nothing to be read.</summary>
+    /// <summary>Panels below this alpha show what rushes past, and nothing to be read.</summary>
     const float LeastAlpha = 0.4f;
 
-    /// <param name="Seen">What lists leave of it.</param>
+    /// <param name="Seen">The part of the rectangle that lists don't clip.</param>
     sealed record Item(Element Element, Rect Rect, Rect Seen)
     {
         public string Name => Element.Owner.Path.Split('/', 3)[^1];
@@ -89,7 +89,7 @@ static partial class LayoutCheck
         return reached;
     }
 
-    /// <summary>Null while the menu is locked.</summary>
+    /// <summary>The topmost screen, or null while the menu is locked.</summary>
     static SceneObject? Top()
     {
         if (UICamera.Showing.LastOrDefault(camera => camera.TakesInput) is not { } camera) return null;
@@ -107,7 +107,7 @@ static partial class LayoutCheck
             .Where(item => item.Rect.IsEmpty || !item.Seen.IsEmpty)];
     }
 
-    // A price or an amount that a row doesn't have. A button without a picture needs its caption.
+    // A row may have no price or amount, but a button without a picture needs its caption.
     static bool IsEmptyNumber(Element element) => element is Label { Word: "", Text: "" } label
         && !(label.Owner.Parent!.Get<Button>()?.Label == label
             && label.Owner.Parent.Children.All(part => part.Name is "face" or "frame" or "label"));

@@ -7,7 +7,7 @@ static class OpenStore
 
     public static IEnumerable<string> Skus => field ??= Read();
 
-    /// <summary>The entry, after all has been done that puts it on offer.</summary>
+    /// <summary>Finds an entry, after all has been done that puts it on offer.</summary>
     public static StoreEntry Find(string sku)
     {
         Festivals(hours: 24);
@@ -18,7 +18,7 @@ static class OpenStore
         return entry;
     }
 
-    /// <summary>Runs all festivals from an hour ago on.</summary>
+    /// <summary>Starts all festivals an hour ago.</summary>
     public static void Festivals(int hours)
     {
         long now = NoticeDatas.GetApplicationMilliSecond(NoticeDatas.ApplicationNowTime), hour = 3600_000;

@@ -7,7 +7,9 @@ static class RealNameEdition
 {
     public const string Name = "李晓明";
 
-    /// <summary>In the repository, also when the game runs elsewhere and "content" is a link to it.</summary>
+    /// <summary>
+    /// The folder of the edition in the repository, also when the game runs elsewhere and "content" is a link to it.
+    /// </summary>
     public static string Folder
     {
         get
@@ -33,7 +35,7 @@ static class RealNameEdition
         return new HeadlessRun(options, ("wynconfig.txt", edition));
     }
 
-    /// <summary>Opens the menu, in which nothing else comes unasked.</summary>
+    /// <summary>Opens the menu, in which nothing else opens by itself.</summary>
     public static void Enter(HeadlessRun run)
     {
         Profile.LoadAll();
@@ -44,7 +46,7 @@ static class RealNameEdition
         run.Play(0.5f);
     }
 
-    /// <summary>A sound number of somebody who was born in that year.</summary>
+    /// <summary>A valid identity number of somebody who was born in that year.</summary>
     public static string NumberOf(int year)
     {
         string number = $"110105{year}0307002";
@@ -52,7 +54,7 @@ static class RealNameEdition
         return number + "10x98765432"[number.Select((digit, index) => (digit - '0') * weights[index]).Sum() % 11];
     }
 
-    /// <summary>Fills the form that is open by the keyboard alone.</summary>
+    /// <summary>Fills the open form by the keyboard alone.</summary>
     public static void SayWho(HeadlessRun run, int year)
     {
         run.Play(0.3f);

@@ -11,7 +11,7 @@ sealed class RenderFixture : IDisposable
         Camera = owner.Add(new Camera { FieldOfView = 45, Background = new(0, 0, 1) });
     }
 
-    /// <summary>Why rendering can't be tested on this system; null where it can.</summary>
+    /// <summary>The reason why rendering can't be tested on this system, or null where it can.</summary>
     public static string? Obstacle => OperatingSystem.IsMacOS() ? "macOS opens windows only on the main thread" : null;
 
     public GameRun Run { get; }

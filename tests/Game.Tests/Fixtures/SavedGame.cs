@@ -12,7 +12,7 @@ sealed class SavedGame(params (string Name, string Text)[] files) : IDisposable
     /// <summary>All that a game killed at this moment would leave behind.</summary>
     public byte[] OnDisk => File.ReadAllBytes(folder[SaveFile.Name]);
 
-    /// <summary>The same, had it been killed within the last write.</summary>
+    /// <summary>The save that a game killed within its last write would leave behind.</summary>
     public byte[] Backup => File.ReadAllBytes(folder[SaveFile.Name + ".bak"]);
 
     /// <summary>Ends the running game in good order, lays the given bytes over its save, and starts anew.</summary>

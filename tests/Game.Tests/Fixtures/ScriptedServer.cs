@@ -5,7 +5,7 @@ namespace Linxi.Game.Tests;
 /// <summary>Answers the game's requests with what a test says: a text, or null for no answer at all.</summary>
 sealed class ScriptedServer(Func<string, string?> answer) : HttpMessageHandler
 {
-    /// <summary>Addresses and bodies, as they came.</summary>
+    /// <summary>The addresses and bodies of all requests, in order.</summary>
     public List<(string Url, string Body)> Requests { get; } = [];
 
     public HeadlessRun StartGame(string? saveFolder = null) =>

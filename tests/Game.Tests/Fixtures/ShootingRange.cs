@@ -42,7 +42,7 @@ sealed class ShootingRange : MissionRun
 
     public static bool IsHeard(string clip) => AudioMixer.Playing.Any(source => source.Clip?.Name == clip);
 
-    /// <summary>A plate across the line of fire.</summary>
+    /// <summary>Puts a plate across the line of fire.</summary>
     public static SceneObject Plate(float distance, string tag, SceneObject? parent = null)
     {
         var middle = Eye + Vector3.UnitX * (distance + 0.5f);
@@ -69,14 +69,14 @@ sealed class ShootingRange : MissionRun
         Until(() => Gun.weaponName == weapon && Gun.state == GameWeaponGun.State.IDLE);
     }
 
-    /// <summary>One click, and time for the bullet to arrive and the view to settle.</summary>
+    /// <summary>Fires one shot, and waits for the bullet to arrive and the view to settle.</summary>
     public void Shoot()
     {
         Tap(Key.MouseLeft);
         Play(1);
     }
 
-    /// <summary>One click; by how much the shot misses the middle of the view, as a share of its way.</summary>
+    /// <summary>Fires one shot, and returns by how much it misses the middle of the view, as a share of its way.</summary>
     public float Scatter(float distance)
     {
         var ahead = Rig.mainCameraTrans.Position + Rig.mainCameraTrans.Forward * distance;

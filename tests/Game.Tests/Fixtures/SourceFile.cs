@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Linxi.Game.Tests;
 
-/// <summary>One of the game's own source files, by the folder of src/Game or src/Host in which it lies.</summary>
+/// <summary>A source file of the game, with the folder of src/Game or src/Host in which it lies.</summary>
 sealed record SourceFile(string Folder, string Name, string Code)
 {
     // A folder may use those that stand beside it and above it.

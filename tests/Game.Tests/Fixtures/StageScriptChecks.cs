@@ -1,6 +1,6 @@
 namespace Linxi.Game.Tests;
 
-/// <summary>One rule for each mistake that a stage script can hold without failing to load.</summary>
+/// <summary>Checks stage scripts for mistakes that don't keep them from loading, with a rule for each.</summary>
 static class StageScriptChecks
 {
     public static TextAsset FileOf(string name) =>

@@ -37,7 +37,7 @@ public sealed class AchievementTests
         int[] taken = [.. Enumerable.Range(0, 80).Select(row => row < 44 ? (row / 11 + row % 11) % 2 : 0)];
         Assert.Equal(taken, Profile.achivRewardState);
 
-        // Only once.
+        // The old values are read only once.
         Profile.achivRewardState[1] = 0;
         Profile.UpdateAchiveRewardAll();
         save.Start();

@@ -11,7 +11,7 @@ public sealed class ActivityTests : IDisposable
     readonly TempFolder save = new();
     HeadlessRun? run;
 
-    /// <summary>What the server says, by a piece of the address. Null is no answer; the first fit counts.</summary>
+    /// <summary>The server's replies, by a part of the address. The first match counts, and null is no answer.</summary>
     readonly List<(string Part, string? Reply)> script = [];
 
     static MissionActData Town => MissionActDatas.Get(0)!;
@@ -81,7 +81,7 @@ public sealed class ActivityTests : IDisposable
         Load();
         Assert.Equal((4, before), (Areas.Length, Town));
 
-        // Its answer is lost after four seconds, when a newer load has long ended.
+        // The missing answer counts as lost after four seconds, when a newer load has long ended.
         script.Clear();
         Load();
         var current = Town;
@@ -208,7 +208,7 @@ public sealed class ActivityTests : IDisposable
         Assert.Equal((RewardState.Taken, 0), (Town.StateOf(0), Claims.Open.Count));
     }
 
-    /// <summary>Plays one try without its mission.</summary>
+    /// <summary>Sends the score of one try, without playing its mission.</summary>
     void Score(MissionActData activity, int score)
     {
         bool isDone = false;

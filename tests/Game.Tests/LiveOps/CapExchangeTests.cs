@@ -14,7 +14,7 @@ public sealed class CapExchangeTests : IDisposable
     HeadlessRun run;
     string hours = "12", offers = "";
 
-    /// <summary>At UTC+8.</summary>
+    /// <summary>The server's time, at UTC+8.</summary>
     DateTime now = Noon.AddHours(1);
 
     public CapExchangeTests()
@@ -43,7 +43,7 @@ public sealed class CapExchangeTests : IDisposable
         return game;
     }
 
-    /// <summary>So many offers for each slot.</summary>
+    /// <summary>Offers this number of goods in each slot.</summary>
     void Offer(params (int Slot, string Reward, int Count)[] groups) => offers = string.Join(',',
         from row in groups
         from number in Enumerable.Range(1, row.Count)
@@ -51,7 +51,7 @@ public sealed class CapExchangeTests : IDisposable
 
     void Open() => Assert.Equal("", Ask());
 
-    /// <returns>What failed.</returns>
+    /// <returns>The word of the failure, or empty.</returns>
     string Ask()
     {
         string? end = null;

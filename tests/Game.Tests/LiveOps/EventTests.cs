@@ -37,8 +37,8 @@ public sealed class EventTests : IDisposable
     static string Notice(int id, NoticeType type, string message) =>
         $$"""[{"id":{{id}},"type":{{(int)type}},"msg":{{Json.Write(message)}}}]""";
 
-    /// <summary>Clicks twice on each step.</summary>
-    /// <returns>How many paid, and paid once.</returns>
+    /// <summary>Takes the reward of each step, with two clicks.</summary>
+    /// <returns>The number of steps that paid, and paid once.</returns>
     static int Take(NoticeProgressData data) =>
         Enumerable.Range(0, data.Steps.Length).Count(step => data.Reward(step) && !data.Reward(step));
 
@@ -91,7 +91,7 @@ public sealed class EventTests : IDisposable
         Assert.Equal((null, 0), (NoticeProgressDatas.GetDataByType(NoticeType.CONSUME), NoticeDatas.dataList.Count));
     }
 
-    /// <summary>Some days the server is away, and some days the clock of this computer is wrong.</summary>
+    /// <summary>On some days the server is away, on others the clock of this computer is wrong.</summary>
     [Fact]
     public void In_a_year_every_event_comes_pays_once_goes_and_comes_again()
     {

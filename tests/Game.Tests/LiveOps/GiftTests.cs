@@ -25,7 +25,7 @@ public sealed class GiftTests : IDisposable
     void StartScripted(string reply, params (string, string)[] files) =>
         Start(new ScriptedServer(url => url.Contains("_OneGift_") ? "1, x,-2" : reply), files);
 
-    /// <returns>What it brought, as a text.</returns>
+    /// <returns>The changes that the code has brought, as a text.</returns>
     string Enter(string code)
     {
         var before = Belongings.Now();

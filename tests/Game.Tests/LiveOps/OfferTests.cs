@@ -1,6 +1,6 @@
 namespace Linxi.Game.Tests;
 
-/// <summary>Which packages are on offer, and to whom.</summary>
+/// <summary>The rules by which packages are offered to players.</summary>
 public sealed class OfferTests : IDisposable
 {
     readonly SavedGame game = new SavedGame().Start();

@@ -1,11 +1,11 @@
 namespace Linxi.Game.Tests;
 
-/// <summary>What the slot machine draws and pays, without its reels.</summary>
+/// <summary>The draws and prizes of the slot machine, without its reels.</summary>
 public sealed class SlotTests : IDisposable
 {
     const int Spins = 100_000;
 
-    /// <summary>Neither scripted nor one that may win a weapon.</summary>
+    /// <summary>The number of a spin that is neither scripted nor one that may win a weapon.</summary>
     const int PlainSpin = 8;
 
     readonly SavedGame game = new SavedGame().Start();

@@ -16,7 +16,7 @@ public sealed class ThirtyDaysTests : IDisposable
     readonly TempFolder save = new();
     readonly Random chance = new(1);
 
-    /// <summary>What each spin won when it was paid, and what each event has paid.</summary>
+    /// <summary>The prize of each spin when it was paid, and the rewards of each event.</summary>
     readonly List<string> spins = [];
     readonly Dictionary<int, List<string>> events = [];
     HeadlessRun? run;
@@ -119,7 +119,7 @@ public sealed class ThirtyDaysTests : IDisposable
         CloseAll();
     }
 
-    /// <summary>Now and then the game is killed while the reels turn.</summary>
+    /// <summary>Spins the slot machine. Now and then, the game is killed while the reels turn.</summary>
     void Spin()
     {
         Menu.INSTANCE!.Go("slots");
@@ -161,7 +161,10 @@ public sealed class ThirtyDaysTests : IDisposable
         }
     }
 
-    /// <summary>Loses messages, and shows its own page to whom it doesn't know. It has no weekend's extra rewards.</summary>
+    /// <summary>
+    /// The connection of a hotel, which loses messages and sometimes answers with its own page. The weekend's extra rewards never
+    /// get through.
+    /// </summary>
     sealed class Hotel(Random chance) : DelegatingHandler(new LossyConnection(chance) { InnerHandler = new BuiltInServer() })
     {
         protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellation)

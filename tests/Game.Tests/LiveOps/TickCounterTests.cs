@@ -13,7 +13,7 @@ public sealed class TickCounterTests
         var told = new List<string>();
         TickCounter Begin(int last) => TickCounter.Create("sale", $"{now + from * 1000}", $"{now + last * 1000}");
 
-        // The second call moves the end, and begins no other.
+        // The second call moves the end of the same counter.
         var counter = Begin(to + 900);
         Assert.Same(counter, Begin(to));
         counter.EndLogic = () => told.Add("over");

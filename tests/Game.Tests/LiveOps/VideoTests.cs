@@ -7,7 +7,7 @@ public sealed class VideoTests
 {
     const int VideoSeconds = 6, SecondsToMidnight = 60;
 
-    /// <param name="toMidnight">In China, in seconds.</param>
+    /// <param name="toMidnight">The seconds until midnight in China.</param>
     static HeadlessRun Open(string route, Action? prepare = null, string switches = "", int toMidnight = SecondsToMidnight)
     {
         (string, string)[] files = switches == "" ? [] : [("wynconfig.txt", switches)];
@@ -179,7 +179,7 @@ public sealed class VideoTests
         Assert.Equal(isOffered, Scene.Find("doubleButton") != null);
     }
 
-    /// <summary>Of a mission after which chance offers a video.</summary>
+    /// <summary>Shows the result of a mission after which chance offers a video.</summary>
     static GameMenuEnd ShowResult(SavedGame game, bool isWon, int doubledToday = 0)
     {
         new SceneObject("services").Add(new ActivityMessage());

@@ -261,7 +261,7 @@ public sealed class ActivityRoadTests : IDisposable
             (Profile.Gun1Name, Profile.Gun2Name, GameMenuController.item1Name, GameMenuController.item2Name));
     }
 
-    /// <summary>To the built-in server, until it is cut.</summary>
+    /// <summary>The connection to the built-in server, until it is cut.</summary>
     sealed class Connection() : DelegatingHandler(new BuiltInServer())
     {
         public bool IsCut { get; set; }

@@ -4,7 +4,7 @@ using static Linxi.Game.Tests.MenuPlayer;
 
 namespace Linxi.Game.Tests;
 
-/// <summary>What an edition with adverts shows, and that nobody else sees any.</summary>
+/// <summary>The adverts of an edition that has them. Other editions show none.</summary>
 public sealed class AdvertViewTests
 {
     const string Page = "https://example.org/game";

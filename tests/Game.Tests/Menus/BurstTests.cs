@@ -1,6 +1,6 @@
 namespace Linxi.Game.Tests;
 
-/// <summary>Money in the air.</summary>
+/// <summary>The money that bursts and flies in the menu.</summary>
 public sealed class BurstTests
 {
     [Fact]

@@ -17,7 +17,7 @@ public sealed class MainPageTests
         return run;
     }
 
-    /// <summary>The server's clock runs from that date.</summary>
+    /// <summary>A server whose clock runs from that date.</summary>
     static ScriptedServer Server(DateTime date, string reward = "5") => new(url =>
         url.Contains("k=time") ? $"{new DateTimeOffset(date, TimeSpan.Zero).ToUnixTimeMilliseconds()}"
         : url.Contains("_TrialReward_") ? reward

@@ -112,7 +112,7 @@ public sealed class MenuTests
         run.Tap(Key.Escape);
         run.Until(() => Boxes.Open.Count == 1);
 
-        // The second one cannot be read yet.
+        // The second box cannot be read yet.
         run.Tap(Key.Escape);
         run.Play(0.5f);
         Assert.False(Assert.Single(Boxes.Open).IsEnded);

@@ -9,7 +9,7 @@ public sealed class MissionMapTests
     static MenuMission Page => (MenuMission)Menu.INSTANCE!.Top!;
     static CMissionName? Selected => Page.Current.Selected?.missionName;
 
-    /// <summary>With missions of every kind on every map, unless the test brings a catalogue.</summary>
+    /// <summary>Opens the mission screen, with missions of every kind on every map unless the test brings a catalogue.</summary>
     static HeadlessRun Open(int area = 0, int cleared = 0, int map = 0, Action? prepare = null, EngineOptions? options = null,
         params (string, string)[] files)
     {

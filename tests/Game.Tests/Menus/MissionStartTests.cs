@@ -4,7 +4,7 @@ using static Linxi.Game.Tests.Script;
 
 namespace Linxi.Game.Tests;
 
-/// <summary>From the start button to the mission, and back when that fails.</summary>
+/// <summary>The way from the start button to the mission, and back when that fails.</summary>
 public sealed class MissionStartTests
 {
     static GameRun Open(Action? prepare = null, params (string, string)[] files)

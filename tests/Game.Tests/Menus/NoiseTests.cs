@@ -14,7 +14,7 @@ public sealed class NoiseTests
         int reds = 0;
         for (int i = 0; i < grey.Length; i += 4)
         {
-            // In the very middle it may be either.
+            // In the very middle, the colour may be either.
             if (grey[i] != 127) Assert.Equal(grey[i] < 127 ? (255, 0) : (0, 255), (painted[i], painted[i + 2]));
             if (painted[i] == 255) reds++;
         }

@@ -1,6 +1,6 @@
 namespace Linxi.Game.Tests;
 
-/// <summary>What fits itself to the shape of the window, at 720 pixels of height.</summary>
+/// <summary>The components that fit objects to the window's aspect ratio, at 720 pixels of height.</summary>
 public sealed class RatioTests : IDisposable
 {
     readonly GameRun run = new();

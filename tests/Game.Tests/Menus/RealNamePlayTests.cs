@@ -14,7 +14,7 @@ public sealed class RealNamePlayTests : IDisposable
 
     public void Dispose() => save.Dispose();
 
-    /// <summary>Up to that minute of the day. Nothing may open meanwhile.</summary>
+    /// <summary>Plays until the player has played for so many minutes today. Nothing may open meanwhile.</summary>
     static void PlayTo(HeadlessRun run, int minute)
     {
         while (PlayTime.Today < minute)
@@ -125,7 +125,10 @@ public sealed class RealNamePlayTests : IDisposable
         Assert.Equal(isAdult ? 180 : 0, PlayTime.Total, tolerance: 1);
     }
 
-    /// <summary>Neither in the log nor in the save or the server's database, also not as the save writes its texts.</summary>
+    /// <summary>
+    /// Checks that name and number are neither in the log nor in the save or the server's database, also not as the save encodes
+    /// them.
+    /// </summary>
     void CheckNothingIsKept()
     {
         string number = NumberOf(2016);

@@ -19,7 +19,7 @@ public sealed class RewardScreenTests
         return run;
     }
 
-    /// <summary>Clicks the page's button that leads there.</summary>
+    /// <summary>Clicks the page's button to a route.</summary>
     static void Follow(HeadlessRun run, string route)
     {
         run.Click(Scene.All<RouteButton>().First(button => button.route == route && button.Owner.ActiveInScene).Owner);
@@ -40,7 +40,7 @@ public sealed class RewardScreenTests
         run.Play(1);
     }
 
-    /// <summary>The dialog that tells a reward.</summary>
+    /// <summary>Closes the dialog that tells a reward.</summary>
     static void Accept(HeadlessRun run)
     {
         Assert.Equal("Menu/Dialogs/Rewards", Assert.Single(Boxes.Open).Panel);

@@ -1,6 +1,6 @@
 namespace Linxi.Game.Tests;
 
-/// <summary>What the settings do beyond their switches.</summary>
+/// <summary>The buttons of the settings, apart from the switches.</summary>
 public sealed class SettingsTests
 {
     static HeadlessRun Start(ScriptedServer? server = null, params (string, string)[] files)

@@ -145,7 +145,9 @@ public sealed class ShareTests : IDisposable
         Assert.Equal(10, Profile.Gold - gems);
     }
 
-    /// <summary>Of the quarter that begins there: the power is written in amber, and so is the large button's plate.</summary>
+    /// <summary>
+    /// Counts the amber pixels in a part of a picture. The power is written in amber, and so is the large button's plate.
+    /// </summary>
     static int AmberPixels(Texture picture, int left, int top)
     {
         int count = 0;

@@ -28,7 +28,7 @@ public sealed class ShopTests
     static MenuShopItem? Card(string name) =>
         Scene.All<MenuShopItem>().Find(card => card.Owner.ActiveInScene && card.nameLabel.Shown == name);
 
-    /// <summary>The store takes no second order within three seconds.</summary>
+    /// <summary>Answers the till, and waits three seconds, within which the store takes no second order.</summary>
     static void Pay(GameRun run, string answer = "okButton")
     {
         Click(run, answer);

@@ -92,7 +92,7 @@ public sealed class SlotScreenTests
         Assert.Contains("360", Assert.Single(Boxes.Open).PanelDetail);
         Assert.Equal("", GrantedRewards.Hidden);
 
-        // Nor does the end of the program.
+        // The end of the program doesn't lose a prize either.
         Click(run, "okButton");
         Menu.INSTANCE.Go("slots");
         run.Play(0.5f);

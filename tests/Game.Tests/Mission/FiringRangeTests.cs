@@ -18,13 +18,13 @@ public sealed class FiringRangeTests
         return run;
     }
 
-    /// <summary>A new day begins with its reward.</summary>
+    /// <summary>Closes the pop-ups with which a new day begins, such as its reward.</summary>
     static void ClosePopups(HeadlessRun run)
     {
         while (Menu.INSTANCE!.Top is MenuPopup) Press(run, Key.Escape);
     }
 
-    /// <summary>Returns the score, once it is back in the menu.</summary>
+    /// <summary>Plays the mission, and returns the score once it is back in the menu.</summary>
     static int Play(HeadlessRun run)
     {
         run.Until(() => Trial.HasBegun);

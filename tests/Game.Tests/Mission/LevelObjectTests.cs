@@ -6,7 +6,7 @@ public sealed class LevelObjectTests
 {
     const string Ahead = "14,0,0";
 
-    /// <summary>Those that the script has placed; the town has crows besides.</summary>
+    /// <summary>The objects that the script has placed. The town has crows besides.</summary>
     static IEnumerable<T> Placed<T>() where T : GameItemInteractive => Scene.All<T>().Where(item => item is not FlyingBird);
 
     static void Hit<T>(float damage) where T : GameItemInteractive

@@ -7,7 +7,7 @@ namespace Linxi.Game.Tests;
 /// <summary>A mission that follows another in the same game begins and pays as it does alone.</summary>
 public sealed class MissionSequenceTests
 {
-    // What the menus learn from a mission, and the weapon that is in hand first.
+    // The results that the menus read, and the weapon that is in hand first.
     static readonly string[] Kept = [nameof(MissionReturn), nameof(GameWeaponController.lastPlayedWeaponName)];
 
     static readonly HashSet<string> missionTypes = [.. SourceFile.MissionTypes];
@@ -56,7 +56,7 @@ public sealed class MissionSequenceTests
         return (statics, result);
     }
 
-    /// <summary>As if some other way into a mission had asked for something unusual in every field.</summary>
+    /// <summary>Sets every field of the hand-over to something unusual, as some other way into a mission might.</summary>
     static void SpoilTheHandOver()
     {
         Type[] readers =

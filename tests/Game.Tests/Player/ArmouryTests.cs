@@ -9,8 +9,8 @@ public sealed class ArmouryTests
 
     static readonly int[] Full = [.. Enumerable.Repeat(GunLevels.MaxLevel, GunLevels.LEVEL_NUM)];
 
-    // By the area that they are made for. The snipers have scores of their own, and the launcher's counts more than its blasts
-    // do.
+    // The weapons by the area for which they are made. The snipers have scores of their own, and the launcher's counts more than
+    // its blasts do.
     public static TheoryData<int, string> Areas => new()
     {
         { 0, "M629 M1911 AK47 MP5 HK416 Xmas1300 FN" },
@@ -85,7 +85,7 @@ public sealed class ArmouryTests
         Assert.Equal((false, 45), (range.Gun.isAimed, range.Fov));
     }
 
-    // From the first shot of a clip to the first of the next.
+    // Measures from the first shot of a clip to the first of the next.
     static void MeasureDamage(ShootingRange range, Dummy dummy)
     {
         var stats = range.Gun.Stats;

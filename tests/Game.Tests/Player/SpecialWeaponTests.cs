@@ -63,7 +63,7 @@ public sealed class SpecialWeaponTests
         Assert.Equal(0.5f, range.Until(() => arrow.Position.X > 49.9f), 0.06f);
         Assert.Equal(seconds, range.Until(() => !arrow.Active), 0.04f);
 
-        // Pooled, it is whole again.
+        // An arrow from the pool is whole again.
         range.Play(1);
         range.Tap(Key.MouseLeft);
         Assert.Same(arrow, Bullet<GunBulletBow>());

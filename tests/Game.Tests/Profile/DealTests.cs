@@ -11,7 +11,7 @@ public sealed class DealTests : IDisposable
 
     static void SetPurse(int cash, int gems, int silver) => (Profile.Cash, Profile.Gold, Profile.Silver) = (cash, gems, silver);
 
-    /// <summary>A part of the AK47 at this level, whose upgrade began so many seconds ago; a future one too.</summary>
+    /// <summary>A part of the AK47 at this level, whose upgrade began so many seconds ago, or in the future.</summary>
     static GunPart Part(int level, int? startedAgo = null, GunAccessType type = GunAccessType.Clip)
     {
         Profile.Grant("AK47,1");

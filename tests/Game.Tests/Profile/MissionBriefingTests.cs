@@ -1,6 +1,6 @@
 namespace Linxi.Game.Tests;
 
-/// <summary>What a mission asks for and pays, and how weapons suit it.</summary>
+/// <summary>The requirements and pay of a mission, and the weapons that suit it.</summary>
 public sealed class MissionBriefingTests
 {
     const string Weak = "M629", Strong = "AK47", SniperRifle = "M21";

@@ -178,7 +178,7 @@ public sealed class ProfileDocumentTests
         _ => [],
     };
 
-    /// <summary>Mostly of the right kind, or hardly any document would be read.</summary>
+    /// <summary>A wrong value, mostly of the right kind, or else hardly any document would be read.</summary>
     static JsonNode? Junk(JsonNode place, Random chance) => (place.GetValueKind(), chance.Next(8)) switch
     {
         (_, 0) => null,

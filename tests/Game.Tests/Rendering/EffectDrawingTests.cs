@@ -1,6 +1,6 @@
 namespace Linxi.Game.Tests;
 
-/// <summary>What bends, blurs, darkens or lights the image really does so.</summary>
+/// <summary>Checks in the rendered image that effects bend, blur, darken or light it.</summary>
 public sealed class EffectDrawingTests
 {
     static readonly Color Red = new(1, 0, 0), Green = new(0, 1, 0);

@@ -3,7 +3,7 @@ using Linxi.Bot;
 
 namespace Linxi.Game.Tests;
 
-/// <summary>What one mission leaves in memory for the next. Assets are freed only where something is drawn.</summary>
+/// <summary>The assets that one mission leaves in memory for the next. They are freed only where something is drawn.</summary>
 public sealed class MissionMemoryTests
 {
     [RenderFact]
@@ -22,7 +22,7 @@ public sealed class MissionMemoryTests
         Enter(fixture, "Town_00_01", "M629");
         if (onlyHere.Any(asset => asset.IsAlive))
         {
-            // Another thread may have held one in the moment in which they were freed. Then the next load frees it.
+            // Another thread may have held an asset while they were freed. Then the next load frees it.
             PlayAndLeave(run, "Town_00_01");
             Enter(fixture, "Town_00_01", "M629");
         }

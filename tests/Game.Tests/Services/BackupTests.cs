@@ -107,7 +107,7 @@ public sealed class BackupTests
         string code = Link(url, LatePlayer.Take, out string sent);
         Assert.Matches("^([A-Z2-7]{4} ){4}[A-Z2-7]{4}$", code);
 
-        // He knows the number, and links it too.
+        // Another player who knows the number can link it, too.
         string other = Link(url, () => { }, out _);
         Assert.NotEqual(code, other);
 

@@ -64,7 +64,7 @@ public sealed class ClaimTests
         Assert.Equal(["gold,5: error today's reward is taken", "gold,6: done"], answers);
         Assert.Equal((gems + 6, 0), (Profile.Gold, Claims.Open.Count));
 
-        // By then the server owes something else.
+        // The server may grant another reward than the game expects.
         Claims.Request(DailyReward, Profile.userID, "", "gold,1000");
         reply = "done gold,7;silver,2";
         int silver = Profile.Silver;

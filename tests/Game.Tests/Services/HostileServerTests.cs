@@ -39,7 +39,7 @@ public sealed class HostileServerTests
             Assert.True(Profile.Cash >= 1100);
             Assert.True(notices <= NoticeDatas.dataList.Count, "notices were lost");
 
-            // At most the clock is asked for at this moment.
+            // At most a request for the time may still run.
             Assert.True(Scene.All<OneShotRequest>().Count <= 1, "a request never ended");
             Assert.Empty(Directory.GetFiles(save.Path, "*evil*", SearchOption.AllDirectories));
             return GC.GetTotalMemory(forceFullCollection: true);
@@ -94,7 +94,7 @@ public sealed class HostileServerTests
         }
     }
 
-    /// <summary>Zeros, and then the end or nothing more for ever.</summary>
+    /// <summary>A stream of zeros that then ends, or hangs for ever.</summary>
     sealed class ZeroStream(long length, bool hangs) : Stream
     {
         long sent;

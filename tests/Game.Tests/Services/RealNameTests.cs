@@ -14,7 +14,7 @@ public sealed class RealNameTests
 
     static string Word(string key) => WordResources.GetWord(key);
 
-    /// <summary>Answers these paths; all others as a server does that knows nothing.</summary>
+    /// <summary>A server that answers these paths, and fails on all others.</summary>
     static ScriptedServer Server(params (string Path, string? Reply)[] replies) => new(url =>
         Array.Find(replies, reply => url.Contains(reply.Path)) is { Path: not null } found ? found.Reply : "500");
 

@@ -117,7 +117,7 @@ public sealed class BreakTests
 
         pane.RemoveAllPoly();
         int pieces = Leftovers;
-        // One piece has gone before, but the mesh that joins them counts too.
+        // One piece is gone already, but the joined mesh counts, too.
         Assert.Equal(pane.pattern.polyData.Count, pieces);
         pane.Hit(pane.Owner.ToWorld(new(0.9f, 0, 0.3f)));
         Assert.Equal(pieces, Leftovers);

@@ -1,9 +1,9 @@
 namespace Linxi.Game.Tests;
 
-/// <summary>Patterns for tests, as the tool gets them.</summary>
+/// <summary>Patterns for tests, in the form in which the tool gets them.</summary>
 static class Drawings
 {
-    /// <summary>The attributes of one, up to the middle of its list of edges.</summary>
+    /// <summary>The attributes of a square pattern, up to the middle of its list of edges.</summary>
     public const string Square = "editorBorderPoint=\"0 0 | 3 0 | 3 3 | 0 3\" editorAllEdgesStruct=\"0 1 | 1 2 | 2 3 | 3 0";
 
     /// <summary>A polygon with rays to its border and rings around its middle, drawn in a random way.</summary>

@@ -113,7 +113,7 @@ public sealed class PatternTests
     static float Volume(MeshStruct mesh) => mesh.triangle.Chunk(3)
         .Sum(i => Vector3.Dot(mesh.vertex[i[0]], Vector3.Cross(mesh.vertex[i[1]], mesh.vertex[i[2]]))) / 6;
 
-    /// <summary>How many triangles that face upwards lie at a point.</summary>
+    /// <summary>The number of triangles at a point that face upwards.</summary>
     static int CoversOf(MeshStruct mesh, Vector3 point) => mesh.triangle.Chunk(3).Count(i =>
     {
         var (a, b, c) = (mesh.vertex[i[0]], mesh.vertex[i[1]], mesh.vertex[i[2]]);

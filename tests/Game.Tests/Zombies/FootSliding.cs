@@ -2,7 +2,9 @@ namespace Linxi.Game.Tests;
 
 static class FootSliding
 {
-    /// <summary>Watches a walker for three seconds: the speed at which a foot moves ahead while it is planted.</summary>
+    /// <summary>
+    /// Watches a walker for three seconds, and returns the speed at which a foot slides ahead while it is planted.
+    /// </summary>
     public static float Slip(this HeadlessRun run, SceneObject foot, Vector3 ahead)
     {
         var speeds = Enumerable.Range(0, 180).Select(_ =>

@@ -144,7 +144,7 @@ public sealed class PeopleTests
     [Fact]
     public void Who_cannot_reach_the_destination_arrives_at_the_nearest_place()
     {
-        // In a house, behind which there is a yard.
+        // The destination is in a house, behind which there is a yard.
         using var run = Mission(Walker(Wounded, "200,6", "8,0,0", "8,6,40"));
         Assert.True(run.PlayToEnd());
         Assert.Contains(run.Warnings, warning => warning.Contains("cannot reach"));

@@ -19,7 +19,9 @@ sealed class PuppetRun : IDisposable
     public HeadlessRun Host { get; }
     public SceneObject Body { get; }
 
-    /// <summary>"Rise" lifts the hips from 0 to 1 unit in a second, "High" holds them at 4, "Still" at 0.</summary>
+    /// <summary>
+    /// The height of the hips. "Rise" lifts them from 0 to 1 unit in a second, "High" holds them at 4, "Still" at 0.
+    /// </summary>
     public float Height => Body.Find("hips")!.Position.Y;
 
     public void Dispose()

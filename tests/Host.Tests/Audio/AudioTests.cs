@@ -12,7 +12,7 @@ public sealed class AudioTests : IDisposable
 
     static short[] SineWave(int frames) => [.. Enumerable.Range(0, frames).Select(i => (short)(4000 * MathF.Sin(i * 0.1f)))];
 
-    /// <summary>A step, and another in which the clips that it has started are decoded.</summary>
+    /// <summary>Runs a step, and another in which the clips that it has started are decoded.</summary>
     void StartSounds(AudioDevice audio)
     {
         run.Step();

@@ -10,7 +10,7 @@ static class Yard
         </Layers>
         """);
 
-    /// <summary>A square of two triangles, 200 wide, that faces up until it is turned.</summary>
+    /// <summary>Adds a square of two triangles, 200 wide, that faces up until it is turned.</summary>
     public static SceneObject Ground(Vector3 position = default, Vector3 angles = default)
     {
         var sheet = new SceneObject("ground") { Layer = Layers.Named("Scene"), Position = position, Euler = angles };

@@ -10,7 +10,7 @@ public sealed class DownloadCacheTests
         using var end = new CancellationTokenSource();
         string folder = DownloadCache.Folder;
         var download = Task.Run(() => Write(folder, end.Token));
-        // Until it has met a file that was written in the same moment.
+        // Clears the cache until it meets a file that is being written.
         for (int i = 0; i < 500 && run.Warnings.Count == 0; i++)
             DownloadCache.Clear();
         end.Cancel();
@@ -29,7 +29,7 @@ public sealed class DownloadCacheTests
             }
             catch (IOException)
             {
-                // Cleared in between.
+                // The cache was cleared in between.
             }
         }
     }

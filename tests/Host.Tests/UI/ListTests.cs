@@ -2,7 +2,7 @@ namespace Linxi.Host.Tests;
 
 public sealed class ListTests
 {
-    // Twenty rows of 50 behind a window 200 high: it can move by 800.
+    // Twenty rows of 50 behind a window 200 high: the list can scroll by 800.
     static ScreenRun List(int snap = 0, int rows = 20) => new($"""
         <Panel name="list" clip="0 0 100 200">
           <DraggablePanel snap="{snap}"/>

@@ -1,6 +1,6 @@
 namespace Linxi.Game.Tests;
 
-/// <summary>What graphs do to the hero: place him, turn his view, score for him.</summary>
+/// <summary>The graph nodes that place the hero, turn his view and score for him.</summary>
 public sealed class HeroNodeTests
 {
     static bool IsAtEnd => Scene.Find("end")?.Require<LogicNode>().isActive == true;
