@@ -23,10 +23,10 @@ public static class ChinaConfigure
     public static bool HaveShare => data.haveShare;
     public static bool HaveMoreGame => data.haveMoreGame;
 
-    /// <summary>Whether this edition takes so many yuan at once.</summary>
+    /// <summary>Whether this edition accepts a single payment of this many yuan.</summary>
     public static bool CanCharge(decimal price) => HaveThirdPartPay || price <= HighestPriceWithoutThirdParty;
 
-    /// <summary>For the start, which a mistake in the file stops.</summary>
+    /// <summary>Reads the settings at startup, so that a mistake in the file stops the game there.</summary>
     public static void CheckLoad() => _ = data;
 
     static ConfigData Read()

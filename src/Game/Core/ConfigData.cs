@@ -10,7 +10,7 @@ public sealed record ConfigData
     /// <summary>Shown to the player; empty, it is the program's own version.</summary>
     public string VersionName = "";
 
-    /// <summary>Where this edition is sold. Part of each request to the game server.</summary>
+    /// <summary>The store that sells this edition. Part of each request to the game server.</summary>
     public string Channel = "China";
 
     /// <summary>
@@ -18,7 +18,7 @@ public sealed record ConfigData
     /// </summary>
     public string server = "", testServer = "";
 
-    /// <summary>Begins toned down, and goes on so until the server says otherwise.</summary>
+    /// <summary>Whether the game starts in the toned-down mode, until the server says otherwise.</summary>
     public bool tonedDown;
 
     /// <summary>Whether the store takes orders; otherwise each purchase fails.</summary>
@@ -31,7 +31,7 @@ public sealed record ConfigData
     public int DecorateType;
 
     /// <summary>
-    /// Where players find the game's page and write to. Without an address there is no such button, or it says so.
+    /// The address of the game's page in the store, and that of player support. Without one its button is hidden or says so.
     /// </summary>
     public string storePage = "", supportAddress = "";
 
@@ -46,19 +46,19 @@ public sealed record ConfigData
     /// <summary>The game's ID where the platform shares pictures of weapons; without one there is no such button.</summary>
     public string wxCode = "";
 
-    /// <summary>Lines of the notice board: the chat group, the public account, the disclaimer.</summary>
+    /// <summary>Whether the notice board shows the chat group, the public account and the disclaimer.</summary>
     public bool haveQQ, haveWeiXin, haveCoward;
 
-    /// <summary>Buttons of the main page.</summary>
+    /// <summary>Whether the main page has a button for sharing, and one for more games.</summary>
     public bool haveShare, haveMoreGame;
 
-    /// <summary>The user agreement comes before the first game.</summary>
+    /// <summary>Whether players must accept the user agreement before the first game.</summary>
     public bool hasPrivacy = true;
 
-    /// <summary>Rewarded videos, and what they pay by the rules of another store.</summary>
+    /// <summary>Whether rewarded videos are offered, and whether they pay by the rules of another store.</summary>
     public bool haveVideoAd, hasOppoVivoAdReward;
 
-    /// <summary>Adverts that nobody asked for: below dialogs, after a mission and before quitting.</summary>
+    /// <summary>Whether unrequested adverts are shown: below dialogs, after a mission and before quitting.</summary>
     public bool haveAdverts;
 
     /// <summary>Checks of the player's real name, who makes them, and whether the first game waits for them.</summary>

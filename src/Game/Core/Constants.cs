@@ -28,10 +28,10 @@ public static class Constants
     public static bool isTutorial;
     public static int tutorialStep;
 
-    /// <summary>The server lets this version show rewarded videos.</summary>
+    /// <summary>Whether the server lets this version show rewarded videos.</summary>
     public static bool isControlledPlayVideo;
 
-    /// <summary>For tests: each mission offers to double its coins, and does so without a video.</summary>
+    /// <summary>Test switch: every mission offers to double its coins, and does so without a video.</summary>
     public static bool DebugMulti;
 
     public static string VERSION => ProgramVersion.ToString(3);
@@ -52,6 +52,6 @@ public static class Constants
 
     static Version ProgramVersion => typeof(Constants).Assembly.GetName().Version!;
 
-    /// <summary>The first activities have an ID each; all later ones share the last.</summary>
+    /// <summary>The ID of an area's activity. The first areas have one each; all later ones share the last.</summary>
     public static int GetActivityId(int index) => Math.Min(index, LoopActivityIndex);
 }

@@ -7,12 +7,12 @@ public sealed class ControlGate
 
     public bool IsOpen => holders.TrueForAll(static holder => holder.IsDestroyed);
 
-    /// <summary>Closes it until the holder releases it or is destroyed. Holding it twice is the same as once.</summary>
+    /// <summary>Closes the control until the holder releases it or is destroyed. Holding it twice is the same as once.</summary>
     public void Hold(Component holder)
     {
         if (!holders.Contains(holder)) holders.Add(holder);
     }
 
-    /// <summary>Ends this holder's own hold. It stays closed for as long as anybody else holds it.</summary>
+    /// <summary>Ends this holder's own hold. The control stays closed while anybody else holds it.</summary>
     public void Release(Component holder) => holders.Remove(holder);
 }

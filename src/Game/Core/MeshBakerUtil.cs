@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Steps of a damped motion.</summary>
+/// <summary>Exponential damping.</summary>
 public static class MeshBakerUtil
 {
     /// <summary>One damping step, which leaves the fraction k of the gap but moves by at least minDamp.</summary>

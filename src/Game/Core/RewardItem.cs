@@ -7,7 +7,7 @@ public readonly record struct RewardItem(string Kind, string Info)
 
     public bool IsSkin => Kind.Equals("texture", StringComparison.OrdinalIgnoreCase);
 
-    /// <summary>A weapon is written with an amount or with its own name again.</summary>
+    /// <summary>Whether the info repeats the kind, as in "P90,P90". Weapons are written so, or with an amount.</summary>
     public bool IsNamedTwice => Kind.Equals(Info, StringComparison.OrdinalIgnoreCase);
 
     public static IEnumerable<RewardItem> Parse(string reward) =>

@@ -30,7 +30,7 @@ public static class ServerClock
     /// <summary>The same clock in UTC, for dates that are saved.</summary>
     public static DateTime Utc => DateTime.SpecifyKind(Now.AddHours(-UtcOffsetHours), DateTimeKind.Utc);
 
-    /// <summary>A server has told the time in the last ten minutes.</summary>
+    /// <summary>Whether a server has told the time in the last ten minutes.</summary>
     public static bool IsSet => Clock.Uptime - lastSetTime <= FreshSeconds;
 
     /// <summary>Sets the clock to what a server says.</summary>
@@ -40,7 +40,7 @@ public static class ServerClock
         lastSetTime = Clock.Uptime;
     }
 
-    /// <param name="milliseconds">Since 1970.</param>
+    /// <param name="milliseconds">Milliseconds since 1970 in UTC.</param>
     public static DateTime FromMilliseconds(long milliseconds) => Epoch.AddTicks(milliseconds * TimeSpan.TicksPerMillisecond);
 
     public static long ToMilliseconds(DateTime time) => (time - Epoch).Ticks / TimeSpan.TicksPerMillisecond;
@@ -49,7 +49,7 @@ public static class ServerClock
     public static bool TryParse(string text, out long milliseconds) =>
         long.TryParse(text, out milliseconds) && milliseconds is >= 0 and <= MaxMilliseconds;
 
-    /// <summary>The same, with 0 for one that cannot be read.</summary>
+    /// <summary>Reads a timestamp of a save or a server; 0 if it is invalid or out of range.</summary>
     public static long ParseMilliseconds(string text) => TryParse(text, out long milliseconds) ? milliseconds : 0;
 
     /// <summary>

@@ -6,10 +6,12 @@ public static class WebURLUtil
     /// <summary>The server inside the program. Its name leads nowhere, so that nothing can leave the machine.</summary>
     public const string BuiltInServer = "https://built-in.invalid";
 
-    /// <summary>The server that the command line names; it comes before that of the edition.</summary>
+    /// <summary>The server named on the command line. It takes precedence over that of the edition.</summary>
     public static string chosenServer = "";
 
-    /// <summary>The tester's switch, which the profile saves. A change takes effect at the next start.</summary>
+    /// <summary>
+    /// Whether a tester has switched to the test server. The profile saves it, and a change takes effect at the next start.
+    /// </summary>
     public static bool UsesTestServer;
 
     static string? mainServer;
@@ -30,17 +32,17 @@ public static class WebURLUtil
 
     public static string BundleServer => Server + "/qhvcdn/AndroidNew/";
 
-    /// <summary>Where downloaded pictures are kept.</summary>
+    /// <summary>The folder of downloaded pictures.</summary>
     public static string CACHE_ROOT => Path.Combine(DownloadCache.Folder, "img") + Path.DirectorySeparatorChar;
 
-    /// <param name="key">Such as "q?k=time", or "q?k=dlyrwd&amp;para=" before a parameter.</param>
+    /// <param name="key">The query, such as "q?k=time", or "q?k=dlyrwd&amp;para=" before a parameter.</param>
     public static string Address(string server, string key, string parameter = "") =>
         server + key + Uri.EscapeDataString(parameter) + URLAddString();
 
-    /// <summary>Where the server says how a feature is set.</summary>
+    /// <summary>The address that returns the server's setting of a feature.</summary>
     public static string Switch(string name) => Address(MAIN_SERVER, "q?k=lvldbmsg&para=", name);
 
-    /// <summary>Makes each address a new one, so that no proxy answers from its memory.</summary>
+    /// <summary>A query suffix that makes each address unique, so that no proxy answers from its cache.</summary>
     public static string URLAddString() => $"&ran={Clock.Utc:yyyyMMddHHmmss}{Rng.Cosmetic.Range(1000, 2000)}";
 
     static string FirstOf(params string[] urls) => urls.First(url => url != "").TrimEnd('/');

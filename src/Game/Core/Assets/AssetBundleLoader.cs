@@ -7,7 +7,9 @@ namespace Linxi.Game;
 /// </summary>
 public sealed class AssetBundleLoader
 {
-    /// <summary>The handler owns the bundle, and usually passes it to the <see cref="AssetBundleStorer"/>.</summary>
+    /// <summary>
+    /// Called with the loaded bundle. The handler owns it, and usually passes it to the <see cref="AssetBundleStorer"/>.
+    /// </summary>
     public Action<AssetBundleLoader>? loadEnd;
     public Action<AssetBundleLoader>? loadFailed;
 
@@ -25,7 +27,7 @@ public sealed class AssetBundleLoader
 
     public static AssetBundleLoader GetLoader(string name) => new(name);
 
-    /// <summary>Whether the bundle is there without a download.</summary>
+    /// <summary>Whether the bundle can be loaded without a download.</summary>
     public static bool IsCached(string name)
     {
         string lowerCase = name.ToLowerInvariant();

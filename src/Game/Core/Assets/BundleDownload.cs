@@ -21,7 +21,9 @@ sealed class BundleDownload : Component
         this.version = version;
     }
 
-    /// <summary>Loaders of the same bundle share one download. Each is told its progress and its end.</summary>
+    /// <summary>
+    /// Starts a download, or joins the one that already runs for the same bundle. Each loader is told its progress and its end.
+    /// </summary>
     public static void Begin(AssetBundleLoader loader)
     {
         string name = loader.assetBundleName;

@@ -7,7 +7,7 @@ public static class ProfileBundleConfigs
 
     static Dictionary<string, int>? versions;
 
-    /// <summary>By the name in lower case; 0 for a bundle that the table lacks.</summary>
+    /// <summary>The version of a bundle, whose name may be in any case; 0 when the table lacks it.</summary>
     public static int GetVersion(string name) => (versions ??= Read()).GetValueOrDefault(name);
 
     static Dictionary<string, int> Read()

@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>The shaders that code assigns, rather than content.</summary>
 public static class ShaderData
 {
-    /// <summary>What dissolves has a shader of the same name and "-Dissolve".</summary>
+    /// <summary>Shaders of characters and props. The dissolve variant of each has the same name with "-Dissolve".</summary>
     public const string Character = "lit/lit-Character", Prop = "lit/lit-Weapon-LightProbe";
 
     public static Shader GameWeaponShader => Shader.Find("lit/BRDFLit");

@@ -30,8 +30,8 @@ public sealed class AudioManager : Component
     public AudioSource Music { get; private set; } = null!;
 
     /// <summary>
-    /// Null with sound off or without the clip. The caller destroys the object of a looped sound;
-    /// all other sources are pooled.
+    /// Plays a sound. Null when sound is off or the clip is missing. The caller destroys the object of a looped sound; all other
+    /// sources are pooled.
     /// </summary>
     public AudioSource? Play(string clipName, Vector3 point, float volume, float pitch, bool loop, bool ignoreTimeScale) =>
         IsSoundOn ? PlayAlways(clipName, point, volume, pitch, loop, ignoreTimeScale) : null;
@@ -58,7 +58,7 @@ public sealed class AudioManager : Component
     public AudioSource? PlayIgnoreTimeScale(string clipName, float volume = 1, float pitch = 1) =>
         Play(clipName, Vector3.Zero, volume, pitch, loop: false, ignoreTimeScale: true);
 
-    /// <summary>Also with sound off. Each of the zombies' sounds waits a moment before it comes again.</summary>
+    /// <summary>Plays a sound even when sound is off. The same zombie sound isn't repeated within a second.</summary>
     public AudioSource? PlayIgonreSettings(string clipName)
     {
         var source = PlayAlways(clipName, Vector3.Zero, volume: 1, pitch: 1, loop: false, ignoreTimeScale: true);
@@ -67,7 +67,7 @@ public sealed class AudioManager : Component
         return source;
     }
 
-    /// <summary>The delay is in game time.</summary>
+    /// <summary>Plays a sound after a delay in game time.</summary>
     public void PlayDelay(
         string clipName, float delay, Vector3 point = default, float volume = 1, float pitch = 1, bool loop = false)
     {
@@ -86,10 +86,10 @@ public sealed class AudioManager : Component
         Music.Play();
     }
 
-    /// <summary>Fades the music out on real time.</summary>
+    /// <summary>Fades the music out in real time.</summary>
     public void StopBG() => fadeTimer ??= 0;
 
-    /// <summary>Slows the music down or speeds it up, little by little.</summary>
+    /// <summary>Changes the pitch of the music gradually, as in slow motion.</summary>
     public void TweenPitch(float pitch) => targetPitch = pitch;
 
     protected override void Created()

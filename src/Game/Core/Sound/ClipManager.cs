@@ -27,8 +27,8 @@ public static class ClipManager
         if (!clips.ContainsKey(name) && SoundVariants.Read(path) is { } variants) clips[name] = variants;
     }
 
-    /// <summary>For a coroutine: reads sounds ahead, so that none causes a hitch in a fight.</summary>
-    /// <param name="isNeeded">Is asked with the path below "Sound/".</param>
+    /// <summary>A coroutine that loads sounds in advance, so that none causes a hitch in a fight.</summary>
+    /// <param name="isNeeded">Decides by the path below "Sound/".</param>
     public static IEnumerator Preload(Func<string, bool> isNeeded)
     {
         foreach (var file in Assets.Files.Where(file => file.Path.StartsWith(Dir, StringComparison.OrdinalIgnoreCase)).ToList())

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>A sound that comes from its object until it is told to stop. It can fade out, and waits in a pause.</summary>
+/// <summary>A positional sound that follows its object, looped by default. It can fade out, and pauses with the game.</summary>
 public sealed class LoopAudioAssist : Component
 {
     const float Near = 30, Far = 250;
@@ -21,8 +21,8 @@ public sealed class LoopAudioAssist : Component
     }
 
     /// <summary>
-    /// Ends it after a time, and fades it out over the last <paramref name="fbaseDuration"/> seconds. If fewer are left it begins
-    /// at less than full volume.
+    /// Stops the sound after a time, and fades it out over the last <paramref name="fbaseDuration"/> seconds. If fewer are left,
+    /// it begins at less than full volume.
     /// </summary>
     public void Stop(float fstopTime, float fbaseDuration = 1) => (stopTime, baseDuration) = (fstopTime, fbaseDuration);
 

@@ -30,7 +30,9 @@ public sealed class JsonTable : Table
         }
     }
 
-    /// <summary>Undefined when the text is no JSON. An undefined element has no members or rows, and reads as default.</summary>
+    /// <summary>
+    /// The root element; undefined when the text is no JSON. An undefined element has no members or rows, and reads as default.
+    /// </summary>
     public JsonElement Root { get; }
 
     public static JsonTable? Open(string path) => Find(path) is { } asset ? new(asset) : null;
@@ -40,7 +42,7 @@ public sealed class JsonTable : Table
 
     public IEnumerable<JsonElement> Rows(JsonElement list) => Is(list, JsonValueKind.Array) ? list.EnumerateArray() : [];
 
-    /// <summary>The rows of a table that is a list, without those that make no sense.</summary>
+    /// <summary>Reads a table that is a list of rows. Invalid rows are left out.</summary>
     public IEnumerable<T> ReadRows<T>() where T : class => Rows(Root).Select(Read<T>).OfType<T>();
 
     public T? Read<T>(JsonElement value)

@@ -10,10 +10,10 @@ public sealed class TextTable(TextAsset asset, char separator) : Table(asset.Fil
 
     public static TextTable? Open(string path, char separator) => Find(path) is { } asset ? new(asset, separator) : null;
 
-    /// <summary>Empty for an empty line or one past the end.</summary>
+    /// <summary>The fields of a line; empty for an empty line or one past the end.</summary>
     public string[] Row(int line) => line < rows.Length ? rows[line] : [];
 
-    /// <summary>Reports a field that is missing or no number, and returns 0 for it.</summary>
+    /// <summary>Reads a number. A field that is missing or no number is reported and counts as 0.</summary>
     public float Number(int line, int column)
     {
         string? field = Row(line).ElementAtOrDefault(column);

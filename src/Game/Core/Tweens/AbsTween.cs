@@ -12,7 +12,7 @@ public abstract partial class AbsTween : Component
     public ReverseType reverseType;
     public bool isWorldTransform;
 
-    /// <summary>Gets the message <see cref="CallFunction"/> at the end of the next run, once.</summary>
+    /// <summary>The object that gets the message <see cref="CallFunction"/> at the end of the next run, once.</summary>
     public SceneObject? MessageReciver;
     public string CallFunction = "";
 
@@ -30,7 +30,7 @@ public abstract partial class AbsTween : Component
     /// <summary>Whether there and back are eased as one curve, rather than each half by itself.</summary>
     protected virtual bool EasesRoundTrip => false;
 
-    /// <summary>Starts the tween of that kind that the object has.</summary>
+    /// <summary>Starts the object's tween of type <typeparamref name="T"/>, which must exist.</summary>
     public static T Begin<T>(SceneObject obj, float duration, float delay = 0) where T : AbsTween
     {
         var tween = obj.Require<T>();

@@ -27,7 +27,9 @@ public abstract class ArcTween : AbsTween
         BezierPoint2 = fromV3 + line * Math.Clamp(BezierLength2, 0, 1) + (isRandom ? -side : side) * BezierRadius2;
     }
 
-    /// <summary>The arc leaves its start towards the second control point, and comes to its end from the first.</summary>
+    /// <summary>
+    /// Evaluates the curve. It leaves the start towards the second control point and reaches the end from the first.
+    /// </summary>
     protected Vector3 PointAt(float p)
     {
         if (bezierLineType == BezierLineType.None) return Lerp(fromV3, toV3, p);
@@ -36,18 +38,18 @@ public abstract class ArcTween : AbsTween
     }
 }
 
-/// <summary>Where the control points of an arc lie.</summary>
+/// <summary>How the control points of an arc are placed.</summary>
 public enum BezierLineType
 {
-    /// <summary>A straight line.</summary>
+    /// <summary>No control points: a straight line.</summary>
     None,
 
-    /// <summary>On opposite sides of the line, in a random plane.</summary>
+    /// <summary>The control points lie on opposite sides of the line, in a random plane.</summary>
     Random,
 
-    /// <summary>Both on one side, perpendicular to the line and <see cref="ArcTween.BezierUp"/>.</summary>
+    /// <summary>Both control points lie on one side, perpendicular to the line and <see cref="ArcTween.BezierUp"/>.</summary>
     Plane,
 
-    /// <summary>Where they were put.</summary>
+    /// <summary>The control points stay where they were set.</summary>
     Constant,
 }

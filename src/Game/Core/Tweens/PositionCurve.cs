@@ -9,7 +9,7 @@ public sealed class PositionCurve
 
     public readonly List<Vector3> posKeyFrame = [];
 
-    /// <summary>Eases in and out of the last segment before a gap or the end.</summary>
+    /// <summary>Whether the last segment before a gap or the end is eased in and out.</summary>
     public bool isSmoothStartEnd;
 
     VectorCurve positions = new();
@@ -19,7 +19,7 @@ public sealed class PositionCurve
 
     readonly List<float> segmentEnds = [];
 
-    /// <summary>Gets the index of the point reached, at every evaluation.</summary>
+    /// <summary>Called at every evaluation with the index of the point reached.</summary>
     public Action<int>? SetIndexAction { get; set; }
 
     /// <summary>How far the view has turned into a segment: 0 at its start, 1 from a tenth of it on.</summary>
@@ -55,7 +55,7 @@ public sealed class PositionCurve
 
     public bool IsConnect(int index) => connectStatus == null || index >= connectStatus.Count || connectStatus[index];
 
-    /// <summary>A smooth path as content writes it: "time x y z", separated by "|".</summary>
+    /// <summary>Parses a smooth path from content: keys of "time x y z", separated by "|".</summary>
     public static PositionCurve Parse(string text)
     {
         var curve = new PositionCurve();
@@ -66,7 +66,7 @@ public sealed class PositionCurve
         return curve;
     }
 
-    /// <summary>Every segment takes the same time, whatever its length.</summary>
+    /// <summary>Adds a path whose segments all take the same time, whatever their length.</summary>
     public void AddKey(IReadOnlyList<Vector3> pos, IReadOnlyList<Vector3>? normal = null)
     {
         posKeyFrame.AddRange(pos);

@@ -5,10 +5,10 @@ public enum ReverseType
 {
     No_Reverse,
 
-    /// <summary>Out and back, the second half the first one played backwards.</summary>
+    /// <summary>Plays forwards, then the same backwards.</summary>
     Mirror_Reverse,
 
-    /// <summary>Out to the end value, then on to the start value as a new target.</summary>
+    /// <summary>Plays to the end value, then back to the start value as a new target.</summary>
     Target_Reverse,
     Mirror_Reverse_TwoFuction,
     Target_Reverse_TwoFuction,

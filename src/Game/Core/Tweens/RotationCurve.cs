@@ -7,7 +7,7 @@ public sealed class RotationCurve
 
     public readonly List<RotationKey> keyList = [];
 
-    /// <summary>As content writes it: "time pitch yaw roll", separated by "|".</summary>
+    /// <summary>Parses key frames from content: "time pitch yaw roll", separated by "|".</summary>
     public static RotationCurve Parse(string text)
     {
         var curve = new RotationCurve();
@@ -16,7 +16,7 @@ public sealed class RotationCurve
         return curve;
     }
 
-    /// <summary>Keys may come in any order.</summary>
+    /// <summary>Adds a key frame. Keys may come in any order.</summary>
     public void AddKey(RotationKey key) => keyList.Insert(keyList.FindLastIndex(other => other.time <= key.time) + 1, key);
 
     public Quaternion Evaluate(float p)

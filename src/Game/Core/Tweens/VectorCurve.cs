@@ -17,7 +17,9 @@ internal sealed class VectorCurve
         ? (time, new Vector3(x, y, z))
         : throw new FormatException("keys of the form \"time x y z\"");
 
-    /// <summary>At each key, in order of time, the curve runs parallel to the line between its neighbours.</summary>
+    /// <summary>
+    /// Adds smooth key frames, in order of time: at each, the tangent is parallel to the line between its neighbours.
+    /// </summary>
     public void AddSmooth(IReadOnlyList<(float Time, Vector3 Value)> keys)
     {
         for (int i = 0; i < keys.Count; i++)
@@ -29,7 +31,7 @@ internal sealed class VectorCurve
         }
     }
 
-    /// <summary>Linear segments from point to point, each of equal duration within 0 to 1.</summary>
+    /// <summary>Adds linear segments from point to point, each of equal duration within 0 to 1.</summary>
     public void AddPolyline(IReadOnlyList<Vector3> points)
     {
         int segments = points.Count - 1;

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The tips of the loading screens, one after the other from a random start.</summary>
+/// <summary>The tips of the loading screens, shown in turn from a random start.</summary>
 public static class LoadingWords
 {
     static string lastTip = "";

@@ -5,7 +5,7 @@ public sealed class LocalizedPicture : LocalizedText
 {
     public Image image;
 
-    /// <summary>The picture keeps its height, and its width follows.</summary>
+    /// <summary>Loads the texture for the language. The picture keeps its height, and its width follows.</summary>
     public override void ResetLanguage()
     {
         image.Texture = Assets.Get<Texture>($"{key}_{WordResources.Language}")

@@ -7,7 +7,7 @@ public static class ProfileTipsDatas
 
     public static IReadOnlyList<string> datas => field ??= Read();
 
-    /// <summary>Empty when there are no tips.</summary>
+    /// <summary>The word key of a random tip; empty when there are no tips.</summary>
     public static string GetRandomTip() => datas.Count == 0 ? "" : Rng.Cosmetic.Pick(datas);
 
     static List<string> Read() => JsonTable.Open(TablePath) is { } table

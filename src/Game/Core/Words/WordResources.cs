@@ -8,7 +8,7 @@ public static class WordResources
 
     public const string gamePath = "GameData/Localization/word";
 
-    /// <summary>The player's own, which the profile saves.</summary>
+    /// <summary>The player's language, which the profile saves.</summary>
     public static string Language = "Chinese";
 
     static readonly Dictionary<string, string[]> dict = [];
