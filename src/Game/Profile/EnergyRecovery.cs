@@ -1,22 +1,22 @@
 namespace Linxi.Game;
 
-/// <summary>Energy comes back by itself, one point every ten minutes, and at once by eating.</summary>
+/// <summary>Restores energy: one point every ten minutes, and at once by eating.</summary>
 public static class EnergyRecovery
 {
     public const string SmallPack = "energypackS", BigPack = "energypackB";
 
     const int SecondsPerEnergy = 600;
 
-    /// <summary>When the next point comes; a time gone by with full energy.</summary>
+    /// <summary>The time at which the next point comes. It lies in the past when energy is full.</summary>
     public static DateTime NextAt =>
         Profile.Energy < Profile.EnergyMax ? Profile.lastUpdateEnergyTime.AddSeconds(SecondsPerEnergy) : default;
 
-    /// <summary>How much of the wait for the next point is over, from 0 to 1.</summary>
+    /// <summary>The progress towards the next point, from 0 to 1.</summary>
     public static float Progress => Profile.Energy < Profile.EnergyMax
         ? (float)Math.Clamp((Clock.Utc - Profile.lastUpdateEnergyTime).TotalSeconds / SecondsPerEnergy, 0, 1)
         : 0;
 
-    /// <summary>The small pack gives one point, the big one all.</summary>
+    /// <summary>Eats an energy pack. The small pack gives one point, the big one all.</summary>
     /// <returns>False without such a pack, or with full energy.</returns>
     public static bool Eat(string pack)
     {
@@ -29,7 +29,7 @@ public static class EnergyRecovery
         return true;
     }
 
-    /// <returns>Whether there is more than before.</returns>
+    /// <returns>Whether any energy was added.</returns>
     public static bool Update()
     {
         if (Profile.Energy >= Profile.EnergyMax) return false;

@@ -1,26 +1,24 @@
 namespace Linxi.Game;
 
-/// <summary>
-/// Rewards that are in the profile already and that the player has yet to see. The menu shows them when it can.
-/// </summary>
+/// <summary>Rewards that are in the profile already, queued until the menu can show them to the player.</summary>
 public static class GrantedRewards
 {
     static readonly Queue<string> unseen = [];
 
-    /// <summary>Granted, but still behind turning reels. Counters leave it out until it is revealed.</summary>
+    /// <summary>The reward that was granted but is hidden until the reels stop. Counters leave it out until then.</summary>
     public static string Hidden { get; private set; } = "";
 
     /// <summary>Raised with each reward that this class puts into the profile.</summary>
     public static event Action<string>? Given;
 
-    /// <summary>Puts a reward into the profile now, and tells of it later.</summary>
+    /// <summary>Grants a reward and queues it to be shown.</summary>
     public static void Give(string reward)
     {
         Grant(reward);
         Add(reward);
     }
 
-    /// <summary>Puts a reward into the profile now, and tells of it after <see cref="Reveal"/>.</summary>
+    /// <summary>Grants a reward that is queued to be shown only after <see cref="Reveal"/>.</summary>
     public static void GiveHidden(string reward)
     {
         Reveal();
@@ -34,7 +32,7 @@ public static class GrantedRewards
         Hidden = "";
     }
 
-    /// <summary>Tells of a reward such as "cash,500;grenade,2". It grants nothing.</summary>
+    /// <summary>Queues a reward such as "cash,500;grenade,2" to be shown. It grants nothing.</summary>
     public static void Add(string reward) => unseen.Enqueue(reward);
 
     public static string? Take() => unseen.TryDequeue(out string? reward) ? reward : null;

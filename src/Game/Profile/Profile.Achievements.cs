@@ -12,13 +12,13 @@ public static partial class Profile
     public static int useGoldCount;
     public static int useGemCount;
 
-    /// <summary>Weapons owned, and owned with every part at its highest level. Counted, not saved.</summary>
+    /// <summary>The number of weapons owned, and of those with every part at its highest level. Counted, not saved.</summary>
     public static int gunCount, maxGunCount;
 
     /// <summary>1 at the index of each row of the achievement table whose reward was taken.</summary>
     public static readonly int[] achivRewardState = new int[ProfileAchiveRewardDatas.MaxRows];
 
-    /// <summary>Counts the weapons again, after any of them was won, bought or upgraded.</summary>
+    /// <summary>Recounts the weapons. Call it after one was won, bought or upgraded.</summary>
     public static void GetGunNumber()
     {
         var owned = ProfileGunData.gunDatas.Values.Where(gun => gun.isOwned).ToList();
@@ -34,7 +34,7 @@ public static partial class Profile
 
     public static void LoadAchiveReward(ProfileAchiveRewardData row) => AchievementReward(Reader, row);
 
-    /// <summary>Marks its reward as taken for good.</summary>
+    /// <summary>Marks the reward of an achievement as taken, for good.</summary>
     public static void TakeAchiveReward(ProfileAchiveRewardData row)
     {
         achivRewardState[row.index] = 1;

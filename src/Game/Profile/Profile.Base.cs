@@ -9,7 +9,7 @@ public static partial class Profile
     const int MaxFinishRightNowCount = 200;
     const int BlockThatCountsAsRated = 10;
 
-    /// <summary>By area, 1 when the player has paid for the next try at its activity to begin at once.</summary>
+    /// <summary>For each area, 1 when the player has paid to skip the wait for the next try at its activity.</summary>
     static readonly int[] isActRefreshed = new int[Constants.LoopActivityIndex + 1];
 
     public static int Exp;
@@ -60,7 +60,7 @@ public static partial class Profile
     }
 
     /// <summary>
-    /// Remembers who has paid. The first pack of coins or gems, or month card, also raises the energy for good.
+    /// Marks the player as a buyer. The first pack of coins or gems, or month card, also raises the maximum energy for good.
     /// </summary>
     public static void CountPayment(bool raisesEnergy)
     {

@@ -27,7 +27,7 @@ public static partial class Profile
         UpdateEqiupment();
     }
 
-    /// <summary>Puts a new weapon into a free slot, or else in place of the first one.</summary>
+    /// <summary>Equips a new weapon in a free slot, or else in place of the first one.</summary>
     public static void TakeAlong(string gun) => EquipGun(gun, isFirst: Gun1Name == "" || Gun2Name != "");
 
     public static void EquipItem(string name, bool isFirst)

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-// Today's tasks and the rest of today's allowances.
+// The daily tasks and limits.
 public static partial class Profile
 {
     const int DailyAllowance = 20;
@@ -17,7 +17,7 @@ public static partial class Profile
 
     public static void LoadDailyTask() => DailyTask(Reader);
 
-    /// <summary>Begins all of it anew if a day has begun since. Call it before something counts for today.</summary>
+    /// <summary>Resets the daily values if a new day has begun. Call it before something counts for today.</summary>
     public static void CheckDay()
     {
         bool isNew = ServerClock.IsNewDay(ref lastGameDate, Clock.Utc);

@@ -9,10 +9,10 @@ public static partial class Profile
     const string CapKey = "06d047a398e9eb09";
     public const int MaxCash = 200_000_000;
 
-    /// <summary>Gems.</summary>
+    /// <summary>The balance of gems.</summary>
     public static int Gold;
 
-    /// <summary>Coins.</summary>
+    /// <summary>The balance of coins.</summary>
     public static int Cash = 800;
     public static int Silver = 10;
     public static int Cap;

@@ -9,10 +9,10 @@ public static partial class Profile
     public static readonly int[] giftcodeRewadStatus = new int[256];
     public static DateTime package_start_time, gem_start_time;
 
-    /// <summary>The sale that runs; null without one.</summary>
+    /// <summary>The running sale; null without one.</summary>
     public static SaleData? sale;
 
-    /// <summary>By the server's clock.</summary>
+    /// <summary>The start of the running sale, by the server's clock.</summary>
     public static DateTime saleStartTime;
 
     /// <summary>The last sale shown for each map: 0 none, 1 the weapon package, 2 the gems.</summary>
@@ -52,7 +52,7 @@ public static partial class Profile
 
     public static void SetNoticeData(string text) => SaveEntries.WriteText(NoticeKey, text);
 
-    /// <summary>The notices that the server sent last, as it wrote them.</summary>
+    /// <summary>The notices that the server sent last, as the JSON text it wrote.</summary>
     public static string LoadNoticeData() => SaveEntries.ReadText(NoticeKey);
 
     static void GiftCodes(SaveEntries save) => save.Ints("06d047a378e9eb09", giftcodeRewadStatus);

@@ -8,7 +8,7 @@ public static partial class Profile
     public static ref bool musicEnable => ref AudioManager.IsMusicOn;
     public static ref bool soundEnable => ref AudioManager.IsSoundOn;
 
-    /// <summary>Reminders of full energy, and of the daily reward.</summary>
+    /// <summary>Whether to remind the player of full energy, and of the daily reward.</summary>
     public static bool notificationEnable = true, notification1Enable = true;
 
     /// <summary>Look sensitivity of mouse and touch.</summary>

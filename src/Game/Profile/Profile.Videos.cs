@@ -39,7 +39,7 @@ public static partial class Profile
         SetDailyVideoRewardTime();
     }
 
-    /// <summary>The counts belong to the day that it is now.</summary>
+    /// <summary>Marks the daily counts as those of today.</summary>
     public static void SetDailyVideoRewardTime()
     {
         lastVideoRewardTime = ServerClock.ToMilliseconds(ServerClock.Now).ToString();

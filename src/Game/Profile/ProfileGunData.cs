@@ -6,20 +6,22 @@ public sealed class ProfileGunData
     /// <summary>The bit of <see cref="textureState"/> that only a reward sets.</summary>
     public const int RewardSkin = 4;
 
-    /// <summary>The bit that comes with the third level of the body.</summary>
+    /// <summary>The bit of <see cref="textureState"/> that the third level of the body sets.</summary>
     public const int BodySkin = 2;
 
-    /// <summary>The number of skins, and so the best one.</summary>
+    /// <summary>The number of the best skin, which is also how many there are.</summary>
     public const int BestSkin = 3;
 
     public static readonly Dictionary<string, ProfileGunData> gunDatas = [];
 
     public bool isOwned;
 
-    /// <summary>By <see cref="GunAccessType"/>.</summary>
+    /// <summary>The level of each part, indexed by <see cref="GunAccessType"/>.</summary>
     public int[] levels = new int[GunLevels.LEVEL_NUM];
 
-    /// <summary>For each part the date (see <see cref="Clock.ToText"/>) at which its running upgrade started, or empty.</summary>
+    /// <summary>
+    /// The date (see <see cref="Clock.ToText"/>) at which each part's running upgrade started; empty without one.
+    /// </summary>
     public string[] upgradeStartTimeStrs = ["", "", "", "", "", ""];
 
     /// <summary>Bit mask of the unlocked skins.</summary>

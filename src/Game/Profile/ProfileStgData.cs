@@ -6,10 +6,12 @@ public sealed class ProfileStgData
     public const int totalBlock = Constants.MAP_NUMBER;
     public const int totalDlc = Constants.MAP_DLC;
 
-    /// <summary>With the last page, which has no missions yet. Its record is in every backup, but holds nothing.</summary>
+    /// <summary>
+    /// The number of maps with the last page, which has no missions yet. Its record is in every backup, but holds nothing.
+    /// </summary>
     public const int totalMap = totalBlock + 1;
 
-    /// <summary>The weapon lent for each trial mission.</summary>
+    /// <summary>The weapons lent for the daily challenge, in order.</summary>
     public static readonly string[] learnWeapons =
     [
         "AK47", "FN", "P90", "M4", "HK416", "M1911", "AUG", "SCAR", "SPAS12", "DE", "AUG",
@@ -27,7 +29,7 @@ public sealed class ProfileStgData
     public static bool missionMoneyEasyChecked, missionBossChecked, missionWeaponLearnChecked;
     public static bool missionActivityChecked, missionSniperChecked;
 
-    /// <summary>The menus show the downloadable maps, and a mission started from them is one of theirs.</summary>
+    /// <summary>Whether the menus show the downloadable maps. A mission started from there is one of theirs.</summary>
     public static bool isDlc;
     public static int selectedCurrentBlock, selectedCurrentDlc, selectedSniperMissionIndex;
 
@@ -46,12 +48,12 @@ public sealed class ProfileStgData
     public int map;
     public bool isLocked = true;
 
-    /// <summary>The next mission of this kind.</summary>
+    /// <summary>The index of the next mission of each kind.</summary>
     public int mainMissionIndex, moneyEasyMissionIndex, moneyHardMissionIndex, bossMissionIndex, weaponLearnMissionIndex;
     public int moneyResetMissionIndex = -1;
     public int moneyResetMissionCount;
 
-    /// <summary>What the menus show as chosen. Not saved.</summary>
+    /// <summary>The missions selected in the menus. Not saved.</summary>
     public int selectedMainMissionIndex, selectedMoneyEasyMissionIndex, selectedMoneyHardMissionIndex;
     public int selectedBossMissionIndex, selectedWeaponLearnMissionIndex, selectedMissionType;
 

@@ -2,19 +2,19 @@ using System.Text.Json.Serialization;
 
 namespace Linxi.Game;
 
-/// <summary>What a player does with an item.</summary>
+/// <summary>How a player uses an item.</summary>
 [JsonConverter(typeof(JsonStringEnumConverter<ItemUse>))]
 public enum ItemUse
 {
-    /// <summary>Takes it into missions.</summary>
+    /// <summary>The item is taken into missions.</summary>
     Carry,
 
-    /// <summary>Gets energy from it.</summary>
+    /// <summary>The item is eaten for energy.</summary>
     Eat,
 
-    /// <summary>Opens the box.</summary>
+    /// <summary>The item is a box to open.</summary>
     Open,
 
-    /// <summary>Unwraps the gift of a festival.</summary>
+    /// <summary>The item is a festival gift to unwrap.</summary>
     Draw,
 }

@@ -21,7 +21,7 @@ public static class ProfileAchiveRewardDatas
             if (index >= MaxRows) table.Report(row, $"the profile has room for {MaxRows} achievements");
             else if (table.Read<ProfileAchiveRewardData>(row) is { } achievement)
             {
-                // What was taken is saved under these two.
+                // Saves identify a taken achievement by these two values.
                 if (!known.Add((achievement.achiveType, achievement.achiveCount)))
                     table.Report(row, $"there is another achievement \"{achievement.achiveType}\" of {achievement.achiveCount}");
                 achievement.index = index;
@@ -42,6 +42,6 @@ public sealed class ProfileAchiveRewardData
     public string rwd3Type = "", rwd3Info = "";
     public int index;
 
-    /// <summary>The reward string.</summary>
+    /// <summary>The three rewards as one reward string.</summary>
     public override string ToString() => $"{rwd1Type},{rwd1Info};{rwd2Type},{rwd2Info};{rwd3Type},{rwd3Info}";
 }

@@ -9,7 +9,7 @@ public static class ProfileDailyRewardDatas
 
     public static List<ProfileDailyRewardData> datas => rows ??= Read();
 
-    /// <summary>An empty row where the table has none.</summary>
+    /// <summary>The rewards of a day; an empty row where the table has none.</summary>
     public static ProfileDailyRewardData GetRewardData(int index) => datas.ElementAtOrDefault(index) ?? new();
 
     static List<ProfileDailyRewardData> Read() => JsonTable.Open(TablePath) is { } table
@@ -17,12 +17,12 @@ public static class ProfileDailyRewardDatas
         : [];
 }
 
-/// <summary>What one day brings.</summary>
+/// <summary>The rewards of one day.</summary>
 public sealed class ProfileDailyRewardData
 {
     public string rwd1Type = "", rwd1Info = "";
     public string rwd2Type = "", rwd2Info = "";
 
-    /// <summary>The reward string.</summary>
+    /// <summary>Both rewards as one reward string.</summary>
     public override string ToString() => $"{rwd1Type},{rwd1Info};{rwd2Type},{rwd2Info}";
 }

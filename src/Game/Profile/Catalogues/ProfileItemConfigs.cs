@@ -20,7 +20,7 @@ public static class ProfileItemConfigs
 
     public static bool IsOwned(string name) => GetItemData(name) is { countSafe: > 0 };
 
-    /// <summary>The most precious of the player's chests.</summary>
+    /// <summary>The most valuable kind of box that the player owns; null without any.</summary>
     public static string? BestBox => Array.Find(["boxgold", "boxsilver", "boxcopper"], IsOwned);
 
     public static bool IsExistItems() => itemDataList.Exists(item => item.countSafe > 0);

@@ -11,15 +11,15 @@ public sealed class ProfileItemData
     /// <summary>Word key of the description.</summary>
     public string intro = "";
 
-    /// <summary>Listed even when the player has none.</summary>
+    /// <summary>Whether the item is listed even when the player has none.</summary>
     public bool isDefault = true;
 
-    /// <summary>In gems.</summary>
+    /// <summary>The price in gems.</summary>
     public int cost = 100;
     public bool isSold = true;
     public ItemUse use;
 
-    /// <summary>With a number, purchases or uses are counted for each day.</summary>
+    /// <summary>Above 0, the purchases or uses of the item are limited per day.</summary>
     public int dailyBuyCount, dailyUseCount;
     public int index;
     public int countSafe;

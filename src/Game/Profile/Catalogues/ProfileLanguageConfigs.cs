@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The languages that the game knows. It speaks those of them that have a column in the word table.</summary>
+/// <summary>The table of languages. The player can choose those that have a column in the word table.</summary>
 public static class ProfileLanguageConfigs
 {
     const string TablePath = "GameData/Localization/languages";
@@ -10,7 +10,7 @@ public static class ProfileLanguageConfigs
     public static string[] Languages => [.. Known.Select(language => language.Name)];
     public static string[] LanguagesAppearance => [.. Known.Select(language => language.Appearance)];
 
-    /// <summary>The codes of those that it speaks.</summary>
+    /// <summary>The codes of the languages that the player can choose.</summary>
     public static IEnumerable<string> SpokenCodes => WordResources.Languages.Select(CodeOf);
 
     static List<(string Name, string Appearance, string Code)> Known => known ??= Read();
@@ -19,7 +19,7 @@ public static class ProfileLanguageConfigs
 
     public static string CodeOf(string language) => Known[GetIndex(language)].Code;
 
-    /// <summary>The spoken language for a name ("chinese") or a locale ("zh_TW.UTF-8", "en-GB").</summary>
+    /// <summary>Finds a language that the player can choose, by name ("chinese") or locale ("zh_TW.UTF-8", "en-GB").</summary>
     public static string? Find(string? nameOrCode)
     {
         string normalized = nameOrCode?.Split('-', '_', '.')[0].ToLowerInvariant() ?? "";

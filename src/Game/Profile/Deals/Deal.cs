@@ -1,9 +1,9 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// One purchase. It names goods and price when the player is asked; what he sees or does until he agrees changes neither.
+/// One purchase. Goods and price are fixed when the player is asked; nothing that happens until he agrees changes them.
 /// </summary>
-/// <param name="isOpen">Whether the goods can still be had.</param>
+/// <param name="isOpen">Whether the goods are still for sale.</param>
 public sealed class Deal(Price price, Func<bool> isOpen, Action deliver)
 {
     public Price Price => price;

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>What the gifts of the festivals hold: lines of a weight and a reward.</summary>
+/// <summary>The loot table of festival gifts: lines of a weight and a reward.</summary>
 public static class FestivalReward
 {
     const string TablePath = "GameData/Configs/FestivalReward";

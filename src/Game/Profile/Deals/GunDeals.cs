@@ -1,17 +1,19 @@
 namespace Linxi.Game;
 
-/// <summary>Weapons for sale.</summary>
+/// <summary>Sells weapons and skins.</summary>
 public static class GunDeals
 {
-    /// <summary>Sniper rifles and their parts cost silver where others cost coins.</summary>
+    /// <summary>
+    /// The currency that a weapon costs beside gems: silver for sniper rifles and their parts, coins for all others.
+    /// </summary>
     public static MoneyType Coins(string gun) =>
         ProfileGunConfigs.GetGunType(gun) == GunType.Sniper ? MoneyType.Silver : MoneyType.Cash;
 
-    /// <summary>Whether it comes only in a package: its sheet has no price.</summary>
+    /// <summary>Whether the weapon comes only in a package: its stat sheet has no price.</summary>
     public static bool IsPackaged(string gun) =>
         gun != Profile.FirstGun && GunDataResources.GetGun(gun)?.origianlData is { upgradeCash: 0, upgradeGold: 0 };
 
-    /// <param name="cut">0.15 takes off 15 percent.</param>
+    /// <param name="cut">The discount as a fraction: 0.15 takes off 15 percent.</param>
     /// <returns>Null if the weapon isn't sold for this money.</returns>
     public static Price? PriceOf(string gun, MoneyType money, decimal cut = 0)
     {
@@ -37,8 +39,8 @@ public static class GunDeals
         }
     }
 
-    /// <summary>Puts a skin on a weapon for good.</summary>
-    /// <returns>False if it is locked.</returns>
+    /// <summary>Puts a skin on a weapon and saves the choice.</summary>
+    /// <returns>False if the skin is locked.</returns>
     public static bool Wear(string gun, int skin)
     {
         var record = ProfileGunData.GetGunData(gun);

@@ -2,16 +2,16 @@ namespace Linxi.Game;
 
 public enum PartStatus
 {
-    /// <summary>Its next level is for sale.</summary>
+    /// <summary>The part's next level is for sale.</summary>
     Idle,
 
-    /// <summary>A level was paid, and takes its time.</summary>
+    /// <summary>An upgrade was paid for and is in progress.</summary>
     Running,
 
-    /// <summary>The level waits to be collected.</summary>
+    /// <summary>A finished upgrade waits to be collected.</summary>
     Ready,
 
-    /// <summary>There is no further level.</summary>
+    /// <summary>The part has the highest level.</summary>
     Full,
 }
 
@@ -23,7 +23,7 @@ public readonly record struct GunPart(string Gun, GunAccessType Type)
 
     public int Level => Record.levels[(int)Type];
 
-    /// <summary>What the next level brings and costs.</summary>
+    /// <summary>The bonus and prices of the next level; null at the highest one.</summary>
     public GunAccessory? Next =>
         Level < GunLevels.MaxLevel ? GunDataResources.GetGun(Gun)?.Get(Level + 1, Type) : null;
 
@@ -33,7 +33,7 @@ public readonly record struct GunPart(string Gun, GunAccessType Type)
         : SecondsLeft > 0 ? PartStatus.Running
         : PartStatus.Ready;
 
-    /// <summary>Of a running upgrade.</summary>
+    /// <summary>The seconds until the running upgrade is finished.</summary>
     public int SecondsLeft
     {
         get
@@ -44,14 +44,14 @@ public readonly record struct GunPart(string Gun, GunAccessType Type)
         }
     }
 
-    /// <summary>What ends the wait now, in gems.</summary>
+    /// <summary>The price in gems for finishing the running upgrade now.</summary>
     public int FinishPrice => CommonTools.GetTimeCostGold(SecondsLeft);
 
     ProfileGunData Record => ProfileGunData.GetGunData(Gun);
 
     public static IEnumerable<GunPart> Of(string gun) => Enum.GetValues<GunAccessType>().Select(type => new GunPart(gun, type));
 
-    /// <summary>The next level. Bought with gems it is there at once, with other money it may take its time.</summary>
+    /// <summary>Offers the next level. Bought with gems it is there at once, with other money it may take its time.</summary>
     /// <returns>Null if it isn't sold for this money.</returns>
     public Deal? Buy(MoneyType money)
     {
@@ -69,7 +69,7 @@ public readonly record struct GunPart(string Gun, GunAccessType Type)
         ? null
         : Offer(new Price(MoneyType.Gold, Math.Min(FinishPrice, shown)), PartStatus.Running, takesTime: false);
 
-    /// <summary>Takes a level whose time is over.</summary>
+    /// <summary>Collects a finished upgrade.</summary>
     public bool Collect()
     {
         if (Status != PartStatus.Ready) return false;

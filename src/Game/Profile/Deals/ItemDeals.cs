@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Items for sale, and what comes out of those that hold rewards.</summary>
+/// <summary>Sells items, and opens those that hold rewards.</summary>
 public static class ItemDeals
 {
     const float LeastDiscount = 0.01f;

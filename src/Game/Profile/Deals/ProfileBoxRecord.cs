@@ -1,28 +1,26 @@
 namespace Linxi.Game;
 
-/// <summary>
-/// What one kind of box holds: a bag of rewards that are drawn without putting them back. An empty bag is filled anew.
-/// </summary>
+/// <summary>The loot of one kind of box: a bag of rewards, drawn without replacement and refilled when empty.</summary>
 public sealed class ProfileBoxRecord : Component
 {
     const float SkinChance = 0.1f;
 
-    // By the name of the box. Templates are freed with a mission; a bag lasts as long as the program.
+    // Keyed by the name of the box. Templates are freed with a mission; a bag lasts as long as the program.
     static readonly Dictionary<string, int[]> bags = [];
 
     public List<string> rewardStrs = [];
 
-    /// <summary>How often each reward lies in a full bag.</summary>
+    /// <summary>How many times a full bag holds each reward.</summary>
     public List<int> startTimes = [];
 
-    /// <summary>The weapons whose special skins come with some of these boxes, the first one first.</summary>
+    /// <summary>The weapons whose special skins come with some of these boxes, in the order in which they are won.</summary>
     public List<string> skins = [];
 
-    /// <summary>The silver that comes on top of a silver box.</summary>
+    /// <summary>The random amount of silver added to a silver box.</summary>
     static RandomList<int> ExtraSilver => new RandomList<int>()
         .Add(30, 2).Add(30, 3).Add(19, 4).Add(6, 5).Add(5, 6).Add(4, 7).Add(3, 8).Add(2, 9).Add(1, 10);
 
-    /// <summary>One box of this kind, with its extras.</summary>
+    /// <summary>Draws the reward of one box, with its extras.</summary>
     public static string Draw(string box)
     {
         if (PrefabResources.Get($"UI/{box}_record")?.Get<ProfileBoxRecord>() is not { } record) return "";

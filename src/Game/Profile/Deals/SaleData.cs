@@ -3,16 +3,16 @@ namespace Linxi.Game;
 /// <summary>One running sale.</summary>
 public sealed class SaleData
 {
-    /// <summary>The first so many maps have sales.</summary>
+    /// <summary>The number of maps that have sales, counted from the first.</summary>
     public const int Maps = 4;
 
-    /// <summary>A date of the server's clock, in the form of <see cref="Clock.ToText"/>.</summary>
+    /// <summary>The start by the server's clock, in the form of <see cref="Clock.ToText"/>.</summary>
     public string startTime = "";
     public int saleIndex;
 
-    /// <summary>0 a weapon package, 1 gems.</summary>
+    /// <summary>The goods on sale: 0 for a weapon package, 1 for gems.</summary>
     public int saleType;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The length of the sale in seconds.</summary>
     public int duration;
 }

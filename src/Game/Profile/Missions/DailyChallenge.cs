@@ -3,14 +3,14 @@ namespace Linxi.Game;
 /// <summary>One mission a day with a weapon that is lent for it. The server's clock tells the day.</summary>
 public static class DailyChallenge
 {
-    /// <summary>After the last weapon the list goes on with its last seven.</summary>
+    /// <summary>The number of weapons, counted from the end of the list, that repeat once all have been played.</summary>
     const int RepeatedWeapons = 7;
 
     const string ScriptFolder = "bundles/_StgDatas_0/", RequiredBundles = "_ScenePractice01,_StgDatas_0";
 
     public static bool IsDone => ServerClock.DayOf(ProfileStgData.weaponLearnDate) == ServerClock.Today;
 
-    /// <summary>What keeps the player from it. Which day it is, only a server can tell.</summary>
+    /// <summary>Why the player can't start today's challenge. Only a server can tell which day it is.</summary>
     public static MissionObstacle Obstacle =>
         !ServerClock.IsSet ? MissionObstacle.Offline
         : IsDone ? MissionObstacle.DoneToday
@@ -20,11 +20,14 @@ public static class DailyChallenge
 
     public static int Reward => 25 * Slot + (Slot <= 6 ? 600 : 1000);
 
-    /// <summary>Null without a mission for today's class of weapon.</summary>
+    /// <summary>Today's mission; null when there is none for today's class of weapon.</summary>
     public static StgDataConfigure? Config => StgDataMapResource.INSTANCE.dataMap.FirstOrDefault()?.weaponLearn.datas
         .Find(mission => mission.configureName == Script(ProfileGunConfigs.GetGunType(Weapon)));
 
-    /// <summary>The table leaves these missions out: there is one for each class of weapon that has a script.</summary>
+    /// <summary>
+    /// Adds the challenge's missions to the catalogue, whose table leaves them out: one for each class of weapon that has a
+    /// script.
+    /// </summary>
     internal static void List(StgDataConfigures missions)
     {
         missions.requiredBundleName = RequiredBundles;
@@ -37,7 +40,9 @@ public static class DailyChallenge
 
     static string Script(GunType type) => $"learn_{(int)type}";
 
-    /// <summary>The weapon stays for the whole day, also once it has been played.</summary>
+    /// <summary>
+    /// The index of today's weapon. It stays the same for the whole day, also once the challenge has been played.
+    /// </summary>
     static int Slot
     {
         get

@@ -1,8 +1,8 @@
 namespace Linxi.Game;
 
 /// <summary>How an equipped weapon suits a mission.</summary>
-/// <param name="Fits">The mission allows it.</param>
-/// <param name="Divisor">Divides its damage; above 1 when the weapon is below the recommended score.</param>
+/// <param name="Fits">Whether the mission allows the weapon.</param>
+/// <param name="Divisor">Divides the weapon's damage; above 1 when its score is below the recommended one.</param>
 public readonly record struct GunFit(string Name, int Score, bool Fits, float Divisor = 1)
 {
     const float OneWeakDivisor = 1.25f;
@@ -11,7 +11,7 @@ public readonly record struct GunFit(string Name, int Score, bool Fits, float Di
 
     public bool IsWeak => Fits && Divisor > 1;
 
-    /// <summary>Allowed, and strong enough.</summary>
+    /// <summary>Whether the weapon is allowed and strong enough.</summary>
     public bool IsGood => Fits && !IsWeak;
 
     public static (GunFit First, GunFit Second) Of(string gun1, string gun2, MissionRules rules, float needScore)

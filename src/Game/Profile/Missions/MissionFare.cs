@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The energy that a mission costs. It comes back when the mission cannot be loaded.</summary>
+/// <summary>The energy that a mission costs. It is refunded when the mission cannot be loaded.</summary>
 public static class MissionFare
 {
     static int paid;
@@ -16,7 +16,7 @@ public static class MissionFare
         return true;
     }
 
-    /// <summary>When the menu starts again.</summary>
+    /// <summary>Refunds a mission that was not loaded. Called when the menu starts again.</summary>
     public static void Settle(bool isMissionLoaded)
     {
         if (!isMissionLoaded && paid > 0) Add(paid);

@@ -1,9 +1,9 @@
 namespace Linxi.Game;
 
-/// <summary>What the kinds of mission differ in.</summary>
+/// <summary>The rules that differ between the kinds of mission.</summary>
 /// <param name="WeakDivisor">Divides the damage of weapons below the recommended score.</param>
-/// <param name="Weapons">What may be taken along: classes, or weapons by name. The shop shows the first.</param>
-/// <param name="WeaponsWord">The word that names these weapons.</param>
+/// <param name="Weapons">The weapons that are allowed: classes, or single weapons by name. The shop shows the first.</param>
+/// <param name="WeaponsWord">The key of the word that names these weapons.</param>
 public sealed record MissionRules(MoneyType Money, float WeakDivisor, string[] Weapons, string WeaponsWord)
 {
     static readonly string[] noSniperRifles =
@@ -21,7 +21,7 @@ public sealed record MissionRules(MoneyType Money, float WeakDivisor, string[] W
 
     public int EnergyCost { get; init; } = 1;
 
-    /// <summary>Of the reward, when a cleared mission is played again; 0 when it pays nothing then.</summary>
+    /// <summary>Divides the reward when a cleared mission is played again; 0 when replays pay nothing.</summary>
     public int ReplayDivisor { get; init; }
 
     public static MissionRules Of(int map, CMissionName kind) => (map, kind) switch
@@ -36,11 +36,11 @@ public sealed record MissionRules(MoneyType Money, float WeakDivisor, string[] W
         _ => story,
     };
 
-    /// <summary>Whether such a mission is played for points.</summary>
+    /// <summary>Whether missions of this kind are played for points.</summary>
     public static bool IsForScore(CMissionName kind) => kind is CMissionName.ACTIVITY or CMissionName.WeaponLearn;
 
     public bool Allows(string gun) => gun != "" && Array.Exists(Weapons, asked => ProfileGunConfigs.isGunOK(gun, asked, out _));
 
-    /// <summary>Halves are rounded to the even neighbour.</summary>
+    /// <summary>The reward for playing a cleared mission again. Halves are rounded to even.</summary>
     public int ReplayReward(int reward) => ReplayDivisor == 0 ? 0 : (int)MathF.Round((float)reward / ReplayDivisor);
 }

@@ -1,8 +1,8 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// The terms of a map's next money mission. Past the end of their list these missions go on for ever, and ask more each time,
-/// until the player buys a fresh start.
+/// The terms of a map's next money mission. Past the end of the list these missions go on endlessly and ask more each time, until
+/// the player buys a reset.
 /// </summary>
 public sealed record MoneyMission(int Cash, float NeedScore, float Divisor, bool CanReset, int ResetPrice)
 {
@@ -30,7 +30,9 @@ public sealed record MoneyMission(int Cash, float NeedScore, float Divisor, bool
             : new(config.baseReward, config.GetRecommandWeaponScore(), config.GetWeaponDamageReduce(), CanReset: false, price);
     }
 
-    /// <summary>The terms so many missions past the end of the list, or past the last fresh start.</summary>
+    /// <summary>
+    /// The terms of the mission that lies <paramref name="beyond"/> places past the end of the list, or past the last reset.
+    /// </summary>
     public static MoneyMission Beyond(int map, int beyond, int resetPrice)
     {
         var row = terms[Math.Clamp(map, 0, terms.Length - 1)];
@@ -39,7 +41,7 @@ public sealed record MoneyMission(int Cash, float NeedScore, float Divisor, bool
             need > row.ResetAbove, resetPrice);
     }
 
-    /// <summary>Begins anew with the easiest terms; the next time costs more.</summary>
+    /// <summary>Resets the missions to the easiest terms. Each reset costs more than the last.</summary>
     public static void Reset(int map)
     {
         var progress = ProfileStgData.GetStgData(map);

@@ -28,7 +28,7 @@ public static class CurrencyDatas
 
     public static int GetCurrencyPrice(CurrencyType type, int index) => Packs(type)[index].price;
 
-    /// <summary>The extra percent of a pack that was never bought.</summary>
+    /// <summary>The bonus on the first purchase of a pack, in percent; 0 once it was bought.</summary>
     public static int GetFirstPurchaseDiscount(CurrencyType type, int index)
     {
         var bought = PurchaseTimesData.INSTANCE;
@@ -36,7 +36,7 @@ public static class CurrencyDatas
         return times == 0 ? Packs(type)[index].firstPurchaseAdd : 0;
     }
 
-    /// <summary>The extra percent that a purchase earns now: that of the first purchase, or else that of a sale.</summary>
+    /// <summary>The bonus that a purchase earns now, in percent: that of the first purchase, or else that of a sale.</summary>
     public static int GetPurchaseDiscount(CurrencyType type, int index)
     {
         if (GetFirstPurchaseDiscount(type, index) is > 0 and var first) return first;
@@ -44,7 +44,7 @@ public static class CurrencyDatas
         return (int)MathF.Round(100 * (type == CurrencyType.Gold ? sale.GetCashDiscount(index) : sale.GetGoldDiscount(index)));
     }
 
-    /// <summary>What a purchase grants with a bonus, given as a fraction; without one, with the pack's own.</summary>
+    /// <summary>The amount that a purchase grants with a bonus, given as a fraction; without one, with the pack's own.</summary>
     public static int GetCurrencyAmount(CurrencyType type, int index, float add)
     {
         if (add <= 0.001f) add = GetPurchaseDiscount(type, index) / 100f;

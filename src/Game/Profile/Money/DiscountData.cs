@@ -12,10 +12,10 @@ public sealed class DiscountData
     public string GOLD0 = "", GOLD1 = "", GOLD2 = "", GOLD3 = "", GOLD4 = "", GOLD5 = "", GOLD6 = "";
     public string GRENADE = "", BLOODBOX = "", AMMOBOX = "", INJECT = "", BULLET = "", ENERGYPACKS = "", ENERGYPACKB = "";
 
-    /// <summary>Null when the text is no such record.</summary>
+    /// <summary>Parses a sale; null when the text is no such record.</summary>
     public static DiscountData? MapJson(string text) => Json.ReadOrNull<DiscountData>(text);
 
-    /// <summary>A pack beyond the list has the bonus of the first.</summary>
+    /// <summary>The bonus on a pack, as a fraction. A pack beyond the list has the bonus of the first.</summary>
     public float GetCashDiscount(int index) => Share(index switch
     {
         1 => CASH1, 2 => CASH2, 3 => CASH3, 4 => CASH4, 5 => CASH5, _ => CASH0,

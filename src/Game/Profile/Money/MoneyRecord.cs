@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace Linxi.Game;
 
-/// <summary>Amounts in the order in which they were paid or spent.</summary>
+/// <summary>A list of amounts in the order in which they were paid or spent.</summary>
 public sealed class MoneyRecord : IJsonOnDeserialized
 {
     public List<RecordData> recordList = [];

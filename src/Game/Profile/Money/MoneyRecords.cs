@@ -9,7 +9,7 @@ public sealed class MoneyRecords
     public readonly MoneyRecord rmbRecord = StoredRecord.ReadOrStart(PaymentsName, () => new MoneyRecord());
     public readonly MoneyRecord gemRecord = StoredRecord.ReadOrStart(GemsName, () => new MoneyRecord());
 
-    /// <summary>For the screens that show these sums.</summary>
+    /// <summary>Raised after a payment or spending, so that screens can update their sums.</summary>
     public static event Action? Recorded;
 
     public static MoneyRecords INSTANCE => field ??= new MoneyRecords();

@@ -9,10 +9,10 @@ public readonly record struct Price(MoneyType Money, int Amount)
     /// <summary>How much the player lacks.</summary>
     public int Missing => Math.Max(Amount - Balance, 0);
 
-    /// <summary>With the currency's icon, for a label.</summary>
+    /// <summary>The amount with the currency's icon, as markup for a label.</summary>
     public string Text => Marked("");
 
-    /// <summary>The currency's sprite.</summary>
+    /// <summary>The name of the currency's sprite.</summary>
     public string Icon => $"gamemenu_{Money.ToString().ToLowerInvariant()}";
 
     int Balance => Money switch
@@ -26,7 +26,7 @@ public readonly record struct Price(MoneyType Money, int Amount)
     /// <param name="tag">The markup before the number, such as a colour.</param>
     public string Marked(string tag) => $"[@{Icon}] {tag}{Amount:N0}";
 
-    /// <summary>Takes it from the player's money, if there is enough. What was bought belongs into the same step.</summary>
+    /// <summary>Pays the price if the player has enough money. Deliver what was bought in the same step.</summary>
     public bool Pay()
     {
         if (Amount < 0 || Missing > 0) return false;

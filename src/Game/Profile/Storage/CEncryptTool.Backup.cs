@@ -44,7 +44,7 @@ public static partial class CEncryptTool
         byte[] key = Encoding.UTF8.GetBytes(desKey);
         if (useHashing) key = MD5.HashData(key);
 
-        // Not every system takes the short form, in which the first third serves again as the last.
+        // Not every system accepts a 16-byte key, so its first 8 bytes are repeated as the last third.
         var cipher = TripleDES.Create();
         cipher.Key = key.Length == 16 ? [.. key, .. key[..8]] : key;
         return cipher;

@@ -35,14 +35,16 @@ internal readonly struct SaveEntries(bool isWriting)
         else value = ReadText(key) == "c";
     }
 
-    /// <summary>An invalid date leaves the field unchanged.</summary>
+    /// <summary>Saves or loads a date. An invalid one leaves the field unchanged.</summary>
     public void Date(string key, ref DateTime value)
     {
         if (isWriting) WriteText(key, Clock.ToText(value));
         else if (Clock.TryParse(ReadText(key), out var date)) value = date;
     }
 
-    /// <summary>An array of numbers: an invalid one is 0, those beyond the stored ones are unchanged.</summary>
+    /// <summary>
+    /// Saves or loads an array of numbers. An invalid number loads as 0; those beyond the stored ones are unchanged.
+    /// </summary>
     public void Ints(string key, int[] values)
     {
         if (isWriting)
@@ -73,7 +75,7 @@ internal readonly struct SaveEntries(bool isWriting)
         else value = Preferences.Get(key, 0);
     }
 
-    /// <summary>A setting that was never saved keeps its default.</summary>
+    /// <summary>Saves or loads a setting, which keeps its default if it was never saved.</summary>
     public void Setting(string key, ref bool value)
     {
         if (isWriting) Preferences.Set(key, value ? 1 : 0);
@@ -87,21 +89,23 @@ internal readonly struct SaveEntries(bool isWriting)
         else value = Preferences.Get(key, value);
     }
 
-    /// <summary>A flag whose "no" looks different in every entry, so that it is not found by comparing saves.</summary>
+    /// <summary>
+    /// Saves or loads a flag whose "no" looks different in every entry, so that it is not found by comparing saves.
+    /// </summary>
     public void DisguisedFlag(string key, ref bool value, string yes, string noPrefix = "")
     {
         if (isWriting) Preferences.Set(key, value ? yes : noPrefix + Rng.Saving.Range(0, 1000));
         else value = Preferences.Get(key, "") == yes;
     }
 
-    /// <summary>A date of the server's clock, as milliseconds since 1970.</summary>
+    /// <summary>Saves or loads a date of the server's clock, as milliseconds since 1970.</summary>
     public void ServerDate(string key, ref DateTime value)
     {
         if (isWriting) Preferences.Set(key, ServerClock.ToMilliseconds(value).ToString());
         else value = ServerClock.FromMilliseconds(ServerClock.ParseMilliseconds(Preferences.Get(key, "")));
     }
 
-    /// <summary>Mission numbers, each once.</summary>
+    /// <summary>Saves or loads a list of mission numbers without duplicates.</summary>
     public void Ids(string key, ref List<int> ids)
     {
         if (isWriting)

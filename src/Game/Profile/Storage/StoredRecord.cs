@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Saves a record as a JSON text.</summary>
+/// <summary>Saves records as JSON texts.</summary>
 internal static class StoredRecord
 {
     /// <summary>Suffix of the key under which an unreadable text is backed up.</summary>
@@ -12,7 +12,9 @@ internal static class StoredRecord
     public static T? Read<T>(string name) where T : class =>
         Json.ReadOrNull<T>(SaveEntries.ReadText(SaveEntries.Key(name)));
 
-    /// <summary>The stored record, or a new one. These records prove payments, so an unreadable one is backed up.</summary>
+    /// <summary>
+    /// Reads the stored record, or starts a new one. These records prove payments, so an unreadable one is backed up.
+    /// </summary>
     public static T ReadOrStart<T>(string name, Func<T> start) where T : class
     {
         if (Read<T>(name) is { } stored) return stored;

@@ -15,7 +15,9 @@ public sealed class GunAccessory
     /// <summary>Rounds carried, the clip included.</summary>
     public float maxBullet;
 
-    /// <summary>The price in coins and in gems: of the weapon in the base row, of the upgrade in a part's.</summary>
+    /// <summary>
+    /// The price in coins and in gems. The base row has that of the weapon, the row of a part that of the upgrade.
+    /// </summary>
     public float upgradeCash, upgradeGold;
     public float upgradeTime;
     public float hitPower;
@@ -23,7 +25,7 @@ public sealed class GunAccessory
 
     public GunAccessory Clone() => (GunAccessory)MemberwiseClone();
 
-    /// <summary>Prices, upgrade time and the force of a hit are not summed.</summary>
+    /// <summary>Adds the bonus of a part. Prices, upgrade time and hit power are not summed.</summary>
     public void Add(GunAccessory accessory)
     {
         dmg += accessory.dmg;

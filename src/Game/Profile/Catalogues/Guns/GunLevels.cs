@@ -7,7 +7,7 @@ public sealed class GunLevels(string gunName, GunAccessory origianlData)
     public const int LEVEL_NUM = 6;
     public const int MaxLevel = 5;
 
-    /// <summary>No part upgraded, and every part fully.</summary>
+    /// <summary>The part levels of a weapon without upgrades, and of a fully upgraded one.</summary>
     public static readonly int[] Bare = new int[LEVEL_NUM], Full = [.. Enumerable.Repeat(MaxLevel, LEVEL_NUM)];
 
     public readonly string gunName = gunName;
@@ -15,7 +15,7 @@ public sealed class GunLevels(string gunName, GunAccessory origianlData)
 
     readonly GunAccessory?[,] parts = new GunAccessory?[MaxLevel, LEVEL_NUM];
 
-    /// <summary>Level 0 gives the base values, whatever the part.</summary>
+    /// <summary>The bonus of a part at a level. Level 0 gives the weapon's base values, whatever the part.</summary>
     public GunAccessory? Get(int level, GunAccessType type) => level switch
     {
         0 => origianlData,

@@ -18,21 +18,23 @@ public static class ProfileGunConfigs
 
     static OrderedDictionary<string, (GunType Type, string Tier)> Guns => guns ??= Read();
 
-    /// <summary>The weapons of one class that can be had.</summary>
+    /// <summary>The available weapons of one class.</summary>
     public static string[] GetGunArray(int type) => NamesOf(type is > 0 and < Classes ? (GunType)type : GunType.Pistol);
 
     public static bool IsExist(string name) => Guns.ContainsKey(name);
 
-    /// <summary>Whether a weapon of the catalogue can be had: its bundle ships, or a server has it.</summary>
+    /// <summary>Whether a weapon is in the catalogue and its bundle ships or can be downloaded.</summary>
     public static bool IsAvailable(string name) => IsExist(name)
         && (LocalBundleConfigs.IsLocalBundle(name) || ProfileBundleConfigs.GetVersion(name.ToLowerInvariant()) > 0);
 
-    /// <summary>A weapon's files lie in a bundle of its name, and begin with it: "AK47/AK47_Shoot".</summary>
+    /// <summary>
+    /// The path of one of a weapon's files. They lie in a bundle of its name and begin with it: "AK47/AK47_Shoot".
+    /// </summary>
     public static string AssetPath(string name, string suffix) => $"bundles/{name}/{name}_{suffix}";
 
     /// <summary>
-    /// What a weapon does differently from its class: "gun2" (one in each hand), "shotgun2" (a shotgun with a magazine), "bow",
-    /// "baton", "launcher", "minigun" (never aimed). Empty for most.
+    /// How a weapon behaves when it differs from its class: "gun2" (one in each hand), "shotgun2" (a shotgun with a magazine),
+    /// "bow", "baton", "launcher", "minigun" (never aimed). Empty for most.
     /// </summary>
     public static string GetLogicType(string name) => Assets.Get<TextAsset>(AssetPath(name, "Type"))?.Text.Trim() ?? "";
 
@@ -67,7 +69,7 @@ public static class ProfileGunConfigs
     static string[] NamesOf(GunType type) =>
         [.. Guns.Where(gun => gun.Value.Type == type).Select(gun => gun.Key).Where(IsAvailable)];
 
-    /// <summary>A line of names for each class, then a line of tiers for each class.</summary>
+    /// <summary>Parses the table: a line of names for each class, then a line of tiers for each class.</summary>
     static OrderedDictionary<string, (GunType, string)> Read()
     {
         var read = new OrderedDictionary<string, (GunType, string)>();

@@ -16,10 +16,10 @@ public sealed class StgDataConfigure
 
     public string TitleKey => Name + "_title";
 
-    /// <summary>The texture of its loading screen: its own, or the one that the missions of its map share.</summary>
+    /// <summary>The texture of the mission's loading screen: its own, or the one that the missions of its map share.</summary>
     public string PosterPath => Picture(HasPoster ? Name : Name.Split('_')[0]);
 
-    /// <summary>The texture of its card in the list.</summary>
+    /// <summary>The texture of the mission's card in the list.</summary>
     public string CardPath => Picture(Name + "_card");
 
     // Many scripts outside the catalogue are called "data".
@@ -37,7 +37,7 @@ public sealed class StgDataConfigure
     public float GetWeaponDamageReduce() => _weaponDamageReduce / 1000f;
 }
 
-/// <summary>Shown as one to five stars.</summary>
+/// <summary>The difficulty of a mission, shown as one to five stars.</summary>
 public enum CMissionHard
 {
     d1,

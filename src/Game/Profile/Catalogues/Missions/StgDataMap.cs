@@ -5,7 +5,7 @@ public sealed class StgDataMap
 {
     public string mapName = "";
 
-    /// <summary>The bundles that its missions need, separated by commas.</summary>
+    /// <summary>The bundles that the map's missions need, separated by commas.</summary>
     public string requiredBundleName = "";
 
     public readonly StgDataConfigures mainLine = new();

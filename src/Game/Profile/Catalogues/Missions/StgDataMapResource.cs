@@ -26,7 +26,7 @@ public sealed class StgDataMapResource(List<StgDataMap> dataMap)
         return null;
     }
 
-    /// <summary>The bundles that such missions need, separated by commas.</summary>
+    /// <summary>The bundles that missions of a kind need, separated by commas.</summary>
     public string GetStgBundleString(int mapIndex, CMissionName missionName)
     {
         var map = Map(mapIndex, "mapindex Failed:");
