@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>How players reach the people behind the game.</summary>
+/// <summary>The contacts through which players reach the developers.</summary>
 public sealed class ContactData
 {
     static readonly string Key = SaveEntries.Key("Contact");
@@ -11,11 +11,11 @@ public sealed class ContactData
     public string QQs = "";
     public string WeiXinPublic = "";
 
-    /// <summary>What the server last sent; empty texts without that.</summary>
+    /// <summary>Loads the contacts that the server sent last; empty ones if it never did.</summary>
     public static void LoadContactData() => NoticeDatas.contactData = Read(Preferences.Get(Key, "")) ?? new ContactData();
 
     public static void SaveContactData() => Preferences.Set(Key, Json.Write(NoticeDatas.contactData));
 
-    /// <summary>Null when the text is no such record.</summary>
+    /// <summary>Parses contacts; null when the text is no such record.</summary>
     public static ContactData? Read(string json) => Json.ReadOrNull<ContactData>(json);
 }

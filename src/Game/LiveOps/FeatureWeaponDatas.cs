@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The weapons that the arsenal offers at a lower price, one at a time. A filled table is good for an hour.</summary>
+/// <summary>The discounted weapons that the arsenal features, one at a time. A loaded table is valid for an hour.</summary>
 public static class FeatureWeaponDatas
 {
     const string ShippedTable = "GameData/Configs/FeatureWeapons";
@@ -12,7 +12,7 @@ public static class FeatureWeaponDatas
 
     public static bool isLoaded => Clock.Uptime - loadedAt < ValidSeconds;
 
-    /// <summary>Takes over a table from a server; one that can't be read changes nothing.</summary>
+    /// <summary>Replaces the table by one from a server. An invalid text changes nothing.</summary>
     public static void MapJson(string text)
     {
         if (Json.ReadOrNull<Table>(text) is not { } table)
@@ -24,7 +24,9 @@ public static class FeatureWeaponDatas
         loadedAt = Clock.Uptime;
     }
 
-    /// <summary>The first weapon for the player's progress that he lacks, or else the last one; null without any.</summary>
+    /// <summary>
+    /// The first weapon that suits the player's progress and that he doesn't own, or else the last one; null without any.
+    /// </summary>
     public static FeatureWeaponData? GetFeatureWeaponData()
     {
         if (!isLoaded) MapJson(Assets.Get<TextAsset>(ShippedTable)?.Text ?? "");
@@ -39,24 +41,24 @@ public static class FeatureWeaponDatas
     }
 }
 
-/// <summary>One weapon with its price cut. The values are texts, as a server sends them.</summary>
+/// <summary>A featured weapon and its discount. The values are texts, as a server sends them.</summary>
 public sealed class FeatureWeaponData
 {
     public string WEAPON_ID = "";
 
-    /// <summary>Lower ones come first. From 10 on a weapon waits for the second map, from 20 on for the third.</summary>
+    /// <summary>The sort order, lowest first. From 10 on a weapon waits for the second map, from 20 on for the third.</summary>
     public string PRIORITY = "";
 
-    /// <summary>"0.15" takes off 15 percent.</summary>
+    /// <summary>The discount as a fraction: "0.15" takes off 15 percent.</summary>
     public string CUTOFF_RATE = "";
 
-    /// <summary>A picture of the server's; without one the weapon's own is shown.</summary>
+    /// <summary>The name of a picture on the server. Without one the weapon's own is shown.</summary>
     public string IMG_NAME = "";
 
     public int Priority => CommonTools.ParseInt(PRIORITY);
 
     public decimal Cut => Values.NumberOrNull(CUTOFF_RATE) is > 0 and < 1 and var cut ? (decimal)cut : 0;
 
-    /// <summary>In gems. A weapon without a price is not featured.</summary>
+    /// <summary>The discounted price in gems. A weapon without a price is not featured.</summary>
     public Price? Price => GunDeals.PriceOf(WEAPON_ID, MoneyType.Gold, Cut);
 }

@@ -2,11 +2,11 @@ namespace Linxi.Game;
 
 public enum RewardState
 {
-    /// <summary>Not earned yet.</summary>
+    /// <summary>The reward isn't earned yet.</summary>
     Far,
     Ready,
 
-    /// <summary>The server has been asked for it.</summary>
+    /// <summary>The reward was claimed, and the server hasn't answered.</summary>
     Waiting,
     Taken,
 }

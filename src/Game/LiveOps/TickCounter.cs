@@ -1,11 +1,11 @@
 namespace Linxi.Game;
 
-/// <summary>Counts down to the end of an event, second by second and through scene changes. Of each name there is one.</summary>
+/// <summary>Counts down the seconds to the end of an event, also across scene changes. There is one for each name.</summary>
 public sealed class TickCounter : Component
 {
     static readonly Dictionary<string, TickCounter> map = [];
 
-    /// <summary>Called once the end has passed, after those who watch.</summary>
+    /// <summary>Called when the end has passed, after the other callbacks.</summary>
     public Action? EndLogic;
 
     string name = "";
@@ -13,14 +13,14 @@ public sealed class TickCounter : Component
     TimeSpan duration;
     double nextTick;
 
-    /// <summary>Gets the seconds that are left, as a number and as a text.</summary>
+    /// <summary>Called every second with the seconds left, as a number and as a text.</summary>
     Action<int, string>? TickAction;
 
     /// <summary>Called at the end, or when the event turns out not to have begun.</summary>
     Action? EndAction;
 
-    /// <summary>Begins it, or moves the times of the one that runs.</summary>
-    /// <param name="startDate">In milliseconds since 1970, as a text.</param>
+    /// <summary>Starts a countdown, or changes the times of the running one with that name.</summary>
+    /// <param name="startDate">Milliseconds since 1970, as a text.</param>
     public static TickCounter Create(string name, string startDate, string EndDate)
     {
         if (map.GetValueOrDefault(name).Alive() is not { } counter)
@@ -35,7 +35,7 @@ public sealed class TickCounter : Component
         return counter;
     }
 
-    /// <summary>Calls it now, and then every second.</summary>
+    /// <summary>Adds a callback that is called at once, and then every second.</summary>
     public static void AddTickAction(string name, Action<int, string> newAct)
     {
         if (map.GetValueOrDefault(name).Alive() is not { } counter) return;

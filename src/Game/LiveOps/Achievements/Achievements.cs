@@ -1,14 +1,14 @@
 namespace Linxi.Game;
 
-/// <summary>What each achievement counts, and what the player may take for it.</summary>
+/// <summary>The player's progress in the achievements, and their rewards.</summary>
 public static class Achievements
 {
-    /// <summary>In a line, the last of which asks for all the others.</summary>
+    /// <summary>The number of achievements in a line. The last one asks for all the others.</summary>
     public const int Columns = 11;
 
     public const string WholeLine = "all";
 
-    /// <summary>By their kinds in the table.</summary>
+    /// <summary>The counter of each kind of achievement in the table.</summary>
     static readonly Dictionary<string, Func<int>> counters = new()
     {
         ["kill"] = () => Profile.killCount,
@@ -31,10 +31,10 @@ public static class Achievements
 
     static List<ProfileAchiveRewardData> All => ProfileAchiveRewardDatas.listData;
 
-    /// <summary>A reward waits.</summary>
+    /// <summary>Whether any reward is ready to be taken.</summary>
     public static bool canReward => All.Exists(static row => StateOf(row) == RewardState.Ready);
 
-    /// <summary>Whether play can ever move it.</summary>
+    /// <summary>Whether the kind is known, so that the achievement can be reached.</summary>
     public static bool IsCounted(string achiveType) => achiveType == WholeLine || counters.ContainsKey(achiveType);
 
     public static int TargetOf(ProfileAchiveRewardData row) => row.achiveType == WholeLine ? Columns - 1 : row.achiveCount;
@@ -54,7 +54,7 @@ public static class Achievements
         : CountOf(row) < TargetOf(row) ? RewardState.Far
         : RewardState.Ready;
 
-    /// <returns>False when it isn't reached, or paid already.</returns>
+    /// <returns>False when the achievement isn't reached, or was paid already.</returns>
     public static bool Reward(ProfileAchiveRewardData row)
     {
         if (StateOf(row) != RewardState.Ready) return false;

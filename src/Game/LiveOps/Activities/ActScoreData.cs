@@ -1,11 +1,11 @@
 namespace Linxi.Game;
 
-/// <summary>A score that the server has yet to take.</summary>
+/// <summary>A score in an activity that the server has yet to accept.</summary>
 public sealed class ActScoreData
 {
     public string actID = "";
     public int score;
 
-    /// <summary>The number of further starts for which it is kept.</summary>
+    /// <summary>Counts down with each attempt to send a waiting score. At 0 the score is dropped.</summary>
     public int timeToLive = 50;
 }

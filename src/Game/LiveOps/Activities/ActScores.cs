@@ -9,7 +9,7 @@ public enum ScoreAnswer
     Lost,
 }
 
-/// <summary>The scores that wait for the server, at most one for each activity. They outlast the game.</summary>
+/// <summary>The scores that wait to be sent to the server, at most one for each activity. They are saved.</summary>
 public sealed class ActScores
 {
     const string Record = "ActScore", PostKey = "i?k=uldsc&para=";
@@ -20,8 +20,8 @@ public sealed class ActScores
 
     public ActScoreData? GetScoreData(string actID) => list.Find(waiting => waiting.actID == actID);
 
-    /// <summary>Of two scores for one activity the better one stays.</summary>
-    /// <returns>The one that waits now.</returns>
+    /// <summary>Queues a score. Of two for one activity the better one stays.</summary>
+    /// <returns>The score that waits now.</returns>
     public ActScoreData AddScore(ActScoreData score)
     {
         Log.Info($"Score Add:{score.actID}");
@@ -39,7 +39,7 @@ public sealed class ActScores
         if (list.Remove(score)) Save();
     }
 
-    /// <summary>A score that the server never accepts is dropped after some attempts.</summary>
+    /// <summary>Ages the waiting scores, so that one that the server never accepts is dropped after some attempts.</summary>
     public void ReduceTimeToLive(int count)
     {
         Log.Info($"Score Time Reduce:{count}");
@@ -48,7 +48,7 @@ public sealed class ActScores
         Save();
     }
 
-    /// <summary>Sends a score. A server that refuses it has settled it too.</summary>
+    /// <summary>Sends a score. A refusal by the server settles it too.</summary>
     /// <param name="ended">Called once.</param>
     public void Post(ActScoreData score, int attempts, Action<ScoreAnswer> ended)
     {

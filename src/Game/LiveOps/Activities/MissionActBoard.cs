@@ -4,19 +4,19 @@ public enum ActBoardKind
 {
     Current,
 
-    /// <summary>That of the area's last activity.</summary>
+    /// <summary>The board of the area's last activity.</summary>
     Previous,
 
-    /// <summary>The best of all activities that the downloadable maps have had.</summary>
+    /// <summary>The best scores of all activities on the downloadable maps.</summary>
     AllTime,
 }
 
-/// <summary>A board of the best players, and how this one stands on it.</summary>
+/// <summary>A leaderboard, and the player's own place on it.</summary>
 public sealed class MissionActBoard
 {
     const string AllTimeArea = "4";
 
-    /// <summary>Null when the server hasn't told them.</summary>
+    /// <summary>The best players; null when the server hasn't sent them.</summary>
     public List<MissionActOtherPlayerData>? Rows { get; set; }
 
     /// <summary>The player's own place and best score; null when they are unknown.</summary>
@@ -24,7 +24,7 @@ public sealed class MissionActBoard
 
     public MissionActHistoryData? History { get; set; }
 
-    /// <param name="loadEnd">Called once, however it ends.</param>
+    /// <param name="loadEnd">Called once, whether or not the server has answered.</param>
     public static void Load(ActBoardKind kind, MissionActData activity, Action<MissionActBoard> loadEnd)
     {
         var board = new MissionActBoard();

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>What activities pay. The server grants each reward once; it may take days until it answers.</summary>
+/// <summary>Claims the rewards of activities. The server grants each once, and may take days to answer.</summary>
 public static class MissionActClaims
 {
     const string MilestoneKey = "i?k=msrwd&para=", RankKey = "i?k=urwd&para=";
@@ -17,7 +17,7 @@ public static class MissionActClaims
     public static bool IsClaiming(MissionActData activity, int milestone) =>
         Claims.Open.Any(claim => IsFor(claim, activity) && claim.body == Body(milestone));
 
-    /// <summary>Claims what a place in an area's last activity has earned.</summary>
+    /// <summary>Claims the reward for the player's place in an area's last activity.</summary>
     public static void ClaimRank(string areaID, string reward) => Claims.Request(RankKey, Player(areaID), "", reward);
 
     public static bool IsClaimingRank(string areaID) => Claims.Open.Any(claim => IsForRank(claim, areaID));
@@ -27,7 +27,7 @@ public static class MissionActClaims
     public static bool IsFor(Claim claim, MissionActData activity) =>
         claim.key == MilestoneKey && claim.parameter == Player(activity.ACT_ID);
 
-    /// <summary>Notes what the server grants, with or without a screen.</summary>
+    /// <summary>Starts to listen for the server's answers, so that they count whatever screen is open.</summary>
     internal static void Watch()
     {
         if (!isWatching) Claims.Answered += ClaimEnd;

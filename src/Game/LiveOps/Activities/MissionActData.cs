@@ -7,18 +7,18 @@ public sealed class MissionActData
 {
     const string ScriptFolder = "ACT/", ScriptName = "data", Duel = "1";
 
-    /// <summary>Entry closes so long before the end that a last score can still arrive.</summary>
+    /// <summary>Milliseconds before the end at which entry closes, so that a last score can still arrive.</summary>
     const long LastEntry = 3_610_000;
 
     const float FactorPerTry = 0.02f, HighestBonus = 0.6f;
 
     public string ACT_ID = "", ACT_TYPE = "", ACT_DESCRIBE = "", AREA_ID = "";
 
-    /// <summary>What has to be equipped: a weapon, a class, or "All".</summary>
+    /// <summary>The weapon that must be equipped: its name, a class, or "All".</summary>
     public string WEAPON_ID = "";
     public string SCENE_ID = "", STAGE_FILE_ID = "", DIFFICULTY = "";
 
-    /// <summary>In milliseconds since 1970.</summary>
+    /// <summary>Start and end in milliseconds since 1970.</summary>
     public string START_TIME = "", END_TIME = "";
 
     public List<MissionActMilestoneRewardData> MILESTONE_REWARDS_INFOS = [];
@@ -28,19 +28,19 @@ public sealed class MissionActData
 
     public int AREA_ID_INT => CommonTools.ParseInt(AREA_ID);
 
-    /// <summary>The score counts against that of a rival.</summary>
+    /// <summary>Whether the score counts against that of a rival.</summary>
     public bool IsDuel => ACT_TYPE == Duel;
 
     public string ScriptBundle => ScriptFolder + STAGE_FILE_ID;
 
-    /// <summary>All that it needs, separated by commas.</summary>
+    /// <summary>The bundles that the mission needs, separated by commas.</summary>
     public string Bundles =>
         $"_Scene{SCENE_ID},{ScriptBundle}" + (ProfileGunConfigs.isWeaponType(WEAPON_ID) ? "" : $",{WEAPON_ID}");
 
-    /// <summary>Its words and pictures are named after its script.</summary>
+    /// <summary>The mission's entry in the form of the catalogue. Words and pictures are named after the script.</summary>
     public StgDataConfigure Config => new() { configureName = ScriptName, descriptionkey = $"act_{STAGE_FILE_ID}" };
 
-    /// <summary>The server sends a text, or the key of a word.</summary>
+    /// <summary>The description. The server sends it as a text, or as the key of a word.</summary>
     public string Description => WordResources.GetWord(ACT_DESCRIBE) is { Length: > 0 } word ? word : ACT_DESCRIBE;
 
     /// <summary>Divides the damage of the player's weapons.</summary>
@@ -49,20 +49,20 @@ public sealed class MissionActData
             ? divisor
             : 1;
 
-    /// <summary>Each try makes the next ones count for more.</summary>
+    /// <summary>Multiplies the score. It grows with each try.</summary>
     public float ScoreFactor => 1 + Math.Min(FactorPerTry * Player.countTimes, HighestBonus);
 
     public ActState actState => Entry.Status;
 
-    /// <summary>Until the state changes.</summary>
+    /// <summary>The seconds until <see cref="actState"/> changes.</summary>
     public int SecondsLeft => Entry.Seconds;
 
-    /// <summary>A milestone has been reached and not claimed.</summary>
+    /// <summary>Whether a milestone has been reached and not claimed.</summary>
     public bool milestoneCanReward => Milestones.Any(index => StateOf(index) == RewardState.Ready);
 
     public IEnumerable<int> Milestones => Enumerable.Range(0, MILESTONE_REWARDS_INFOS.Count);
 
-    /// <summary>The seconds until no new try can begin.</summary>
+    /// <summary>The seconds until entry closes.</summary>
     public int SecondsToClose => Seconds(Close - Player.Now);
 
     long Close => ServerClock.ParseMilliseconds(END_TIME) - LastEntry;
@@ -80,14 +80,14 @@ public sealed class MissionActData
         }
     }
 
-    /// <summary>In gems, for entering at once.</summary>
+    /// <summary>The price in gems for skipping the wait; 0 when there is none.</summary>
     public int SkipPrice => actState == ActState.CoolingDown ? CommonTools.GetTimeCostGold(SecondsLeft) : 0;
 
-    /// <summary>Ends the wait. It takes nothing if the wait has ended by itself in the meantime.</summary>
+    /// <summary>Offers to skip the wait. It costs nothing if the wait has ended by itself in the meantime.</summary>
     public Deal SkipWait() => new(new(MoneyType.Gold, SkipPrice),
         isOpen: () => actState == ActState.CoolingDown, deliver: () => Profile.SetActRefresh(AREA_ID_INT, true));
 
-    /// <returns>Null when anything is missing or out of order.</returns>
+    /// <returns>Null when anything is missing or invalid.</returns>
     public static MissionActData? MapJson(string jsonText, string playerText)
     {
         if (Json.ReadOrNull<MissionActData>(jsonText) is not { IsSound: true } data) return null;
@@ -96,7 +96,7 @@ public sealed class MissionActData
         return data;
     }
 
-    /// <summary>The mission runs: a wait that was skipped for gems is used up, and the next one begins.</summary>
+    /// <summary>Counts a try when its mission begins. A skipped wait is used up, and the next one starts.</summary>
     public void Begin()
     {
         Profile.SetActRefresh(AREA_ID_INT, false);
@@ -110,7 +110,7 @@ public sealed class MissionActData
         : MissionActClaims.IsClaiming(this, milestone) ? RewardState.Waiting
         : RewardState.Ready;
 
-    // Those names become names of files.
+    // These names become parts of file names.
     bool IsSound => AREA_ID is "0" or "1" or "2" or "3" or "4"
         && new[] { WEAPON_ID, SCENE_ID, STAGE_FILE_ID }.All(IsName)
         && ServerClock.ParseMilliseconds(START_TIME) is > 0 and var start && start < ServerClock.ParseMilliseconds(END_TIME)

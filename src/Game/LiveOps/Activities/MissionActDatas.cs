@@ -9,18 +9,20 @@ public static class MissionActDatas
     static MissionActLoad? running;
     static double validUntil, nextAttempt;
 
-    /// <summary>Raised when a load has brought them up to date.</summary>
+    /// <summary>Raised when a load has updated the activities.</summary>
     public static event Action? Loaded;
 
-    /// <summary>The server has told all of them in the last two minutes.</summary>
+    /// <summary>Whether the server has sent all activities in the last two minutes.</summary>
     public static bool isLoaded => Clock.Uptime < validUntil;
 
-    /// <summary>All maps from the fifth on share an area.</summary>
+    /// <summary>The activity of a map's area; null without one. All maps from the fifth on share an area.</summary>
     public static MissionActData? Get(int map) => dict.GetValueOrDefault(Constants.GetActivityId(map));
 
     public static IEnumerable<MissionActData> All => dict.Values;
 
-    /// <summary>Asks the server, unless it has just answered. Call it as long as somebody looks at them.</summary>
+    /// <summary>
+    /// Asks the server for the activities, unless it has just answered. Call it regularly while they are shown.
+    /// </summary>
     public static void Load()
     {
         if (isLoaded || Constants.isTutorial || Clock.Uptime < nextAttempt) return;
@@ -28,7 +30,9 @@ public static class MissionActDatas
         running = new MissionActLoad(LoadEnd);
     }
 
-    /// <summary>The player's records have changed. Answers that are on their way don't know it.</summary>
+    /// <summary>
+    /// Marks the activities as outdated after the player's records have changed, and ignores answers still on their way.
+    /// </summary>
     public static void Expire()
     {
         running = null;

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>How the player did in an area's last activity.</summary>
+/// <summary>The player's result in an area's last activity.</summary>
 public sealed class MissionActHistoryData
 {
     internal sealed class Reward
@@ -8,11 +8,11 @@ public sealed class MissionActHistoryData
         public string rewardType = "", rewardInfo = "";
     }
 
-    /// <summary>A list as JSON text: what the place has earned and nobody has claimed.</summary>
+    /// <summary>The unclaimed rewards for the player's place: a list as JSON text.</summary>
     public string historyRewards = "";
     public required int preRank, preScore, preScoreTotal;
 
-    /// <summary>As a reward string.</summary>
+    /// <summary>The unclaimed rewards as a reward string.</summary>
     public string GetRewardString() => string.Join(';', (Json.ReadOrNull<Reward[]>(historyRewards) ?? []).OfType<Reward>()
         .Select(reward => $"{reward.rewardType},{reward.rewardInfo}"));
 }

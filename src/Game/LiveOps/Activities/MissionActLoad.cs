@@ -1,13 +1,13 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// One round of questions about the activities. It ends with the last answer, or when that can't come any more.
+/// Loads all activities with one round of requests. It ends with the last reply, or when none can come any more.
 /// </summary>
 sealed class MissionActLoad
 {
     const string ListKey = "q?k=activityInfo", DefinitionKey = "q?k=actInfo&para=", RecordKey = "q?k=record&para=";
 
-    /// <summary>Of a sound server there is one for each area.</summary>
+    /// <summary>Limits what a faulty server can cause. A sound one has one activity for each area.</summary>
     const int MaxActivities = 10;
 
     readonly Action<MissionActLoad> loadEnd;
@@ -21,10 +21,10 @@ sealed class MissionActLoad
         Ask(ListKey, "", "", ListEnd);
     }
 
-    /// <summary>Nothing was lost on the way.</summary>
+    /// <summary>Whether every request was answered.</summary>
     public bool IsWhole { get; private set; } = true;
 
-    /// <summary>In the server's order, without those that can't be read; null when it has told none.</summary>
+    /// <summary>The valid activities in the server's order; null when the server didn't send the list.</summary>
     public List<MissionActData>? Activities => field ??= ids?.Select(Read).OfType<MissionActData>().ToList();
 
     void ListEnd(string reply)
@@ -52,7 +52,7 @@ sealed class MissionActLoad
         }
     }
 
-    /// <summary>What was lost on the way stays as it was.</summary>
+    /// <summary>Reads one activity. If its replies were lost, it stays as it was.</summary>
     MissionActData? Read(string id)
     {
         if (!replies.TryGetValue((DefinitionKey, id), out string? definition)

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>One row of a board.</summary>
+/// <summary>One row of a leaderboard.</summary>
 public sealed class MissionActOtherPlayerData
 {
     public string playerName = "";

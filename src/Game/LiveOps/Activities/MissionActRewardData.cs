@@ -1,17 +1,17 @@
 namespace Linxi.Game;
 
-/// <summary>Up to four goods. A field that isn't used is empty.</summary>
+/// <summary>A reward of up to four goods. Unused fields are empty.</summary>
 public abstract class MissionActRewardData
 {
     public string rwd1Type = "", rwd1Info = "", rwd2Type = "", rwd2Info = "";
     public string rwd3Type = "", rwd3Info = "", rwd4Type = "", rwd4Info = "";
 
-    /// <summary>As a reward string.</summary>
+    /// <summary>All goods as one reward string.</summary>
     public override string ToString() =>
         $"{rwd1Type},{rwd1Info};{rwd2Type},{rwd2Info};{rwd3Type},{rwd3Info};{rwd4Type},{rwd4Info}";
 }
 
-/// <summary>What a player gets for a total score.</summary>
+/// <summary>The reward for reaching a total score.</summary>
 public sealed class MissionActMilestoneRewardData : MissionActRewardData
 {
     public string milestoneScore = "";
@@ -19,12 +19,12 @@ public sealed class MissionActMilestoneRewardData : MissionActRewardData
     public int milestoneScoreNumber => CommonTools.ParseInt(milestoneScore);
 }
 
-/// <summary>What the players get down to a place, or down to a percentage of all.</summary>
+/// <summary>The reward for all players down to a place, or down to a percentage of them.</summary>
 public sealed class MissionActRankRewardData : MissionActRewardData
 {
     public string rankType = "", rankValue = "";
 
-    /// <summary>Otherwise it counts places.</summary>
+    /// <summary>Whether <see cref="rankValue"/> is a percentage rather than a place.</summary>
     public bool IsPercentage => CommonTools.ParseInt(rankType) != 0;
 
     public int rankValueNumber => CommonTools.ParseInt(rankValue);

@@ -1,13 +1,13 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// Tells the server of a try before it begins: it takes one score for each. A score that still waits goes first.
+/// Announces each try to the server before it begins, as the server takes one score for each. A waiting score is sent first.
 /// </summary>
 public static class MissionActStart
 {
     const string StartKey = "i?k=cd&para=";
 
-    /// <param name="ended">Gets whether the mission may begin.</param>
+    /// <param name="ended">Called with whether the mission may begin.</param>
     public static void Announce(string actID, Action<bool> ended)
     {
         if (ActScores.INSTANCE.GetScoreData(actID) is not { } waiting)

@@ -5,7 +5,7 @@ namespace Linxi.Game;
 /// <summary>The progress on one map, in the document of a <see cref="ProfileAdapter"/>.</summary>
 public sealed class AdapterProfileStgData
 {
-    /// <summary>Some missions go on for ever past the end of their list. These are more than anybody plays.</summary>
+    /// <summary>The limit for missions that go on endlessly past the end of their list. Nobody plays so many.</summary>
     internal const int MaxIndex = 999;
 
     [JsonRequired] public int map;
@@ -27,7 +27,7 @@ public sealed class AdapterProfileStgData
         (bossMissionIndex, weaponLearnMissionIndex) = (config.bossMissionIndex, config.weaponLearnMissionIndex);
     }
 
-    /// <summary>All but the map: a record stays that of its own.</summary>
+    /// <summary>Copies everything but the map's index, which belongs to the record.</summary>
     public void CopyTo(ProfileStgData config)
     {
         config.isLocked = isLocked;
@@ -37,7 +37,7 @@ public sealed class AdapterProfileStgData
         config.moneyHardMissionIndex = Math.Clamp(moneyHardMissionIndex, 0, MaxIndex);
         config.weaponLearnMissionIndex = Math.Clamp(weaponLearnMissionIndex, 0, MaxIndex);
 
-        // A map that this version doesn't have yet keeps its progress.
+        // Progress on a map that this version doesn't have yet is kept.
         int Hold(int index, CMissionName kind)
         {
             var missions = StgDataMapResource.INSTANCE.dataMap.ElementAtOrDefault(config.map)?.Get(kind);
@@ -45,8 +45,8 @@ public sealed class AdapterProfileStgData
         }
     }
 
-    // These ask more each time, until the player buys a fresh start. Such starts stay behind, so he gets one here: after a
-    // hundred missions without any, no weapon would be strong enough.
+    // Money missions ask more each time, until the player buys a reset. Backups hold no resets, so a restored player gets one:
+    // after a hundred missions without any, no weapon would be strong enough.
     void CopyMoneyMissions(ProfileStgData config)
     {
         int index = Math.Clamp(moneyEasyMissionIndex, 0, MaxIndex);

@@ -1,12 +1,12 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// Copies between the members of a <see cref="ProfileAdapter"/> and the fields of the profile, one way or the other. So each
-/// pair is listed once. A member that is missing changes nothing.
+/// Copies between the members of a <see cref="ProfileAdapter"/> and the fields of the profile in either direction, so that each
+/// pair is listed once. A missing member changes nothing.
 /// </summary>
 readonly struct MemberCopy(bool isImport)
 {
-    /// <summary>What is added to such a number later never overflows it.</summary>
+    /// <summary>The limit of imported numbers, low enough that later additions never overflow.</summary>
     const int MaxNumber = 1_000_000_000;
 
     public static int Hold(int number) => Math.Clamp(number, 0, MaxNumber);
@@ -29,7 +29,7 @@ readonly struct MemberCopy(bool isImport)
         else if (member is { } number) field = Hold(number);
     }
 
-    /// <summary>Of a shorter or longer array, as many as both have.</summary>
+    /// <summary>Copies an array of numbers. If the lengths differ, only as many are imported as both have.</summary>
     public void Numbers(ref int[] member, int[] field)
     {
         if (!isImport) member = [.. field];

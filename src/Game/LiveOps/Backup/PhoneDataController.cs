@@ -22,22 +22,22 @@ public static partial class PhoneDataController
     static double nextCheck = FirstCheck;
     static bool? isKeyFit;
 
-    /// <summary>Without a fit key in the edition's settings there are no backups.</summary>
+    /// <summary>Whether this edition has a valid key for backups.</summary>
     public static bool IsAvailable => isKeyFit ??= SetUpKey();
 
     public static bool IsBound => IsPhoneNumber(Profile.userPhoneNumber);
 
-    /// <summary>When the server got the backup that it has, in UTC; null without one.</summary>
+    /// <summary>The time in UTC at which the server received its backup; null without one.</summary>
     public static DateTime? LastUpload => ServerClock.ParseMilliseconds(Preferences.Get(DB_NAME, "")) is > 0 and var time
         ? CommonTools.FromJavaMillis(time)
         : null;
 
-    /// <summary>A gift code has opened the way to restore a backup.</summary>
+    /// <summary>Whether a gift code has unlocked the restoring of backups.</summary>
     public static bool isShowRestore => Preferences.Get(DB_RESTORESHOW, "") == Shown;
 
     /// <summary>
-    /// Reads this player's backup, and nothing else: the first 100 bits of a hash of his user id. The server works out the
-    /// same.
+    /// The code that gives access to this player's backup and to nothing else: the first 100 bits of a hash of his user ID. The
+    /// server computes the same.
     /// </summary>
     public static string RestoreCode
     {
@@ -65,21 +65,21 @@ public static partial class PhoneDataController
 
     public static bool IsPhoneNumber(string text) => PhoneNumber.IsMatch(text);
 
-    /// <summary>The code as the server knows it, however it was typed; null if it can be none.</summary>
+    /// <summary>Normalizes a restore code, however it was typed; null if it can't be one.</summary>
     public static string? ParseCode(string typed)
     {
         string code = string.Concat(typed.Where(sign => !char.IsWhiteSpace(sign) && sign != '-')).ToUpperInvariant();
         return code.Length == CodeLength && code.All(Base32.Contains) ? code : null;
     }
 
-    /// <summary>Sends the profile in the next step.</summary>
+    /// <summary>Sends the profile in the next step, whether or not it is due.</summary>
     public static void ImmediateUpload()
     {
         lastUploadTime = ServerClock.FromMilliseconds(0);
         ImmediateCheck();
     }
 
-    /// <summary>Sends it in the next step if that is due.</summary>
+    /// <summary>Sends the profile in the next step if it is due.</summary>
     public static void ImmediateCheck() => nextCheck = 0;
 
     /// <summary>Sends the profile when that is due. Call it every step.</summary>
@@ -89,13 +89,13 @@ public static partial class PhoneDataController
         nextCheck = Clock.Uptime + SecondsBetweenChecks;
         var now = ServerClock.Now;
 
-        // From a clock that was ahead.
+        // The time may come from a clock that was ahead.
         if (lastUploadTime > now) lastUploadTime = now;
         if (now - lastUploadTime > Interval && IsBound && IsAvailable) Upload();
     }
 
-    /// <summary>Fetches a backup. Nothing changes yet.</summary>
-    /// <param name="ended">Gets it, or null once the player was told why there is none.</param>
+    /// <summary>Downloads a backup, without changing the profile.</summary>
+    /// <param name="ended">Called with the backup, or with null once the player was told why there is none.</param>
     public static void Fetch(string code, Action<ProfileAdapter?> ended)
     {
         string address = WebURLUtil.Address(WebURLUtil.MAIN_SERVER, "q?k=prodata&para=", $"{Profile.userID}_{code}");
@@ -116,8 +116,8 @@ public static partial class PhoneDataController
         }
     }
 
-    /// <summary>Makes a backup the player's profile. The one that he had is kept in a file beside the save.</summary>
-    /// <returns>False, with nothing changed, when that file cannot be written.</returns>
+    /// <summary>Replaces the player's profile by a backup. The old one is kept in a file beside the save.</summary>
+    /// <returns>False, with nothing changed, when the old profile cannot be kept.</returns>
     public static bool Restore(ProfileAdapter backup)
     {
         if (!Preferences.SetAside("before-restore"))

@@ -2,17 +2,17 @@ using System.Text;
 
 namespace Linxi.Game;
 
-// From the document into the profile. Numbers are held to what the game can have made.
+// Imports the document into the profile. Numbers are limited to what the game can have made.
 public sealed partial class ProfileAdapter
 {
-    // A level is counted up from the first.
+    // Levels are counted up one by one, so a huge number would take long.
     const int MaxExp = 1_000_000;
     const int EmptySlot = -1;
 
     bool IsComplete => GunDatas.All(gun => gun is { IsComplete: true }) && StgDatas.All(map => map != null);
 
     /// <summary>
-    /// Makes this the player's profile, in one save. He stays who he is to the server: his user id doesn't travel.
+    /// Replaces the player's profile by this one, in one save. The user ID stays, so the server still knows the same player.
     /// </summary>
     public void Import()
     {
@@ -89,7 +89,7 @@ public sealed partial class ProfileAdapter
             Profile.userPhoneNumber = number;
     }
 
-    // What the catalogues no longer have is skipped.
+    // Weapons that the catalogue no longer has are skipped.
     void ImportGuns()
     {
         foreach (var gun in GunDatas.Where(gun => ProfileGunConfigs.IsExist(gun.gunName)))
@@ -104,7 +104,7 @@ public sealed partial class ProfileAdapter
                 && ProfileItemConfigs.GetItemData(name) is { } known) known.countSafe = MemberCopy.Hold(number);
     }
 
-    /// <summary>The n-th is that of the n-th map, whatever it says itself.</summary>
+    /// <summary>Imports the records by their position, whatever map they name.</summary>
     static void ImportMaps(AdapterProfileStgData?[] maps, int firstMap, int count)
     {
         foreach (var (index, map) in maps.Take(count).Index())
@@ -113,7 +113,7 @@ public sealed partial class ProfileAdapter
             ProfileStgData.GetStgData(map).ResetSelectedIndex();
     }
 
-    /// <summary>Only what the player owns, and nothing twice.</summary>
+    /// <summary>Equips what the document names, if the player owns it, and nothing twice.</summary>
     void Equip()
     {
         Profile.Gun1Name = Gun(Gun1Name ?? Profile.Gun1Name);

@@ -5,12 +5,12 @@ using System.Text.Json.Serialization;
 namespace Linxi.Game;
 
 /// <summary>
-/// The profile as one JSON document, whose members are these fields in this order. A document that lacks a required one is
-/// refused. What else it lacks stays as it is on this computer.
+/// The profile as one JSON document, whose members are these fields in this order. A document that lacks a required member is
+/// refused; any other missing member leaves the profile's value unchanged.
 /// </summary>
 public sealed partial class ProfileAdapter
 {
-    // Always the same: nobody else learns who the player is, and what he has paid for belongs to the computer.
+    // These two are always the same: a backup doesn't reveal who the player is, and what he has paid for belongs to the computer.
     public int UserIDType;
     public string userID = "";
     [JsonRequired] public string userName = "", Language = "Chinese";
@@ -30,7 +30,7 @@ public sealed partial class ProfileAdapter
     [JsonRequired] public int sniperMissionCount, actMissionCount, noHurtMissionCount;
     [JsonRequired] public int pistolHeadshotCount, itemUseCount, specialKillCount, bossKillCount;
 
-    /// <summary>Such as "grenade,4;inject,2".</summary>
+    /// <summary>Names and amounts, such as "grenade,4;inject,2".</summary>
     public string? items;
     [JsonRequired] public int[] achivRewardState = [];
     [JsonRequired] public int dailyEnergyCount, dailyCount, dailyHeadshot, dailyRewardUnlockNumber;
@@ -48,10 +48,10 @@ public sealed partial class ProfileAdapter
     public int[] capExchangeIndex = [], capExchangeBuyCount = [];
     public int[] giftcodeRewadStatus = [];
 
-    /// <summary>For the support. No document makes a tester.</summary>
+    /// <summary>Information for support. Importing a document makes nobody a tester.</summary>
     public bool isUserTester, isWebServerTest;
 
-    /// <summary>Reads and checks a whole document, and changes nothing yet. Null when it is damaged.</summary>
+    /// <summary>Parses and checks a whole document, without changing the profile. Null when it is damaged.</summary>
     public static ProfileAdapter? FromJsonData(string jsonString)
     {
         try
@@ -66,7 +66,7 @@ public sealed partial class ProfileAdapter
                 }
                 catch (JsonException mistake) when (MemberOf(mistake) is { } name && members.Remove(name))
                 {
-                    // Without a required member the next attempt ends it.
+                    // A required member that was removed makes the next attempt fail.
                 }
             }
         }
@@ -76,8 +76,8 @@ public sealed partial class ProfileAdapter
         }
     }
 
-    /// <summary>The document of the player's profile as it is now.</summary>
-    /// <param name="isForSupport">Leaves out the phone number.</param>
+    /// <summary>Writes the player's current profile as a document.</summary>
+    /// <param name="isForSupport">Whether the document goes to support, and so leaves out the phone number.</param>
     public string ToJsonString(bool isForSupport = false)
     {
         CopyMembers(new(isImport: false));
@@ -96,6 +96,6 @@ public sealed partial class ProfileAdapter
         return Json.Write(this);
     }
 
-    /// <summary>The name of the member in which a mistake lies, from a path such as "$.StgDLCDatas[1].map".</summary>
+    /// <summary>The name of the member that caused an error, from a path such as "$.StgDLCDatas[1].map".</summary>
     static string? MemberOf(JsonException mistake) => mistake.Path?.Split('.', '[').ElementAtOrDefault(1);
 }

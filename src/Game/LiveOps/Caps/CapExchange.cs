@@ -1,7 +1,8 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// Goods for bottle caps, in six slots. They are drawn from the server's offers, and drawn anew at certain hours of the day.
+/// The exchange of bottle caps for goods, in six slots. They are drawn at random from the server's offers, and redrawn at fixed
+/// hours of the day.
 /// </summary>
 public static class CapExchange
 {
@@ -12,23 +13,23 @@ public static class CapExchange
 
     static CapExchangeData[]? slots;
 
-    /// <summary>At UTC+8.</summary>
+    /// <summary>The hours at UTC+8 at which the slots are redrawn.</summary>
     static List<float> autoRefreshHour = [12];
 
-    /// <summary>What the server last offered.</summary>
+    /// <summary>The offers that the server sent last.</summary>
     public static List<CapExchangeItem> allList { get; private set; } = [];
 
     public static IReadOnlyList<CapExchangeData> Slots =>
         slots ??= [.. Enumerable.Range(1, SlotCount).Select(postion => new CapExchangeData(postion))];
 
-    /// <summary>The server has sent its offers since the program has started.</summary>
+    /// <summary>Whether the server has sent its offers since the program started.</summary>
     public static bool IsLoaded => allList.Count > 0;
 
     public static TimeSpan UntilNextDraw => NextDraw(lastRefreshDate) - Now;
 
     static DateTime Now => TimeData.ApplicationNowTime;
 
-    /// <summary>When the slots were last looked at. Saved in ticks of UTC; a time in the future becomes now.</summary>
+    /// <summary>The time of the last update. Saved in ticks of UTC; a time in the future becomes now.</summary>
     static DateTime lastRefreshDate
     {
         get => long.TryParse(Preferences.Get(LastDateKey, "0"), out long ticks) && ticks >= 0
@@ -37,8 +38,8 @@ public static class CapExchange
         set => Preferences.Set(LastDateKey, (value - Offset).Ticks.ToString());
     }
 
-    /// <summary>Asks for the time and the offers, and brings the slots up to date.</summary>
-    /// <param name="failAct">Gets the word that says what failed. The slots stay as they were.</param>
+    /// <summary>Asks the server for the time and the offers, then updates the slots.</summary>
+    /// <param name="failAct">Called with the key of the error message. The slots stay as they were.</param>
     public static void RequestForCaps(Action successAct, Action<string> failAct)
     {
         TimeData.Load(() => WebTextRequest.Request(WebURLUtil.Switch("_CapCode_"), End, _ => Fail()).Owner.Survive(),
@@ -61,7 +62,9 @@ public static class CapExchange
         }
     }
 
-    /// <summary>Draws anew once an hour for it has come. Otherwise the draw stays, and only empty slots are filled.</summary>
+    /// <summary>
+    /// Redraws the slots if one of the hours has passed since the last update. Otherwise only empty slots are filled.
+    /// </summary>
     public static void Update()
     {
         bool isDue = NextDraw(Now) > NextDraw(lastRefreshDate);
@@ -76,10 +79,12 @@ public static class CapExchange
         Fill();
     }
 
-    /// <summary>New offers at once, for gems.</summary>
+    /// <summary>Offers to redraw the slots at once, for gems.</summary>
     public static Deal Renew() => new(new(MoneyType.Gold, RenewalPrice), () => IsLoaded, DrawAll);
 
-    /// <summary>First the slots that have offers of their own, then the others as far as there are any.</summary>
+    /// <summary>
+    /// Fills the empty slots: first those that have offers of their own, then the others as far as offers are left.
+    /// </summary>
     static void Fill()
     {
         var available = allList.FindAll(offer => !offer.IsOwned);
@@ -96,7 +101,7 @@ public static class CapExchange
         bool IsFree(CapExchangeItem offer) => offer.locationType == CapExchangeItem.AnySlot && !drawn.Contains(offer.index);
     }
 
-    /// <summary>The first of the hours at or after a time.</summary>
+    /// <summary>The first redraw at or after a time.</summary>
     static DateTime NextDraw(DateTime time) => autoRefreshHour
         .SelectMany(hour => new[] { time.Date.AddHours(hour), time.Date.AddDays(1).AddHours(hour) })
         .Where(draw => draw >= time).Min();

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>One slot of the cap exchange. It keeps a copy of its offer, for the server's list may change.</summary>
+/// <summary>One slot of the cap exchange. It keeps a copy of its offer, as the server's list may change.</summary>
 public sealed class CapExchangeData
 {
     readonly string itemKey, countKey, offerKey;
@@ -18,15 +18,15 @@ public sealed class CapExchangeData
         copy = Json.ReadOrNull<CapExchangeItem>(Preferences.Get(offerKey, ""));
     }
 
-    /// <summary>1 to 6.</summary>
+    /// <summary>The number of the slot, from 1 to 6.</summary>
     public int postion { get; }
 
-    /// <summary>The offer's place in the server's list; −1 for an empty slot.</summary>
+    /// <summary>The index of the offer in the server's list; −1 for an empty slot.</summary>
     public int itemIndex { get; private set; }
 
     public int currentBuyCount { get; private set; }
 
-    /// <summary>A backup has only the place, and no copy.</summary>
+    /// <summary>The offer in the slot. A restored backup has only its index, so it is looked up in the server's list.</summary>
     public CapExchangeItem? itemdata =>
         itemIndex < 0 ? null : copy?.index == itemIndex ? copy : CapExchange.allList.Find(offer => offer.index == itemIndex);
 
@@ -34,7 +34,7 @@ public sealed class CapExchangeData
 
     public bool CanBuy => valueRemain > 0 && itemdata is { price: > 0, IsOwned: false };
 
-    /// <summary>The offer that the player sees now. If another one is drawn before he agrees, nothing is bought.</summary>
+    /// <summary>Buys the offer that the player sees now. If another one is drawn before he agrees, nothing is bought.</summary>
     public Deal? Buy()
     {
         if (itemdata is not { } offer) return null;
@@ -54,7 +54,7 @@ public sealed class CapExchangeData
         Save();
     }
 
-    /// <summary>Puts in what a backup tells of it.</summary>
+    /// <summary>Restores the slot from a backup.</summary>
     internal void Restore(int item, int bought)
     {
         (copy, itemIndex, currentBuyCount) = (null, item, bought);

@@ -6,29 +6,31 @@ namespace Linxi.Game;
 /// <summary>One offer of the cap exchange, as the server writes it.</summary>
 public sealed class CapExchangeItem
 {
-    /// <summary>Goes into any slot that has no offers of its own.</summary>
+    /// <summary>Marks an offer for any slot that has no offers of its own.</summary>
     public const int AnySlot = -1;
 
-    /// <summary>1 to 6 for that slot.</summary>
+    /// <summary>The number of the slot for which the offer is meant, from 1 to 6, or <see cref="AnySlot"/>.</summary>
     [JsonPropertyName("L")]
     public int locationType = AnySlot;
 
     [JsonPropertyName("R")]
     public string rewardString = "";
 
-    /// <summary>In bottle caps.</summary>
+    /// <summary>The price in bottle caps.</summary>
     [JsonPropertyName("P")]
     public int price;
 
-    /// <summary>6 to 9 tells that the price is so many tenths. It changes nothing.</summary>
+    /// <summary>
+    /// The discount to show: 6 to 9 stand for a price of so many tenths. <see cref="price"/> already includes it.
+    /// </summary>
     [JsonPropertyName("C")]
     public int cutoff;
 
-    /// <summary>How often it can be bought until the next draw.</summary>
+    /// <summary>How often the offer can be bought until the next redraw.</summary>
     [JsonPropertyName("B")]
     public int buyCount;
 
-    /// <summary>Its place in the server's list.</summary>
+    /// <summary>The index of the offer in the server's list.</summary>
     public int index;
 
     public RewardItem Goods => RewardItem.Parse(rewardString).FirstOrDefault();
@@ -36,7 +38,7 @@ public sealed class CapExchangeItem
     public bool IsOwned =>
         Goods is { IsSkin: true } skin && ProfileGunData.GetGunData(skin.Info).HasSkin(ProfileGunData.BestSkin);
 
-    /// <param name="hours">At which the slots are drawn anew.</param>
+    /// <param name="hours">The hours at which the slots are redrawn.</param>
     /// <returns>False when the text has no offers.</returns>
     public static bool FromJson(string js, out List<CapExchangeItem> offers, out List<float> hours)
     {

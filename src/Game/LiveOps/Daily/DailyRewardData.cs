@@ -1,8 +1,8 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// The daily reward: the server counts what was taken, and the calendar says what each day brings. Days begin at midnight UTC+8,
-/// as on the server.
+/// The daily reward. The server counts the rewards taken, and the calendar tells what each day brings. Days begin at midnight
+/// UTC+8, as on the server.
 /// </summary>
 public static class DailyRewardData
 {
@@ -27,50 +27,52 @@ public static class DailyRewardData
         public string rewardString = "", time = "";
     }
 
-    /// <summary>In seconds since 1970 at UTC+8.</summary>
+    /// <summary>The times of the last reward and of the server's reply, in seconds since 1970 at UTC+8.</summary>
     static long lastTime, currTime;
     static double loadedAt;
     static bool isListening;
 
-    /// <summary>The claim was made after the server has told its count, so it is for the reward that is shown.</summary>
+    /// <summary>Whether the claim was made after the server's last reply, and so is for the reward that is shown.</summary>
     static bool isClaimNewer;
 
-    /// <summary>Raised when the server has answered a claim, with whether it granted the reward.</summary>
+    /// <summary>Raised when the server has answered a claim. The argument tells whether it granted the reward.</summary>
     public static event Action<bool>? Answered;
 
-    /// <summary>The server has told its count.</summary>
+    /// <summary>Whether the server has sent its count.</summary>
     public static bool IsLoaded { get; private set; }
 
-    /// <summary>It has told it just now.</summary>
+    /// <summary>Whether the count is less than a minute old.</summary>
     public static bool IsFresh => IsLoaded && Clock.Uptime - loadedAt < FreshSeconds;
 
-    /// <summary>How many rewards were taken.</summary>
+    /// <summary>The number of rewards taken so far.</summary>
     public static int RewardCount { get; private set; }
 
-    /// <summary>What the server adds to every reward for some days.</summary>
+    /// <summary>The extra that the server adds to every reward for some days, as a reward string.</summary>
     public static string rewardAdd { get; internal set; } = "";
 
-    /// <summary>No reward was taken today.</summary>
+    /// <summary>Whether today's reward can still be taken.</summary>
     public static bool IsNextDay => IsLoaded && lastTime / SecondsPerDay < Now / SecondsPerDay;
 
-    /// <summary>Until midnight.</summary>
+    /// <summary>The seconds until midnight.</summary>
     public static int RemainSeconds => SecondsPerDay - (int)(Now % SecondsPerDay);
 
-    /// <summary>The server has been asked for a reward, and hasn't answered.</summary>
+    /// <summary>Whether a claim waits for the server's answer.</summary>
     public static bool IsClaiming => Claims.Open.Any(IsClaim);
 
-    /// <summary>The first row of the week that is shown. After three weeks the last one repeats.</summary>
+    /// <summary>The calendar row of the first day of the shown week. After three weeks the last one repeats.</summary>
     public static int FirstRow => Math.Min(Shown / DaysOfWeek * DaysOfWeek, LastWeek);
 
-    /// <summary>The day of that week whose reward comes next, or is being claimed.</summary>
+    /// <summary>The index within the week of the day whose reward comes next, or is being claimed.</summary>
     public static int DayOfWeek => Shown % DaysOfWeek;
 
     static long Now => currTime + (long)(Clock.Uptime - loadedAt);
 
-    /// <summary>A claim whose answer was lost may have been counted.</summary>
+    /// <summary>The number of rewards to show as taken. A claim whose answer was lost may have been counted already.</summary>
     static int Shown => IsClaiming && !IsNextDay ? Math.Max(RewardCount - 1, 0) : RewardCount;
 
-    /// <summary>What a day of the shown week brings. With the next one comes a weapon, until the player has it.</summary>
+    /// <summary>
+    /// The reward of a day of the shown week. From the second week on the next reward includes a weapon, until the player has it.
+    /// </summary>
     public static string RewardOf(int dayOfWeek)
     {
         int row = FirstRow + dayOfWeek;
@@ -78,7 +80,7 @@ public static class DailyRewardData
         return ProfileDailyRewardDatas.GetRewardData(row) + (hasGun ? $";{ExtraGun},{ExtraGun}" : "");
     }
 
-    /// <summary>Asks the server. One of the two is called, unless the scene ends first.</summary>
+    /// <summary>Asks the server for its count. One of the callbacks is called, unless the scene ends first.</summary>
     public static void Load(Action loadEnd, Action loadFailed)
     {
         WebTextRequest.Request(WebURLUtil.Address(WebURLUtil.MAIN_SERVER, StateKey, Profile.userID), End, Fail);
@@ -102,7 +104,7 @@ public static class DailyRewardData
         }
     }
 
-    /// <summary>Asks the server for today's reward. It comes with the answer, even if that takes days.</summary>
+    /// <summary>Claims today's reward from the server. It is granted with the answer, even if that takes days.</summary>
     public static void Claim()
     {
         if (!IsNextDay || IsClaiming) return;
@@ -110,12 +112,12 @@ public static class DailyRewardData
         isClaimNewer = true;
     }
 
-    /// <param name="last">When the last reward was taken; in milliseconds since 1970, as the server's time.</param>
+    /// <param name="last">The time of the last reward; in milliseconds since 1970, like <paramref name="now"/>.</param>
     public static void Set(int count, long last, long now)
     {
         RewardCount = count;
         currTime = Local(now);
-        // Taken by a clock that was ahead.
+        // The time may come from a clock that was ahead.
         lastTime = Math.Min(Local(last), currTime);
         loadedAt = Clock.Uptime;
         if (!isListening) Claims.Answered += ResetData;
@@ -124,7 +126,7 @@ public static class DailyRewardData
 
     static bool IsClaim(Claim claim) => claim.key == ClaimKey;
 
-    /// <summary>Counts a reward as the server has done.</summary>
+    /// <summary>Updates the count after the server has answered a claim.</summary>
     static void ResetData(Claim claim, string answer)
     {
         if (!IsClaim(claim)) return;

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The tasks of each day. The profile keeps how far they are, and begins anew with the day.</summary>
+/// <summary>The daily tasks. The profile keeps their progress and resets it each day.</summary>
 public static class DailyTasks
 {
     const string TablePath = "GameData/Configs/DailyTaskConfigs";
@@ -9,7 +9,7 @@ public static class DailyTasks
 
     public static List<DailyTask> All => all ??= Read();
 
-    /// <summary>How many are done, whether their reward was taken or not.</summary>
+    /// <summary>The number of completed tasks, whether or not their reward was taken.</summary>
     public static int RewardUnlockNumber()
     {
         int done = 0;
@@ -20,7 +20,7 @@ public static class DailyTasks
 
     public static bool canReward() => All.Exists(static task => task.Status == RewardState.Ready);
 
-    /// <returns>False when the task isn't done, or paid already.</returns>
+    /// <returns>False when the task isn't done, or was paid already.</returns>
     public static bool Reward(DailyTask task)
     {
         if (task.Status != RewardState.Ready) return false;
@@ -36,13 +36,13 @@ public static class DailyTasks
         : [];
 }
 
-/// <summary>Something to reach on one day.</summary>
+/// <summary>One task: a target to reach within the day.</summary>
 public sealed class DailyTask
 {
-    /// <summary>Its place among the profile's marks of taken rewards.</summary>
+    /// <summary>The index of the task in <see cref="Profile.dailyRewardState"/>.</summary>
     public int index;
 
-    /// <summary>What is counted: "energy" spent, or every "kill" or "headshot".</summary>
+    /// <summary>The counter: "energy" spent, or every "kill" or "headshot".</summary>
     public string kind = "";
     public int target;
     public string reward = "";

@@ -1,18 +1,18 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// Gift codes. The server says what a code holds, and the game hands it out. The request names no player, so it is the game
-/// that sees to it that some types work only once.
+/// Redeems gift codes. The server tells what a code holds, and the game grants it. As the request names no player, the game makes
+/// sure that some types work only once.
 /// </summary>
 public static class GiftController
 {
     const float Timeout = 10;
     const int ToastSeconds = 5, ShortToastSeconds = 1;
 
-    /// <summary>The types that work once for a player.</summary>
+    /// <summary>The types of gifts that a player can redeem only once.</summary>
     public static HashSet<int> oneGiftList { get; private set; } = [];
 
-    /// <summary>Asks for the types that work once, without which no code is taken.</summary>
+    /// <summary>Loads the types that work only once. No code is accepted before.</summary>
     public static void LoadOneGiftControl(Action successAct, Action failAct)
     {
         WebTextRequest.Request(WebURLUtil.Switch("_OneGift_"), End, _ => Fail()).Owner.Survive();
@@ -37,7 +37,7 @@ public static class GiftController
         }
     }
 
-    /// <param name="ended">Called once. The gift is in the profile then, if there was one.</param>
+    /// <param name="ended">Called once, when any gift is already in the profile.</param>
     public static void RequestGift(string code, Action ended) => WebTextRequest.Request(
         WebURLUtil.Address(WebURLUtil.GiftCodeServer, "q?k=gift&para=", code.Trim()),
         request =>
@@ -60,7 +60,7 @@ public static class GiftController
         else Toast.Show(WordResources.GetWord("gift_wrong"), ToastSeconds);
     }
 
-    /// <summary>The goods and the count of uses are one write.</summary>
+    /// <summary>Grants a gift and counts its use in one save.</summary>
     static void UseGift(NetWorkGift gift)
     {
         if (gift.count <= 0) return;

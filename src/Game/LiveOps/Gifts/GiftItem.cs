@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>What the types of gift codes hold. In a reward, {0} is the amount that the code has.</summary>
+/// <summary>The rewards of the gift codes by type, in which {0} stands for the amount that the code has.</summary>
 static class GiftItem
 {
     const int FirstPackage = 22, LastPackage = 24;
@@ -37,7 +37,7 @@ static class GiftItem
         [-25] = "gold,{0}", [-26] = "gold,{0}", [-27] = "gold,{0}", [-28] = "gold,{0}", [-29] = "gold,{0}",
     };
 
-    /// <summary>Empty for a type that holds no goods.</summary>
+    /// <summary>The reward string of a gift; empty for a type that holds no goods.</summary>
     public static string RewardOf(NetWorkGift gift) =>
         gift.type is >= FirstPackage and <= LastPackage
             ? PackageDatas.alllist[gift.type - 1].rewardString

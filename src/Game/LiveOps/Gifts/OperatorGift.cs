@@ -1,8 +1,7 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// The types of gift codes that hold no goods. Most are for those who run and test the game: a server answers such a code only
-/// if it was started for that.
+/// Gift codes that hold no goods. Most are for operators and testers: a server answers these only if it was started for that.
 /// </summary>
 static class OperatorGift
 {
@@ -36,7 +35,7 @@ static class OperatorGift
         Profile.Energy = Profile.EnergyMax;
     }
 
-    /// <summary>For an edition that knows a server for testers.</summary>
+    /// <summary>Switches between the main server and that for testers, if the edition has one.</summary>
     static void ChangeServer()
     {
         if (ChinaConfigure.data.testServer == "") return;
@@ -57,7 +56,7 @@ static class OperatorGift
         Toast.Show(WordResources.GetWord("gift_everything"), 2);
     }
 
-    /// <summary>Opens every map up to its last missions. Nobody loses progress by it.</summary>
+    /// <summary>Opens every map up to its last missions. Progress beyond that is kept.</summary>
     static void UnlockAllLevel()
     {
         const int FirstMap = 20, OtherMaps = 30, Sniper = 79;

@@ -1,15 +1,15 @@
 namespace Linxi.Game;
 
-/// <summary>
-/// What a mission would be if it were started now: what it asks for, what it pays, and how the equipped weapons suit it.
-/// </summary>
+/// <summary>The terms of a mission if it were started now: requirements, reward, and how the equipped weapons suit it.</summary>
 public sealed record MissionBriefing(int Map, CMissionName Kind, MissionRules Rules, StgDataConfigure Config)
 {
     public MissionObstacle Obstacle { get; init; }
 
     public int Index { get; init; }
 
-    /// <summary>How many missions the player can come to on this map; 0 without an end. The one shown has this number.</summary>
+    /// <summary>
+    /// The number of missions of this kind on the map, and that of the one shown. A count of 0 means that they are endless.
+    /// </summary>
     public int Count { get; init; }
     public int Number { get; init; }
     public bool HasPrevious { get; init; }
@@ -22,21 +22,21 @@ public sealed record MissionBriefing(int Map, CMissionName Kind, MissionRules Ru
     /// <summary>Divides the damage of every weapon.</summary>
     public float DamageDivisor { get; init; } = 1;
 
-    /// <summary>In the currency of its kind. Silver comes on top of gems.</summary>
+    /// <summary>The reward in the currency of <see cref="Rules"/>. Silver is added to gems.</summary>
     public int Reward { get; init; }
     public int Silver => Rules.Money == MoneyType.Gold && Reward > 0 ? 1 : 0;
 
-    /// <summary>What the server says about a mission for points, and whether it let the player in.</summary>
+    /// <summary>The activity that the mission belongs to, and the state that it had when this briefing was made.</summary>
     public MissionActData? Activity { get; init; }
     public ActState ActivityState { get; init; }
 
-    /// <summary>Nothing is known of it yet but that it exists.</summary>
+    /// <summary>Whether the briefing shows only that the mission exists.</summary>
     public bool IsSecret => Obstacle is MissionObstacle.MapLocked or MissionObstacle.Unexplored;
 
-    /// <summary>No weapon is both allowed and strong enough.</summary>
+    /// <summary>Whether no equipped weapon is both allowed and strong enough.</summary>
     public bool IsTooHard => !Gun1.IsGood && !Gun2.IsGood;
 
-    /// <summary>The server has told the day since, or another day has begun, or an activity has opened or closed.</summary>
+    /// <summary>Whether the day of the challenge or the state of the activity has changed since this briefing was made.</summary>
     public bool IsOutdated => !IsSecret
         && (Kind == CMissionName.WeaponLearn && Obstacle != DailyChallenge.Obstacle
             || Activity?.actState is { } now && now != ActivityState);
@@ -72,7 +72,7 @@ public sealed record MissionBriefing(int Map, CMissionName Kind, MissionRules Ru
         MissionBriefing Secret(MissionObstacle obstacle) => new(map, kind, rules, new()) { Obstacle = obstacle };
     }
 
-    /// <summary>It lends its only weapon.</summary>
+    /// <summary>The daily challenge, which lends its only weapon.</summary>
     static MissionBriefing Challenge(int map, MissionRules rules, StgDataConfigure config) =>
         new(map, CMissionName.WeaponLearn, rules, config)
         {

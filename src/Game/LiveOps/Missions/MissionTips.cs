@@ -1,8 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>
-/// Points to the kinds of mission that have opened and were never chosen: one at a time, on the first map only.
-/// </summary>
+/// <summary>Points to kinds of mission that are open but were never chosen: one at a time, on the first map only.</summary>
 public static class MissionTips
 {
     static readonly CMissionName[] order =

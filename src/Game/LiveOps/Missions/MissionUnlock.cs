@@ -3,21 +3,23 @@ namespace Linxi.Game;
 /// <summary>Which maps are open to the player, and which kinds of mission on them.</summary>
 public static class MissionUnlock
 {
-    /// <summary>The number of cleared story missions that brings out a map's boss.</summary>
+    /// <summary>The number of cleared story missions that unlocks a map's boss.</summary>
     public const int BossLevel = 11;
 
     const int SniperLevel = 6, MoneyLevel = 4, FirstMoneyLevel = 7, ChallengeLevel = 8, ActivityLevel = 12;
     const int LastMapWithChallenge = 4, LastMapWithSniper = 5, LastMapWithActivity = 3;
     const int DownloadWithActivity = Constants.DLC_OFFSET + 1;
 
-    /// <summary>The last map's page, which has no missions yet, never opens.</summary>
+    /// <summary>Whether a map is open. The last map's page, which has no missions yet, never is.</summary>
     public static bool IsMapOpen(int map) => map switch
     {
         >= Constants.DLC_OFFSET => ProfileStgData.currentBlock > 0,
         _ => map < Constants.MAP_NUMBER && ProfileStgData.currentBlock >= map,
     };
 
-    /// <summary>Whether the map has such missions at all. Those that belong to no map move on with the player.</summary>
+    /// <summary>
+    /// Whether a map has missions of this kind at all. Kinds that belong to no map appear on the player's current one.
+    /// </summary>
     public static bool Exists(int map, CMissionName kind) => kind switch
     {
         CMissionName.Sniper => IsCurrent(map, LastMapWithSniper) && Count(0, kind) > 0,
@@ -31,7 +33,7 @@ public static class MissionUnlock
         ClearedStories(map, kind) >= OpensAfter(kind)
         || kind == CMissionName.ACTIVITY && ProfileStgData.GetStgData(0).bossMissionIndex > 0;
 
-    /// <summary>The number of story missions that must be cleared first.</summary>
+    /// <summary>The number of story missions to clear before this kind opens.</summary>
     public static int OpensAfter(CMissionName kind) => kind switch
     {
         CMissionName.MoneyEasy => ProfileStgData.currentBlock > 0 ? MoneyLevel : FirstMoneyLevel,

@@ -1,8 +1,8 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// The month card: gems at once, and some more on each of thirty days. The server counts the gifts, and the game keeps a copy.
-/// What the player has done and the server hasn't yet confirmed is an open claim; until it is answered, only the copy counts.
+/// The month card: gems at once, and a daily gift for thirty days. The server counts the gifts, and the game keeps a copy.
+/// Purchases and gifts that the server hasn't yet confirmed are open claims; until they are answered, only the copy counts.
 /// </summary>
 public sealed class MonthCardController : Component
 {
@@ -14,7 +14,7 @@ public sealed class MonthCardController : Component
     const string BuyBody = " ", RecieveBody = "  ";
 
     /// <summary>
-    /// Purchases and gifts since the start: a record that was asked for before the last of them is out of date.
+    /// The number of purchases and gifts since the start. A server's record requested before the last change is outdated.
     /// </summary>
     static int changes;
 
@@ -24,20 +24,20 @@ public sealed class MonthCardController : Component
 
     public static MonthCardLocalData localData => field ??= MonthCardLocalData.Load();
 
-    /// <summary>The server has been asked once, whatever it said.</summary>
+    /// <summary>Whether the server has been asked, even if it didn't answer.</summary>
     public static bool isLoaded { get; private set; }
 
-    /// <summary>The gifts that the player can take now.</summary>
+    /// <summary>The number of gifts that the player can take now.</summary>
     public static int canReceiveNumber => OpenClaim == null ? localData.Due : 0;
 
-    /// <summary>A purchase or a gift that the server has yet to confirm.</summary>
+    /// <summary>The purchase or gift that the server has yet to confirm; null without one.</summary>
     public static Claim? OpenClaim => Claims.Open.FirstOrDefault(IsOfCard);
 
     /// <summary>Whether no card is running.</summary>
     public static bool CanBuyMonthCard() => localData.Remaining == 0;
 
-    /// <summary>Asks the server for its record.</summary>
-    /// <param name="ended">Called once, whatever it says.</param>
+    /// <summary>Updates the copy from the server's record.</summary>
+    /// <param name="ended">Called once, also when the server doesn't answer.</param>
     public static void LoadData(Action? ended = null)
     {
         int known = changes;
@@ -52,11 +52,11 @@ public sealed class MonthCardController : Component
         }
     }
 
-    /// <param name="ended">Called once, however it ends.</param>
+    /// <param name="ended">Called once, whatever the outcome.</param>
     public static void BuyCard(Action ended) =>
         CheckConnection(() => IabController.Purchase(StoreEntry.MonthCard, _ => ended()), failed: ended);
 
-    /// <summary>Adds the days of a card that has been paid. Its gems are in the profile already.</summary>
+    /// <summary>Adds the days of a card that was paid for. Its gems are in the profile already.</summary>
     public static void AddCard()
     {
         changes++;
@@ -64,8 +64,8 @@ public sealed class MonthCardController : Component
         Claims.Request(buyString, Profile.userID, BuyBody, reward: "", mayRepeat: true);
     }
 
-    /// <summary>Asks the server for a gift. It comes with the answer, even if that takes days.</summary>
-    /// <param name="ended">Called once: the question is on its way, or there is no connection.</param>
+    /// <summary>Claims a gift from the server. It is granted with the answer, even if that takes days.</summary>
+    /// <param name="ended">Called once, when the claim is on its way or there is no connection.</param>
     public static void RecieveCard(Action ended) => CheckConnection(
         () =>
         {

@@ -1,11 +1,11 @@
 namespace Linxi.Game;
 
-/// <summary>What the server knows of the player's month card; all 0 without one.</summary>
+/// <summary>The server's record of the player's month card; all 0 without one.</summary>
 public sealed class MonthCardData
 {
     public long boughtTime;
 
-    /// <summary>The gifts that are left.</summary>
+    /// <summary>The number of gifts left.</summary>
     public int leastDayCount;
     public int totalCount;
 

@@ -5,13 +5,13 @@ public sealed class MonthCardLocalData
 {
     const string Record = "MonthCardLocal";
 
-    /// <summary>When a running card was first bought, in milliseconds since 1970.</summary>
+    /// <summary>The time at which the running card was first bought, in milliseconds since 1970.</summary>
     public long boughtTime;
     public int recievedCount, totalCount;
 
     public int Remaining => totalCount - recievedCount;
 
-    /// <summary>There is a gift for each day since the purchase. Those of missed days wait.</summary>
+    /// <summary>The number of gifts to take now: one for each day since the purchase. Those of missed days wait.</summary>
     public int Due => Math.Clamp(DaysBegun - recievedCount, 0, Remaining);
 
     static long Now => NoticeDatas.GetApplicationMilliSecond(TimeData.ApplicationNowTime);
@@ -25,7 +25,7 @@ public sealed class MonthCardLocalData
     public static MonthCardLocalData Load() =>
         StoredRecord.Read<MonthCardLocalData>(Record) is { IsSound: true } card ? card : new();
 
-    /// <summary>A running card keeps its day and gets longer.</summary>
+    /// <summary>Adds gifts. A running card keeps its first day and lasts longer.</summary>
     internal void Extend(int gifts)
     {
         if (totalCount == 0) boughtTime = Now;
@@ -33,7 +33,7 @@ public sealed class MonthCardLocalData
         Save();
     }
 
-    /// <summary>Counts a gift.</summary>
+    /// <summary>Counts a gift as taken.</summary>
     internal void Punch()
     {
         if (totalCount == 0) return;
@@ -47,7 +47,7 @@ public sealed class MonthCardLocalData
         Save();
     }
 
-    /// <summary>A purchase in the future, from a clock that was ahead, was made today.</summary>
+    /// <summary>Corrects a purchase in the future, made by a clock that was ahead, to today.</summary>
     internal void MendDate()
     {
         if (boughtTime <= Now) return;
@@ -57,7 +57,7 @@ public sealed class MonthCardLocalData
 
     void Save()
     {
-        // With the last gift the card is used up.
+        // A card without gifts left is used up.
         if (Remaining == 0) (boughtTime, recievedCount, totalCount) = (0, 0, 0);
         StoredRecord.Save(Record, this);
     }

@@ -10,14 +10,14 @@ public sealed class NewsData
 
     public string TITLE = "", CONTENT = "", URL = "";
 
-    /// <summary>The picture's name on the server.</summary>
+    /// <summary>The name of the picture on the server.</summary>
     public string IMG = "";
 
     public bool IsOffer => URL.StartsWith(OfferPrefix);
 
-    /// <summary>What its link sells; null if it leads elsewhere.</summary>
+    /// <summary>The goods that the link sells; null if it leads elsewhere.</summary>
     public StoreEntry? Offer => IsOffer ? StoreEntry.Find(URL[OfferPrefix.Length..]) : null;
 
-    /// <summary>It praises nothing that this player can't have now.</summary>
+    /// <summary>Whether the player can use the entry now: it doesn't offer a package that he can't buy.</summary>
     public bool IsTopical => !IsOffer || Offer is { Goods: not StoreGoods.Package } or { CanBuy: true };
 }

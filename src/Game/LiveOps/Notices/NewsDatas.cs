@@ -10,17 +10,17 @@ public static class NewsDatas
     static List<NewsData> all = [];
     static double lastLoadedTime = double.NegativeInfinity;
 
-    /// <summary>In which they were asked for.</summary>
+    /// <summary>The language in which the news was requested.</summary>
     static string language = "";
     static bool isLoading;
     static Action? loadEndDelegate;
 
-    /// <summary>Without those for packages that the player can't buy now.</summary>
+    /// <summary>The news, without packages that the player can't buy now.</summary>
     public static IEnumerable<NewsData> datas => all.Where(entry => entry.IsTopical);
 
     public static bool isLoaded => Clock.Uptime - lastLoadedTime < _loadInvalidTime && language == Profile.Language;
 
-    /// <param name="loadEnd">Called when new ones are here. Those that are here are good for ten hours.</param>
+    /// <param name="loadEnd">Called when new entries have arrived. Loaded ones are valid for ten hours.</param>
     public static void Load(Action loadEnd)
     {
         if (isLoaded) return;
@@ -55,7 +55,7 @@ public static class NewsDatas
         EndLoad();
     }
 
-    /// <summary>Lets go of whoever has asked: it would keep its whole scene in memory.</summary>
+    /// <summary>Ends the load and drops the callback, which would keep its whole scene in memory.</summary>
     static Action? EndLoad()
     {
         isLoading = false;

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Asks the server for the notices and all else that operators change: at the start, and again every hour.</summary>
+/// <summary>Loads the notices and all other settings that operators can change: at the start, and again every hour.</summary>
 public sealed class NoticeController : Component
 {
     const float RefreshSeconds = 3600;
@@ -12,15 +12,15 @@ public sealed class NoticeController : Component
 
     double nextRefresh;
 
-    /// <summary>There was none at the start. Once it tells the time, it is asked for the rest again.</summary>
+    /// <summary>Whether the server didn't answer at the start. Once it tells the time, it is asked for the rest again.</summary>
     bool isServerAway;
 
-    /// <summary>That of the notices; empty before they have been asked for.</summary>
+    /// <summary>The language of the loaded notices; empty before the first request.</summary>
     string language = "";
 
     public static NoticeController? INSTANCE { get => field.Alive(); private set; }
 
-    /// <summary>The replies that screens may wait for. Whoever adds a request takes it off when it has ended.</summary>
+    /// <summary>The number of replies that screens may wait for. Whoever adds a request subtracts it when it has ended.</summary>
     public static int semophore
     {
         get;
@@ -31,10 +31,10 @@ public sealed class NoticeController : Component
         }
     }
 
-    /// <summary>The first replies are here, or will not come.</summary>
+    /// <summary>Whether the first replies have arrived or failed.</summary>
     public static bool isWebTextLoaded { get; private set; }
 
-    /// <summary>Raised when the notices have been asked for, with whether the server sent them.</summary>
+    /// <summary>Raised after the notices were requested. The argument tells whether the server sent them.</summary>
     public static event Action<bool>? NoticesGot;
 
     protected override void Created()
@@ -189,7 +189,10 @@ public sealed class NoticeController : Component
         Profile.UpdateBase();
     }
 
-    /// <summary>Without a server, an edition that runs toned down goes on as it last was for a day.</summary>
+    /// <summary>
+    /// Decides on the toned-down mode when the server doesn't answer. An edition that starts in it leaves it off for a day after
+    /// the server last did.
+    /// </summary>
     static void LoadRiverCrabFailed()
     {
         if (!ChinaConfigure.data.tonedDown || !long.TryParse(Profile.lastNoRiverCrabTime, out long last)) return;
@@ -205,7 +208,7 @@ public sealed class NoticeController : Component
         else WarnUnreadable("discounts");
     }
 
-    // The version codes of those that a switch is for.
+    // Splits a list of version codes, for which a setting holds.
     static string[] Items(string reply) => reply.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries);
 
     static bool NamesThisVersion(string[] items) => items.Contains(Constants.VERSION_CODE.ToString());

@@ -5,10 +5,10 @@ namespace Linxi.Game;
 /// <summary>A notice or event, as the server publishes it.</summary>
 public sealed class NoticeData
 {
-    /// <summary>Each run of an event has its own; -1 for the game's own entries.</summary>
+    /// <summary>The ID, unique for each run of an event; -1 for the game's own entries.</summary>
     public int id;
 
-    /// <summary>The highest stands first.</summary>
+    /// <summary>The sort order; the highest comes first.</summary>
     public int priority;
     public int type;
     public string noticeTitle = "";
@@ -28,8 +28,8 @@ public sealed class NoticeData
 
     string Time => NoticeDatas.msgObjectDict.GetValueOrDefault(id)?.time ?? "";
 
-    /// <summary>The message record of an event; null for other notices.</summary>
-    /// <exception cref="JsonException">An event has none that can be read.</exception>
+    /// <summary>Parses the message record of an event; null for other notices.</summary>
+    /// <exception cref="JsonException">The event has no valid record.</exception>
     internal NoticeMessage? ReadMessage()
     {
         string json = NoticeDatas.StripBom(msg);

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-// When notices and events run, by the server's clock.
+// The periods of notices and events, by the server's clock.
 public static partial class NoticeDatas
 {
     public static DateTime ApplicationLaunchTime
@@ -15,7 +15,7 @@ public static partial class NoticeDatas
 
     public static long GetApplicationMilliSecond(DateTime d) => ServerClock.ToMilliseconds(d);
 
-    /// <summary>A text that is no window counts as started.</summary>
+    /// <summary>Whether a period has started. A text that is none counts as started.</summary>
     public static bool IsTimeStarted(string timeString) =>
         Window(timeString) is not { } window || ApplicationNowTime >= GetApplicationDate(window.Start);
 

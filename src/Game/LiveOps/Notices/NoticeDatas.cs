@@ -11,21 +11,21 @@ public static partial class NoticeDatas
     /// <summary>The message record of each event, by the notice's ID.</summary>
     public static readonly Dictionary<int, NoticeMessage> msgObjectDict = [];
 
-    /// <summary>The notices' pictures, by their names.</summary>
+    /// <summary>The pictures of the notices by name.</summary>
     public static readonly Dictionary<string, Texture> TEXTURES = [];
 
     public static ContactData contactData = new();
 
-    /// <summary>Set once the first list is here with its pictures, or the one from the last game instead.</summary>
+    /// <summary>Whether the first list has been loaded with its pictures, or that of the last game in its place.</summary>
     public static bool isLoaded;
 
-    /// <summary>The server has sent a notice that it hadn't before. The notice board clears this.</summary>
+    /// <summary>Whether the server has sent a new notice. The notice board clears this.</summary>
     public static bool HaveNewNotice;
 
     public static string StripBom(string jsonText) => Json.WithoutByteOrderMark(jsonText);
 
-    /// <summary>Replaces the notices. A bad one is left out.</summary>
-    /// <returns>False when nothing in the text can be read. The old notices then stay.</returns>
+    /// <summary>Replaces the notices. Invalid ones are left out.</summary>
+    /// <returns>False when nothing in the text is valid. The old notices then stay.</returns>
     public static bool MapJson(string jsonText)
     {
         if (Json.ReadOrNull<JsonElement[]>(jsonText) is not { } rows) return false;
@@ -35,7 +35,7 @@ public static partial class NoticeDatas
         msgObjectDict.Clear();
         foreach (var (notice, message) in readable)
         {
-            // Of two notices with one ID the first decides.
+            // Of two notices with the same ID the first one counts.
             if (message != null) msgObjectDict.TryAdd(notice.id, message);
             if (!notice.IsTimeStarted() || notice.IsTimeValid()) dataList.Add(notice);
             else msgObjectDict.Remove(notice.id);
@@ -43,7 +43,7 @@ public static partial class NoticeDatas
         return true;
     }
 
-    /// <summary>All entries of the notice board, with the game's own.</summary>
+    /// <summary>All entries of the notice board, including the game's own.</summary>
     public static List<NoticeData> GetDatas() => [.. BuiltIn().Concat(dataList).OrderByDescending(notice => notice.priority)];
 
     public static NoticeData? GetDataByID(int id) => dataList.Find(notice => notice.id == id);
@@ -52,11 +52,11 @@ public static partial class NoticeDatas
 
     public static Texture? GetTexture(string name) => TEXTURES.GetValueOrDefault(name);
 
-    /// <summary>The packages of the festivals that are running.</summary>
+    /// <summary>The names of the running festivals.</summary>
     public static List<string> GetFestivalPackageNames() =>
         [.. Festivals().Where(festival => IsTimeValide(festival.time)).Select(festival => festival.festvalName)];
 
-    /// <summary>The seconds until that festival ends; 0 when it isn't running.</summary>
+    /// <summary>The seconds until a festival ends; 0 when it isn't running.</summary>
     public static int FestivalSecondsLeft(string festvalName)
     {
         var running = Festivals().FirstOrDefault(festival => festival.festvalName == festvalName && IsTimeValide(festival.time));

@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace Linxi.Game;
 
-/// <summary>What an event tells beside its notice.</summary>
+/// <summary>The additional data of an event.</summary>
 public abstract class NoticeMessage
 {
     public string text = "";
@@ -15,7 +15,7 @@ public abstract class NoticeMessage
 
 public sealed class NoticeData_Festival : NoticeMessage
 {
-    /// <summary>The festival's package: "chunjie", "duanwu", "zhongqiu", "shengdan" or "qita".</summary>
+    /// <summary>The name of the festival: "chunjie", "duanwu", "zhongqiu", "shengdan" or "qita".</summary>
     public string festvalName = "";
 }
 
@@ -39,7 +39,7 @@ public sealed class NoticeData_Steps : NoticeMessage, IJsonOnDeserialized
 
 public sealed class StepRewardItem
 {
-    /// <summary>Yuan or gems to be reached.</summary>
+    /// <summary>The yuan or gems to reach.</summary>
     public string Amount = "";
     public string Reward = "";
 

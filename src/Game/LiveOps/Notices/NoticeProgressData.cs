@@ -5,7 +5,7 @@ public sealed class NoticeProgressData
 {
     public int noticeID, noticeType;
 
-    /// <summary>In milliseconds since 1970.</summary>
+    /// <summary>Start and end in milliseconds since 1970.</summary>
     public string startTime = "", endTime = "";
 
     /// <summary>1 for each step whose reward was taken.</summary>
@@ -16,7 +16,7 @@ public sealed class NoticeProgressData
     public StepRewardItem[] Steps =>
         NoticeDatas.msgObjectDict.GetValueOrDefault(noticeID) is NoticeData_Steps steps ? steps.value : [];
 
-    /// <summary>The yuan that were paid since it began, or the gems that were spent.</summary>
+    /// <summary>The yuan paid or gems spent since the event began.</summary>
     public float CurrentAmount => noticeType == (int)NoticeType.RECHARGE
         ? MoneyRecords.INSTANCE.GetRMBAmount(startTime, endTime)
         : MoneyRecords.INSTANCE.GetGemAmount(startTime, endTime);
@@ -26,14 +26,14 @@ public sealed class NoticeProgressData
         : step < Steps.Length && CurrentAmount >= Steps[step].Target ? RewardState.Ready
         : RewardState.Far;
 
-    /// <summary>More steps were reached than taken.</summary>
+    /// <summary>Whether any reached reward hasn't been taken.</summary>
     public bool CheckNew()
     {
         float amount = CurrentAmount;
         return recieved.Sum() < Steps.TakeWhile(step => step.Target <= amount).Count();
     }
 
-    /// <summary>Pays a step that was reached. A second call does nothing.</summary>
+    /// <summary>Grants the reward of a reached step. A second call does nothing.</summary>
     public bool Reward(int step)
     {
         if (StateOf(step) != RewardState.Ready) return false;
@@ -43,7 +43,7 @@ public sealed class NoticeProgressData
         return true;
     }
 
-    /// <summary>Begins its countdown, which takes it from the board at the end.</summary>
+    /// <summary>Starts the event's countdown, which removes it from the notice board at the end.</summary>
     /// <returns>The countdown's name.</returns>
     public string CountDown()
     {
@@ -52,7 +52,7 @@ public sealed class NoticeProgressData
         return name;
     }
 
-    /// <summary>Brings it up to date with the server, which may move the end or add steps.</summary>
+    /// <summary>Updates the event from the server, which may move its end or add steps.</summary>
     internal void Follow(NoticeData notice, NoticeMessage message)
     {
         noticeType = notice.type;

@@ -1,8 +1,8 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// All events that the player has seen. Each run of an event has its own ID, so what was taken stays taken for good: a notice may
-/// be missing for an hour, or a clock be wrong, and then it is back.
+/// All events that the player has seen. Each run of an event has its own ID and is never forgotten, so a taken reward stays taken
+/// even if the notice is missing for an hour or a clock is wrong.
 /// </summary>
 public sealed class NoticeProgressDatas
 {
@@ -12,7 +12,7 @@ public sealed class NoticeProgressDatas
 
     public static NoticeProgressDatas INSTANCE => field ??= new();
 
-    /// <summary>The event of that kind that is running now.</summary>
+    /// <summary>The running event of a kind; null without one.</summary>
     public static NoticeProgressData? GetDataByType(NoticeType type) =>
         INSTANCE.dataList.Find(data => data.noticeType == (int)type && data.IsRunning);
 
@@ -20,7 +20,7 @@ public sealed class NoticeProgressDatas
 
     public void Save() => StoredRecord.Save(Record, dataList);
 
-    /// <summary>A new list of notices is here, or the old one has to do.</summary>
+    /// <summary>Updates the events after the notices were loaded, or failed to load.</summary>
     public void OnWebNoticeGot()
     {
         foreach (var notice in NoticeDatas.dataList)
@@ -36,7 +36,7 @@ public sealed class NoticeProgressDatas
         Save();
     }
 
-    /// <summary>Another year, another parcel.</summary>
+    /// <summary>Lets the player buy a festival's packages again when it returns.</summary>
     static void OfferAgain(string festival)
     {
         foreach (var package in PackageDatas.alllist.Where(package => package.festivalName == festival))

@@ -5,7 +5,7 @@ public static class DayPurchases
 {
     public static int DayBuyCount(int row)
     {
-        // No clock that is set back brings yesterday's count again, or keeps today's for ever.
+        // A clock that is set back must neither restore yesterday's count nor keep today's for ever.
         var stored = NoticeDatas.GetApplicationDate(ServerClock.ParseMilliseconds(SaveEntries.ReadText(TimeKey(row))));
         var last = stored;
         if (ServerClock.IsNewDay(ref last, TimeData.ApplicationNowTime)) return 0;

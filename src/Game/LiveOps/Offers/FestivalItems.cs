@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The catalogue of items, where the token of a festival stands only while that runs.</summary>
+/// <summary>The items to show in lists, where a festival's token appears only while the festival runs.</summary>
 public static class FestivalItems
 {
     static readonly Dictionary<string, string> tokens = new()

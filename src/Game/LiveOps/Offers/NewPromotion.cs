@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>What to offer unasked, and how often. The menus show it; null means nothing.</summary>
+/// <summary>Chooses the offers that the menus show unasked, and limits how often. Null means no offer.</summary>
 public static class NewPromotion
 {
     const float mainMenu_AdInterval = 300, weaponMenu_AdInterval = 1;
@@ -9,7 +9,7 @@ public static class NewPromotion
     static double mainMenu_lastCheckTime = double.NegativeInfinity, weaponMenu_lastCheckTime = double.NegativeInfinity;
     static bool firstLauch = true;
 
-    /// <summary>For the main page. Only who has proved to be an adult gets such an offer.</summary>
+    /// <summary>The offer for the main page, shown only to proven adults.</summary>
     public static StoreEntry? LauchMainMenuSales()
     {
         bool isAdult = Profile.isUserLogin && TimeData.ApplicationNowTime.Year - Profile.bornYear >= Adult;
@@ -19,14 +19,14 @@ public static class NewPromotion
         return isFirst ? MonthCard ?? Package(PackageDatas.PK_MeiRiXianGou) ?? TopPackage : TopPackage;
     }
 
-    /// <summary>For the way into the arsenal.</summary>
+    /// <summary>The offer for entering the arsenal.</summary>
     public static StoreEntry? LaunchWeaponMenuSales() =>
         IsDue(ref weaponMenu_lastCheckTime, weaponMenu_AdInterval) ? TopPackage ?? ShowWeaponMasterSales() : null;
 
-    /// <summary>For the offer button without a sale, before it leads to the shop.</summary>
+    /// <summary>The offer for the offer button while no sale runs.</summary>
     public static StoreEntry? ShowWeaponMasterSales() => Package(PackageDatas.PK_WuQiDaShi);
 
-    /// <summary>The same on the last map.</summary>
+    /// <summary>The offer for the offer button on the last map.</summary>
     public static StoreEntry? ShowM60PackageSales() => Package(PackageDatas.PK_ChaoShen);
 
     static StoreEntry? MonthCard =>

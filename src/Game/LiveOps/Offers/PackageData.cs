@@ -9,60 +9,63 @@ public sealed class PackageData
     /// <summary>Word keys of the title and the description.</summary>
     public string name = "", descript = "";
 
-    /// <summary>Its place in the table.</summary>
+    /// <summary>The index of the row in the table.</summary>
     public int packageIndex;
 
-    /// <summary>In yuan. The origin price is struck through; it is 0 where there is none.</summary>
+    /// <summary>The prices in yuan. The original price is shown struck through; 0 for none.</summary>
     public decimal price, originPrice;
 
-    /// <summary>The share that is paid, in tenths: "4_5" is 45 %. Empty without a badge.</summary>
+    /// <summary>The discount badge: the share that is paid, in tenths. "4_5" is 45 %. Empty without a badge.</summary>
     public string discount = "";
 
-    /// <summary>May be bought again.</summary>
+    /// <summary>Whether the package can be bought again.</summary>
     public bool multiBuy;
     public string rewardString = "";
 
-    /// <summary>How often it may be bought in a day; 0 without a limit.</summary>
+    /// <summary>The number of purchases allowed per day; 0 without a limit.</summary>
     public int DayBuyCount;
 
-    /// <summary>That limit holds only in the toned-down mode.</summary>
+    /// <summary>Whether the daily limit applies only in the toned-down mode.</summary>
     public bool isTonedDownLimit;
 
-    /// <summary>Never on offer.</summary>
+    /// <summary>Whether the package is never on offer.</summary>
     public bool isForceHide;
 
-    /// <summary>The weapons in it, separated by commas. It is on offer to players who own none of them.</summary>
+    /// <summary>The weapons in the package, separated by commas. Players who own one of them don't get the offer.</summary>
     public string gunType = "";
 
-    /// <summary>It is on offer to players who own one of these.</summary>
+    /// <summary>Weapons, separated by commas, of which the player must own one to get the offer.</summary>
     public string buyGunType = "";
 
-    /// <summary>It is on offer while this festival runs.</summary>
+    /// <summary>The festival during which the package is on offer.</summary>
     public string festivalName = "";
 
-    /// <summary>It is on offer from this map on.</summary>
+    /// <summary>The first map from which on the package is on offer.</summary>
     public int dependedBlockIndex = -1;
 
-    /// <summary>It is on offer to players who have bought that row.</summary>
+    /// <summary>The row that the player must have bought to get the offer.</summary>
     public int dependedPackageIndex = -1;
 
     /// <summary>
-    /// How the conditions go together, such as "Festival OR (Block AND Weapon_NO_BUY)". Without it all have to hold.
+    /// The expression that combines the conditions, such as "Festival OR (Block AND Weapon_NO_BUY)". Without it all of them must
+    /// hold.
     /// </summary>
     public string LogicString = "";
 
     public bool dependOnFestival => festivalName != "";
 
-    /// <summary>The weapons in it; the first is equipped.</summary>
+    /// <summary>The weapons in the package; the first one is equipped.</summary>
     public string[] Guns => Names(gunType);
 
-    /// <summary>The seconds until its festival ends, 0 when none runs; null for a package without a festival.</summary>
+    /// <summary>
+    /// The seconds until the package's festival ends, 0 when it isn't running; null for a package without a festival.
+    /// </summary>
     public int? SecondsLeft => dependOnFestival ? NoticeDatas.FestivalSecondsLeft(festivalName) : null;
 
-    /// <summary>How often it may be bought in a day as things are; 0 without a limit.</summary>
+    /// <summary>The number of purchases allowed per day in the current mode; 0 without a limit.</summary>
     public int DayLimit => isTonedDownLimit && !Profile.isRiverCrab ? 0 : DayBuyCount;
 
-    /// <summary>Why it is not on offer, as a word key; null when it is.</summary>
+    /// <summary>The word key of the reason why the package is not on offer; null when it is.</summary>
     public string? Refusal =>
         !multiBuy && TimesBought(packageIndex) != 0 ? "store_bought"
         : DayLimit > 0 && DayPurchases.DayBuyCount(packageIndex) >= DayLimit ? "store_today"
@@ -70,7 +73,7 @@ public sealed class PackageData
         : OwnsOneOf(gunType) ? "store_owned"
         : "store_over";
 
-    /// <summary>The conditions that the row sets, by their words in <see cref="LogicString"/>.</summary>
+    /// <summary>The conditions that the row sets, by their names in <see cref="LogicString"/>.</summary>
     public Dictionary<string, Func<bool>> Conditions()
     {
         var set = new Dictionary<string, Func<bool>>();

@@ -2,14 +2,14 @@ using System.Text.Json;
 
 namespace Linxi.Game;
 
-/// <summary>The offer table.</summary>
+/// <summary>The table of packages that are sold for money.</summary>
 public static class PackageDatas
 {
     public const int PK_MeiRiXianGou = 14, PK_WuQiDaShi = 15, PK_ChaoShen = 18;
 
     const string TablePath = "GameData/Configs/PackageConfigs";
 
-    /// <summary>The weapons of a theme, which are offered unasked.</summary>
+    /// <summary>The range of rows with themed weapon packages, which are offered unasked.</summary>
     const int FirstTopPackage = 21, LastTopPackage = 25;
 
     static List<PackageData>? rows;
@@ -23,14 +23,14 @@ public static class PackageDatas
     static List<PackageData> TopPackages =>
         GetAvailablePackages().FindAll(row => row.packageIndex is >= FirstTopPackage and <= LastTopPackage);
 
-    /// <summary>What can be bought now, in the order of the table.</summary>
+    /// <summary>The packages that can be bought now, in the order of the table.</summary>
     public static List<PackageData> GetAvailablePackages() =>
         [.. alllist.Where(row => StoreEntry.Package(row.packageIndex).CanBuy)];
 
-    /// <summary>The package that sells a weapon now.</summary>
+    /// <summary>The available package that holds a weapon; null without one.</summary>
     public static PackageData? WithGun(string gun) => GetAvailablePackages().Find(row => row.Guns.Contains(gun));
 
-    /// <summary>One of the best packages that can be bought now, or -1.</summary>
+    /// <summary>The row of a random themed package that can be bought now, or -1.</summary>
     public static int RandomTopPackage() =>
         TopPackages is { Count: > 0 } top ? Rng.Gameplay.Pick(top).packageIndex : -1;
 
@@ -40,7 +40,7 @@ public static class PackageDatas
         return [.. table.Rows(table.Root).Select((row, index) => Read(table, row, index))];
     }
 
-    // The store and the save know a package by its place. So one that can't be read keeps it, and is hidden.
+    // The store and the save identify a package by its row, so an invalid one keeps its row and is hidden.
     static PackageData Read(JsonTable table, JsonElement row, int index)
     {
         var read = table.Read<PackageData>(row) ?? new() { isForceHide = true };

@@ -1,8 +1,8 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// The limited-time sales of the first four maps, one at a time. The first win of a certain mission begins the sale of a weapon
-/// package. Once that is over, or for those who own the weapon, a pack of gems is sold at double amount.
+/// The limited-time sales of the first four maps, one at a time. The first win of a certain mission starts the sale of a weapon
+/// package. After it, or for players who own the weapon, a pack of gems is sold with double the amount.
 /// </summary>
 public static class SaleControl
 {
@@ -11,30 +11,30 @@ public static class SaleControl
     const int Weapon = 0, Gems = 1;
     const int Day = 24 * 3600;
 
-    /// <summary>By map: the weapon, its row in the offer table, and the pack of gems.</summary>
+    /// <summary>For each map, the weapon on sale, its row in the offer table, and the pack of gems.</summary>
     public static readonly string[] weapons = ["AK47", "M4", "AUG", "M249"];
     public static readonly int[] salePackageIndex = [0, 3, 4, 5];
     public static readonly int[] saleGemIndex = [0, 2, 3, 6];
 
     static readonly int[] lastTime = [Day, 2 * Day, 2 * Day, 2 * Day];
 
-    /// <summary>By map: the story mission whose first win begins the sale.</summary>
+    /// <summary>For each map, the story mission whose first win starts the sale.</summary>
     static readonly int[] ShowPackageSaleIndex = [5, 1, 1, 1];
 
     public static int[] saleShowStatus => Profile.saleShowStatus;
     public static ref DateTime packageStartTime => ref Profile.saleStartTime;
 
-    /// <summary>The running sale; null without one. That of a weapon ends once the player owns it.</summary>
+    /// <summary>The running sale; null without one. The sale of a weapon ends once the player owns it.</summary>
     public static SaleData? current
     {
         get => Profile.sale is { } sale && !SellsOwned(sale) ? sale : null;
         set => Profile.sale = value;
     }
 
-    /// <summary>What the running sale sells; null without one.</summary>
+    /// <summary>The goods of the running sale; null without one.</summary>
     public static StoreEntry? Offer => SecondsLeft > 0 ? EntryOf(current!) : null;
 
-    /// <summary>Of the running sale; 0 without one.</summary>
+    /// <summary>The seconds until the running sale ends; 0 without one.</summary>
     public static int SecondsLeft
     {
         get
@@ -46,23 +46,23 @@ public static class SaleControl
         }
     }
 
-    /// <summary>Begins the sale that the first win of a story mission brings.</summary>
-    /// <returns>Whether it brings one.</returns>
+    /// <summary>Starts the sale that the first win of a story mission triggers.</summary>
+    /// <returns>Whether the mission triggers a sale.</returns>
     public static bool WinMission(int map, int mission)
     {
         bool isDue = map < SALE_NUM && map == ProfileStgData.currentBlock && mission == ShowPackageSaleIndex[map];
         return isDue && Begin(GenerateSale(map, haveWeapon: true));
     }
 
-    /// <summary>Ends a sale whose time is over, and begins the one that follows it. The menu calls it every second.</summary>
+    /// <summary>Ends an expired sale and starts the one that follows it. The menu calls it every second.</summary>
     public static void Refresh()
     {
         if (Profile.sale != null && SecondsLeft == 0) SetSale(null);
         if (ProfileStgData.currentBlock < SALE_NUM) Begin(GenerateSale(ProfileStgData.currentBlock, haveWeapon: false));
     }
 
-    /// <summary>The next sale of a map; null when it has none.</summary>
-    /// <param name="haveWeapon">Whether it may be the first one. Otherwise it only follows that of the weapon.</param>
+    /// <summary>Creates the next sale of a map; null when it has none.</summary>
+    /// <param name="haveWeapon">Whether the sale of the weapon may begin. Otherwise only that of the gems may follow it.</param>
     public static SaleData? GenerateSale(int blockIndex, bool haveWeapon)
     {
         int? type = saleShowStatus[blockIndex] switch
@@ -77,7 +77,7 @@ public static class SaleControl
         return EntryOf(sale).IsListed ? sale : null;
     }
 
-    /// <summary>Makes a sale the running one; null ends it.</summary>
+    /// <summary>Sets the running sale; null ends it.</summary>
     public static void SetSale(SaleData? data)
     {
         current = data;
@@ -85,7 +85,7 @@ public static class SaleControl
         Profile.SetSaleData();
     }
 
-    /// <summary>For developers: runs a map's sale whatever the player has done.</summary>
+    /// <summary>For developers: starts the sale of a map whatever the player has done.</summary>
     public static void DebugWeapon(int index) => Debug(index, status: 0);
 
     /// <inheritdoc cref="DebugWeapon"/>
@@ -97,7 +97,7 @@ public static class SaleControl
         if (GenerateSale(index, haveWeapon: true) is { } sale) Start(sale);
     }
 
-    /// <summary>A running sale gives way only to that of a later map.</summary>
+    /// <summary>Starts a sale, unless one of the same or a later map is running.</summary>
     static bool Begin(SaleData? sale)
     {
         if (sale != null && (current == null || current.saleIndex < sale.saleIndex)) Start(sale);

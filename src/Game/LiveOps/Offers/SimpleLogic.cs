@@ -3,14 +3,14 @@ using System.Text.RegularExpressions;
 namespace Linxi.Game;
 
 /// <summary>
-/// Expressions such as "Festival OR (Block AND 1)". They are read from left to right, and only brackets come first. Of two
-/// values without an operator the first counts; one that makes no sense is false.
+/// Evaluates expressions such as "Festival OR (Block AND 1)" from left to right, without operator precedence. Of two values
+/// without an operator the first counts; an invalid expression is false.
 /// </summary>
 public static class SimpleLogic
 {
     const string AND = "AND", OR = "OR";
 
-    /// <param name="conditions">What the words in it mean.</param>
+    /// <param name="conditions">The conditions by their names in the expression.</param>
     public static bool ParseLogic(string message, IReadOnlyDictionary<string, Func<bool>>? conditions = null)
     {
         var tokens = new Queue<string>(seperateString(message));
@@ -45,7 +45,7 @@ public static class SimpleLogic
             : new(LogicKind.VALUE, token == "1");
     }
 
-    /// <summary>The words that need a meaning.</summary>
+    /// <summary>The names of the conditions in an expression.</summary>
     public static IEnumerable<string> Names(string message) =>
         seperateString(message).Where(token => token is not ("(" or ")" or "0" or "1") && !isOperation(token));
 

@@ -1,16 +1,16 @@
 namespace Linxi.Game;
 
-/// <summary>A reward that the server has been asked for, and not yet granted or refused.</summary>
+/// <summary>A reward that was requested from the server, which has neither granted nor refused it yet.</summary>
 public sealed class Claim
 {
-    /// <summary>Random. By it the server knows a claim that it has answered before.</summary>
+    /// <summary>A random ID, by which the server recognizes a claim that it has already answered.</summary>
     public string id = "";
 
-    /// <summary>The request; with a body it is a POST.</summary>
+    /// <summary>The request's address and parameter. With a body it is a POST.</summary>
     public string key = "", parameter = "";
     public string body = "";
 
-    /// <summary>What the player gets, as a reward string.</summary>
+    /// <summary>The goods to grant, as a reward string.</summary>
     public string reward = "";
 
     internal bool isSending;

@@ -3,8 +3,8 @@ using System.Security.Cryptography;
 namespace Linxi.Game;
 
 /// <summary>
-/// Rewards that only the server may grant. A claim is saved before it is sent, and sent until it has an answer, through
-/// lost replies and restarts; the server answers the same claim the same way. So each pays once.
+/// Rewards that only the server may grant. A claim is saved before it is sent, and resent until it is answered, despite lost
+/// replies and restarts. The server answers a repeated claim the same way, so each pays once.
 /// </summary>
 public static class Claims
 {
@@ -13,15 +13,15 @@ public static class Claims
 
     static List<Claim>? open;
 
-    /// <summary>Raised with the server's answer, once the reward is in the profile or the claim was refused.</summary>
+    /// <summary>Raised with the server's answer, after the reward was granted or the claim refused.</summary>
     public static event Action<Claim, string>? Answered;
 
     public static IReadOnlyList<Claim> Open => open ??= StoredRecord.ReadOrStart(Record, () => new List<Claim>());
 
-    /// <param name="key">Such as "i?k=dlyrwd&amp;para=".</param>
+    /// <param name="key">The query, such as "i?k=dlyrwd&amp;para=".</param>
     /// <param name="body">Empty for a GET.</param>
-    /// <param name="mayRepeat">Two of these are two things, such as purchases, and not one that was asked for twice.</param>
-    /// <returns>False when this very claim is still open.</returns>
+    /// <param name="mayRepeat">Whether equal claims may be open at once, as for two purchases.</param>
+    /// <returns>False when an equal claim is still open.</returns>
     public static bool Request(string key, string parameter, string body, string reward, bool mayRepeat = false)
     {
         var claim = new Claim { key = key, parameter = parameter, body = body, reward = reward };
@@ -32,7 +32,7 @@ public static class Claims
         return true;
     }
 
-    /// <summary>Sends what is due. Call it every step.</summary>
+    /// <summary>Sends the claims that are due. Call it every step.</summary>
     public static void Step()
     {
         for (int i = 0; i < Open.Count; i++)
@@ -64,7 +64,7 @@ public static class Claims
     }
 
     /// <summary>
-    /// Another reward may be due by now than when the claim was opened. Then the answer names it: "done cash,500".
+    /// The reward that the answer names, as in "done cash,500", when another one is due than at the time of the claim; else null.
     /// </summary>
     static string? GoodsIn(string answer) => answer.StartsWith($"{Granted} ") ? answer[(Granted.Length + 1)..] : null;
 

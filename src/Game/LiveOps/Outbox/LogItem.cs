@@ -1,9 +1,9 @@
 namespace Linxi.Game;
 
-/// <summary>A line for the server's log.</summary>
+/// <summary>An entry for the server's log.</summary>
 public sealed class LogItem
 {
-    /// <summary>0 a payment, 1 a report.</summary>
+    /// <summary>The kind of entry: 0 for a payment, 1 for a report.</summary>
     public int category;
     public int type;
     public string orderNumber = "";

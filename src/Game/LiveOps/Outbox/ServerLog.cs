@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Linxi.Game;
 
-/// <summary>Lines on their way to the server's log, one at a time. They are saved until the server has them.</summary>
+/// <summary>Sends entries to the server's log, one at a time. They are saved until the server has received them.</summary>
 public sealed class ServerLog
 {
     const string Key = "serverlogqueue1";
@@ -27,7 +27,7 @@ public sealed class ServerLog
         }
         logItems.Add(new() { category = category, type = type, orderNumber = orderNumber, log = log });
 
-        // The first may be on its way.
+        // The first entry may be on its way.
         if (logItems.Count > Kept) logItems.RemoveAt(isSending ? 1 : 0);
         nextAttempt = 0;
         SaveToDB();
@@ -35,7 +35,7 @@ public sealed class ServerLog
 
     public void LogToServerUID(string id, int versionNumber, string log) => LogToServer(id, CAT_REPORT, versionNumber, log);
 
-    /// <summary>Sends the oldest line when it is time. Call it every step.</summary>
+    /// <summary>Sends the oldest entry when it is due. Call it every step.</summary>
     public void Step()
     {
         if (isSending || logItems.Count == 0 || Clock.Uptime < nextAttempt) return;
@@ -72,7 +72,7 @@ public sealed class ServerLog
         SaveToDB();
     }
 
-    // A line that the server refuses would be refused for ever, and hold up the others.
+    // An entry that the server refuses would be refused for ever and block the others.
     void SendFailed(WebTextRequest request)
     {
         Log.Info($"A log line was not sent: {request.error}");

@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Linxi.Game;
 
-/// <summary>A row of a reel's table, and what a reel shows: goods, a weapon, or a factor for the other reels' goods.</summary>
+/// <summary>One symbol on a reel and its weight: goods, a weapon, or a factor for the goods of the other reels.</summary>
 public sealed class SlotDataItem
 {
     const string Factor = "mul";

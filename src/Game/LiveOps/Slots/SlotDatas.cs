@@ -1,18 +1,18 @@
 namespace Linxi.Game;
 
-/// <summary>What is on each reel of the slot machine, and how often it comes.</summary>
+/// <summary>The symbols on each reel of the slot machine, with their weights.</summary>
 public static class SlotDatas
 {
     public const int Reels = 3;
 
-    /// <summary>What the weights of a reel sum to. Its first row takes what is missing.</summary>
+    /// <summary>The sum of the weights on a reel. The first row gets what is missing.</summary>
     public const int Total = 100_000;
 
     const string gameDir = "GameData/Configs/";
 
     static List<SlotDataItem>[]? tables;
 
-    /// <summary>All of them can be read.</summary>
+    /// <summary>Whether the tables of all reels are valid.</summary>
     public static bool IsComplete => Enumerable.Range(0, Reels).All(reel => Of(reel).Count > 0);
 
     public static IReadOnlyList<SlotDataItem> Of(int reel) =>

@@ -1,26 +1,26 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// The slot machine. A spin is drawn, paid, counted and granted at once, and the reels only show it: who quits meanwhile
-/// loses nothing.
+/// The slot machine. A spin is drawn, paid and granted at once, and the reels only display it, so quitting meanwhile loses
+/// nothing.
 /// </summary>
 public static class SlotMachine
 {
     const string FirstSpin = "isFirstSpin", GemSpinTimes = "gemSpinTimes";
 
-    /// <summary>Nobody has played here yet: the first spin is free.</summary>
+    /// <summary>Whether the player has never played. The first spin is free.</summary>
     public static bool isFirstSpin => Preferences.Get(FirstSpin, 0) == 0;
 
-    /// <summary>The spins that were ever paid.</summary>
+    /// <summary>The number of spins ever paid for.</summary>
     public static int gemSpinTimes => Preferences.Get(GemSpinTimes, 0);
 
     public static Price Price => new(MoneyType.Gold, isFirstSpin ? 0 : 60);
 
-    /// <param name="spun">Gets what the reels have to show.</param>
+    /// <param name="spun">Called with the result for the reels to show.</param>
     public static Deal Spin(Action<SlotSpin> spun) =>
         new(Price, () => Profile.dailyCasinoCount > 0 && SlotDatas.IsComplete, () => spun(Settle()));
 
-    /// <param name="paid">The spins that were paid since the free one.</param>
+    /// <param name="paid">The number of paid spins since the free one.</param>
     public static void SetPlayed(int paid)
     {
         Preferences.Set(FirstSpin, 1);

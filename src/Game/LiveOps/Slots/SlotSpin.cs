@@ -1,21 +1,21 @@
 namespace Linxi.Game;
 
-/// <summary>One spin: what the reels stop at, and what that pays.</summary>
+/// <summary>The result of one spin: the symbols on which the reels stop, and the reward.</summary>
 public sealed class SlotSpin(params SlotDataItem[] items)
 {
     public IReadOnlyList<SlotDataItem> Items => items;
 
-    /// <summary>All factors multiply each other.</summary>
+    /// <summary>The product of all factors on the reels; 1 without any.</summary>
     public int Factor { get; } = items.Where(item => item.IsFactor).Aggregate(1, (factor, item) => factor * item.count);
 
-    /// <summary>The weapon that is on every reel; empty without one.</summary>
+    /// <summary>The weapon shown on every reel; empty without one.</summary>
     public string Weapon { get; } = Array.TrueForAll(items, item => item.IsWeapon) ? items[0].name : "";
 
     public string Reward => Weapon != ""
         ? $"{Weapon},{Weapon}"
         : string.Join(';', items.Where(item => !item.IsFactor).Select(item => $"{item.name},{Factor * item.count}"));
 
-    /// <param name="number">Of all spins that were paid; 0 for the free one.</param>
+    /// <param name="number">The number of the spin among all that were paid for; 0 for the free one.</param>
     public static SlotSpin Draw(int number, Rng chance)
     {
         if (number == 0) return new(SlotDataItem.Times(2), SlotDataItem.Times(2), SlotDataItem.Gems(10));
@@ -33,7 +33,9 @@ public sealed class SlotSpin(params SlotDataItem[] items)
         };
     }
 
-    /// <summary>The machine gun is rare, and certain at last; the sniper rifle comes only to those who play on.</summary>
+    /// <summary>
+    /// Decides whether a spin wins a weapon. The machine gun is rare but guaranteed in the end; the sniper rifle comes only late.
+    /// </summary>
     static string? WeaponOf(int number, Rng chance)
     {
         const string MachineGun = "M60", SniperRifle = "AWP";

@@ -1,33 +1,31 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// Purchases for money. Each goes past the guard against double clicks, the rules for minors and the till, and ends with all of
-/// its goods or with none. A game that closes before the till has answered forgets the order, and nothing was paid.
+/// Purchases for real money. Each passes the guard against double clicks, the rules for minors and the payment, and then delivers
+/// all of its goods or none. If the game closes before the payment is answered, the order is dropped and nothing was paid.
 /// </summary>
 public static class IabController
 {
     const float SecondsBetweenOrders = 3;
 
-    /// <summary>Asks whether this player may spend so much. Gets the entry's name and its price.</summary>
+    /// <summary>Asks whether the player may spend this amount. Called with the entry's name and its price.</summary>
     public static Action<string, decimal, Action<bool>> Gate = RealNameController.Buy;
 
-    /// <summary>
-    /// Asks for the money. Gets what is bought and its price. Whatever it answers after the first time changes nothing.
-    /// </summary>
+    /// <summary>Requests the payment. Called with the entry's name and its price; only the first answer counts.</summary>
     public static Action<string, decimal, Action<TillAnswer>> Store = Till.Order;
 
     static double lastPurchaseTime = double.NegativeInfinity;
 
-    /// <summary>Raised when an order has ended in any way. What it has brought is in the profile by then.</summary>
+    /// <summary>Raised when an order has ended in any way, after its goods were granted.</summary>
     public static event Action<Order>? Ended;
 
     /// <summary>Whether this edition sells anything for money.</summary>
     public static bool IsOpen => ChinaConfigure.data.till;
 
-    /// <summary>The order that waits for its answer.</summary>
+    /// <summary>The order that waits for payment; null without one.</summary>
     public static Order? Current { get; private set; }
 
-    /// <param name="ended">Called once, however it ends; perhaps before this returns.</param>
+    /// <param name="ended">Called once, whatever the outcome, perhaps before this method returns.</param>
     public static Order Purchase(StoreEntry entry, Action<Order>? ended = null)
     {
         var order = new Order(entry, ended);
@@ -45,7 +43,7 @@ public static class IabController
         return order;
     }
 
-    /// <summary>Leaves a text about purchases in the server's log. What fails is sent once more.</summary>
+    /// <summary>Writes a text about purchases to the server's log. A failed attempt is repeated once.</summary>
     public static void PostPurchase(string content)
     {
         Post(failed: request =>
@@ -87,7 +85,7 @@ public static class IabController
         Ended?.Invoke(order);
     }
 
-    /// <summary>Hands over what was paid for. It reaches the disk as a whole, at the end of this step.</summary>
+    /// <summary>Delivers a paid order. All of it is saved together, at the end of this step.</summary>
     static void ConsumeEnd(Order order)
     {
         var entry = order.Entry;

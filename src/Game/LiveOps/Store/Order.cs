@@ -2,13 +2,13 @@ namespace Linxi.Game;
 
 public enum OrderState { Open, Done, Cancelled, Failed }
 
-/// <summary>One purchase for money. Goods and price are those that the player has seen, and it ends once.</summary>
+/// <summary>One purchase for real money. Goods and price stay those that the player has seen.</summary>
 public sealed class Order(StoreEntry entry, Action<Order>? ended)
 {
     public StoreEntry Entry => entry;
     public decimal Price { get; } = entry.Price;
 
-    /// <summary>As a reward string.</summary>
+    /// <summary>The goods as a reward string.</summary>
     public string Reward { get; } = entry.Reward;
 
     public OrderState Status { get; private set; }

@@ -1,10 +1,10 @@
 namespace Linxi.Game;
 
-/// <summary>Coins, gems, a row of the offer table, or the month card.</summary>
+/// <summary>The kinds of goods sold for real money: coins, gems, a row of the offer table, or the month card.</summary>
 public enum StoreGoods { Cash, Gold, Package, MonthCard }
 
-/// <summary>One of the things that are sold for money: what it is called, what it costs and what it grants.</summary>
-/// <param name="Index">Of the pack of coins or gems, or of the offer's row.</param>
+/// <summary>One thing that is sold for real money, with its name, price and goods.</summary>
+/// <param name="Index">The index of the pack of coins or gems, or of the row in the offer table.</param>
 public sealed record StoreEntry(StoreGoods Goods, int Index)
 {
     const string Product = "qhvd_buy_";
@@ -12,7 +12,7 @@ public sealed record StoreEntry(StoreGoods Goods, int Index)
 
     public static readonly StoreEntry MonthCard = new(StoreGoods.MonthCard, 0);
 
-    // Careful: the store's gold is coins, while the game's is gems.
+    // Careful: the store's "gold" means coins, while the game's means gems.
     static readonly string[] storeNames = ["gold", "gems", "package", "monthcard"];
 
     public static IEnumerable<StoreEntry> All =>
@@ -23,10 +23,10 @@ public sealed record StoreEntry(StoreGoods Goods, int Index)
         MonthCard,
     ];
 
-    /// <summary>What a sale adds to the goods, as a share: 1 doubles them. Without one a pack has its own bonus.</summary>
+    /// <summary>The bonus of a sale as a fraction: 1 doubles the goods. Without a sale a pack has its own bonus.</summary>
     public float saleAmount { get; private init; }
 
-    /// <summary>The name by which the store knows it.</summary>
+    /// <summary>The product ID in the store.</summary>
     public string Sku => Product + storeNames[(int)Goods] + (Goods == StoreGoods.MonthCard ? "" : $"_{Index}");
 
     public decimal Price => Goods switch
@@ -37,7 +37,7 @@ public sealed record StoreEntry(StoreGoods Goods, int Index)
         _ => MonthCardPrice,
     };
 
-    /// <summary>What a purchase grants now, as a reward string.</summary>
+    /// <summary>The goods that a purchase grants now, as a reward string.</summary>
     public string Reward => Goods switch
     {
         StoreGoods.Cash => $"cash,{CurrencyDatas.GetCurrencyAmount(CurrencyType.Gold, Index, saleAmount)}",
@@ -46,7 +46,7 @@ public sealed record StoreEntry(StoreGoods Goods, int Index)
         _ => MonthCardController.Bonus,
     };
 
-    /// <summary>In the player's language.</summary>
+    /// <summary>The name in the player's language.</summary>
     public string Title => WordResources.GetWord(Goods switch
     {
         StoreGoods.Package => Offer?.name,
@@ -61,13 +61,13 @@ public sealed record StoreEntry(StoreGoods Goods, int Index)
         _ => $"UI/Shop/{Goods}_{Index + 1}",
     };
 
-    /// <summary>Its row in the offer table; null for anything but a package.</summary>
+    /// <summary>The row in the offer table; null for anything but a package.</summary>
     public PackageData? Offer => Goods == StoreGoods.Package ? PackageDatas.alllist.ElementAtOrDefault(Index) : null;
 
-    /// <summary>Whether this edition sells it at all.</summary>
+    /// <summary>Whether this edition sells the entry at all.</summary>
     public bool IsListed => IabController.IsOpen && ChinaConfigure.CanCharge(Price);
 
-    /// <summary>Why it can't be bought now, as a word key; null when it can.</summary>
+    /// <summary>The word key of the reason why the entry can't be bought now; null when it can.</summary>
     public string? Refusal =>
         !IsListed || Goods == StoreGoods.Package && Offer == null ? "store_over"
         : Offer?.Refusal is { } reason ? reason
@@ -76,7 +76,7 @@ public sealed record StoreEntry(StoreGoods Goods, int Index)
 
     public bool CanBuy => Refusal == null;
 
-    /// <summary>Until its sale or its festival ends; null for what has no end.</summary>
+    /// <summary>The seconds until the entry's sale or festival ends; null when it has no end.</summary>
     public int? SecondsLeft => !IsOnlyForSales ? Offer?.SecondsLeft : SaleControl.Offer == this ? SaleControl.SecondsLeft : 0;
 
     bool IsOnlyForSales =>
@@ -91,6 +91,6 @@ public sealed record StoreEntry(StoreGoods Goods, int Index)
     /// <summary>The pack of gems that a map's sale doubles.</summary>
     public static StoreEntry GemSale(int block) => Gold(SaleControl.saleGemIndex[block]) with { saleAmount = 1 };
 
-    /// <returns>Null for a name that the store doesn't know.</returns>
+    /// <returns>Null for an unknown product ID.</returns>
     public static StoreEntry? Find(string sku) => All.FirstOrDefault(entry => entry.Sku == sku);
 }

@@ -1,15 +1,15 @@
 namespace Linxi.Game;
 
-/// <summary>Adverts that nobody has asked for. Only some editions have them, and the platform decides what it shows.</summary>
+/// <summary>Adverts that appear unasked. Only some editions have them, and the platform chooses their content.</summary>
 public static class AdController
 {
     const int LastQuietMission = 3;
 
-    /// <summary>For players who know the game, and have never bought anything.</summary>
+    /// <summary>Whether to show adverts: only to players who know the game and have never bought anything.</summary>
     public static bool IsWelcome => ChinaConfigure.data.haveAdverts
         && !Profile.isUserBuy && ProfileStgData.GetStgData(0).mainMissionIndex > LastQuietMission;
 
-    /// <summary>A strip below a dialog.</summary>
+    /// <summary>Shows a banner below a dialog.</summary>
     public static void ShowBanner()
     {
         if (IsWelcome) ActivityMessage.SendClickRequest("SHOW_BANNER");
@@ -20,7 +20,7 @@ public static class AdController
         if (ChinaConfigure.data.haveAdverts) ActivityMessage.SendClickRequest("HIDE_BANNER");
     }
 
-    /// <summary>One over the whole window, unless the last was only minutes ago.</summary>
+    /// <summary>Shows an interstitial advert, unless the last one was only minutes ago.</summary>
     public static void ShowInterstitial()
     {
         if (!TimeData.isTimeSet || VideoController.videoConfig is not { } limits) return;

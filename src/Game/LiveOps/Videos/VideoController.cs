@@ -7,10 +7,10 @@ public static class VideoController
 
     const string VendorRequest = "OPPOVIVO_ADSHOW", VendorReward = "gold,3";
 
-    /// <summary>By the kind that was asked for. The doubling of a mission's reward is up to the result screen.</summary>
+    /// <summary>The reward of each kind of video. The result screen itself doubles the reward of a mission.</summary>
     static readonly (string Kind, string Reward)[] rewards = [(Gold, "gold,2"), (Energy, "energypackS,1"), (MultiReward, "")];
 
-    /// <summary>How many videos a day, and how far apart. Until the server has told, none is offered.</summary>
+    /// <summary>The limits for videos. None is offered until the server has sent them.</summary>
     public static VideoControllerItem? videoConfig { get; private set; }
 
     public static bool haveAnyVideoAvailable => IPlatform.Current is { isAdReady: true };
@@ -29,7 +29,7 @@ public static class VideoController
     }
 
     /// <summary>
-    /// Counts the videos anew on each day of the server, and sees to it that a clock set back makes nobody wait.
+    /// Resets the counts on each new day of the server, and corrects waits that a clock set back would prolong.
     /// </summary>
     public static void CheckClock()
     {
@@ -41,14 +41,14 @@ public static class VideoController
         else if (lastReset != known) Profile.SetDailyVideoRewardTime();
     }
 
-    /// <param name="watched">What else a watched video leads to, in the same save as its count.</param>
+    /// <param name="watched">Called when the video was watched, so that its effects are saved together with the count.</param>
     public static void Watch(string kind, Action? watched = null) => ActivityMessage.SendWatchVideoRequest(kind, Once(name =>
     {
         WatchVideoEnd(name);
         watched?.Invoke();
     }));
 
-    /// <summary>The video of the store that sells this edition.</summary>
+    /// <summary>Shows a video of the store that sells this edition.</summary>
     public static void WatchVendor() => ActivityMessage.SendClickRequest(VendorRequest, Once(_ =>
     {
         Profile.dailyOppoVivoVideoCount++;

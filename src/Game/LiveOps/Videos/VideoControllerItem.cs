@@ -13,13 +13,11 @@ public sealed class VideoControllerItem
     [JsonPropertyName("count"), JsonRequired]
     public int totalCount;
 
-    /// <summary>The least minutes between two interstitial adverts.</summary>
+    /// <summary>The minimum number of minutes between two interstitial adverts.</summary>
     [JsonRequired]
     public int splash;
 
-    /// <summary>
-    /// The minutes between a video of the day, counted from 0, and the one before; −1 if there is no such video.
-    /// </summary>
+    /// <summary>The minutes to wait before a video of the day, counted from 0; −1 if there is no such video.</summary>
     public float GetTime(int index)
     {
         if (index < 0 || index >= totalCount || interval.Length == 0) return -1;
@@ -29,7 +27,7 @@ public sealed class VideoControllerItem
     public override string ToString() =>
         $"totalCount:{totalCount}\ninterval:{string.Concat(interval.Select(minutes => $"{minutes},"))}\nsplash:{splash}";
 
-    /// <summary>Null for a text that isn't such a record.</summary>
+    /// <summary>Parses the limits; null when the text is no such record.</summary>
     public static VideoControllerItem? FromJson(string jsonString) =>
         Json.ReadOrNull<VideoControllerItem>(jsonString);
 }

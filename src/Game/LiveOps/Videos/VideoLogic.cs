@@ -1,7 +1,7 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// One channel of videos, with its own count and wait: the game's, and that of the store that sells this edition.
+/// One channel of rewarded videos, with its own count and wait: the game's, or that of the store that sells this edition.
 /// </summary>
 public sealed class VideoLogic
 {
@@ -11,15 +11,15 @@ public sealed class VideoLogic
 
     VideoLogic(bool isVendor) => this.isVendor = isVendor;
 
-    /// <summary>Today's videos are not all watched. There may be a wait before the next.</summary>
+    /// <summary>Whether videos are left today. There may be a wait before the next.</summary>
     public bool IsOffered => isPlayVideo && VideoController.haveAnyVideoAvailable && Left > 0;
 
-    /// <summary>How many more today.</summary>
+    /// <summary>The number of videos left today.</summary>
     public int Left => Math.Max((VideoController.videoConfig?.totalCount ?? 0) - dailyVideoCount, 0);
 
     public bool IsVideoTimeOk => TimeData.isTimeSet && VideoController.videoConfig != null && Wait < TimeSpan.Zero;
 
-    /// <summary>Negative once the next may be watched.</summary>
+    /// <summary>The time until the next video; negative once it may be watched.</summary>
     public TimeSpan Wait
     {
         get
@@ -37,14 +37,14 @@ public sealed class VideoLogic
 
     ref DateTime lastWatchTime => ref isVendor ? ref Profile.lastOppoVivoWatchTime : ref Profile.lastWatchTime;
 
-    /// <summary>The wait for the next video begins now.</summary>
+    /// <summary>Starts the wait for the next video.</summary>
     public void StartWait()
     {
         lastWatchTime = TimeData.ApplicationNowTime;
         Profile.UpdateLastWatchTime();
     }
 
-    /// <summary>A clock that was ahead would make the wait as long as that.</summary>
+    /// <summary>Restarts the wait if it was started by a clock that was ahead.</summary>
     internal void MendTime()
     {
         if (lastWatchTime > TimeData.ApplicationNowTime) StartWait();
