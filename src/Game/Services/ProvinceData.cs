@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Which carriers take payments in a province: "1" for each that does.</summary>
+/// <summary>The mobile carriers that accept payments in a province: "1" for each that does.</summary>
 public sealed class ProvinceData
 {
     const string IsOpen = "1";

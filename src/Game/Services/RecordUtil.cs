@@ -1,12 +1,15 @@
 namespace Linxi.Game;
 
-/// <summary>Gameplay analytics, which the platform keeps. Testers leave none.</summary>
+/// <summary>Sends gameplay analytics to the platform. Testers are left out.</summary>
 public static class RecordUtil
 {
-    /// <summary>The name under which the start of the last story mission was recorded, or empty.</summary>
+    /// <summary>The name under which the start of the last story mission was recorded; empty without one.</summary>
     public static string StartLevelName = "";
 
-    /// <summary>Records the start of a story mission; the first start of the player's next one also by itself.</summary>
+    /// <summary>
+    /// Records the start of a story mission. The first start of the player's next mission is also recorded as an event of its
+    /// own.
+    /// </summary>
     public static void recordStart(int map, int index)
     {
         StartLevelName = $"{map}_{index}";

@@ -1,6 +1,8 @@
 namespace Linxi.Game;
 
-/// <summary>Keeps the server's clock set: while it isn't, it asks once a minute. At the start the notices ask first.</summary>
+/// <summary>
+/// Keeps the server's clock set: asks for the time once a minute until it is known. At startup the notices ask first.
+/// </summary>
 public sealed class TimeController : Component
 {
     const float SecondsBetweenAttempts = 60, FirstWait = 1;

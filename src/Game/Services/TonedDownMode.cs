@@ -1,8 +1,8 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// Which versions run toned down is the server's to say. A mission chooses its blood and its objects while it loads, so
-/// a change waits for the next one.
+/// Applies the server's setting of the toned-down mode. Missions choose their blood and objects while they load, so a change
+/// takes effect with the next one.
 /// </summary>
 public static class TonedDownMode
 {

@@ -1,22 +1,22 @@
 namespace Linxi.Game;
 
-/// <summary>The advert server's list.</summary>
+/// <summary>The list of adverts from the advert server.</summary>
 public sealed class AdsPackage
 {
     public List<GameAdBanner> ads = [];
 }
 
-/// <summary>What is advertised, with the addresses of its pictures. Any of them may be empty.</summary>
+/// <summary>One advert: its texts and the addresses of its pictures. Any of them may be empty.</summary>
 public sealed class GameAdBanner
 {
     public string gameName = "", desc = "", packageName = "";
 
-    /// <summary>Where a click leads.</summary>
+    /// <summary>The address that a click opens.</summary>
     public string marketLink = "";
 
-    /// <summary>A wide banner takes the place of the icon and of the texts.</summary>
+    /// <summary>The addresses of the icon and of a wide banner, which replaces icon and texts.</summary>
     public string iconLink = "", bannerLink = "";
 
-    /// <summary>For the whole window: one for a wide and one for an upright window.</summary>
+    /// <summary>The addresses of the full-window pictures for landscape and for portrait.</summary>
     public string featureHLink = "", featureSLink = "";
 }

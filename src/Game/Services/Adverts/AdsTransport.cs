@@ -1,8 +1,8 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// The calls to the advert server: a JSON text goes out, a record comes back. Each ends once, with the reply that belongs to it,
-/// or with null. The player's ID stays here: it is the only proof of who somebody is.
+/// Sends requests to the advert server: JSON out, a record back. Each callback is called once, with null on failure. The player's
+/// ID is never sent, as it is the only proof of who somebody is.
 /// </summary>
 public static class AdsTransport
 {
@@ -27,7 +27,7 @@ public static class AdsTransport
         ["code"] = code,
     }, ended);
 
-    /// <summary>Adverts for the first page, made of several pictures.</summary>
+    /// <summary>Loads the animated advert for the first page.</summary>
     public static void LoadFirstPageAds(Action<FirstPageAd?> ended) => Call("gamebox-server/loadads", new()
     {
         ["isPortrait"] = HouseAdGlobalSetting.isPortrait,
@@ -37,7 +37,7 @@ public static class AdsTransport
         ["pname"] = ChinaConfigure.PackageName,
     }, ended);
 
-    /// <summary>Reports a click, to which nothing is answered.</summary>
+    /// <summary>Reports a click. There is no answer.</summary>
     public static void SubmitClick(string packageName, AdKind kind) => Call<object>("ads-server/submitClick", new()
     {
         ["fromPackageName"] = ChinaConfigure.PackageName,

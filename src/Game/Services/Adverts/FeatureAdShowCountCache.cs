@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>How often each featured advert was shown, so that none is shown for ever.</summary>
+/// <summary>Counts how often each featured advert was shown, to limit it.</summary>
 public static class FeatureAdShowCountCache
 {
     const string Prefix = "HouseFeatureAdShowCount_";

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>An advert whose pictures follow each other.</summary>
+/// <summary>An animated advert: a sequence of pictures.</summary>
 public sealed class FirstPageAd
 {
     public int fps;

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Whether the advert server wants any adverts to be shown. Until it has answered, it does.</summary>
+/// <summary>The advert server's global switches. Adverts are on until it has answered.</summary>
 public static class HouseAdGlobalSetting
 {
     public static bool isEnableAD { get; private set; } = true;
@@ -13,7 +13,9 @@ public static class HouseAdGlobalSetting
         request => Read(request.text),
         request => Log.Info($"The settings for adverts are unknown: {request.error}")).Owner.Survive();
 
-    /// <summary>The first line has the switches. The others are for advert networks, of which we use none.</summary>
+    /// <summary>
+    /// Parses the switches in the first line. The other lines are for advert networks, which the game doesn't use.
+    /// </summary>
     public static void Read(string text)
     {
         const StringSplitOptions Tidy = StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries;

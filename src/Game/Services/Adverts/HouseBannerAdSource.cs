@@ -6,10 +6,10 @@ public static class HouseBannerAdSource
     static IReadOnlyList<BannerAdSource> banners = [];
     static BannerAdSource? featured;
 
-    /// <summary>Those whose pictures are here, in the server's order.</summary>
+    /// <summary>The banner adverts whose pictures are loaded, in the server's order.</summary>
     public static IReadOnlyList<BannerAdSource> bannerAds => IsOn ? [.. banners.Where(ad => ad.Picture != null)] : [];
 
-    /// <summary>The one for the whole window, if its picture is here.</summary>
+    /// <summary>The full-window advert; null until its picture is loaded.</summary>
     public static BannerAdSource? featureAd => IsOn && featured?.Picture != null ? featured : null;
 
     static bool IsOn => HouseAdGlobalSetting.isEnableAD && HouseAdGlobalSetting.isEnableLocal;
@@ -24,9 +24,9 @@ public static class HouseBannerAdSource
 /// <summary>An advert with one of its pictures.</summary>
 public sealed record BannerAdSource(GameAdBanner Game)
 {
-    /// <summary>Null until it is here.</summary>
+    /// <summary>The loaded picture; null before.</summary>
     public Texture? Picture { get; set; }
 
-    /// <summary>The picture is a wide banner, which says everything by itself.</summary>
+    /// <summary>Whether the picture is a wide banner, which needs no texts beside it.</summary>
     public bool IsBannerBar => Game.bannerLink != "";
 }

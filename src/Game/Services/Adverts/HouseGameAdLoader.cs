@@ -1,8 +1,8 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// Fetches the adverts and their pictures. Nothing waits for them: whatever fails is a line in the log, and the others are shown.
-/// The pictures lie in a cache, and are only fetched again when a file there is damaged.
+/// Loads the adverts and their pictures in the background. A failure is logged, and the other adverts are shown. The pictures are
+/// cached, and downloaded again only when a cached file is damaged.
 /// </summary>
 public static class HouseGameAdLoader
 {

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>What a rewarded video shows. It needs neither a server nor a cache.</summary>
+/// <summary>The poster shown as a rewarded video. It needs neither a server nor a cache.</summary>
 public sealed record HousePoster(Texture Picture, string Caption, string Text)
 {
     const string OwnPackages = "linxi.";
@@ -9,7 +9,7 @@ public sealed record HousePoster(Texture Picture, string Caption, string Text)
 
     static int shown;
 
-    /// <summary>One after the other: those that ship, and what the server features besides.</summary>
+    /// <summary>The next poster in turn: those that ship with the game, and the one that the server features.</summary>
     public static HousePoster Next()
     {
         var featured = HouseBannerAdSource.featureAd;

@@ -27,7 +27,9 @@ public static class AndroidLanguageSelectBox
         }
     }
 
-    /// <summary>The system's language, written in that language; one that the game doesn't know is English.</summary>
+    /// <summary>
+    /// The name of the system's language, written in that language; English for a language that the game doesn't know.
+    /// </summary>
     public static string GetLanguageName() =>
         ProfileLanguageConfigs.LanguagesAppearance[ProfileLanguageConfigs.GetIndex(SystemLanguage)];
 }

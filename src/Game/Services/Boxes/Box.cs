@@ -1,46 +1,50 @@
 namespace Linxi.Game;
 
-/// <summary>A message or question above every scene. It ends once: by a button, by Escape, or by whoever opened it.</summary>
+/// <summary>
+/// A message or question shown above every scene. It ends once: by a button, by Escape, or when the opener closes it.
+/// </summary>
 public sealed class Box
 {
     public string Title { get; init; } = "";
 
-    /// <summary>May change while the box is up, such as a countdown.</summary>
+    /// <summary>The text, which may change while the box is open, as in a countdown.</summary>
     public string Text { get; set; } = "";
 
-    /// <summary>Its text may have colours. Off, for most may name what players or servers have written.</summary>
+    /// <summary>
+    /// Whether the text may contain colour markup. Off by default, since many texts include what players or servers have written.
+    /// </summary>
     public bool HasColors { get; init; }
 
-    /// <summary>What the question is about, such as a price.</summary>
+    /// <summary>The amount in question, such as a price.</summary>
     public string Amount { get; init; } = "";
     public string Note { get; init; } = "";
 
-    /// <summary>A sprite that shows at a glance what it is about.</summary>
+    /// <summary>A sprite that illustrates the message.</summary>
     public string Picture { get; init; } = "";
 
-    /// <summary>The template of a panel inside the box, and what it shows: goods, or whatever that panel asks for.</summary>
+    /// <summary>The template of a panel inside the box, and the text that it shows, such as a reward string.</summary>
     public string Panel { get; init; } = "";
     public string PanelDetail { get; init; } = "";
 
-    /// <summary>For that panel: the money that it is about, and the number that its text tells.</summary>
+    /// <summary>Data for the panel: a price, and a number for its text.</summary>
     public Price Price { get; init; }
     public int Count { get; init; }
 
-    /// <summary>Played when it appears.</summary>
+    /// <summary>The sound played when the box appears.</summary>
     public string Sound { get; init; } = "";
 
-    /// <summary>What the player may edit; null without a text box.</summary>
+    /// <summary>The text in the input field; null for a box without one.</summary>
     public string? Input { get; set; }
     public int InputLimit { get; init; } = 32;
 
-    /// <summary>The captions of the buttons; without one there is no such button.</summary>
+    /// <summary>The captions of the buttons. A button without a caption is hidden.</summary>
     public string Ok { get; init; } = "";
     public string Cancel { get; init; } = "";
 
-    /// <summary>An edition with adverts shows one below it.</summary>
+    /// <summary>Whether to show an advert below the box, in editions that have them.</summary>
     public bool HasAdvert { get; init; }
 
-    /// <summary>Shows that something is going on.</summary>
+    /// <summary>Whether to show a busy indicator.</summary>
     public bool IsBusy { get; init; }
 
     public Action? Accepted { get; init; }
@@ -48,8 +52,10 @@ public sealed class Box
 
     public bool IsEnded { get; private set; }
 
-    /// <param name="key">The title's word; the text's is the same with "_text" added, and may hold a {0} for the detail.</param>
-    /// <param name="retry">What failed, for a second button.</param>
+    /// <param name="key">
+    /// The word key of the title. The text has the same key with "_text", and may use {0} for the detail.
+    /// </param>
+    /// <param name="retry">Repeats what failed, when the player presses a second button.</param>
     public static void Tell(string key, string detail = "", Action? retry = null) => new Box
     {
         Title = WordResources.GetWord(key),
@@ -66,14 +72,14 @@ public sealed class Box
 
     public void Refuse() => End(Cancelled);
 
-    /// <summary>The answer of Escape: a box with one button has one answer.</summary>
+    /// <summary>Answers the box as Escape does: with Cancel, or with the only button there is.</summary>
     public void Leave()
     {
         if (Cancel != "") Refuse();
         else if (Ok != "") Accept();
     }
 
-    /// <summary>Ends it without an answer.</summary>
+    /// <summary>Closes the box without an answer.</summary>
     public void Close() => End(null);
 
     void End(Action? answer)

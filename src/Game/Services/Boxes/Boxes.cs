@@ -1,23 +1,21 @@
 namespace Linxi.Game;
 
-/// <summary>
-/// The boxes and toasts that wait for their turn. What shows them comes with the first, and lives through scene changes.
-/// </summary>
+/// <summary>The queue of open boxes. Its view is created with the first box or toast, and survives scene changes.</summary>
 public static class Boxes
 {
     public const string ViewPath = "UI/Boxes";
 
     static SceneObject? view;
 
-    /// <summary>The first is on the screen, and stays in the list until it has faded out.</summary>
+    /// <summary>The open boxes. The first one is on the screen, and stays in the list until it has faded out.</summary>
     public static List<Box> Open { get; } = [];
 
     public static Queue<(string Text, float Seconds)> Toasts { get; } = [];
 
-    /// <summary>Held by other views that cover every scene.</summary>
+    /// <summary>Held by other views that cover every scene, to take the keyboard.</summary>
     public static ControlGate Keys { get; } = new();
 
-    /// <summary>While a box or such a view is up, the keys belong to it.</summary>
+    /// <summary>Whether a box or another covering view takes the keyboard.</summary>
     public static bool TakeKeys => Open.Count > 0 || !Keys.IsOpen;
 
     /// <summary>Raised at once, so that the second click of a double click already meets the box.</summary>
@@ -30,7 +28,7 @@ public static class Boxes
         Added?.Invoke();
     }
 
-    /// <summary>Puts the boxes from that index on, which an answer has opened, before those that were waiting.</summary>
+    /// <summary>Moves the boxes from this index on, which an answer has opened, ahead of those that were waiting.</summary>
     public static void Advance(int index)
     {
         var opened = Open[index..];

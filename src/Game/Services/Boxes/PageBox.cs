@@ -6,7 +6,7 @@ public static class PageBox
     public static bool IsPage(string address) =>
         Uri.TryCreate(address, UriKind.Absolute, out var page) && page.Scheme is "http" or "https";
 
-    /// <returns>False when that is no address of a page.</returns>
+    /// <returns>False when the address is no web page.</returns>
     public static bool Show(string address)
     {
         if (!IsPage(address)) return false;

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Keeps the player from doing anything else until something is done.</summary>
+/// <summary>Blocks all input while an operation is running.</summary>
 public static class ProgressDialog
 {
     static Box? box;

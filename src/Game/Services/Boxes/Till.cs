@@ -2,10 +2,10 @@ namespace Linxi.Game;
 
 public enum TillAnswer { Done, Cancelled, Failed }
 
-/// <summary>Where the player pays: a demonstration, which charges nothing and says so.</summary>
+/// <summary>The payment dialog. It is a demonstration, which charges nothing and says so.</summary>
 public static class Till
 {
-    /// <summary>An amount of yuan, as the player's language writes it.</summary>
+    /// <summary>Formats an amount of yuan in the player's language.</summary>
     public static string PriceText(decimal price) => WordResources.Format("store_price", price);
 
     /// <param name="answered">Called once.</param>

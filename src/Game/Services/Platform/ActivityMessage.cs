@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Tells the platform what happens in the game, and delivers its answers.</summary>
+/// <summary>Sends messages to the platform and delivers its answers.</summary>
 public sealed class ActivityMessage : Component
 {
     readonly Queue<Action> answers = [];
@@ -14,7 +14,7 @@ public sealed class ActivityMessage : Component
     public static void SendClickRequest(string clickType, Action<string>? success = null, Action<string>? failed = null,
         Action<string>? act = null) => Call(new($"CLICK,{clickType}", success, failed, act));
 
-    /// <param name="success">Gets the kind of the reward when the video was watched to its end.</param>
+    /// <param name="success">Called with the kind of the reward when the video was watched to its end.</param>
     public static void SendWatchVideoRequest(string fname, Action<string> success) =>
         Call(new($"WATCHVIDEO,{fname}", success, kind => DebugUI.Log($"{kind} failed")));
 
@@ -45,7 +45,7 @@ public sealed class ActivityMessage : Component
         if (Input.Happened(InputKind.Restored)) SendActivityRequest("RESUME");
     }
 
-    // Some systems have a switch of their own for the sound of games.
+    // Some systems have their own sound switch for games.
     static void SetSound(string answer)
     {
         if (answer is not ("0" or "1")) return;

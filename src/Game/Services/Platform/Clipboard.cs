@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Lets the player take a text along.</summary>
+/// <summary>Copies texts to the clipboard and tells the player.</summary>
 public static class Clipboard
 {
     public static void Copy(string text)

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Reminds the player who has minimised the game of a full bar of energy and of the next day's reward.</summary>
+/// <summary>Reminds a player who has minimized the game of full energy and of the next daily reward.</summary>
 public sealed class GameNotification : Component
 {
     const float SecondsPerEnergy = 600;

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Mail to the support of this edition, and messages that are too long for a dialog.</summary>
+/// <summary>Opens mails to the support of this edition, and shows messages that are too long for a dialog.</summary>
 public static class MailController
 {
     const string Subject = "QHVD Feedback";

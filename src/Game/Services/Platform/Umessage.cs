@@ -1,8 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>
-/// A message to the platform, its kind and fields separated by commas. What it is answered arrives in a later step.
-/// </summary>
+/// <summary>A message to the platform: its kind and fields, separated by commas. The answer arrives in a later step.</summary>
 public sealed class Umessage(
     string data, Action<string>? success = null, Action<string>? failed = null, Action<string>? act = null)
 {

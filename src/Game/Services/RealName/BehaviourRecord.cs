@@ -2,18 +2,18 @@ using System.Text;
 
 namespace Linxi.Game;
 
-/// <summary>Tells the real-name server that a player has come or gone. These are its names.</summary>
+/// <summary>Reports a player's login or logout to the real-name server. The member names are the server's.</summary>
 sealed record BehaviourRecord
 {
     public string si = "";
 
-    /// <summary>1 for coming.</summary>
+    /// <summary>The event: 1 for a login, 0 for a logout.</summary>
     public int bt;
 
-    /// <summary>Seconds since 1970.</summary>
+    /// <summary>The time in seconds since 1970.</summary>
     public double ot;
 
-    /// <summary>0 for a verified player, 2 for a guest.</summary>
+    /// <summary>The kind of player: 0 for a verified one, 2 for a guest.</summary>
     public int ct;
     public string di = "", pi = "";
 

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Notices that the platform may send at any time, such as that a minor's hour is over.</summary>
+/// <summary>Handles notices that the platform may send at any time, such as that a minor's time is up.</summary>
 public sealed class ChildTimeLong : Component
 {
     const float SecondsBetweenNotices = 3;
@@ -9,7 +9,7 @@ public sealed class ChildTimeLong : Component
 
     float timer;
 
-    /// <summary>"TimeOut" sends a minor out, also in the middle of a mission. Nothing else means anything.</summary>
+    /// <summary>Receives a notice. "TimeOut" ends a minor's game, even during a mission; all others are ignored.</summary>
     public static void CallGlobalMessage(string text)
     {
         if (text != "") notices.Enqueue(text);

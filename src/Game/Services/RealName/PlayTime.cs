@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The minutes that were played on this save.</summary>
+/// <summary>Counts the minutes played on this save.</summary>
 public static class PlayTime
 {
     const string TotalKey = "RN_GameTotalTime", TodayKey = "RN_oneDayPlayTime", DateKey = "RN_lastGameDate";
@@ -15,7 +15,7 @@ public static class PlayTime
         Preferences.Set(TodayKey, Today + 1);
     }
 
-    /// <returns>Whether this is another day than that of the last call.</returns>
+    /// <returns>Whether a new day has begun since the last call.</returns>
     public static bool BeginDay()
     {
         string saved = Preferences.Get(DateKey, "");

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>What was paid for something, in tenths of a yuan, and on which day since the beginning of 2000.</summary>
+/// <summary>One purchase: the price in tenths of a yuan, and the day counted from the beginning of 2000.</summary>
 public struct PurchaseRecord
 {
     public string sku;

@@ -1,4 +1,4 @@
 namespace Linxi.Game;
 
-/// <summary>What came of a check. Offline means that there was no answer.</summary>
+/// <summary>The result of a real-name check. Offline means that there was no answer.</summary>
 public enum RealNameAnswer { Verified, Pending, Refused, Offline }

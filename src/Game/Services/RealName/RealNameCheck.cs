@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Has a name and an identity number checked. Neither is kept or logged, only the year of birth.</summary>
+/// <summary>Verifies a name and an identity number with the server. Only the year of birth is kept; nothing is logged.</summary>
 public static class RealNameCheck
 {
     const string chars = "10X98765432";
@@ -10,13 +10,13 @@ public static class RealNameCheck
 
     static string Server => WebURLUtil.Server;
 
-    /// <summary>Whether both could be real, by their form.</summary>
+    /// <summary>Whether name and number are valid in form.</summary>
     public static bool IsSound(string name, string number) => name.Trim().Length >= ShortestName && IsNumber(Clean(number));
 
-    /// <param name="reward">Given for a verified name, in one save with it.</param>
+    /// <param name="reward">The reward for a verified name, saved together with it.</param>
     public static void Verify(string name, string number, string reward, Action<RealNameAnswer> ended)
     {
-        // No name goes over a line that others can read.
+        // Names are sent only over an encrypted connection, or to this machine.
         if (new Uri(Server) is { Scheme: not "https", IsLoopback: false })
         {
             Log.Warning("The server of this edition needs an https address to check names");
@@ -35,7 +35,7 @@ public static class RealNameCheck
         });
     }
 
-    /// <summary>Asks what has become of a check that took a while.</summary>
+    /// <summary>Asks for the result of a check that was pending.</summary>
     public static void AskAgain(Action ended)
     {
         if (Profile.isUserLogin || !Profile.isUserVerifying) ended();
@@ -69,7 +69,7 @@ public static class RealNameCheck
 
     static string Clean(string number) => number.Trim().ToUpperInvariant();
 
-    /// <summary>Checks the region, and the last sign by those before it.</summary>
+    /// <summary>Validates the length, the region and the check character.</summary>
     static bool IsNumber(string number) =>
         number.Length == Length && number[..^1].All(char.IsAsciiDigit) && int.Parse(number[..3]) <= HighestRegion
         && number[^1] == chars[weights.Select((weight, index) => weight * (number[index] - '0')).Sum() % chars.Length];

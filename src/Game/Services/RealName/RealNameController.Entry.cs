@@ -1,14 +1,14 @@
 namespace Linxi.Game;
 
-// Who may enter the game at all, and the platform's own login.
+// The check at startup, and the platform's own login.
 public sealed partial class RealNameController
 {
     const float SecondsBetweenPolls = 0.3f;
 
-    // A computer whose clock has been lost says that everybody is a child.
+    // A year before this one comes from a clock that was reset, by which everybody would be a child.
     const int EarliestYear = 2021;
 
-    /// <summary>Goes on with the start, once the player may enter.</summary>
+    /// <summary>Continues the startup once the player may enter.</summary>
     Action? splashSuccessAct;
     bool canUpdateCheck;
     double loginTimer;
@@ -17,8 +17,8 @@ public sealed partial class RealNameController
 
     static bool IsAdult => Year - Profile.bornYear >= AdultAge;
 
-    /// <summary>The check of the first screen.</summary>
-    /// <param name="entered">Called once the player may go on; at once in an edition without such rules.</param>
+    /// <summary>Checks at startup whether the player may enter.</summary>
+    /// <param name="entered">Called once the player may enter; at once in an edition without these rules.</param>
     public static void Enter(Action entered)
     {
         if (INSTANCE is not { } controller || !IsOn)
@@ -58,7 +58,9 @@ public sealed partial class RealNameController
         entered?.Invoke();
     }
 
-    /// <summary>By the platform's dialog if it has one, whose result the login tells.</summary>
+    /// <summary>
+    /// Asks who the player is: with the platform's dialog, whose result the login tells, or with the game's own.
+    /// </summary>
     void SignIn()
     {
         if (Constants.hasCustomRealName) ActivityMessage.SendClickRequest("RealName", success: _ => canUpdateCheck = true);
@@ -72,7 +74,7 @@ public sealed partial class RealNameController
         ActivityMessage.SendGetRequest("LOGININFO", ReadLogin);
     }
 
-    /// <param name="answer">"1" and the player's age, anything else if he isn't known, or nothing yet.</param>
+    /// <param name="answer">"1" and the player's age; another text if he is unknown; empty while there is no answer.</param>
     void ReadLogin(string answer)
     {
         if (answer == "" || !canUpdateCheck) return;

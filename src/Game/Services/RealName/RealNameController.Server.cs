@@ -1,25 +1,25 @@
 namespace Linxi.Game;
 
-// What the server says about the rules, and what it is told.
+// Loads the rules from the server, and reports logins and logouts.
 public sealed partial class RealNameController
 {
     const int TicksBetweenAttempts = 5;
     const float EnterTimeout = 5, LeaveTimeout = 1.5f;
 
-    /// <summary>The server has told its rules; it has answered at all, or failed to.</summary>
+    /// <summary>Whether the server has sent its rules, and whether it has answered or failed at all.</summary>
     bool isConfigLoaded, hasLoadConfig;
     int checkCounter;
 
-    /// <summary>Answers without which nobody can be judged: the time, and that to an earlier request.</summary>
+    /// <summary>The number of answers needed before the rules can be applied: the time, and that to an earlier request.</summary>
     int awaited;
 
-    /// <summary>The server believes that the player is here.</summary>
+    /// <summary>Whether the server counts the player as logged in.</summary>
     bool isInside;
 
     bool IsReady => hasLoadConfig && awaited == 0;
 
-    /// <summary>Tells the server that the player comes or goes.</summary>
-    /// <param name="endAct">Called when it has answered, or won't.</param>
+    /// <summary>Reports a login or logout to the server.</summary>
+    /// <param name="endAct">Called after the server has answered or failed to.</param>
     public static void PostUserData(bool enterGame, Action? endAct)
     {
         if (INSTANCE is not { } controller || !IsOn)
@@ -38,10 +38,10 @@ public sealed partial class RealNameController
         }
     }
 
-    /// <summary>Closes the game, once the server knows that the player goes.</summary>
+    /// <summary>Quits the game after reporting the logout.</summary>
     public static void ExitGame() => PostUserData(enterGame: false, Engine.Quit);
 
-    // A window that is closed leaves no time for a step more. The host waits a little for what is on its way.
+    // Closing the window leaves no time for another step, but the host waits a little for requests that were sent.
     protected override void Destroyed()
     {
         if (isInside && IsOn)

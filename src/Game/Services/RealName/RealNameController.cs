@@ -1,40 +1,40 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// Knows who plays, where the law asks for it: counts the minutes, warns minors, and sends them out when their day is over. An
-/// edition without any of these rules does nothing. The messages go to whoever can show them.
+/// Enforces the rules on real names and playing time, where the law asks for them: counts the minutes, warns minors, and ends
+/// their game when their time is up. It does nothing in an edition without these rules. Other classes show its messages.
 /// </summary>
 public sealed partial class RealNameController : Component
 {
-    /// <summary>Minutes: a guest's in all, and a minor's on one day.</summary>
+    /// <summary>Minutes of play: for a guest in total, and for a minor per day.</summary>
     public const int TouristTimeLoginTime = 60, ChildPlayTime = 90;
     const int AdultAge = 18, MorningHour = 8, NightHour = 22, LastMinutes = 10;
 
-    // The first minute is counted soon after each start, so that many short games add up, too.
+    // The first minute is counted early, so that many short sessions add up, too.
     const float SecondsBeforeFirst = 58;
 
-    /// <summary>Minors may spend, and play, only so much.</summary>
+    /// <summary>Whether the spending and the playing time of minors are limited.</summary>
     public static bool LimitPay, LimitTime;
 
-    /// <summary>Guests are asked who they are, and whoever won't say it buys nothing.</summary>
+    /// <summary>Whether guests are asked for their name, and whether they can't buy without it.</summary>
     public static bool LimitRealName, LimitPayCheck;
 
-    /// <summary>Nobody enters without a name; the platform knows it already.</summary>
+    /// <summary>Whether nobody enters without a name, and whether the platform already knows it.</summary>
     public static bool LimitFirtEnterRealName, UseExternalRealName;
 
     public static Action<RealNameMessage>? Told;
 
-    /// <summary>Opens the form for name and number.</summary>
+    /// <summary>Called to open the form for name and number.</summary>
     public static Action<RealNameRequest>? Asked;
 
-    /// <summary>How much faster than real ones the minutes pass.</summary>
+    /// <summary>Speeds up the counted minutes, for tests.</summary>
     public float TimeSpeed = 1;
 
     float timer = SecondsBeforeFirst;
     double lastStep;
     bool canUpdateLogic, isMenuOpen, isMinimised;
 
-    /// <summary>What a minor has been told today.</summary>
+    /// <summary>Whether a minor has been given each warning today.</summary>
     bool isAwakeCheckRemainTime, isFirstLessThan10Min;
 
     public static RealNameController? INSTANCE { get => field.Alive(); private set; }
@@ -42,14 +42,16 @@ public sealed partial class RealNameController : Component
     public static bool IsOn =>
         LimitPay || LimitTime || LimitPayCheck || LimitRealName || LimitFirtEnterRealName || UseExternalRealName;
 
-    /// <summary>The difference of the years. Until the check is answered, the number that the player has typed decides.</summary>
+    /// <summary>
+    /// The age by year of birth. Until the check is answered, it follows from the number that the player typed.
+    /// </summary>
     static int Age => ServerClock.Now.Year - (Profile.isUserLogin ? Profile.bornYear : Profile.cachedPersonBornYear);
 
     static string TimeLeft => Math.Max(ChildPlayTime - PlayTime.Today, 0) is > 0 and var left
         ? WordResources.Format("realname_left_hours", left / 60, left % 60)
         : WordResources.Format("realname_left", 0);
 
-    /// <summary>Asks whether this player may spend so much.</summary>
+    /// <summary>Asks whether the player may spend this amount.</summary>
     public static void Buy(string payName, decimal price, Action<bool> answered)
     {
         if (Profile.isLoginOrVerifying)
@@ -63,7 +65,7 @@ public sealed partial class RealNameController : Component
         else answered(true);
     }
 
-    /// <summary>Whether there is a menu. During a mission nothing is told; what fell due then comes with the menu.</summary>
+    /// <summary>Tells whether a menu is open. Messages due during a mission are held back until then.</summary>
     public void SetMenuOpen(bool isOpen)
     {
         if (isMenuOpen == isOpen || !IsReady) return;
@@ -111,7 +113,7 @@ public sealed partial class RealNameController : Component
         PostUserData(enterGame: !isMinimised, null);
     }
 
-    /// <summary>A minute has been played.</summary>
+    /// <summary>Called after each minute of play.</summary>
     void Tick()
     {
         RetryRules();
@@ -150,7 +152,7 @@ public sealed partial class RealNameController : Component
         return new(() => $"{rule}\n\n{TimeLeft}");
     }
 
-    /// <summary>Leaves the player nothing but to leave.</summary>
+    /// <summary>A message that can only be answered by quitting the game.</summary>
     static RealNameMessage Bar(string word) => new(Word(word), ExitGame);
 
     static Func<string> Word(string key) => () => WordResources.GetWord(key);

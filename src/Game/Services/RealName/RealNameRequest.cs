@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Asks the player for name and number.</summary>
-/// <param name="Ended">Follows an answer that was accepted, at once or for later.</param>
-/// <param name="Closed">Follows when the player won't say it. Without it he can only leave the game.</param>
+/// <summary>A request to ask the player for name and number.</summary>
+/// <param name="Ended">Called when the name was accepted or its check is pending.</param>
+/// <param name="Closed">Called when the player declines. Without it he can only quit the game.</param>
 public sealed record RealNameRequest(Action? Ended = null, Action? Closed = null);

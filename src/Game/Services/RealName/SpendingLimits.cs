@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>What minors may spend at once and within thirty days, by their age.</summary>
+/// <summary>Limits the spending of minors per purchase and within thirty days, by age.</summary>
 public static class SpendingLimits
 {
     const string RecordName = "RN_PurchaseRecord";
@@ -8,7 +8,7 @@ public static class SpendingLimits
 
     static readonly DateOnly pivot = new(2000, 1, 1);
 
-    /// <summary>In yuan, for those below that age.</summary>
+    /// <summary>The limits in yuan for players below an age.</summary>
     static readonly (int Age, int Once, int Month, string OnceWord, string MonthWord)[] bands =
     [
         (16, 50, 200, "realname_once_8", "realname_month_8"),
@@ -28,7 +28,7 @@ public static class SpendingLimits
         StoredRecord.Save(RecordName, recordList);
     }
 
-    /// <summary>Why a player of that age may not spend so much now; null if he may.</summary>
+    /// <summary>The reason why a player of this age may not spend the amount now; null if he may.</summary>
     public static string? Refusal(int age, decimal price)
     {
         if (age < YoungestAge) return WordResources.GetWord("realname_no_pay");

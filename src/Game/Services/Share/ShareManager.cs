@@ -1,31 +1,34 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// Hands pictures to the platform, and rewards the first share of a day when the server's switch is on: the very first with
-/// gems, later ones with coins. There is one reward in each run of the game.
+/// Shares pictures through the platform, and rewards the first share of a day when the server allows it: the very first with
+/// gems, later ones with coins. There is at most one reward in each run of the game.
 /// </summary>
 public static class ShareManager
 {
     const string FirstReward = "gold,10", DailyReward = "cash,1000";
     const float FreshSeconds = 600;
 
-    /// <summary>A server whose clock is behind the first edition of the game has none.</summary>
+    /// <summary>A server time before the game's first release is wrong.</summary>
     static readonly DateTime earliestTime = new(2017, 1, 10, 10, 54, 19);
 
     static bool isNetworkOk, isProcessing;
     static double lastCheckTime;
 
-    /// <summary>What <see cref="Reward"/> says may have changed.</summary>
+    /// <summary>Raised when <see cref="Reward"/> may have changed.</summary>
     public static event Action? DataGot;
 
-    /// <summary>Rewarded shares in this run.</summary>
+    /// <summary>The number of rewarded shares in this run.</summary>
     public static int Count { get; private set; }
 
-    /// <summary>What a share earns now; empty for nothing.</summary>
+    /// <summary>The reward for a share now; empty for none.</summary>
     public static string Reward =>
         !isNetworkOk || Count > 0 || !isNewDay ? "" : Profile.shareCount == 0 ? FirstReward : DailyReward;
 
-    /// <summary>A last share in the future comes from a clock that was ahead. Until then there is no new day.</summary>
+    /// <summary>
+    /// Whether a day has begun since the last share. A share in the future, from a clock that was ahead, blocks rewards until
+    /// then.
+    /// </summary>
     static bool isNewDay
     {
         get
@@ -36,7 +39,7 @@ public static class ShareManager
         }
     }
 
-    /// <summary>Asks the server, unseen, whether shares are rewarded. An answer lasts for ten minutes.</summary>
+    /// <summary>Asks the server in the background whether shares are rewarded. The answer is valid for ten minutes.</summary>
     public static void GetData()
     {
         if (isProcessing || (isNetworkOk && Clock.Uptime - lastCheckTime < FreshSeconds)) return;
@@ -45,7 +48,7 @@ public static class ShareManager
         WebTextRequest.Request(WebURLUtil.Switch("_ShareCode_"), SwitchGot, _ => End(false)).Owner.Survive();
     }
 
-    /// <param name="file">A JPEG.</param>
+    /// <param name="file">The path of a JPEG file.</param>
     public static void Share(string file) =>
         ActivityMessage.SendClickRequest($"SHARE,{file}", success: _ => ShareSuccess(), failed: _ => TellFailure());
 

@@ -1,8 +1,8 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// A request on an object of its own. It ends once, in a callback, and its object goes a second later. If the object goes
-/// first, it ends silently: let it survive when the answer matters beyond the scene.
+/// A web request on an object of its own, which is destroyed a second after the callback. If the object is destroyed first, no
+/// callback comes: let it survive when the answer matters beyond the scene.
 /// </summary>
 public abstract class OneShotRequest : Component
 {
@@ -10,7 +10,7 @@ public abstract class OneShotRequest : Component
 
     double? endedAt;
 
-    /// <summary>Why it failed; otherwise empty.</summary>
+    /// <summary>The reason for a failure; otherwise empty.</summary>
     public string error { get; protected set; } = "";
 
     protected override void Step()

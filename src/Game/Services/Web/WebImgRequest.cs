@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Linxi.Game;
 
-/// <summary>Loads a picture: from the cache, or else from a server.</summary>
+/// <summary>Loads a picture from the cache, or else from a server.</summary>
 public sealed class WebImgRequest : OneShotRequest
 {
     const int LargestFile = 4 << 20, MinSideToKeep = 100;
@@ -14,11 +14,11 @@ public sealed class WebImgRequest : OneShotRequest
     public string imgName { get; private set; } = "";
     public Texture? texture { get; private set; }
 
-    /// <summary>One of the game server's own.</summary>
+    /// <summary>Loads a picture from the game server.</summary>
     public static WebImgRequest Request(string imgName, Action<WebImgRequest>? endAction, Action<WebImgRequest>? failedAction) =>
         Request(WebURLUtil.ImageServer + imgName, WebURLUtil.CACHE_ROOT, imgName, endAction, failedAction);
 
-    /// <param name="imgName">Its name in the cache folder.</param>
+    /// <param name="imgName">The name of the file in the cache folder.</param>
     public static WebImgRequest Request(string address, string cacheFolder, string imgName, Action<WebImgRequest>? endAction,
         Action<WebImgRequest>? failedAction) => new SceneObject($"{nameof(WebImgRequest)}:{imgName}").Add(new WebImgRequest
         {

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Asks the game server for a text.</summary>
+/// <summary>Requests a text from the game server.</summary>
 public class WebTextRequest : OneShotRequest
 {
     string url = "", claim = "";
@@ -10,7 +10,7 @@ public class WebTextRequest : OneShotRequest
     /// <summary>The reply; empty when none came.</summary>
     public string text { get; private set; } = "";
 
-    /// <summary>The server has answered, and said no.</summary>
+    /// <summary>Whether the server has answered with a refusal.</summary>
     public bool isRefused { get; private set; }
 
     protected virtual byte[]? Body => null;
@@ -27,7 +27,7 @@ public class WebTextRequest : OneShotRequest
         request.timeout = timeout;
         request.claim = claim;
 
-        // What follows the "?" can name the player, who is known by nothing else.
+        // The query can hold the player's ID, which is the only proof of who he is.
         return new SceneObject($"{typeof(T).Name}:{url.Split('?')[0]}").Add(request);
     }
 

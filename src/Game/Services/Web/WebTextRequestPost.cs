@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Linxi.Game;
 
-/// <summary>Sends a text to the game server. The reply stays as it came, and "null" is as good as any.</summary>
+/// <summary>Sends a text to the game server with POST. The reply is passed on as it is, even if it is "null".</summary>
 public sealed class WebTextRequestPost : WebTextRequest
 {
     string postStr = "";
