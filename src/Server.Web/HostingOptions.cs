@@ -1,6 +1,6 @@
 namespace Linxi.Server.Web;
 
-/// <summary>Why the command line was refused, in one sentence.</summary>
+/// <summary>An invalid command line; the message explains it in one sentence.</summary>
 public sealed class WrongOption(string sentence) : Exception(sentence);
 
 public sealed record HostingOptions

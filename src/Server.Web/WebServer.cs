@@ -22,7 +22,7 @@ public static class WebServer
             kestrel.AddServerHeader = false;
             kestrel.Limits.MaxRequestBodySize = LongestBody;
         });
-        // Below a warning, the framework logs whole addresses, and they name players.
+        // Below warnings the framework logs whole addresses, which contain players' IDs.
         builder.Logging.AddSimpleConsole().SetMinimumLevel(LogLevel.Warning);
         builder.Logging.AddFilter("Microsoft.Extensions.Hosting", LogLevel.None);
         builder.Services.AddRateLimiter(limits =>
@@ -34,7 +34,7 @@ public static class WebServer
         });
 
         var app = builder.Build();
-        // A proxy on this machine, which adds https, forwards the client's address.
+        // A proxy on this machine, which adds HTTPS, forwards the client's address.
         app.UseForwardedHeaders(new() { ForwardedHeaders = ForwardedHeaders.All });
         if (limited) app.UseRateLimiter();
         app.Run(context => Answer(server, context));

@@ -1,8 +1,8 @@
 namespace Linxi.Server;
 
 /// <summary>
-/// What a request asks for: a route of <see cref="GameServer"/>, and the parameter that goes with it.
-/// Package, channel and everything else in a query are ignored.
+/// The parsed address of a request: a route of <see cref="GameServer"/> and its parameter. Package, channel and everything else
+/// in the query are ignored.
 /// </summary>
 sealed record Address(string Path, string Route, string Parameter)
 {
@@ -16,7 +16,7 @@ sealed record Address(string Path, string Route, string Parameter)
         string parameter = query.GetValueOrDefault("para") ?? query.GetValueOrDefault("ai") ?? "";
         if (!path.StartsWith(Cache)) return new(path, $"{method} {path}", parameter);
 
-        // One address of the game has its tail without a "?".
+        // The game builds one address whose parameters follow without a "?".
         string name = path[(path.LastIndexOf('/') + 1)..].Split('&')[0];
         return new(path, $"{method} {name} {query.GetValueOrDefault("k")}".TrimEnd(), parameter);
     }

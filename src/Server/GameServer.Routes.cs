@@ -1,6 +1,6 @@
 namespace Linxi.Server;
 
-// Which feature answers which request. A route is the method, the kind of request and its key, or the method and the path.
+// Maps routes to their handlers. A route is the method, the kind of request and its key, or the method and the path.
 public sealed partial class GameServer
 {
     void AddCalendar(CalendarFolder calendar, Switches switches)

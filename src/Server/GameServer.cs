@@ -3,8 +3,8 @@ using Microsoft.Data.Sqlite;
 namespace Linxi.Server;
 
 /// <summary>
-/// Keeps the time, the calendar, and what a player may claim once. Runs inside the game or behind HTTP. Thread-safe:
-/// requests are handled one at a time, each in a transaction of its own.
+/// The game server: keeps the time and the calendar, and grants claims only once. Runs inside the game or behind HTTP.
+/// Thread-safe: requests are handled one at a time, each in its own transaction.
 /// </summary>
 public sealed partial class GameServer : IDisposable
 {
@@ -39,11 +39,14 @@ public sealed partial class GameServer : IDisposable
         AddRealNames(new(database, switches));
     }
 
-    /// <summary>Whether codes or numbers could be guessed with many such requests. A host limits them strictly.</summary>
+    /// <summary>Whether a request could be used to guess codes or numbers. A host limits these strictly.</summary>
     public static bool IsBruteForceTarget(string method, string target) =>
         BruteForceTargets.Contains(Address.Of(method, target).Route);
 
-    /// <summary>A refusal is "error" and a reason, with status 200. After any other status but 404, ask again later.</summary>
+    /// <summary>
+    /// Answers a request. A refusal is "error" and a reason, with status 200. After any other status but 404 the client should
+    /// try again later.
+    /// </summary>
     public Reply Answer(Request request)
     {
         var address = Address.Of(request.Method, request.Target);
@@ -64,7 +67,7 @@ public sealed partial class GameServer : IDisposable
         }
         catch (SqliteException fault)
         {
-            // A full or failing disk: the game asks again later.
+            // Such as a full or failing disk. The game tries again later.
             options.Log($"{address.Route}: {fault.Message}");
             return Reply.Of("unavailable", 503);
         }

@@ -5,7 +5,7 @@ using System.Text.Json.Serialization;
 
 namespace Linxi.Server;
 
-/// <summary>The JSON that players send and get.</summary>
+/// <summary>Reads and writes the JSON exchanged with games.</summary>
 static class Json
 {
     static readonly JsonSerializerOptions Readable = new()
@@ -16,7 +16,7 @@ static class Json
 
     public static string Write<T>(T value) => JsonSerializer.Serialize(value, Readable);
 
-    /// <summary>A field of the object in a body, as text.</summary>
+    /// <summary>A field of the JSON object as text; empty when it is missing.</summary>
     public static string Field(string json, string name)
     {
         try

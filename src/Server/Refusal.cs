@@ -1,4 +1,4 @@
 namespace Linxi.Server;
 
-/// <summary>Ends a handler with the reply "error" and a reason. It rolls nothing back.</summary>
+/// <summary>Ends a handler with the reply "error" and a reason. The transaction isn't rolled back.</summary>
 sealed class Refusal(string reason) : Exception(reason);

@@ -5,17 +5,17 @@ public sealed class Request(string method, string target)
 {
     public string Method => method;
 
-    /// <summary>Path and query, percent-encoded as they were sent. It can name a player: never log it.</summary>
+    /// <summary>Path and query, percent-encoded as they were sent. They can contain a player's ID: never log them.</summary>
     public string Target => target;
 
     public ReadOnlyMemory<byte> Body { get; init; }
 
-    /// <summary>The header "Claim": a random id with which a claim that is sent again pays only once.</summary>
+    /// <summary>The header "Claim": a random ID, by which a repeated claim is recognized and pays only once.</summary>
     public string Claim { get; init; } = "";
 
     /// <summary>The header "Accept-Language".</summary>
     public string Language { get; init; } = "";
 
-    /// <summary>Scheme, host and port by which the sender reaches this server, for the links in replies.</summary>
+    /// <summary>Scheme, host and port under which the client reaches this server, for links in replies.</summary>
     public string Origin { get; init; } = "";
 }

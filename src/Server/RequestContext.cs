@@ -8,7 +8,7 @@ sealed class RequestContext(Request request, Address address, DateTimeOffset now
 {
     const int LongestId = 64;
 
-    /// <summary>Milliseconds since 1970, as all times.</summary>
+    /// <summary>The time of the request in milliseconds since 1970.</summary>
     public long Now { get; } = now.ToUnixTimeMilliseconds();
 
     public string Route => address.Route;
@@ -16,19 +16,19 @@ sealed class RequestContext(Request request, Address address, DateTimeOffset now
     public string Origin => request.Origin;
     public string Text { get; } = Encoding.UTF8.GetString(request.Body.Span);
 
-    /// <summary>The code of the first language that the player reads, such as "zh".</summary>
+    /// <summary>The code of the player's preferred language, such as "zh".</summary>
     public string Language { get; } = request.Language.Split('-', ',', ';')[0].Trim().ToLowerInvariant();
 
-    /// <summary>A parameter is one id, or two that are joined by its last "_".</summary>
+    /// <summary>The parameter's IDs. It holds one, or two joined by the last "_".</summary>
     public string FirstId => Id(Parameter[..Math.Max(0, Parameter.LastIndexOf('_'))]);
     public string LastId => Id(Parameter[(Parameter.LastIndexOf('_') + 1)..]);
 
-    /// <summary>How the database knows the player. The id itself proves who somebody is, so it is never kept.</summary>
+    /// <summary>The hash that identifies the player in the database. The ID itself is a secret, so it is never stored.</summary>
     public byte[] Player => Hash(LastId);
 
     public string Claim => Id(request.Claim);
 
-    /// <summary>The handler's reply; a <see cref="Refusal"/> becomes "error" and its reason.</summary>
+    /// <summary>Runs a handler. A <see cref="Refusal"/> becomes the reply "error" and its reason.</summary>
     public string? Run(Func<RequestContext, string?> handler)
     {
         try

@@ -1,19 +1,19 @@
 namespace Linxi.Server;
 
-/// <param name="Calendar">The folder with notices, discounts, gift codes and all else that an operator writes.</param>
+/// <param name="Calendar">The folder with notices, discounts, gift codes and all other files that operators write.</param>
 public sealed record ServerOptions(string Calendar)
 {
-    /// <summary>Where players are kept; null keeps them in memory.</summary>
+    /// <summary>The database file; null keeps the data in memory.</summary>
     public string? Database { get; init; }
 
-    /// <summary>The folder with the asset bundles that games may download.</summary>
+    /// <summary>The folder with the asset bundles for download.</summary>
     public string? Bundles { get; init; }
 
     public TimeProvider Time { get; init; } = TimeProvider.System;
 
-    /// <summary>Answers gift codes that make testers and open every map.</summary>
+    /// <summary>Whether to accept gift codes that make testers and open every map.</summary>
     public bool OperatorCodes { get; init; }
 
-    /// <summary>Is told of faults, never of anything that could name a player.</summary>
+    /// <summary>Receives error messages, which never contain anything that identifies a player.</summary>
     public Action<string> Log { get; init; } = _ => { };
 }

@@ -3,7 +3,7 @@ using System.IO.Compression;
 namespace Linxi.Server;
 
 /// <summary>
-/// Pictures, and asset bundles as zip files. They are indexed at the start, so no path is ever built from a request.
+/// Serves pictures, and asset bundles as zip files. They are indexed at startup, so no path is ever built from a request.
 /// </summary>
 sealed class StaticFiles
 {
@@ -33,7 +33,7 @@ sealed class StaticFiles
     static IEnumerable<FileSystemInfo> Inside(string? folder) =>
         Directory.Exists(folder) ? new DirectoryInfo(folder).EnumerateFileSystemInfos() : [];
 
-    // Most of a bundle is pictures and sounds, which don't get smaller.
+    // Bundles hold mostly pictures and sounds, which hardly compress.
     static byte[] Packed(string folder)
     {
         using var zip = new MemoryStream();

@@ -30,7 +30,7 @@ sealed class Activities(CalendarFolder calendar)
         });
     }
 
-    /// <summary>A run that has begun, perhaps long ago.</summary>
+    /// <summary>Finds a run by its ID, whether it is running or has ended.</summary>
     public ActivityRun Find(string id, long now)
     {
         int split = id.LastIndexOf('-');

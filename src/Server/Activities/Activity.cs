@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace Linxi.Server;
 
-/// <summary>A scored mission of some days, in one of five areas.</summary>
+/// <summary>A mission played for points during some days, in one of five areas.</summary>
 sealed record Activity(string Id, int Area, Schedule When, int MaxScore) : IJsonOnDeserialized
 {
     const int Areas = 5, MostItems = 4;
@@ -12,10 +12,10 @@ sealed record Activity(string Id, int Area, Schedule When, int MaxScore) : IJson
     public required string Scene { get; init; }
     public required string Stage { get; init; }
 
-    /// <summary>Without it the game describes the stage in its own words.</summary>
+    /// <summary>The description; without one the game shows its own text for the stage.</summary>
     public LocalizedText? Text { get; init; }
 
-    /// <summary>The mission shows a rival's score beside the player's.</summary>
+    /// <summary>Whether the mission shows a rival's score beside the player's.</summary>
     public bool Duel { get; init; }
 
     public decimal Difficulty { get; init; } = 1;
@@ -31,10 +31,10 @@ sealed record Activity(string Id, int Area, Schedule When, int MaxScore) : IJson
     }
 }
 
-/// <summary>What a player gets for a total score.</summary>
+/// <summary>The reward for reaching a total score.</summary>
 sealed record Milestone(int Score, Reward Reward);
 
-/// <summary>What the players down to a place get, or down to a percentage of all.</summary>
+/// <summary>The reward for all players down to a place, or down to a percentage of them.</summary>
 sealed record RankBand(Reward Reward, int Place = 0, int Percent = 0)
 {
     public bool Holds(int rank, int players) => rank <= Place || rank * 100L <= (long)Percent * players;

@@ -1,6 +1,8 @@
 namespace Linxi.Server;
 
-/// <summary>Who is best in a run of an activity, and in an area over all runs. The earlier of two equal scores wins.</summary>
+/// <summary>
+/// The leaderboards of each run of an activity, and of each area over all runs. The earlier of two equal scores ranks higher.
+/// </summary>
 sealed class Leaderboards(Database database, Activities activities)
 {
     const int Shown = 100;
@@ -18,7 +20,9 @@ sealed class Leaderboards(Database database, Activities activities)
         return $"{best}_{rank}";
     }
 
-    /// <summary>Shares of all players are shown while the activity runs, so one who is alone counts as one.</summary>
+    /// <summary>
+    /// The number of players in the current or last run. The game shows shares of it during the run, so it is at least one.
+    /// </summary>
     public string PlayerNumber(RequestContext context)
     {
         var run = activities.Running(context.LastId, context.Now) ?? activities.LastEnded(context.LastId, context.Now);
@@ -27,7 +31,7 @@ sealed class Leaderboards(Database database, Activities activities)
 
     public int CountPlayers(string board) => (int)database.QueryNumber($"SELECT count(*) FROM scores WHERE board = {board}");
 
-    /// <summary>Zeros for a player without a score.</summary>
+    /// <summary>The player's best score and rank; zeros without a score.</summary>
     public (int Best, int Rank) Standing(string board, byte[] player)
     {
         var (best, reached) = database.QueryFirst($"SELECT best, reached FROM scores WHERE board = {board} AND player = {player}",

@@ -1,9 +1,9 @@
 namespace Linxi.Server;
 
-/// <summary>A player's tries and scores in an activity, and the milestones that their sum has reached.</summary>
+/// <summary>The players' tries and scores in activities, and the milestones that their total scores have reached.</summary>
 sealed class Progress(Database database, Activities activities, Leaderboards boards, Players players)
 {
-    /// <summary>A game that got no reply asks again; that is the same try.</summary>
+    /// <summary>A repeated request within this time is the same try: the game got no reply and asked again.</summary>
     const long SameTry = 30_000;
 
     public string Read(RequestContext context)
@@ -25,7 +25,7 @@ sealed class Progress(Database database, Activities activities, Leaderboards boa
         });
     }
 
-    /// <summary>The game keeps its players waiting between two tries, or takes gems, of which the server knows nothing.</summary>
+    /// <summary>Starts a try. The game itself enforces the wait between two tries, which players can skip for gems.</summary>
     public string Start(RequestContext context)
     {
         var run = Running(context);
@@ -37,7 +37,7 @@ sealed class Progress(Database database, Activities activities, Leaderboards boa
         return Reply.Done;
     }
 
-    /// <summary>The body is "name:score". A result that is sent again changes nothing.</summary>
+    /// <summary>Ends a try with the body "name:score". A result that is sent again changes nothing.</summary>
     public string Finish(RequestContext context)
     {
         var entry = Find(activities.Find(context.FirstId, context.Now), context.Player);
@@ -54,14 +54,14 @@ sealed class Progress(Database database, Activities activities, Leaderboards boa
             WHERE run = {run.Id} AND player = {context.Player}
             """);
         players.Name(context.Player, context.Text[..Math.Max(0, split)]);
-        // A score of 0 has no place on the boards.
+        // A score of 0 isn't ranked.
         if (score == 0) return Reply.Done;
         boards.Enter(run.Id, context.Player, score, context.Now);
         boards.Enter(run.Area, context.Player, score, context.Now);
         return Reply.Done;
     }
 
-    /// <summary>The body is the milestone's index and ":c".</summary>
+    /// <summary>Claims a milestone. The body is its index and ":c".</summary>
     public string ClaimMilestone(RequestContext context)
     {
         var run = activities.Find(context.FirstId, context.Now);

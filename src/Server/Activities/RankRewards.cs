@@ -1,6 +1,8 @@
 namespace Linxi.Server;
 
-/// <summary>What a place in an area's last activity pays, once, to everyone who came as far as its first milestone.</summary>
+/// <summary>
+/// Rewards for a place in an area's last activity, granted once to each player who has reached its first milestone.
+/// </summary>
 sealed class RankRewards(Activities activities, Leaderboards boards, Progress progress)
 {
     const int SummaryAreas = 4;
@@ -24,7 +26,8 @@ sealed class RankRewards(Activities activities, Leaderboards boards, Progress pr
     }
 
     /// <summary>
-    /// The reply names the goods: a claim that was long on its way comes after the end of another run, which pays differently.
+    /// Claims the reward. The reply names the goods, since a delayed claim may arrive after another run has ended, with other
+    /// rewards.
     /// </summary>
     public string Claim(RequestContext context)
     {
@@ -35,7 +38,7 @@ sealed class RankRewards(Activities activities, Leaderboards boards, Progress pr
         return $"{Reply.Done} {string.Join(';', reward.Select(item => $"{item.Kind},{item.Info}"))}";
     }
 
-    /// <summary>The game asks for a summary without saying for whom.</summary>
+    /// <summary>An empty summary. The game asks for one without naming the player.</summary>
     public static string Summary()
     {
         var record = new Dictionary<string, string> { ["playerId"] = "", ["playerName"] = "" };

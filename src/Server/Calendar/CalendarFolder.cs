@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace Linxi.Server;
 
-/// <summary>The files that a designer or an operator writes. All mistakes in them are reported at once.</summary>
+/// <summary>Reads the files that designers and operators write. All mistakes in them are reported together.</summary>
 sealed class CalendarFolder(string path)
 {
     static readonly JsonReaderOptions Lenient = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
@@ -22,7 +22,7 @@ sealed class CalendarFolder(string path)
 
     public string Pictures => Path.Combine(path, "img");
 
-    /// <summary>The entries of a file that holds a list.</summary>
+    /// <summary>Reads a file that holds a list of entries.</summary>
     public List<T> ReadList<T>(string file)
     {
         byte[] text = File.ReadAllBytes(Path.Combine(path, file));
@@ -76,5 +76,5 @@ sealed class CalendarFolder(string path)
     }
 }
 
-/// <summary>The mistakes in a calendar, each with its file and line.</summary>
+/// <summary>Lists the mistakes in the calendar, each with its file and line.</summary>
 public sealed class WrongCalendar(string mistakes) : Exception(mistakes);

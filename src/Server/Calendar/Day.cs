@@ -1,6 +1,6 @@
 namespace Linxi.Server;
 
-/// <summary>A day is the day at UTC+8, for every player and every feature.</summary>
+/// <summary>Calendar days at UTC+8, which apply to every player and feature.</summary>
 static class Day
 {
     const long Length = 24 * 3600_000, Zone = 8 * 3600_000;

@@ -1,6 +1,6 @@
 namespace Linxi.Server;
 
-/// <summary>Something in the calendar. Without "when" it always runs.</summary>
+/// <summary>An entry of the calendar. Without "when" it always runs.</summary>
 interface IScheduled
 {
     Schedule? When { get; }

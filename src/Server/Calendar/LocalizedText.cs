@@ -3,7 +3,9 @@ using System.Text.Json.Serialization;
 
 namespace Linxi.Server;
 
-/// <summary>A text in English, Chinese, and any other language by its code. What lacks a translation is English.</summary>
+/// <summary>
+/// A text in English, Chinese and optionally other languages, by their codes. A missing translation falls back to English.
+/// </summary>
 sealed record LocalizedText(string En, string Zh)
 {
     [JsonExtensionData]

@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Linxi.Server;
 
-/// <summary>A date of every year, written "08-15".</summary>
+/// <summary>A yearly date, written "08-15".</summary>
 [JsonConverter(typeof(ParsingConverter<MonthDay>))]
 readonly record struct MonthDay(int Month, int Day) : IParsedFromText<MonthDay>
 {

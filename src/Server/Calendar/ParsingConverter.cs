@@ -5,11 +5,11 @@ namespace Linxi.Server;
 
 interface IParsedFromText<T>
 {
-    /// <summary>Throws a FormatException that says what was expected.</summary>
+    /// <summary>Parses the text, or throws a FormatException that says what was expected.</summary>
     static abstract T Parse(string text);
 }
 
-/// <summary>Reads a value that people write as one text.</summary>
+/// <summary>Reads a value that is written as a single text in JSON.</summary>
 sealed class ParsingConverter<T> : JsonConverter<T> where T : IParsedFromText<T>
 {
     public override T Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)

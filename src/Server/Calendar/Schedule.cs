@@ -5,8 +5,8 @@ using System.Text.Json.Serialization;
 namespace Linxi.Server;
 
 /// <summary>
-/// When something runs: for some days from a date, perhaps repeated after a number of days, or from the same date of every solar
-/// or lunar year. The runs are numbered.
+/// The periods in which an entry runs: some days from a date, perhaps repeated after a number of days, or from the same date of
+/// every solar or lunar year. The runs are numbered.
 /// </summary>
 sealed record Schedule : IJsonOnDeserialized
 {
@@ -24,7 +24,7 @@ sealed record Schedule : IJsonOnDeserialized
 
     public Run? LastEnded(long now) => Latest(now) is { } run && now < run.End ? Numbered(run.Number - 1) : Latest(now);
 
-    /// <summary>The run of that number, if it has begun.</summary>
+    /// <summary>The run with this number; null if it hasn't begun.</summary>
     public Run? Begun(int number, long now) => number <= Latest(now)?.Number ? Numbered(number) : null;
 
     public void OnDeserialized()
@@ -52,7 +52,7 @@ sealed record Schedule : IJsonOnDeserialized
         return Lunar is { } lunar ? LunarDate(number, lunar) : null;
     }
 
-    // A leap month is counted like the others, so it moves those after it.
+    // A leap month counts as a month of its own, so it shifts those after it.
     static DateOnly? LunarDate(int year, MonthDay date)
     {
         if (year <= Lunisolar.MinSupportedDateTime.Year || year >= Lunisolar.MaxSupportedDateTime.Year) return null;

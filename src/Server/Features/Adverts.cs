@@ -1,11 +1,11 @@
 namespace Linxi.Server;
 
-/// <summary>Our own adverts, for sights of this game or for others. Their pictures come from this server.</summary>
+/// <summary>Adverts for features of this game or for other games. Their pictures come from this server.</summary>
 sealed class Adverts(CalendarFolder calendar)
 {
     readonly List<Advert> adverts = calendar.ReadList<Advert>("adverts.json");
 
-    /// <summary>Whether there are adverts, and the shares of advert networks, of which we use none.</summary>
+    /// <summary>Whether there are adverts, followed by the settings of advert networks, which are not used.</summary>
     public string Settings() =>
         string.Join('\n', adverts.Count > 0 ? "1;0;1" : "0;0;0", "-", "none:none", "0;0", "-", "1;0;0", "-", "1;0;0;0");
 
@@ -53,7 +53,7 @@ sealed class Adverts(CalendarFolder calendar)
         name == "" ? "" : $"{context.Origin}{StaticFiles.Pictures}{name}";
 }
 
-/// <summary>What is advertised, and its pictures. Without a page the advert leads nowhere.</summary>
+/// <summary>An advert with its pictures. Without a page it leads nowhere.</summary>
 sealed record Advert(LocalizedText Name, LocalizedText Text, string Package, string Icon)
 {
     public string Page { get; init; } = "";

@@ -3,8 +3,8 @@ using System.Text.RegularExpressions;
 namespace Linxi.Server;
 
 /// <summary>
-/// The last backup of each profile. A phone number proves nothing without a message to it, so it is neither kept nor
-/// needed: the restore code, which the game can work out and show, reads the backup from any computer.
+/// The latest backup of each profile. A phone number would prove nothing unless it was verified by a message, so it is neither
+/// kept nor needed: the restore code, which the game can compute and show, reads the backup from any computer.
 /// </summary>
 sealed partial class Backups(Database database)
 {
@@ -28,7 +28,7 @@ sealed partial class Backups(Database database)
         return database.QueryFirst($"SELECT profile FROM backups WHERE code = {code}", row => row.GetString(0)) ?? "nodata";
     }
 
-    /// <summary>The first 100 bits of a hash, five to a sign.</summary>
+    /// <summary>The first 100 bits of a hash in base 32, five bits for each character.</summary>
     static string RestoreCode(string user)
     {
         var bits = new BigInteger(RequestContext.Hash($"restore:{user}"), isUnsigned: true, isBigEndian: true);

@@ -1,6 +1,6 @@
 namespace Linxi.Server;
 
-/// <summary>What the cap exchange draws its six slots from.</summary>
+/// <summary>The offers from which the cap exchange fills its six slots.</summary>
 sealed class CapOffers(CalendarFolder calendar, Switches switches)
 {
     readonly List<CapOffer> offers = calendar.ReadList<CapOffer>("caps.json");
@@ -19,7 +19,7 @@ sealed class CapOffers(CalendarFolder calendar, Switches switches)
     });
 }
 
-/// <param name="Slot">1 to 6, or -1 for any slot that is left.</param>
-/// <param name="Limit">How often it can be bought until the next draw.</param>
-/// <param name="Badge">6 to 9 shows that tenth of the price.</param>
+/// <param name="Slot">The slot for which the offer is meant, from 1 to 6, or -1 for any free one.</param>
+/// <param name="Limit">How often the offer can be bought until the slots are redrawn.</param>
+/// <param name="Badge">The discount badge: 6 to 9 stand for a price of so many tenths.</param>
 sealed record CapOffer(Reward Reward, int Price, int Limit = 1, int Slot = -1, int Badge = 0);

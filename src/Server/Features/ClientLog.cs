@@ -1,11 +1,11 @@
 namespace Linxi.Server;
 
-/// <summary>The newest lines that games report: purchases, faults, and when real-name sessions begin and end.</summary>
+/// <summary>The latest log entries that games send: purchases, faults, and real-name logins and logouts.</summary>
 sealed class ClientLog(Database database)
 {
     const int Kept = 10_000;
 
-    /// <summary>A line never names its player.</summary>
+    /// <summary>A handler that stores entries of a kind, without the player's ID.</summary>
     public Func<RequestContext, string> Keep(string kind) => context =>
         Write(context, kind, context.Text.Replace(context.LastId, "", StringComparison.OrdinalIgnoreCase));
 

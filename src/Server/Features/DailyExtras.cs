@@ -1,6 +1,6 @@
 namespace Linxi.Server;
 
-/// <summary>What comes on top of the daily reward on some days.</summary>
+/// <summary>Extra goods that are added to the daily reward on some days.</summary>
 sealed class DailyExtras(CalendarFolder calendar)
 {
     readonly List<DailyExtra> extras = calendar.ReadList<DailyExtra>("daily.json");

@@ -1,6 +1,6 @@
 namespace Linxi.Server;
 
-/// <summary>One reward a day. The game knows which; the server counts.</summary>
+/// <summary>Counts the daily rewards. The game knows their contents.</summary>
 sealed class DailyReward(Database database)
 {
     public string Read(RequestContext context)
@@ -19,7 +19,7 @@ sealed class DailyReward(Database database)
         return Reply.Done;
     }
 
-    // A clock that was once ahead must not keep the player from tomorrow's reward.
+    // A time in the future, from a clock that was ahead, must not block tomorrow's reward.
     (int Count, long Last) Find(RequestContext context)
     {
         database.Execute($"""

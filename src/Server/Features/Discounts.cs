@@ -1,6 +1,6 @@
 namespace Linxi.Server;
 
-/// <summary>More coins or gems in a pack, and cheaper items.</summary>
+/// <summary>Sales: more coins or gems in a pack, and cheaper items.</summary>
 sealed class Discounts(CalendarFolder calendar)
 {
     const int CoinPacks = 6, GemPacks = 7;
@@ -27,7 +27,7 @@ sealed class Discounts(CalendarFolder calendar)
     }
 }
 
-/// <summary>Shares: 0.2 is a fifth more in a pack, and divides an item's price by 1.2.</summary>
+/// <summary>A sale. Its values are fractions: 0.2 adds a fifth to a pack, and divides an item's price by 1.2.</summary>
 sealed record Discount(string Id, Schedule When) : IScheduled
 {
     public List<decimal> Coins { get; init; } = [];

@@ -1,6 +1,6 @@
 namespace Linxi.Server;
 
-/// <summary>Gift codes. The game itself sees to it that each type works once.</summary>
+/// <summary>Gift codes. The game itself makes sure that each type works only once.</summary>
 sealed class Gifts(CalendarFolder calendar, bool operatorCodes)
 {
     const int FirstOperatorType = 100, LastOperatorType = 110;
@@ -18,7 +18,7 @@ sealed class Gifts(CalendarFolder calendar, bool operatorCodes)
     public string TypesThatWorkOnce() =>
         string.Join(',', gifts.Where(gift => !IsForOperators(gift)).Select(gift => gift.Type).Distinct());
 
-    // These make testers, open every map or change the server.
+    // These codes make testers, open every map or change the server.
     static bool IsForOperators(Gift gift) => gift.Type is >= FirstOperatorType and <= LastOperatorType;
 }
 

@@ -1,6 +1,6 @@
 namespace Linxi.Server;
 
-/// <summary>Thirty gifts, one for each day since the card was bought. Missed days can be claimed later.</summary>
+/// <summary>The month card: thirty gifts, one for each day since the purchase. Missed days can be claimed later.</summary>
 sealed class MonthCard(Database database)
 {
     const int Gifts = 30;
@@ -18,7 +18,7 @@ sealed class MonthCard(Database database)
         });
     }
 
-    /// <summary>A running card keeps its time and gets longer.</summary>
+    /// <summary>Sells a card. A running card keeps its first day and lasts longer.</summary>
     public string Buy(RequestContext context)
     {
         database.Execute($"""
@@ -39,7 +39,7 @@ sealed class MonthCard(Database database)
         return Reply.Done;
     }
 
-    // As with the daily reward, a clock that was once ahead locks nobody out.
+    // As with the daily reward, a time in the future must not block the gifts.
     (long Bought, int Total, int Taken) Find(RequestContext context)
     {
         database.Execute($"""

@@ -1,6 +1,6 @@
 namespace Linxi.Server;
 
-/// <summary>The banner of the main page.</summary>
+/// <summary>The entries of the main page's banner.</summary>
 sealed class News(CalendarFolder calendar)
 {
     readonly List<NewsEntry> entries = calendar.ReadList<NewsEntry>("news.json");
@@ -16,7 +16,7 @@ sealed class News(CalendarFolder calendar)
     }));
 }
 
-/// <param name="Opens">A web address, or "item:", "gun:" or "sku:" and a name.</param>
+/// <param name="Opens">The link: a web address, or "item:", "gun:" or "sku:" and a name.</param>
 sealed record NewsEntry(LocalizedText Title, LocalizedText Text, string Picture, string Opens = "") : IScheduled
 {
     public Schedule? When { get; init; }

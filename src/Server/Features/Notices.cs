@@ -10,7 +10,10 @@ sealed class Notices(CalendarFolder calendar)
 
     readonly List<Notice> notices = calendar.ReadList<Notice>("notices.json");
 
-    /// <summary>The first in the file stands first. By the id of a run the game remembers which rewards were taken.</summary>
+    /// <summary>
+    /// Lists the running notices; the first in the file has the highest priority. The game remembers by the run's ID which
+    /// rewards were taken.
+    /// </summary>
     public string Read(RequestContext context) => Json.Write(notices.Running(context.Now).Select((running, index) => new
     {
         id = running.Entry.Id * RunsForEachId + running.Run.Number,
@@ -36,10 +39,10 @@ sealed class Notices(CalendarFolder calendar)
     };
 }
 
-/// <summary>With the game's own numbers.</summary>
+/// <summary>The kinds of notice, with the numbers that the game uses.</summary>
 enum NoticeKind { Plain = 0, Festival = 1, Recharge = 2, Consume = 3 }
 
-/// <summary>An amount of yuan or gems, and what reaching it pays.</summary>
+/// <summary>An amount of yuan or gems, and the reward for reaching it.</summary>
 sealed record Step(int Amount, Reward Reward);
 
 sealed record Notice(int Id, LocalizedText Title, LocalizedText Text, string Picture = "") : IScheduled, IJsonOnDeserialized

@@ -18,7 +18,7 @@ sealed class Players(Database database)
         INSERT INTO players (player, name) VALUES ({player}, {Clean(typed)}) ON CONFLICT DO UPDATE SET name = excluded.name
         """);
 
-    // The game's labels take colours in square brackets.
+    // The game's labels use square brackets for colour markup.
     static string Clean(string typed) => string.Concat(typed.EnumerateRunes()
         .Where(sign => sign.Value is not ('[' or ']'))
         .Where(sign => Rune.GetUnicodeCategory(sign) is not (UnicodeCategory.Control or UnicodeCategory.Format))

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Linxi.Server;
 
 /// <summary>
-/// The check of a name and a Chinese identity number. There is no register to ask, so any sound number is accepted,
-/// at once or after some seconds. Neither name nor number is kept.
+/// Checks names with Chinese identity numbers. There is no register to ask, so any valid number is accepted, at once or after
+/// some seconds. Neither name nor number is kept.
 /// </summary>
 sealed class RealNames(Database database, Switches switches)
 {
@@ -31,7 +31,7 @@ sealed class RealNames(Database database, Switches switches)
         return due == 0 ? Result() : context.Now < due ? Result(ai: context.Parameter) : Result(pi: NewId());
     }
 
-    /// <summary>"pi" says that a person is verified, "ai" that it takes a while. Neither means no.</summary>
+    /// <summary>Formats a result: "pi" for a verified person, "ai" for a pending check, neither for a refusal.</summary>
     static string Result(string ai = "", string pi = "") =>
         Json.Write(new { errcode = ai + pi == "" ? 1 : 0, errmsg = ai + pi == "" ? "not verified" : "ok", ai, pi });
 

@@ -2,12 +2,12 @@ using System.Text.Json;
 
 namespace Linxi.Server;
 
-/// <summary>What operators switch for all players: texts go out as they stand, anything else as JSON.</summary>
+/// <summary>Settings that operators change for all players. Texts are sent as they are, all other values as JSON.</summary>
 sealed class Switches(CalendarFolder calendar)
 {
     readonly Dictionary<string, JsonElement> values = calendar.Read<Dictionary<string, JsonElement>>("switches.json") ?? [];
 
-    /// <summary>In a list of version codes, "current" is that of this server.</summary>
+    /// <summary>The code of this server's version. It replaces "current" in lists of version codes.</summary>
     static string VersionCode =>
         typeof(Switches).Assembly.GetName().Version is { } version
             ? (version.Major * 10000 + version.Minor * 100 + version.Build).ToString()

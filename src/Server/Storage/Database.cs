@@ -3,8 +3,8 @@ using Microsoft.Data.Sqlite;
 namespace Linxi.Server;
 
 /// <summary>
-/// One connection, for one thread at a time. A query is an interpolated string whose values become parameters,
-/// so no text of a player can reach the SQL.
+/// An SQLite connection for one thread at a time. Queries are interpolated strings whose values become parameters, so no player's
+/// text can reach the SQL.
 /// </summary>
 sealed class Database : IDisposable
 {
@@ -17,7 +17,7 @@ sealed class Database : IDisposable
 
     Database(string file)
     {
-        // While another program holds the file, all requests wait: better to fail soon.
+        // All requests wait while another program locks the file, so it is better to fail soon.
         var options = new SqliteConnectionStringBuilder { DataSource = file, Pooling = false, DefaultTimeout = 1 };
         connection = new SqliteConnection(options.ToString());
         try
@@ -36,7 +36,7 @@ sealed class Database : IDisposable
         }
     }
 
-    /// <summary>Opens or begins a database, in memory if there is no file. A damaged file is set aside.</summary>
+    /// <summary>Opens or creates a database; in memory without a file. A damaged file is set aside.</summary>
     public static Database Open(string? file)
     {
         if (file == null) return new(":memory:");
@@ -67,7 +67,7 @@ sealed class Database : IDisposable
         return rows;
     }
 
-    /// <summary>Without a row it is the type's default: zeros for numbers and tuples of them.</summary>
+    /// <summary>The first row; without one the type's default, which is zeros for numbers and tuples of them.</summary>
     public T? QueryFirst<T>(FormattableString sql, Func<SqliteDataReader, T> read) => Query(sql, read).FirstOrDefault();
 
     public long QueryNumber(FormattableString sql) => QueryFirst(sql, row => row.GetInt64(0));

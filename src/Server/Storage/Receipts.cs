@@ -1,7 +1,7 @@
 namespace Linxi.Server;
 
 /// <summary>
-/// Makes claims idempotent: a game that got no reply sends the same claim id again and gets the reply that it missed.
+/// Makes claims idempotent: a game that missed the reply sends the same claim ID again and gets the same reply.
 /// </summary>
 sealed class Receipts(Database database)
 {

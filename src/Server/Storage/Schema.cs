@@ -2,7 +2,7 @@ namespace Linxi.Server;
 
 static class Schema
 {
-    /// <summary>A player is the SHA-256 of an id, a time is in milliseconds since 1970.</summary>
+    /// <summary>The tables. Players are stored as the SHA-256 of their ID, times as milliseconds since 1970.</summary>
     public const string Sql = """
         CREATE TABLE IF NOT EXISTS players (player BLOB PRIMARY KEY, name TEXT) WITHOUT ROWID;
 
