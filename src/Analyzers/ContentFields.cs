@@ -5,7 +5,7 @@ using Microsoft.CodeAnalysis.Diagnostics;
 namespace Linxi.Analyzers;
 
 /// <summary>
-/// Content files fill the public fields of components. The compiler cannot see that, and would ask each for a value or a "?".
+/// Suppresses the compiler's null check for public fields of components. Content files fill them, which the compiler cannot see.
 /// </summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class ContentFields : DiagnosticSuppressor

@@ -6,15 +6,15 @@ using Linxi.Server;
 namespace Linxi.Desktop;
 
 /// <summary>
-/// The game server inside the program. It answers requests to <see cref="WebURLUtil.BuiltInServer"/> without a socket, one
-/// after the other and off the game's thread, and lets all others pass. It starts with the first of them.
+/// Runs the game server inside the program. It answers requests to <see cref="WebURLUtil.BuiltInServer"/> without a socket, one
+/// at a time and off the game's thread, and passes on all others. The server starts with its first request.
 /// </summary>
 public sealed class BuiltInServer : DelegatingHandler
 {
     readonly SemaphoreSlim turn = new(1);
     GameServer? server;
 
-    /// <summary>The folder with the bundles that games may download.</summary>
+    /// <summary>The folder with the asset bundles for download.</summary>
     public string? Bundles { get; init; }
 
     protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellation)
@@ -51,7 +51,7 @@ public sealed class BuiltInServer : DelegatingHandler
         base.Dispose(disposing);
     }
 
-    // Quitting doesn't wait for a request that is still running. The turn is never released, so no other request begins.
+    // Quitting doesn't wait for a running request. The semaphore is never released, so no other request begins.
     async Task Close()
     {
         await turn.WaitAsync().ConfigureAwait(false);
@@ -72,7 +72,7 @@ public sealed class BuiltInServer : DelegatingHandler
     static string Header(HttpRequestMessage request, string name) =>
         request.Headers.TryGetValues(name, out var values) ? string.Join(',', values) : "";
 
-    /// <summary>In a headless run it moves with the steps.</summary>
+    /// <summary>Gives the server the game's time, which follows the steps in a headless run.</summary>
     sealed class GameCalendar : TimeProvider
     {
         public override DateTimeOffset GetUtcNow() => new(Clock.Utc, TimeSpan.Zero);

@@ -7,7 +7,7 @@ static class DesktopGame
 {
     public const string Title = "Linxi";
 
-    // The bundle, the scene and its first hooks take a step each.
+    // The bundle, the scene and its first hooks take one step each.
     const int MinStepsToLoad = 4;
 
     public static void Run(Options options)
@@ -47,7 +47,7 @@ static class DesktopGame
         }
     }
 
-    /// <returns>Whether all patterns were sound.</returns>
+    /// <returns>Whether all patterns were valid.</returns>
     public static bool WorkOutPatterns(string folder)
     {
         Engine.Start(new EngineOptions { ContentFolders = [folder] });
@@ -79,7 +79,7 @@ static class DesktopGame
             SaveFolder = options.IsThrowAway ? null : options.SaveFolder ?? Path.Combine(userData, Title),
             Seed = options.Seed ?? (options.Screenshot == null ? Random.Shared.Next() : 0),
 
-            // A screenshot's steps don't wait for the clock.
+            // Screenshots are stepped as fast as possible.
             Deterministic = (options.Screenshot ?? options.Screens) != null,
             StartDate = DateTime.UtcNow,
             SystemLanguage = GameWindow.SystemLanguage,

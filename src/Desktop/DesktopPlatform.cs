@@ -2,7 +2,7 @@ using Linxi.Game;
 
 namespace Linxi.Desktop;
 
-/// <summary>What a desktop answers to the game. Without a save folder nothing is recorded.</summary>
+/// <summary>The desktop's implementation of the platform. Without a save folder nothing is recorded.</summary>
 public sealed class DesktopPlatform(GameWindow? window, string? saveFolder) : IPlatform
 {
     const string Record = "RECORD,", Share = "CLICK,SHARE,";
@@ -36,7 +36,9 @@ public sealed class DesktopPlatform(GameWindow? window, string? saveFolder) : IP
         if (reason != null) window?.AskForAttention();
     }
 
-    /// <summary>A desktop has nowhere to send a picture, so a copy for the player counts as shared.</summary>
+    /// <summary>
+    /// Keeps a copy of a shared picture for the player. It counts as shared, as a desktop has no sharing service.
+    /// </summary>
     void Keep(Umessage message, string file)
     {
         if (pictures?.Keep(file) is { } copy)

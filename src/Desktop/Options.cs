@@ -26,8 +26,8 @@ public sealed record Options
     public float? ScreenshotDelay { get; init; }
 
     /// <summary>
-    /// Whether nothing is kept: a picture, a mission or a developers' scene must neither change the player's profile nor fail
-    /// because the game is running.
+    /// Whether nothing is saved. Screenshots, single missions and developers' scenes must neither change the player's profile nor
+    /// fail because the game is running.
     /// </summary>
     public bool IsThrowAway =>
         SaveFolder == null && ((Screenshot ?? Mission ?? Screen ?? Screens) != null || Start.IsDevelopment);

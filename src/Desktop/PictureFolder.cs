@@ -1,9 +1,9 @@
 namespace Linxi.Desktop;
 
-/// <summary>The pictures that the player has shared, named by their dates.</summary>
+/// <summary>The folder of shared pictures, named by date.</summary>
 sealed class PictureFolder(string saveFolder)
 {
-    /// <returns>The path of the copy; null when there is none, such as on a full disk.</returns>
+    /// <returns>The path of the copy; null when it can't be written, as on a full disk.</returns>
     public string? Keep(string file)
     {
         string folder = Path.Combine(saveFolder, "Pictures");

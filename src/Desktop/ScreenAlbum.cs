@@ -3,13 +3,13 @@ using Linxi.Game;
 namespace Linxi.Desktop;
 
 /// <summary>
-/// Photographs every screen of the menu, in each language and shape of the window, with a contact sheet of each.
+/// Takes screenshots of every menu screen in each language and window shape, and makes a contact sheet of each set.
 /// </summary>
 sealed class ScreenAlbum(GameWindow window, string folder)
 {
     const int Columns = 6, Shrink = 4;
 
-    /// <summary>A hidden window can only be made smaller.</summary>
+    /// <summary>The size at which the hidden window is created. It can only be made smaller.</summary>
     public static readonly (int Width, int Height) LargestSize = (1680, 720);
 
     static readonly (int Width, int Height)[] sizes = [(960, 720), (1280, 720), LargestSize];
@@ -44,7 +44,7 @@ sealed class ScreenAlbum(GameWindow window, string folder)
         var picture = Graphics.ReadBack()!;
         PngFile.Save(picture, Path.Combine(folder, name + ".png"));
         ScreenGallery.Close();
-        // Or every later dialog would show the adverts.
+        // Otherwise every later dialog would show the adverts.
         HouseBannerAdSource.Replace([], featured: null);
         Step(30);
         return picture;

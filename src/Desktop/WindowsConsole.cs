@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Linxi.Desktop;
 
 /// <summary>
-/// On Windows a program with a window has no console of its own. Joined to that of the shell which started it, it can show
-/// the output of --help and errors there.
+/// Attaches the program to the console of the shell that started it. On Windows a program with a window has none of its own in
+/// which to show the output of --help and errors.
 /// </summary>
 static class WindowsConsole
 {
