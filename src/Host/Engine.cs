@@ -7,7 +7,7 @@ public static class Engine
     public static bool IsRunning { get; private set; }
     public static bool QuitAsked { get; private set; }
 
-    /// <summary>Why the game cannot go on, in one sentence; null after an ordinary end.</summary>
+    /// <summary>The reason why the game cannot go on, in one sentence; null after an ordinary end.</summary>
     public static string? Failure { get; private set; }
 
     /// <summary>Raised after the last object is destroyed: the time to release unmanaged resources.</summary>
@@ -50,7 +50,7 @@ public static class Engine
     /// <summary>Asks the main loop to end the game.</summary>
     public static void Quit() => QuitAsked = true;
 
-    /// <summary>As <see cref="Quit"/>, when something is missing without which the game cannot go on.</summary>
+    /// <summary>Ends the game like <see cref="Quit"/>, because it cannot go on.</summary>
     public static void Fail(string reason)
     {
         Failure ??= reason;

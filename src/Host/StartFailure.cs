@@ -1,6 +1,6 @@
 namespace Linxi.Host;
 
-/// <summary>Why the game cannot start, in one sentence that is meant for the player.</summary>
+/// <summary>Thrown when the game cannot start, with a sentence that tells the player why.</summary>
 public sealed class StartFailure(string sentence) : Exception(sentence)
 {
     public static StartFailure Damaged(string file) =>

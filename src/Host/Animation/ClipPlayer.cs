@@ -5,17 +5,17 @@ public sealed class ClipPlayer : AnimationPlayer
 {
     public ClipSet? Clips;
 
-    /// <summary>The clips that start again at their end.</summary>
+    /// <summary>The names of the clips that loop.</summary>
     public List<string> Loops = [];
 
-    /// <summary>The clip that plays whenever the player is switched on.</summary>
+    /// <summary>The clip that starts whenever the player is enabled.</summary>
     public string? First;
 
     readonly Dictionary<string, ClipState> states = [];
     readonly Queue<ClipState> queued = new();
     ClipState? current;
 
-    /// <summary>A name without a clip is logged once; its state has no length and plays nothing.</summary>
+    /// <summary>The playback state of a clip. A missing clip is logged once; its state has no length and plays nothing.</summary>
     public ClipState this[string name]
     {
         get
@@ -30,7 +30,7 @@ public sealed class ClipPlayer : AnimationPlayer
 
     public bool IsPlaying(string name) => this[name] == current && current.Enabled;
 
-    /// <summary>Without a fade, from the clip's current time.</summary>
+    /// <summary>Plays a clip from its current time, without a cross-fade.</summary>
     public void Play(string name) => CrossFade(name, 0);
 
     public void CrossFade(string name, float seconds = 0.3f)
@@ -53,7 +53,7 @@ public sealed class ClipPlayer : AnimationPlayer
         current?.Rewind();
     }
 
-    /// <summary>Applies the pose now.</summary>
+    /// <summary>Applies the current pose to the skeleton at once.</summary>
     public void Sample()
     {
         if (current is not { Enabled: true, Clip: { } clip }) return;

@@ -8,7 +8,7 @@ public sealed class ClipSet : IAsset<ClipSet>
     readonly Dictionary<string, AnimationClip> clips = [];
     readonly bool[] animated;
 
-    /// <param name="bones">A word "L" or "R" in a name tells its side.</param>
+    /// <param name="bones">The names of the bones. A word "L" or "R" in a name marks its side.</param>
     internal ClipSet(string[] bones)
     {
         Bones = bones;
@@ -25,12 +25,12 @@ public sealed class ClipSet : IAsset<ClipSet>
     public IEnumerable<string> Names => clips.Keys;
     internal string[] Bones { get; }
 
-    /// <summary>For each bone, the one on the other side of the body; itself if there is none.</summary>
+    /// <summary>The mirror image of each bone: the one on the other side of the body, or itself if there is none.</summary>
     internal int[] MirroredBones { get; }
 
     public static ClipSet Read(ContentFile file) => DecodeCache.GetOrDecode(file, Decode);
 
-    /// <summary>A set of one clip that is made in code: it moves a bone along a direction by what the curve says.</summary>
+    /// <summary>Creates a set of one clip, which moves a bone along a direction by the values of a curve.</summary>
     public static ClipSet Moving(string name, string bone, Vector3 direction, Curve curve)
     {
         float length = curve.Keys[^1].Time;
@@ -52,7 +52,7 @@ public sealed class ClipSet : IAsset<ClipSet>
             animated[bone] = true;
     }
 
-    /// <summary>Reads a file on another thread.</summary>
+    /// <summary>Decodes a file on another thread, ahead of its use.</summary>
     internal static void DecodeAhead(string path, ContentFile requester)
     {
         if (Assets.Locate<ClipSet>(path, requester) is { } file && !file.Holds<ClipSet>()) DecodeCache.DecodeAhead(file, Decode);

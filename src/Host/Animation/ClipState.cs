@@ -5,13 +5,13 @@ public sealed class ClipState
 {
     internal ClipState(AnimationClip? clip) => Clip = clip;
 
-    /// <summary>0 freezes the pose, a negative speed plays backwards.</summary>
+    /// <summary>The playback rate. 0 freezes the pose, a negative speed plays backwards.</summary>
     public float Speed { get; set; } = 1;
 
     public float Time { get; set; }
     public bool Loop { get; set; }
 
-    /// <summary>False freezes the clip that is playing, and the pose with it.</summary>
+    /// <summary>Whether the clip is playing. Setting it to false freezes the clip and its pose.</summary>
     public bool Enabled { get; set; }
 
     public float Length => Clip?.Length ?? 0;

@@ -12,7 +12,7 @@ sealed class Skeleton
     float fadeLength;
     float fadeTime;
 
-    /// <summary>The current pose of the objects becomes the rest pose.</summary>
+    /// <summary>Takes the current pose of the objects as the rest pose.</summary>
     public Skeleton(SceneObject owner)
     {
         Collect(owner.GetBelow<Model>()?.Owner ?? owner, null);

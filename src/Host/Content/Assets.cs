@@ -7,15 +7,19 @@ public static class Assets
 
     public static IEnumerable<ContentFile> Files => byPath.Values.SelectMany(files => files);
 
-    /// <summary>The same object on each call, or null when there is no such file; the caller logs that.</summary>
+    /// <summary>
+    /// Loads an asset, or returns the one already loaded. Null when there is no such file; the caller logs that.
+    /// </summary>
     public static T? Get<T>(string path) where T : class, IAsset<T> =>
         Locate<T>(path)?.As<T>();
 
-    /// <summary>As <see cref="Get{T}"/>, but looks first in the folder of the requesting file.</summary>
+    /// <summary>Like <see cref="Get{T}"/>, but looks first in the folder of the requesting file.</summary>
     public static T? Near<T>(ContentFile requester, string path) where T : class, IAsset<T> =>
         Locate<T>(path, requester)?.As<T>();
 
-    /// <summary>For what the game cannot start without.</summary>
+    /// <summary>
+    /// Loads an asset without which the game cannot start. Throws a <see cref="StartFailure"/> if it is missing.
+    /// </summary>
     public static T Require<T>(string path) where T : class, IAsset<T> =>
         Get<T>(path) ?? throw StartFailure.Damaged(path + T.Extensions[0]);
 
@@ -46,7 +50,7 @@ public static class Assets
             Index(folder, folder);
     }
 
-    /// <summary>Adds what lies in one part of a content folder.</summary>
+    /// <summary>Indexes the files in one part of a content folder.</summary>
     internal static void Index(string contentFolder, string part)
     {
         // These options pass over hidden files, which file managers and editors leave everywhere.

@@ -1,6 +1,6 @@
 namespace Linxi.Host;
 
-/// <summary>Work on another thread that ends like any load. A deterministic run does it in place.</summary>
+/// <summary>Runs work on another thread as a <see cref="Load"/>. A deterministic run does the work in place.</summary>
 public static class Background
 {
     public static Load<T> Run<T>(Func<T> work) where T : class

@@ -20,19 +20,19 @@ public sealed class ContentFile
         Folder = Path[..^Name.Length].TrimEnd('/');
     }
 
-    /// <summary>From "content" on, without extension, as the file spells it.</summary>
+    /// <summary>The path within "content", without extension and in the file's own spelling.</summary>
     public string Path { get; }
 
     public string Folder { get; }
     public string Name { get; }
     public string Extension { get; }
 
-    /// <summary>Where the file lies on the disk.</summary>
+    /// <summary>The path of the file on the disk.</summary>
     public string Location { get; }
 
     internal string ContentFolder { get; }
 
-    /// <summary>Set whenever an asset of the file is requested.</summary>
+    /// <summary>Whether any asset of the file has been requested since <see cref="Assets.BeginUsageTracking"/>.</summary>
     internal bool IsUsed { get; set; }
 
     public byte[] ReadBytes() => File.ReadAllBytes(Location);
@@ -43,7 +43,7 @@ public sealed class ContentFile
 
     public XElement ReadXml() => Xml.Parse(ReadText());
 
-    /// <summary>As <see cref="ReadXml()"/>, for a kind of file whose root element has one name.</summary>
+    /// <summary>Like <see cref="ReadXml()"/>, for a kind of file whose root element has one name.</summary>
     public XElement ReadXml(string root) =>
         ReadXml() is var element && element.Name == root ? element : throw new FormatException($"a {root} element");
 
@@ -68,7 +68,7 @@ public sealed class ContentFile
         return null;
     }
 
-    /// <summary>As <see cref="As{T}"/>, for a file that refers to this one and is unreadable without it.</summary>
+    /// <summary>Like <see cref="As{T}"/>, for a file that refers to this one and is unreadable without it.</summary>
     public T Need<T>() where T : class, IAsset<T> => As<T>() ?? throw new UnreadableFile(this);
 
     /// <summary>Reads the file or something inside it. If that fails, it is reported and replaced by a stand-in.</summary>

@@ -13,12 +13,16 @@ public static class DecodeCache
     // Decoding takes several times a file's memory.
     static readonly TaskFactory decoders = new(new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, 4).ConcurrentScheduler);
 
-    /// <summary>Off in a player's game, where unloading a bundle has to free its memory.</summary>
+    /// <summary>
+    /// Whether all decoded data is kept. Off in a player's game, where unloading a bundle has to free its memory.
+    /// </summary>
     public static bool IsEnabled { get; set; }
 
     internal static bool IsDecoding => ahead.Values.Any(task => !task.IsCompleted);
 
-    /// <summary>Only for immutable assets that refer to nothing of the running game.</summary>
+    /// <summary>
+    /// Decodes a file, or returns the cached result. Only for immutable assets that refer to nothing of the running game.
+    /// </summary>
     internal static T GetOrDecode<T>(ContentFile file, Func<byte[], T> decode) where T : class
     {
         var key = (file.Location, typeof(T));
@@ -28,7 +32,7 @@ public static class DecodeCache
         return decoded;
     }
 
-    /// <summary>Lets another thread do the work of the next <see cref="GetOrDecode"/>.</summary>
+    /// <summary>Starts the decoding for the next <see cref="GetOrDecode"/> on another thread.</summary>
     internal static void DecodeAhead<T>(ContentFile file, Func<byte[], T> decode) where T : class
     {
         var key = (file.Location, typeof(T));

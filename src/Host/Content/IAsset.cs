@@ -8,9 +8,13 @@ public interface IAsset<TSelf> where TSelf : class, IAsset<TSelf>
     /// <summary>The default folder of this type, which paths may leave out.</summary>
     static virtual string Folder => "";
 
-    /// <summary>Reports small mistakes through the file and reads on; throws when nothing can be made of it.</summary>
+    /// <summary>
+    /// Reads the asset. Reports small mistakes through the file and reads on; throws when nothing can be made of it.
+    /// </summary>
     static abstract TSelf Read(ContentFile file);
 
-    /// <summary>Replaces a damaged file. Null for a type without one: whatever needs the file then fails to load too.</summary>
+    /// <summary>
+    /// The replacement for a damaged file. Null for a type without one: whatever needs the file then fails to load too.
+    /// </summary>
     static virtual TSelf? StandIn(ContentFile file) => null;
 }

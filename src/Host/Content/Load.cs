@@ -13,10 +13,10 @@ public abstract class Load
     public bool IsDone { get; private set; }
     public float Progress => IsDone ? 1 : PartDone?.Invoke() ?? 0;
 
-    /// <summary>Why it failed; null while it runs and when it has succeeded.</summary>
+    /// <summary>The reason for a failure; null while the load is running or after it has succeeded.</summary>
     public string? Failure { get; private set; }
 
-    /// <summary>Tells the progress from 0 to 1 while it runs.</summary>
+    /// <summary>Returns the progress from 0 to 1 while the load is running.</summary>
     internal Func<float>? PartDone { get; init; }
 
     internal bool IsDue => startedInStep < Time.Steps && IsReady;

@@ -11,10 +11,10 @@ public sealed class ReadAhead
 {
     readonly HashSet<ContentFile> visited = [];
 
-    // Each after those that it needs.
+    // In order of dependency: each template comes after those that it needs.
     readonly List<ContentFile> templates = [];
 
-    /// <summary>For a coroutine to wait for, with the paths of templates and scenes.</summary>
+    /// <summary>A coroutine that reads the templates and scenes at these paths.</summary>
     public static IEnumerator Of(IEnumerable<string> paths) => new ReadAhead().Run(paths);
 
     IEnumerator Run(IEnumerable<string> paths)

@@ -1,6 +1,6 @@
 namespace Linxi.Host;
 
-/// <summary>A table, script or other text, with its line ends as they stand.</summary>
+/// <summary>A table, script or other text, with its original line endings.</summary>
 public sealed record TextAsset(ContentFile File, string Text) : IAsset<TextAsset>
 {
     public static string[] Extensions { get; } = [".txt", ".tsv", ".json", ".xml"];

@@ -32,7 +32,7 @@ public static class Log
 
     public static void Error(string text) => Write(new(LogLevel.Error, text));
 
-    /// <summary>Reports what a hook, callback or message of that component threw.</summary>
+    /// <summary>Logs an exception that a hook, callback or message of a component has thrown.</summary>
     public static void Error(Component? where, Exception error) =>
         Error(where == null ? error.ToString() : $"{where}: {error}");
 

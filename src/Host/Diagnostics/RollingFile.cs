@@ -8,7 +8,7 @@ public sealed class RollingFile(string folder, string name, int maxLength)
 {
     readonly FileInfo file = new(Path.Combine(folder, name));
 
-    /// <summary>Where the disk is full or cannot be written, the line is lost and the game goes on.</summary>
+    /// <summary>Appends a line. If the disk is full or read-only, the line is lost and the game goes on.</summary>
     public void Append(string line)
     {
         try
@@ -20,7 +20,7 @@ public sealed class RollingFile(string folder, string name, int maxLength)
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // The save tells the player of such a disk.
+            // The player learns of such a disk from the save, which fails too.
         }
     }
 }

@@ -14,10 +14,10 @@ public static class Input
     /// <summary>The events of this step in their order. Posting them again in the same steps replays a run.</summary>
     public static ReadOnlyList<InputEvent> Events => new(current);
 
-    /// <summary>Set by the game; the window follows if it may.</summary>
+    /// <summary>Whether the game wants to capture the mouse. The window follows if it can.</summary>
     public static bool MouseCaptured { get; set; }
 
-    /// <summary>Set while a text field has the focus; the window then enables the input method.</summary>
+    /// <summary>Whether a text field has the focus, for which the window enables the input method.</summary>
     public static bool WantsText { get; set; }
 
     /// <summary>The text cursor in window pixels: the input method shows its candidates beside it.</summary>
@@ -25,7 +25,7 @@ public static class Input
 
     public static Vector2 MousePosition { get; private set; }
 
-    /// <summary>How far the captured mouse moved in this step, y up.</summary>
+    /// <summary>The movement of the captured mouse in this step, y up.</summary>
     public static Vector2 MouseMovement { get; private set; }
 
     public static float Wheel { get; private set; }
@@ -42,7 +42,7 @@ public static class Input
 
     public static float Axis(PadAxis axis) => axes[(int)axis];
 
-    /// <summary>Whether this step brought such an event, the loss of focus for instance.</summary>
+    /// <summary>Whether this step brought an event of a kind, such as the loss of focus.</summary>
     public static bool Happened(InputKind kind)
     {
         foreach (var input in current)

@@ -21,7 +21,7 @@ public readonly record struct InputEvent(
     /// <summary>A relative movement in mouse counts, y up.</summary>
     public static InputEvent MouseMoved(Vector2 counts) => new(InputKind.MouseMoved, Value: counts);
 
-    /// <summary>Positive notches roll away from the player.</summary>
+    /// <summary>A turn of the mouse wheel. Positive notches roll away from the player.</summary>
     public static InputEvent Wheel(float notches) => new(InputKind.Wheel, Value: new(0, notches));
 
     public static InputEvent Touch(InputKind kind, int finger, Vector2 position) => new(kind, Value: position, Id: finger);

@@ -3,7 +3,7 @@ namespace Linxi.Host;
 /// <summary>An axis-aligned bounding box.</summary>
 public readonly record struct Bounds(Vector3 Min, Vector3 Max)
 {
-    /// <summary>Holds no point at all: the start for <see cref="With(Vector3)"/>.</summary>
+    /// <summary>A box that contains no point: the start for <see cref="With(Vector3)"/>.</summary>
     public static Bounds Empty => new(new Vector3(float.MaxValue), new Vector3(float.MinValue));
 
     public Vector3 Center => (Min + Max) / 2;

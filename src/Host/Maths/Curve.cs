@@ -18,7 +18,7 @@ public sealed class Curve : IAsset<Curve>
 
     public IReadOnlyList<Keyframe> Keys => keys;
 
-    /// <summary>Refuses a second key at the same time.</summary>
+    /// <summary>Adds a key frame. False if there is already one at the same time.</summary>
     public bool Add(Keyframe key)
     {
         if (keys.Exists(other => other.Time == key.Time)) return false;
@@ -43,7 +43,7 @@ public sealed class Curve : IAsset<Curve>
 
     public static Curve Read(ContentFile file) => Parse(file.ReadText());
 
-    /// <summary>Keys are "time value", "time value slope" or "time value in out", on lines or separated by "|".</summary>
+    /// <summary>Parses keys of "time value", "time value slope" or "time value in out", on lines or separated by "|".</summary>
     public static Curve Parse(string text)
     {
         var curve = new Curve();

@@ -26,7 +26,7 @@ public static class Geometry
         /// <summary>The unit vector, or zero if the length is next to nothing.</summary>
         public Vector3 Normalized => vector.LengthSquared() > 1e-10f ? Vector3.Normalize(vector) : Vector3.Zero;
 
-        /// <summary>Projected onto the ground plane.</summary>
+        /// <summary>The vector projected onto the ground plane.</summary>
         public Vector3 Flat => vector with { Y = 0 };
 
         /// <summary>The yaw of this view direction.</summary>
@@ -41,16 +41,16 @@ public static class Geometry
 
     extension(Quaternion rotation)
     {
-        /// <summary>About z, then x, then y.</summary>
+        /// <summary>The rotation for Euler angles in degrees, applied about z, then x, then y.</summary>
         public static Quaternion FromEuler(Vector3 angles) =>
             Quaternion.CreateFromYawPitchRoll(angles.Y * ToRadians, angles.X * ToRadians, angles.Z * ToRadians);
 
         public static Quaternion FromEuler(float x, float y, float z) => FromEuler(new Vector3(x, y, z));
 
-        /// <summary>Turns z into the direction and keeps the horizon level.</summary>
+        /// <summary>The rotation that turns the z axis into a direction and keeps the horizon level.</summary>
         public static Quaternion LookRotation(Vector3 direction) => FromEuler(direction.Pitch, direction.Yaw, 0);
 
-        /// <summary>Each angle from 0 to 360.</summary>
+        /// <summary>The Euler angles in degrees, each from 0 to 360.</summary>
         public Vector3 Euler
         {
             get

@@ -31,7 +31,7 @@ public readonly record struct Rect(Vector2 Min, Vector2 Max)
 
     public bool Overlaps(Rect other) => Min.X < other.Max.X && Max.X > other.Min.X && Min.Y < other.Max.Y && Max.Y > other.Min.Y;
 
-    /// <summary>For matrices that move, scale and mirror, but don't turn.</summary>
+    /// <summary>The rectangle after a transformation that may move, scale and mirror, but not rotate it.</summary>
     public Rect Transformed(in Matrix4x4 matrix) =>
         Empty.Including(Vector2.Transform(Min, matrix)).Including(Vector2.Transform(Max, matrix));
 }

@@ -5,27 +5,27 @@ public sealed class Rng(int seed)
 {
     ulong state = (ulong)seed;
 
-    /// <summary>For everything that affects play.</summary>
+    /// <summary>The generator for everything that affects gameplay.</summary>
     public static Rng Gameplay { get; private set; } = new(0);
 
-    /// <summary>For what is only seen or heard, so that graphics never change how a game goes.</summary>
+    /// <summary>The generator for what is only seen or heard, so that graphics never change how a game goes.</summary>
     public static Rng Cosmetic { get; private set; } = new(1);
 
-    /// <summary>For what is written into saves.</summary>
+    /// <summary>The generator for what is written into saves.</summary>
     public static Rng Saving { get; private set; } = new(2);
 
-    /// <summary>From 0 to 1, both included.</summary>
+    /// <summary>A random number from 0 to 1, both included.</summary>
     public float Value => (Next() >> 40) / (float)((1 << 24) - 1);
 
-    /// <summary>Both ends are included.</summary>
+    /// <summary>A random number in a range. Both ends are included.</summary>
     public float Range(float from, float to) => from + (to - from) * Value;
 
-    /// <summary>The upper end is excluded; an empty range gives its lower end.</summary>
+    /// <summary>A random integer in a range. The upper end is excluded; an empty range gives its lower end.</summary>
     public int Range(int from, int to) => to <= from ? from : (int)(from + (long)(Next() % (ulong)((long)to - from)));
 
     public T Pick<T>(IReadOnlyList<T> choices) => choices[Range(0, choices.Count)];
 
-    /// <summary>On each axis at most that far from 0.</summary>
+    /// <summary>A random vector in a box around 0 that reaches this far along each axis.</summary>
     public Vector3 InsideBox(Vector3 reach) => new Vector3(Range(-1f, 1f), Range(-1f, 1f), Range(-1f, 1f)) * reach;
 
     public Vector3 InsideSphere()
@@ -37,7 +37,7 @@ public sealed class Rng(int seed)
         }
     }
 
-    /// <summary>Starts all three generators anew.</summary>
+    /// <summary>Reseeds all three generators.</summary>
     public static void Seed(int seed)
     {
         Gameplay = new Rng(seed);

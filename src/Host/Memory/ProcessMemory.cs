@@ -16,7 +16,10 @@ static class ProcessMemory
 
     static bool HasGlibc => OperatingSystem.IsLinux() && NativeLibrary.TryLoad(Glibc, out _);
 
-    /// <summary>Importing models allocates many times their size, and the runtime would keep the heap that large.</summary>
+    /// <summary>
+    /// Whether much was allocated since the last collection. Importing models allocates many times their size, and the runtime
+    /// would keep the heap that large.
+    /// </summary>
     public static bool HasGarbage => GC.GetTotalAllocatedBytes() - allocatedAtLastCollection > CollectionThreshold;
 
     /// <summary>Call before the graphics driver starts its threads.</summary>
@@ -27,7 +30,8 @@ static class ProcessMemory
     }
 
     /// <summary>
-    /// Memory of a frame is reused by the next. Loaded assets are mapped separately, so that freeing them leaves no holes.
+    /// Tunes the allocator. During play the memory of a frame is reused by the next. Loaded assets are mapped separately, so that
+    /// freeing them leaves no holes.
     /// </summary>
     public static void TuneFor(bool loading)
     {
@@ -36,7 +40,9 @@ static class ProcessMemory
         SetMallocOption(TrimThreshold, loading ? 128 * Kilobyte : 16 * Megabyte);
     }
 
-    /// <summary>Takes as long as a few frames, so call it behind loading screens only.</summary>
+    /// <summary>
+    /// Returns all free memory to the system. Takes as long as a few frames, so call it behind loading screens only.
+    /// </summary>
     public static void CollectAndTrim()
     {
         allocatedAtLastCollection = GC.GetTotalAllocatedBytes();

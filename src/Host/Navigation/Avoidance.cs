@@ -3,7 +3,7 @@ namespace Linxi.Host;
 /// <summary>Local avoidance: scores candidate directions by the risk of collision with the agents it yields to.</summary>
 static class Avoidance
 {
-    // Up to a right angle; an agent that has waited too long may also back out.
+    // The directions to try, up to a right angle. An agent that has waited too long may also back out.
     const int PatientSwerves = 10, ImpatientSwerves = 15;
     const float SwerveStep = MathF.PI / 20;
     const float LookAhead = 3, WallLookAhead = 1.5f;
@@ -68,7 +68,9 @@ static class Avoidance
         return speed;
     }
 
-    /// <summary>0 without a collision within the look-ahead distance; the nearer the collision, the higher.</summary>
+    /// <summary>
+    /// The risk of a collision in a direction: the nearer it is, the higher; 0 for none within the look-ahead distance.
+    /// </summary>
     static float CollisionRisk(NavAgent agent, Vector3 direction)
     {
         float lookAhead = Math.Min(LookAhead, agent.DistanceLeft);

@@ -13,7 +13,7 @@ public sealed class NavAgent : Component
 
     public float Speed = 3.5f;
 
-    /// <summary>Degrees a second.</summary>
+    /// <summary>The turn rate in degrees per second.</summary>
     public float TurnSpeed = 360;
 
     public float Radius = 0.7f;
@@ -22,7 +22,7 @@ public sealed class NavAgent : Component
     /// <summary>The height of the object's origin above the nav mesh.</summary>
     public float BaseOffset;
 
-    /// <summary>It has arrived at this distance from the end of its path.</summary>
+    /// <summary>The distance from the end of the path at which the agent has arrived.</summary>
     public float StoppingDistance;
 
     /// <summary>Agents with a higher number give way to those with a lower one.</summary>
@@ -44,7 +44,7 @@ public sealed class NavAgent : Component
     double enabledAt;
     int steps;
 
-    /// <summary>Setting it also resumes a stopped agent.</summary>
+    /// <summary>The destination. Setting it also resumes a stopped agent.</summary>
     public Vector3 Destination
     {
         get => destination ?? Owner.Position;
@@ -61,21 +61,23 @@ public sealed class NavAgent : Component
     public bool Stopped { get; set; }
     public bool IsOnSurface => surfacePoint != null;
 
-    /// <summary>Whether there is a path that it has not finished yet.</summary>
+    /// <summary>Whether there is a path that the agent has not finished yet.</summary>
     public bool HasPath => !path.IsEmpty;
 
-    /// <summary>The destination is unreachable: the path leads to the nearest reachable point.</summary>
+    /// <summary>Whether the destination is unreachable, so that the path leads to the nearest reachable point.</summary>
     public bool IsPathPartial => path.IsPartial;
 
     public float RemainingDistance => path.LengthFrom(Position);
 
-    /// <summary>Towards the next corner, with avoidance; zero when stopped, arrived, disabled or without a path.</summary>
+    /// <summary>
+    /// The velocity towards the next corner, with avoidance; zero when stopped, arrived, disabled or without a path.
+    /// </summary>
     public Vector3 DesiredVelocity => IsWalking ? PlanarMath.Rotated(PathDirection, swerve) * Speed : Vector3.Zero;
 
     /// <summary>The speed limit for root motion in the current heading, so as not to run into anybody.</summary>
     public float FreeSpeed { get; private set; } = float.PositiveInfinity;
 
-    /// <summary>Reads the actual velocity of the last step; writing it moves the agent in this one.</summary>
+    /// <summary>The actual velocity of the last step. Setting it moves the agent in this one.</summary>
     public Vector3 Velocity
     {
         get => velocity;

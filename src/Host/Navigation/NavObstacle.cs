@@ -18,7 +18,10 @@ public sealed class NavObstacle : Component
     public Vector3 Nearest(Vector3 point) =>
         Owner.ToWorld(Vector3.Clamp(Owner.ToLocal(point), Center - Size / 2, Center + Size / 2));
 
-    /// <summary>Called once a step. Rebuilding the nav mesh is expensive, so it waits until the obstacle is at rest.</summary>
+    /// <summary>
+    /// Whether the obstacle has moved since it was carved. Called once a step. Rebuilding the nav mesh is expensive, so it waits
+    /// until the obstacle is at rest.
+    /// </summary>
     internal bool HasMoved()
     {
         bool isAtRest = Vector3.Distance(Owner.Position, lastPosition) < RestTolerance;

@@ -5,7 +5,7 @@ public sealed class NavSurface : Component
 {
     public ModelAsset? Path;
 
-    /// <summary>Also walkable: for surfaces that are generated at run time.</summary>
+    /// <summary>Another walkable mesh, for surfaces that are generated at run time.</summary>
     public Mesh? Mesh;
 
     internal IEnumerable<Vector3[]> Triangles()

@@ -9,7 +9,9 @@ public static class Navigation
     static NavMesh? mesh;
     static PathFinder? finder;
 
-    /// <summary>Rebuilt whenever a surface or an obstacle changes, which invalidates old points.</summary>
+    /// <summary>
+    /// The current nav mesh. It is rebuilt whenever a surface or an obstacle changes, which invalidates old points.
+    /// </summary>
     internal static NavMesh Mesh => mesh ??= Build();
 
     public static Vector3? Nearest(Vector3 point, float within) => Mesh.Nearest(point, within)?.Position;
@@ -33,7 +35,7 @@ public static class Navigation
         return reachable;
     }
 
-    /// <summary>Before the animation of a step: every agent chooses its direction and turns.</summary>
+    /// <summary>Lets every agent choose its direction and turn, before the animation of a step.</summary>
     internal static void Steer()
     {
         foreach (var obstacle in obstacles)
@@ -45,7 +47,7 @@ public static class Navigation
             agents[i].Steer(agents, i);
     }
 
-    /// <summary>After root motion and the game have moved the bodies: separates them and snaps them to the nav mesh.</summary>
+    /// <summary>Separates the agents and snaps them to the nav mesh, after root motion and the game have moved them.</summary>
     internal static void Settle()
     {
         foreach (var agent in agents)

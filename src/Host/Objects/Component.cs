@@ -9,39 +9,42 @@ public abstract class Component
 
     public SceneObject Owner { get; internal set; } = null!;
 
-    /// <summary>The component's own switch; it runs while this is on and its object is active.</summary>
+    /// <summary>The component's own switch. The component runs while this is on and its object is active.</summary>
     public bool On
     {
         get;
         set { field = value; Refresh(); }
     } = true;
 
-    /// <summary>True between <see cref="Enabled"/> and <see cref="Disabled"/>.</summary>
+    /// <summary>Whether the component is between <see cref="Enabled"/> and <see cref="Disabled"/>.</summary>
     public bool IsRunning { get; private set; }
 
     public bool IsDestroyed => hasEnded || Owner.IsDestroyed;
 
-    /// <summary>Once, when the object is active in a scene for the first time.</summary>
+    /// <summary>Called once, when the object is active in a scene for the first time.</summary>
     protected virtual void Created() { }
 
     protected virtual void Enabled() { }
 
-    /// <summary>Once, at the beginning of the next step that finds the component running.</summary>
+    /// <summary>Called once, at the beginning of the next step that finds the component running.</summary>
     protected virtual void Started() { }
 
     protected virtual void Step() { }
 
-    /// <summary>After the animation of the step, on objects with a state machine.</summary>
+    /// <summary>Called after the animation of the step, on objects with a state machine.</summary>
     protected virtual void Moved() { }
 
     protected virtual void LateStep() { }
 
     protected virtual void Disabled() { }
 
-    /// <summary>Only for what was created.</summary>
+    /// <summary>Called once at the end, if <see cref="Created"/> was called.</summary>
     protected virtual void Destroyed() { }
 
-    /// <summary>Runs up to the first yield now and resumes in later steps. <see cref="Wait"/> lists what it can yield.</summary>
+    /// <summary>
+    /// Starts a coroutine, which runs up to its first yield now and resumes in later steps. <see cref="Wait"/> lists what it can
+    /// yield.
+    /// </summary>
     public Coroutine StartCoroutine(IEnumerator body) => CoroutineScheduler.Start(this, body);
 
     public void Stop(Coroutine? coroutine) => coroutine?.End();

@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace Linxi.Host;
 
-/// <summary>What a coroutine can yield besides null (the next step), a load, another coroutine or an enumerator.</summary>
+/// <summary>
+/// The delays that a coroutine can yield. It can also yield null (the next step), a load, another coroutine or an enumerator.
+/// </summary>
 public sealed class Wait
 {
     Wait() { }
@@ -10,7 +12,7 @@ public sealed class Wait
     internal float Duration { get; private init; }
     internal Func<bool>? Condition { get; private init; }
 
-    /// <summary>Seconds of game time.</summary>
+    /// <summary>Waits for a time in seconds of game time.</summary>
     public static Wait Seconds(float seconds) => new() { Duration = seconds };
 
     public static Wait Until(Func<bool> condition) => new() { Condition = condition };

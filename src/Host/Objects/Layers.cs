@@ -30,7 +30,7 @@ public static class Layers
     static readonly Dictionary<string, int> numbers = new() { ["Default"] = 0 };
     static readonly LayerMask[] ignored = new LayerMask[Count];
 
-    /// <summary>Takes a layer's name or its number.</summary>
+    /// <summary>The number of a layer, which is given by its name or number.</summary>
     public static int Named(string name)
     {
         if (numbers.TryGetValue(name, out int layer) || int.TryParse(name, out layer) && layer is >= 0 and < Count) return layer;

@@ -52,7 +52,7 @@ public sealed partial class SceneObject
         set => Rotation = Quaternion.FromEuler(value);
     }
 
-    /// <summary>Exact as long as no rotated object has a non-uniformly scaled ancestor.</summary>
+    /// <summary>The scale in world space. It is exact as long as no rotated object has a non-uniformly scaled ancestor.</summary>
     public Vector3 WorldScale => Parent == null ? LocalScale : Parent.WorldScale * LocalScale;
 
     public Vector3 Right => Rotation.Rotate(Vector3.UnitX);

@@ -1,6 +1,6 @@
 namespace Linxi.Host;
 
-// All of these look at inactive objects too; those that look below begin with the object itself and go depth first.
+// The searches include inactive objects. Those downwards begin with the object itself and go depth first.
 public sealed partial class SceneObject
 {
     public SceneObject? Child(string name)
@@ -26,7 +26,7 @@ public sealed partial class SceneObject
         return null;
     }
 
-    /// <summary>For a component that cannot work without this neighbour.</summary>
+    /// <summary>The component of a type, on which the caller depends. Throws if there is none.</summary>
     public T Require<T>() where T : class => Get<T>() ?? throw new InvalidOperationException($"{Path} needs a {typeof(T).Name}");
 
     public T GetOrAdd<T>() where T : Component, new() => Get<T>() ?? Add<T>();
@@ -35,7 +35,7 @@ public sealed partial class SceneObject
 
     public T? GetBelow<T>() where T : class => First(0, static (found, _) => found.Get<T>() != null)?.Get<T>();
 
-    /// <summary>Adds to the given list, if there is one.</summary>
+    /// <summary>The components of a type on and below this object. They are added to the given list, if there is one.</summary>
     public List<T> GetAllBelow<T>(List<T>? found = null) where T : class
     {
         found ??= [];
@@ -46,7 +46,7 @@ public sealed partial class SceneObject
         return found;
     }
 
-    /// <summary>Calls the public operation of that name on every component of this object.</summary>
+    /// <summary>Calls the public method of that name on every component of this object.</summary>
     public void Send(string name, object? argument = null, bool required = false) =>
         Messages.Send(this, name, argument, required);
 

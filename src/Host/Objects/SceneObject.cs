@@ -30,7 +30,7 @@ public sealed partial class SceneObject
     public string Path => Parent == null ? Name : $"{Parent.Path}/{Name}";
     public bool IsDestroyed { get; private set; }
 
-    /// <summary>Active itself, below active parents only, and no part of a template.</summary>
+    /// <summary>Whether the object is in a scene, active itself and below active parents only.</summary>
     public bool ActiveInScene { get; private set; }
 
     public bool Active
@@ -104,7 +104,7 @@ public sealed partial class SceneObject
         return copy;
     }
 
-    /// <summary>Takes effect at the end of the step in which that much game time has passed.</summary>
+    /// <summary>Destroys the object at the end of the step in which this much game time has passed.</summary>
     public void Destroy(float seconds = 0) => Scene.DestroyLater(this, seconds);
 
     public void DestroyNow()

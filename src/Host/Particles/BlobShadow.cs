@@ -8,7 +8,7 @@ public sealed class BlobShadow : QuadRenderer
     /// <summary>The width of a disc.</summary>
     public float Size = 2.4f;
 
-    /// <summary>Above 0 the shadow is a rectangle instead: Size wide and this long, rotated with the object.</summary>
+    /// <summary>The length of a rectangular shadow, which is Size wide and rotates with the object. 0 makes discs.</summary>
     public float Length;
     public float Opacity = 0.6f;
 

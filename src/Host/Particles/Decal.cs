@@ -15,7 +15,9 @@ public sealed class Decal : QuadRenderer, IPreloadsGraphics
     public Color Color = Color.White;
     public float Lit = 1;
 
-    /// <summary>How long it grows, stays and fades out. With 0 Seconds it stays for ever.</summary>
+    /// <summary>
+    /// The times for which the decal grows, stays and fades out. With 0 <see cref="Seconds"/> it stays for ever.
+    /// </summary>
     public float GrowSeconds, Seconds, FadeSeconds = 1;
     public StopAction Afterwards = StopAction.Destroy;
 

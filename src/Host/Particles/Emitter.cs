@@ -2,10 +2,15 @@ namespace Linxi.Host;
 
 public enum EmitterShape { Sphere, Box }
 
-/// <summary>Camera is a billboard, Velocity points along the flight, Ground lies flat, Object follows its rotation.</summary>
+/// <summary>
+/// The orientation of particles: Camera is a billboard, Velocity points along the flight, Ground lies flat, Object follows its
+/// rotation.
+/// </summary>
 public enum ParticleFacing { Camera, Velocity, Ground, Object }
 
-/// <summary>Life plays the flipbook once over a particle's life, Random shows one frame, Loop plays at FrameRate.</summary>
+/// <summary>
+/// The playback of a flipbook: Life plays it once over a particle's life, Random shows one frame, Loop plays at FrameRate.
+/// </summary>
 public enum FramePlay { Life, Random, Loop }
 
 /// <summary>The settings of one particle emitter. Positions and directions are in its object's space.</summary>
@@ -16,14 +21,14 @@ public sealed class Emitter
     public float Delay;
     public FloatRange Burst;
 
-    /// <summary>Particles a second, for Duration seconds.</summary>
+    /// <summary>The number of particles per second, for <see cref="Duration"/> seconds.</summary>
     public float Rate;
     public float Duration = 1;
 
-    /// <summary>Restarts after each Duration, burst included.</summary>
+    /// <summary>Whether the emitter restarts after each <see cref="Duration"/>, burst included.</summary>
     public bool Loop;
 
-    /// <summary>Starts as if it had already been running for a while.</summary>
+    /// <summary>Whether the emitter starts as if it had already been running for a while.</summary>
     public bool Prewarm;
     public int MaxParticles = 200;
     public FloatRange Life = 1;
@@ -39,10 +44,10 @@ public sealed class Emitter
     public float Spread;
     public FloatRange Speed;
 
-    /// <summary>Particles move with the object instead of staying behind in the world.</summary>
+    /// <summary>Whether particles move with the object instead of staying behind in the world.</summary>
     public bool Local;
 
-    /// <summary>Units a second squared, downwards; less than 0 rises.</summary>
+    /// <summary>The downward acceleration in units per second squared. With a negative one particles rise.</summary>
     public float Gravity;
     public Vector3 Wind;
     public float Turbulence;
@@ -57,10 +62,10 @@ public sealed class Emitter
     public Texture? Texture;
     public bool Additive;
 
-    /// <summary>Overrides Additive.</summary>
+    /// <summary>The material, which overrides <see cref="Additive"/>.</summary>
     public Material? Material;
 
-    /// <summary>How much the scene's light counts: 0 for what glows, 1 for dust and smoke.</summary>
+    /// <summary>The influence of the scene's light: 0 for what glows, 1 for dust and smoke.</summary>
     public float Lit;
 
     /// <summary>Columns and rows of the flipbook texture, from the top left.</summary>
@@ -71,10 +76,10 @@ public sealed class Emitter
     public FloatRange Size = 1;
     public Curve? SizeOverLife;
 
-    /// <summary>Height over width.</summary>
+    /// <summary>The height of a particle divided by its width.</summary>
     public float Aspect = 1;
 
-    /// <summary>With Velocity facing: the seconds of flight that are added to the height.</summary>
+    /// <summary>With Velocity facing, the seconds of flight by which a particle is lengthened.</summary>
     public float Stretch;
 
     /// <summary>Moves the quad up by this many heights: with 0.5 it stands on the particle.</summary>

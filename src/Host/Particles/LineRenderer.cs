@@ -6,14 +6,14 @@ public sealed class LineRenderer : QuadRenderer, IPreloadsGraphics
     public Vector3 From;
     public Vector3 To = Vector3.UnitZ;
 
-    /// <summary>The points are in the object's space instead of the world's.</summary>
+    /// <summary>Whether the points are in the object's space instead of the world's.</summary>
     public bool Local = true;
     public float StartWidth = 0.1f;
     public float EndWidth = 0.1f;
     public Color StartColor = Color.White;
     public Color EndColor = Color.White;
 
-    /// <summary>Drawn with additive blending, unless there is a material.</summary>
+    /// <summary>The texture. It is drawn with additive blending, unless there is a material.</summary>
     public Texture? Texture;
 
     public override Bounds Bounds => Bounds.Around([ToWorld(From), ToWorld(To)]).Grown(Math.Max(StartWidth, EndWidth));

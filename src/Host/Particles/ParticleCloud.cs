@@ -1,7 +1,7 @@
 namespace Linxi.Host;
 
 /// <summary>The living particles of one emitter: spawns, simulates and removes them.</summary>
-/// <param name="isVisible">False without graphics: only the timing is simulated then.</param>
+/// <param name="isVisible">Whether particles are simulated. Without graphics only the timing is.</param>
 sealed class ParticleCloud(Emitter emitter, SceneObject source, bool isVisible)
 {
     const float PrewarmStep = 1 / 20f;
@@ -19,7 +19,7 @@ sealed class ParticleCloud(Emitter emitter, SceneObject source, bool isVisible)
     public bool HasParticles => longestLife > 0;
     public float LifeFactor { get; set; } = 1;
 
-    /// <summary>In the world, as of the last step.</summary>
+    /// <summary>The bounds in world space, as of the last step.</summary>
     public Bounds Bounds { get; private set; } = Bounds.Empty;
 
     public void Start(bool emitting)

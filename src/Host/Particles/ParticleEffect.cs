@@ -3,7 +3,7 @@ namespace Linxi.Host;
 /// <summary>A ".particles" file: a Particles element with Emitter elements, drawn in that order.</summary>
 public sealed class ParticleEffect : IAsset<ParticleEffect>
 {
-    /// <summary>Ignores the time scale.</summary>
+    /// <summary>Whether the effect ignores the time scale.</summary>
     public bool RealTime;
 
     public static string[] Extensions { get; } = [".particles"];

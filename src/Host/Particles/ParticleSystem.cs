@@ -6,7 +6,7 @@ public sealed class ParticleSystem : QuadRenderer
     public ParticleEffect? Path;
     public bool PlayWhenEnabled = true;
 
-    /// <summary>While off, the emitters keep time but spawn nothing, and living particles live on.</summary>
+    /// <summary>Whether particles are spawned. While this is off, the emitters keep time and living particles live on.</summary>
     public bool Emitting = true;
 
     /// <summary>Multiplies the lifetime of newly spawned particles.</summary>
@@ -38,7 +38,7 @@ public sealed class ParticleSystem : QuadRenderer
 
     protected override bool MovesWithObject => Array.TrueForAll(Clouds, static cloud => cloud.Emitter.Local);
 
-    /// <summary>Restarts at the end of this step, so the object may still be moved into position.</summary>
+    /// <summary>Restarts the effect at the end of this step, so that the object can still be moved into position.</summary>
     public void Play()
     {
         isStartPending = true;
@@ -59,7 +59,7 @@ public sealed class ParticleSystem : QuadRenderer
             cloud.Clear();
     }
 
-    /// <summary>Spawns so many particles of each emitter now, playing or not.</summary>
+    /// <summary>Spawns a number of particles from each emitter now, playing or not.</summary>
     public void Emit(int count)
     {
         foreach (var cloud in Clouds)
@@ -75,7 +75,10 @@ public sealed class ParticleSystem : QuadRenderer
             ParticleQuads.Fill(batch, cloud, Owner, Tint, view);
     }
 
-    /// <summary>Not left to LateStep: a system created in this step gets none, but has to be in its frame.</summary>
+    /// <summary>
+    /// Starts the systems that are due. This isn't left to LateStep: a system created in this step gets none, but has to be in
+    /// its frame.
+    /// </summary>
     internal static void StartPending()
     {
         foreach (var system in pending)

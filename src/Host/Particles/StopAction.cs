@@ -1,11 +1,11 @@
 namespace Linxi.Host;
 
-/// <summary>What happens to an effect's object when the effect has finished.</summary>
+/// <summary>The action on an effect's object when the effect has finished.</summary>
 public enum StopAction { None, Deactivate, Destroy }
 
 static class StopActions
 {
-    /// <summary>A pooled object is never destroyed but returned to its pool.</summary>
+    /// <summary>Applies the action. A pooled object is never destroyed but returned to its pool.</summary>
     public static void Apply(this StopAction action, SceneObject effect)
     {
         if (action == StopAction.None) return;

@@ -7,13 +7,13 @@ public sealed class TrailRenderer : QuadRenderer, IPreloadsGraphics
 
     public float Seconds = 0.5f;
 
-    /// <summary>The least distance between two points.</summary>
+    /// <summary>The minimum distance between two points.</summary>
     public float Spacing = 0.3f;
     public float StartWidth = 0.2f;
     public float EndWidth;
     public Gradient Color = new((0, Host.Color.White), (1, Host.Color.White with { A = 0 }));
 
-    /// <summary>Drawn with additive blending, unless there is a material.</summary>
+    /// <summary>The texture. It is drawn with additive blending, unless there is a material.</summary>
     public Texture? Texture;
 
     readonly List<(Vector3 Position, double Time)> trail = [];

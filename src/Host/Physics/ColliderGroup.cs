@@ -17,7 +17,9 @@ sealed class ColliderGroup(SceneObject root)
 
     public static List<ColliderGroup> All { get; } = [];
 
-    /// <summary>A moved root object is noticed by itself; anything that has moved below it, only after this call.</summary>
+    /// <summary>
+    /// Marks all groups as outdated. Only a moved root object is noticed without this call, not what has moved below it.
+    /// </summary>
     public static void Invalidate() => version++;
 
     public static ColliderGroup Join(ConvexCollider collider)

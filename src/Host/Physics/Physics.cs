@@ -8,7 +8,9 @@ public static class Physics
 {
     public static readonly Vector3 Gravity = new(0, -9.81f, 0);
 
-    /// <summary>The nearest hit. It ignores trigger volumes, colliders in which it starts and back faces.</summary>
+    /// <summary>
+    /// Finds the nearest hit of a ray. It ignores trigger volumes, colliders in which the ray starts, and back faces.
+    /// </summary>
     public static RaycastHit? Raycast(Vector3 origin, Vector3 direction, float length, LayerMask mask)
     {
         direction = direction.Normalized;
@@ -55,7 +57,7 @@ public static class Physics
         }
     }
 
-    /// <summary>Moves all bodies on at once, even while the game stands still.</summary>
+    /// <summary>Advances the simulation at once, even while the game is paused.</summary>
     public static void Advance(float seconds)
     {
         ColliderGroup.Invalidate();

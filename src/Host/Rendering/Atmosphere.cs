@@ -9,13 +9,13 @@ public sealed class Atmosphere : Component, IPreloadsGraphics
     /// <summary>A panorama whose middle column lies towards +x, with the zenith in its top row.</summary>
     public Texture? Sky;
 
-    /// <summary>In degrees about the vertical axis.</summary>
+    /// <summary>The rotation of the sky about the vertical axis, in degrees.</summary>
     public float SkyRotation;
 
-    /// <summary>Elevation of the panorama's bottom row, in degrees.</summary>
+    /// <summary>The elevation of the panorama's bottom row, in degrees.</summary>
     public float SkyBottom = -90;
 
-    /// <summary>Points towards the sun.</summary>
+    /// <summary>The direction towards the sun.</summary>
     public Vector3 SunDirection = new(-0.5f, 0.8f, -0.75f);
     public Vector3 Sun = new(1.15f, 1.08f, 0.98f);
     public Vector3 SkyLight = new(0.5f, 0.54f, 0.6f);
@@ -31,8 +31,8 @@ public sealed class Atmosphere : Component, IPreloadsGraphics
     public Texture? LightMap;
 
     /// <summary>
-    /// What glossy surfaces reflect, encoded like the light map: for each room of the level its walls at +z, -z, +x and -x, one
-    /// below the other. Alpha 0 is sky.
+    /// The reflections on glossy surfaces, encoded like the light map: for each room of the level its walls at +z, -z, +x and -x,
+    /// one below the other. Alpha 0 is sky.
     /// </summary>
     public Texture? ReflectionMap;
 
@@ -65,7 +65,7 @@ public sealed class Atmosphere : Component, IPreloadsGraphics
     static Atmosphere? current;
     static Atmosphere? daylight;
 
-    /// <summary>The one enabled last; plain daylight in a scene that has none.</summary>
+    /// <summary>The atmosphere that was enabled last; plain daylight in a scene that has none.</summary>
     public static Atmosphere Current => current ?? (daylight ??= new());
 
     /// <summary>Ambient light at a position, averaged over all directions.</summary>
@@ -95,7 +95,7 @@ public sealed class Atmosphere : Component, IPreloadsGraphics
         return encoded * encoded * BakedRange;
     }
 
-    /// <summary>The probes store no direction, so the dominant one is estimated from their gradient.</summary>
+    /// <summary>The ambient light at a position, with an estimated gradient: the probes store no direction.</summary>
     public AmbientLight AmbientAt(Vector3 position)
     {
         const float SampleDistance = 2.5f;
@@ -108,7 +108,7 @@ public sealed class Atmosphere : Component, IPreloadsGraphics
         return new(LightAt(position), new(GradientAlong(Vector3.UnitX), 0, GradientAlong(Vector3.UnitZ)));
     }
 
-    // Before they are uploaded, also for one that a mission places later.
+    // Sets how the textures are uploaded, also for an atmosphere that a mission places later.
     void IPreloadsGraphics.PreloadGraphics()
     {
         // They are only sampled at full resolution.

@@ -1,12 +1,12 @@
 namespace Linxi.Host;
 
-/// <summary>What a camera clears before it draws.</summary>
+/// <summary>The buffers that a camera clears, and with what, before it draws.</summary>
 public enum CameraClear { Sky, Color, Depth, Nothing }
 
 /// <summary>Renders the scene into the window or a render target. Cameras of lower depth render first.</summary>
 public sealed class Camera : Component
 {
-    /// <summary>Vertical, in degrees.</summary>
+    /// <summary>The vertical field of view in degrees.</summary>
     public float FieldOfView = 60;
     public bool Orthographic;
     public float OrthographicHeight = 10;
@@ -17,7 +17,7 @@ public sealed class Camera : Component
     public Color Background = Color.Black;
     public float Depth;
 
-    /// <summary>Drawn as a full-screen pass before anything else.</summary>
+    /// <summary>A material that is drawn as a full-screen pass before anything else.</summary>
     public Material? Backdrop;
 
     static int created;
@@ -29,10 +29,12 @@ public sealed class Camera : Component
 
     internal static List<Camera> Running { get; } = [];
 
-    /// <summary>Null renders into the window.</summary>
+    /// <summary>The render target; null renders into the window.</summary>
     public RenderTarget? Target { get; set; }
 
-    /// <summary>Gets a copy of this camera's depth buffer, before a later camera clears it. Only with a render target.</summary>
+    /// <summary>
+    /// Receives a copy of this camera's depth buffer, before a later camera clears it. Only with a render target.
+    /// </summary>
     public DepthTexture? DepthCopy { get; set; }
 
     public float Aspect => Target == null ? Screen.Aspect : (float)Target.Width / Target.Height;

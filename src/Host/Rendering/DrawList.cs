@@ -14,10 +14,10 @@ sealed class DrawList
 
     public View View { get; private set; }
 
-    /// <summary>Front to back, which saves overdraw.</summary>
+    /// <summary>The opaque items, sorted front to back, which saves overdraw.</summary>
     public Span<DrawItem> Opaque => CollectionsMarshal.AsSpan(opaque);
 
-    /// <summary>By sorting order, then back to front.</summary>
+    /// <summary>The transparent items, by sorting order, then back to front.</summary>
     public Span<DrawItem> Transparent => CollectionsMarshal.AsSpan(transparent);
 
     public void Collect(in View view, LayerMask layers, int height)

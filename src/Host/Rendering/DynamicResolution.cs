@@ -22,7 +22,7 @@ public sealed class DynamicResolution : Component
 
     public RenderTarget Target { get; } = new(1, 1);
 
-    /// <summary>Gets the rendered image as its main texture.</summary>
+    /// <summary>The material that upscales the image, which is its main texture.</summary>
     public Material Material
     {
         get => field ??= new(Shader.Find(PlainShader));

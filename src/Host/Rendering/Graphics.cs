@@ -1,7 +1,8 @@
 namespace Linxi.Host;
 
 /// <summary>
-/// Fine adds the sun's shadow map, multisampling and anisotropic filtering: cheap on a GPU, too slow in software.
+/// The graphics quality. Fine adds the sun's shadow map, multisampling and anisotropic filtering: cheap on a GPU, too slow in
+/// software.
 /// </summary>
 public enum GraphicsQuality { Plain, Fine }
 
@@ -36,7 +37,7 @@ public static class Graphics
             }
             else
             {
-                // In this order, for unloading returns all free memory to the system.
+                // The order matters, as unloading returns all free memory to the system.
                 renderer.WarmUp.End();
                 Assets.UnloadUnused();
             }
@@ -64,12 +65,12 @@ public static class Graphics
     public static void WarmUp(Material material, Mesh? mesh = null, Texture? mainTexture = null, bool inWindow = false) =>
         Renderer?.WarmUp.Add(material, mesh, mainTexture, inWindow);
 
-    /// <summary>As <see cref="WarmUp"/>, for a material through which a target will be shown in the window.</summary>
+    /// <summary>Like <see cref="WarmUp"/>, for a material through which a target will be shown in the window.</summary>
     public static void WarmUpBackdrop(Material material) => Renderer?.WarmUp.AddBackdrop(material);
 
     /// <summary>
-    /// Frees most of those assets before the level is uncovered. Called once it is loaded, it keeps them from staying in
-    /// memory beside the textures that are still being uploaded.
+    /// Frees most of the assets that only earlier levels needed, before the level is uncovered. Called once it is loaded, this
+    /// keeps them from staying in memory beside the textures that are still being uploaded.
     /// </summary>
     public static void UnloadEarlierLevels()
     {

@@ -6,7 +6,7 @@ public readonly record struct MeshPart(int Start, int Count, int Material, Bound
 /// <summary>Indices and weights of the up to four bones that deform a vertex.</summary>
 public readonly record struct BoneWeights(Vector4 Bones, Vector4 Weights);
 
-/// <summary>A triangle mesh with clockwise winding. Nothing of it changes but the colours.</summary>
+/// <summary>A triangle mesh with clockwise winding. Only its colours can change.</summary>
 public sealed class Mesh(Vector3[] positions, int[] triangles) : GraphicsResource
 {
     public Vector3[] Positions => positions;
@@ -14,7 +14,7 @@ public sealed class Mesh(Vector3[] positions, int[] triangles) : GraphicsResourc
     /// <summary>Three vertex indices for each triangle.</summary>
     public int[] Triangles => triangles;
 
-    /// <summary>Of all positions, unless its shader moves them.</summary>
+    /// <summary>The bounds of all positions, unless the mesh's shader moves them.</summary>
     public Bounds Bounds { get; init; } = Bounds.Around(positions);
 
     // Each vertex attribute is empty or as long as Positions.
@@ -30,7 +30,7 @@ public sealed class Mesh(Vector3[] positions, int[] triangles) : GraphicsResourc
         init;
     }
 
-    /// <summary>Its light comes from the light map.</summary>
+    /// <summary>Whether the mesh gets its light from the light map.</summary>
     internal bool IsBaked => LightMapUvs.Length > 0;
 
     /// <summary>Whether simpler meshes stand in for it at a distance, with a simpler shader.</summary>
@@ -38,7 +38,7 @@ public sealed class Mesh(Vector3[] positions, int[] triangles) : GraphicsResourc
 
     internal int ColorVersion { get; private set; }
 
-    /// <summary>To be called after writing to <see cref="Colors"/>, which are then uploaded again before the next draw.</summary>
+    /// <summary>Call this after writing to <see cref="Colors"/>, which are then uploaded again before the next draw.</summary>
     public void ColorsChanged() => ColorVersion++;
 
     /// <summary>A normal for each vertex, smooth over the triangles that share it.</summary>

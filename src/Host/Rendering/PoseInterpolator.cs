@@ -3,7 +3,7 @@ namespace Linxi.Host;
 /// <summary>Keeps the pose from before the last fixed step, so that frames can be interpolated between two steps.</summary>
 sealed class PoseInterpolator
 {
-    // Whatever moves farther than this in one step was teleported, and is not interpolated.
+    // Anything that moves farther than this in one step was teleported, and is not interpolated.
     const float TeleportDistance = 6;
 
     Matrix4x4[] previous = [];
@@ -19,7 +19,7 @@ sealed class PoseInterpolator
     public void Reset() => isRecorded = false;
 
     /// <param name="pose">The current pose, which is replaced by the interpolated one.</param>
-    /// <param name="interpolation">0 gives the recorded pose, 1 the current one.</param>
+    /// <param name="interpolation">The blend between the recorded pose (0) and the current one (1).</param>
     public void Interpolate(Span<Matrix4x4> pose, float interpolation)
     {
         if (!isRecorded || interpolation >= 1 || previous.Length != pose.Length) return;

@@ -6,7 +6,7 @@ public static class RenderScale
     // Below this the frame is bound by vertices, and fewer pixels gain nothing.
     public const float Min = 0.5f;
 
-    /// <summary>Down to this the image still looks sharp, so that the frame rate comes first.</summary>
+    /// <summary>The lowest scale at which the image still looks sharp, so that the frame rate comes first.</summary>
     public const float Sharp = 0.75f;
 
     const float Increment = 0.05f;
@@ -25,7 +25,7 @@ public static class RenderScale
 
     public static float Value { get; private set; } = 1;
 
-    /// <summary>Set by the player, and no longer adapted.</summary>
+    /// <summary>Whether the player has set the scale, so that it is no longer adapted.</summary>
     public static bool IsFixed { get; private set; }
 
     public static void Fix(float value)
@@ -34,11 +34,11 @@ public static class RenderScale
         IsFixed = true;
     }
 
-    /// <summary>Begins anew at full size, after frames have become cheaper at a stroke.</summary>
+    /// <summary>Returns to full size, after frames have suddenly become cheaper.</summary>
     public static void Reset() => Value = 1;
 
     /// <param name="seconds">The time that a frame took, without the wait for vertical sync.</param>
-    /// <param name="interval">The time that it may take.</param>
+    /// <param name="interval">The time that a frame may take.</param>
     public static void Adapt(float seconds, float interval = Time.RealDelta)
     {
         frameTimes[sampled++] = seconds;

@@ -5,7 +5,7 @@ public static class Shapes
 {
     static readonly Vector2[] FaceUvs = [new(0, 0), new(1, 0), new(1, 1), new(0, 1)];
 
-    /// <summary>Upright, facing -z.</summary>
+    /// <summary>An upright quad that faces -z.</summary>
     public static Mesh Quad() => Faces([Quaternion.Identity], depth: 0);
 
     /// <summary>A quad for shaders that lay it along z and turn it to the camera.</summary>

@@ -38,10 +38,13 @@ public readonly struct View
         WorldToClip = worldToView * lens.Projection();
     }
 
-    /// <summary>Null for the view of a light.</summary>
+    /// <summary>The camera; null for the view of a light.</summary>
     public Camera? Camera { get; init; }
 
-    /// <summary>x and y run from 0 to 1 from the lower left; z is the view depth, negative behind the camera.</summary>
+    /// <summary>
+    /// Converts a point to viewport space: x and y run from 0 to 1 from the lower left; z is the view depth, negative behind the
+    /// camera.
+    /// </summary>
     public Vector3 WorldToViewport(Vector3 point)
     {
         var offset = point - Position;

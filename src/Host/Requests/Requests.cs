@@ -25,7 +25,9 @@ public static class Requests
         return new(transfer.TakeReply, () => transfer.IsReady) { PartDone = () => transfer.PartDone };
     }
 
-    /// <summary>Absolute https addresses; http only within this machine or a private network.</summary>
+    /// <summary>
+    /// Whether the game may send requests to an address: https everywhere, http only within this machine or a private network.
+    /// </summary>
     public static bool IsAllowed(string url) =>
         Uri.TryCreate(url, UriKind.Absolute, out var address)
         && (address.Scheme == Uri.UriSchemeHttps || address.Scheme == Uri.UriSchemeHttp && IsPrivate(address));

@@ -2,7 +2,7 @@ using System.Net;
 
 namespace Linxi.Host;
 
-/// <summary>A request on its way. An error status, a time-out and a reply that is cut short are failures.</summary>
+/// <summary>A running web request. An error status, a time-out and a reply that is cut short are failures.</summary>
 sealed class WebTransfer
 {
     const int BufferSize = 64 << 10;

@@ -1,6 +1,8 @@
 namespace Linxi.Host;
 
-/// <summary>Files that a server can send again. They lie beside the save; without one they last as long as the run.</summary>
+/// <summary>
+/// The folder of files that a server can send again. It lies beside the save; without a save it lasts as long as the run.
+/// </summary>
 public static class DownloadCache
 {
     static string? temporary;
@@ -9,12 +11,12 @@ public static class DownloadCache
         ? Path.Combine(save, "cache")
         : temporary ??= Directory.CreateTempSubdirectory("cache-").FullName;
 
-    /// <summary>Whether a name from outside is no path: letters, digits, "_", "-" and "." in between.</summary>
+    /// <summary>Whether a name from outside is a plain file name: letters, digits, "_", "-", and "." in between.</summary>
     public static bool IsFileName(string name) =>
         name != "" && name[0] != '.' && !name.Contains("..")
             && name.All(c => char.IsAsciiLetterOrDigit(c) || c is '_' or '-' or '.');
 
-    /// <summary>Deletes everything that isn't in use right now. Unload the bundles from here before.</summary>
+    /// <summary>Deletes everything that isn't in use. Unload the bundles from here first.</summary>
     public static void Clear()
     {
         Assets.Remove(Folder);

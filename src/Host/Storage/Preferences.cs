@@ -9,10 +9,12 @@ public static class Preferences
     static bool isFailing;
     static long nextAttempt;
 
-    /// <summary>For the game to tell the player. Each is queued once, until saving has worked again.</summary>
+    /// <summary>
+    /// The problems of which the game should tell the player. Each is queued once, until saving has worked again.
+    /// </summary>
     public static Queue<SaveProblem> Problems { get; } = [];
 
-    /// <summary>Where the save lies; empty when nothing is kept.</summary>
+    /// <summary>The folder of the save; empty when nothing is saved.</summary>
     public static string Folder => file?.Folder ?? "";
 
     public static int Count => values.Count;
@@ -33,7 +35,7 @@ public static class Preferences
 
     public static void Delete(string key) => changed |= values.Remove(key);
 
-    /// <summary>Writes now. When the disk refuses, the changes are kept and tried again in a few seconds.</summary>
+    /// <summary>Writes the changes now. If that fails, they are kept and tried again in a few seconds.</summary>
     public static void Flush()
     {
         if (!changed) return;
@@ -52,9 +54,9 @@ public static class Preferences
         }
     }
 
-    /// <summary>Keeps what is stored now in a file of its own, before all of it is replaced.</summary>
+    /// <summary>Copies the current values to a file of their own, before they are replaced.</summary>
     /// <param name="reason">Part of the file's name.</param>
-    /// <returns>False when the disk refuses.</returns>
+    /// <returns>False when the file cannot be written.</returns>
     public static bool SetAside(string reason)
     {
         try

@@ -101,7 +101,7 @@ sealed class SaveFile : IDisposable
         return values;
     }
 
-    // Only before the first write: until then nothing threatens them, and the disk may be one that cannot be written.
+    // This waits for the first write: until then nothing threatens the files, and the disk may be read-only.
     void SetDamagedAside()
     {
         while (damaged.Count > 0)

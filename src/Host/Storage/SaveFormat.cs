@@ -27,7 +27,7 @@ static class SaveFormat
         return stream.ToArray();
     }
 
-    /// <summary>Null when the bytes are not exactly what was written.</summary>
+    /// <summary>Parses a save. Null when the bytes are not exactly what was written.</summary>
     public static Dictionary<string, object>? Decode(byte[] bytes)
     {
         int end = bytes.Length - sizeof(uint);

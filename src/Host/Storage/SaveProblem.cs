@@ -1,4 +1,4 @@
 namespace Linxi.Host;
 
-/// <summary>What went wrong with the save and the player can do something about.</summary>
+/// <summary>Problems with the save that the player can do something about.</summary>
 public enum SaveProblem { DiskFull, NotWritable, Damaged }

@@ -2,10 +2,10 @@ namespace Linxi.Host;
 
 public enum Font
 {
-    /// <summary>For sentences.</summary>
+    /// <summary>The font of sentences.</summary>
     Text,
 
-    /// <summary>Narrow and heavy. Its Chinese closes up below size 20.</summary>
+    /// <summary>A narrow and heavy font. The strokes of its Chinese characters run together below size 20.</summary>
     Heading,
 
     /// <summary>The Latin letters of headings with the Chinese of texts: for numbers and small titles.</summary>

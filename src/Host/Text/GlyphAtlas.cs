@@ -25,7 +25,7 @@ static class GlyphAtlas
     }
 
     /// <param name="size">Pixels per em.</param>
-    /// <param name="outlineWidth">In pixels; 0 gives the glyph itself.</param>
+    /// <param name="outlineWidth">The width of the outline in pixels; 0 gives the glyph itself.</param>
     public static GlyphImage Get(Typeface face, int index, int size, int outlineWidth)
     {
         if (images.TryGetValue((face, index, size, outlineWidth), out var known)) return known;

@@ -15,7 +15,7 @@ sealed unsafe class Typeface
         unitsToEm = stbtt_ScaleForMappingEmToPixels(info, 1);
     }
 
-    /// <summary>Null if the file is missing or not a font. Of a collection it takes the first face.</summary>
+    /// <summary>Opens a font file; null if it is missing or not a font. Of a collection it takes the first face.</summary>
     public static Typeface? Open(string path)
     {
         const int ShortestFile = 16;
@@ -26,7 +26,7 @@ sealed unsafe class Typeface
         return offset >= 0 && stbtt_InitFont(info, bytes, offset) != 0 ? new Typeface(info) : null;
     }
 
-    /// <summary>0 when the face lacks the character.</summary>
+    /// <summary>The glyph index of a character; 0 when the face lacks it.</summary>
     public int IndexOf(int character) => stbtt_FindGlyphIndex(info, character);
 
     public float Advance(int index)

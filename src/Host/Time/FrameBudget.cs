@@ -3,7 +3,7 @@ using System.Diagnostics;
 
 namespace Linxi.Host;
 
-/// <summary>How long loading may hold up each frame. A run that isn't drawn in real time has no limit.</summary>
+/// <summary>Limits how long loading may hold up each frame. A run that isn't drawn in real time has no limit.</summary>
 public static class FrameBudget
 {
     static readonly TimeSpan Limit = TimeSpan.FromMilliseconds(12);
@@ -16,8 +16,8 @@ public static class FrameBudget
     internal static bool IsSpent => IsLimited && Stopwatch.GetElapsedTime(frameStart) > Limit;
 
     /// <summary>
-    /// For a coroutine to yield between the parts of expensive work. It goes on at once, or in the next frame if this one
-    /// has taken its time.
+    /// Yielded by a coroutine between the parts of expensive work. It continues at once, or in the next frame if this one's
+    /// budget is spent.
     /// </summary>
     public static IEnumerator Pause()
     {

@@ -26,10 +26,10 @@ public static class Time
 
     public static float Speed => Math.Min(Scale, LowestHold);
 
-    /// <summary>True in a pause, false in even the slowest slow motion.</summary>
+    /// <summary>Whether the game is paused. False in even the slowest slow motion.</summary>
     public static bool Stopped => LowestHold == 0;
 
-    /// <summary>The delta for what ignores slow motion but not a pause.</summary>
+    /// <summary>The length of this step for what ignores slow motion but not a pause.</summary>
     public static float UnpausedDelta => Stopped ? 0 : RealDelta;
 
     static float LowestHold

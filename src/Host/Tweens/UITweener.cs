@@ -12,7 +12,7 @@ public abstract partial class UITweener : Component
     public Style style = Style.Once;
     public bool ignoreTimeScale = true;
 
-    /// <summary>With ignoreTimeScale: still stops while the game is paused.</summary>
+    /// <summary>Whether a tween that ignores the time scale still stops while the game is paused.</summary>
     public bool waitsInPause;
 
     public float delay;
@@ -46,14 +46,14 @@ public abstract partial class UITweener : Component
         return tween;
     }
 
-    /// <summary>Continues from the current factor.</summary>
+    /// <summary>Plays the tween in a direction, from its current factor.</summary>
     public virtual void Play(bool forward)
     {
         direction = forward ? Direction.Forward : Direction.Reverse;
         On = true;
     }
 
-    /// <summary>Runs forward from the start, delay included.</summary>
+    /// <summary>Plays the tween forward from the start, delay included.</summary>
     public void Replay()
     {
         ResetFactor();
@@ -63,7 +63,7 @@ public abstract partial class UITweener : Component
 
     public void Toggle() => Play(tweenFactor <= 0 || direction == Direction.Reverse);
 
-    /// <summary>Lets the delay be waited again.</summary>
+    /// <summary>Restarts the delay.</summary>
     public void ResetStart() => startTime = null;
 
     /// <summary>Applies the start value at once, also while the tween is off.</summary>
@@ -77,7 +77,7 @@ public abstract partial class UITweener : Component
 
     protected abstract void OnUpdate(float factor, bool isFinished);
 
-    /// <summary>For the kinds' starters: a run without duration is over before the starter returns.</summary>
+    /// <summary>Ends a tween without duration at once, so that it is over before the method that starts it returns.</summary>
     protected void FinishIfInstant()
     {
         if (duration > 0) return;

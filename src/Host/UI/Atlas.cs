@@ -43,7 +43,7 @@ public sealed class Atlas : IAsset<Atlas>
     public string? MissingSpriteError(string name) =>
         sprites.ContainsKey(name) ? null : $"there is no sprite \"{name}\"{Spelling.Hint(name, Names)}";
 
-    /// <summary>A missing sprite is logged once.</summary>
+    /// <summary>Finds a sprite by name. A missing one is logged once.</summary>
     public AtlasSprite? Find(string name)
     {
         if (sprites.TryGetValue(name, out var sprite)) return sprite;
@@ -55,7 +55,7 @@ public sealed class Atlas : IAsset<Atlas>
     {
         public Texture? Texture = null;
 
-        /// <summary>Pixels per unit.</summary>
+        /// <summary>The number of pixels per UI unit.</summary>
         public float Density = 1;
     }
 
@@ -63,7 +63,7 @@ public sealed class Atlas : IAsset<Atlas>
     {
         public string Name = "";
 
-        /// <summary>If it isn't in the atlas's own.</summary>
+        /// <summary>The sprite's texture, if it isn't the atlas's own.</summary>
         public Texture? Texture = null;
 
         public Vector4 Rect = default;

@@ -9,12 +9,12 @@ public abstract class Element : Component
     /// <summary>The point of the rectangle that lies on the object's position.</summary>
     public Side Pivot = Side.Center;
 
-    /// <summary>In local space.</summary>
+    /// <summary>The rectangle in local space.</summary>
     public abstract Rect Rect { get; }
 
     public abstract bool TakesInput { get; }
 
-    /// <summary>The middle of its rectangle, on its canvas.</summary>
+    /// <summary>The centre of the rectangle in the space of the canvas.</summary>
     public Vector2 Center =>
         Owner.GetAbove<Canvas>()!.Owner.ToLocal(Owner.ToWorld(new Vector3(Rect.Center, 0))).AsVector2();
 

@@ -7,7 +7,9 @@ public sealed class Panel : Component
 
     public float Alpha = 1;
 
-    /// <summary>Relative to the enclosing panel. Unless negative, this panel is drawn over its widgets.</summary>
+    /// <summary>
+    /// The drawing order relative to the enclosing panel. Unless negative, this panel is drawn over its widgets.
+    /// </summary>
     public int Depth;
 
     /// <summary>Centre x and y, width and height of the clip rectangle, in local space. A size of 0 doesn't clip.</summary>

@@ -5,6 +5,6 @@ public enum Side { TopLeft, Top, TopRight, Left, Center, Right, BottomLeft, Bott
 
 static class Sides
 {
-    /// <summary>Relative to the centre, as fractions of width and height.</summary>
+    /// <summary>The position relative to the centre, as fractions of width and height.</summary>
     public static Vector2 Offset(this Side side) => new Vector2((int)side % 3 - 1, 1 - (int)side / 3) / 2;
 }

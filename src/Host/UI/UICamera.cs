@@ -14,7 +14,7 @@ public sealed class UICamera : Canvas
     /// <summary>The clear colour; transparent keeps what is below.</summary>
     public Color Background;
 
-    /// <summary>Off, the widgets get no new input. Presses that have begun still get their release.</summary>
+    /// <summary>Whether the widgets get new input. Presses that have begun always get their release.</summary>
     public bool TakesInput = true;
 
     Camera? camera;
@@ -23,7 +23,7 @@ public sealed class UICamera : Canvas
     public static Vector2 Size => new(Width, Height);
     public static float PixelsPerUnit => Screen.Height / Height;
 
-    /// <summary>In drawing order.</summary>
+    /// <summary>The running UI cameras, in drawing order.</summary>
     internal static List<UICamera> Showing { get; } = [];
 
     protected override bool IsScreenSpace => true;

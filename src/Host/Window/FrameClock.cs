@@ -5,14 +5,16 @@ sealed class FrameClock
 {
     public const int MaxSteps = 4;
 
-    // In steps.
+    // Tolerances and catch-up rate in steps.
     const double RateTolerance = 0.04, JitterTolerance = 0.4, CatchUpPerFrame = 0.02;
 
-    // How far the game is ahead of the display, in steps: from 0 to just under 1.
+    // The time by which the game is ahead of the display, in steps: from 0 to just under 1.
     double ahead;
     double averageFrame = 1;
 
-    /// <summary>0 draws the game as it was before the last step, 1 as it is now.</summary>
+    /// <summary>
+    /// The position of the frame between the last two steps: 0 draws the game as it was before the last step, 1 as it is now.
+    /// </summary>
     public float Interpolation => (float)(1 - ahead);
 
     public int StepsDue(double seconds)

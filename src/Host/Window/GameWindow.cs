@@ -73,7 +73,7 @@ public sealed unsafe class GameWindow : IDisposable
 
     public string Title { set => SDL_SetWindowTitle(window, value); }
 
-    /// <summary>A PNG file.</summary>
+    /// <summary>The path of the window's icon, a PNG file.</summary>
     public string Icon
     {
         set
@@ -119,7 +119,7 @@ public sealed unsafe class GameWindow : IDisposable
         renderer.Draw(interpolation);
         gpuTimer?.End();
 
-        // Or the software rasterizer would work through the next step, and nobody knew how long it takes.
+        // Otherwise the software rasterizer would still be working during the next step, and the frame couldn't be timed.
         if (device.IsSoftware) device.Gl.Finish();
     }
 
@@ -145,7 +145,7 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_Quit();
     }
 
-    /// <summary>Gives up what only a fast GPU can afford. False if that is done, or if the player asked for it.</summary>
+    /// <summary>Lowers the quality for a slow GPU. False if it is low already, or if the player chose it.</summary>
     internal bool LowerQuality()
     {
         if (isQualityChosen || device.Quality == GraphicsQuality.Plain) return false;
@@ -159,7 +159,7 @@ public sealed unsafe class GameWindow : IDisposable
 
     bool HasFlag(SDL_WindowFlags flag) => (SDL_GetWindowFlags(window) & flag) != 0;
 
-    // On a desktop scaled to 200 %, a window of so many pixels would be tiny.
+    // On a desktop scaled to 200 %, a window of this many pixels would be tiny.
     static (int Width, int Height) ScaleForDisplay(int width, int height)
     {
         var display = SDL_GetPrimaryDisplay();

@@ -15,7 +15,7 @@ sealed unsafe class InputDevices
     {
         this.window = window;
 
-        // Or every touch would also arrive as a mouse event.
+        // Otherwise every touch would also arrive as a mouse event.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_GAMEPAD)) Log.Info($"No gamepads: {SDL_GetError()}");
     }

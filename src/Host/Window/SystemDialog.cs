@@ -3,12 +3,14 @@ using static SDL.SDL3;
 
 namespace Linxi.Host;
 
-/// <summary>The system's own message box, for when the game has no window to say it in.</summary>
+/// <summary>Shows the system's own message box when the game has no window for a message.</summary>
 public static class SystemDialog
 {
     static bool HasTerminal => !Console.IsInputRedirected || !Console.IsOutputRedirected || !Console.IsErrorRedirected;
 
-    /// <summary>Does nothing without a display, or for a player who started the game in a terminal and reads it there.</summary>
+    /// <summary>
+    /// Shows an error. Does nothing without a display, or if the game was started in a terminal, where the player can read it.
+    /// </summary>
     public static unsafe void ShowError(string title, string text)
     {
         if (HasTerminal) return;

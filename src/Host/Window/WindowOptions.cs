@@ -2,9 +2,9 @@ namespace Linxi.Host;
 
 public sealed record WindowOptions(string Title, int Width, int Height)
 {
-    /// <summary>Null chooses by the GPU.</summary>
+    /// <summary>The graphics quality; null chooses it by the GPU.</summary>
     public GraphicsQuality? Quality { get; init; }
 
-    /// <summary>For screenshots and tests. On Linux it needs no display.</summary>
+    /// <summary>Whether the window is hidden, for screenshots and tests. On Linux a hidden window needs no display.</summary>
     public bool Hidden { get; init; }
 }

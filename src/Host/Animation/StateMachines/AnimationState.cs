@@ -28,7 +28,7 @@ public sealed class AnimationState
 
     public float NextSeconds { get; init; }
 
-    /// <summary>For every clip that the state may play, its events.</summary>
+    /// <summary>The animation events of each clip that the state may play.</summary>
     public IEnumerable<IReadOnlyList<ClipEvent>> EventsByClip => Motion.Clips.Select(clip => clip.Events);
 
     internal Motion Motion { get; }

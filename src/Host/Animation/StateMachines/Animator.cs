@@ -21,7 +21,7 @@ public sealed class Animator : AnimationPlayer
 
     public event Action<ClipEvent>? EventFired;
 
-    /// <summary>A new state machine begins in its first state, with fresh parameters.</summary>
+    /// <summary>The state machine to run. A new one begins in its first state, with fresh parameters.</summary>
     [Setting]
     public AnimationStateMachine? StateMachine
     {
@@ -39,15 +39,15 @@ public sealed class Animator : AnimationPlayer
     /// <summary>The current state, or the one that is being faded in.</summary>
     public string? State => playback.State?.Name;
 
-    /// <summary>The time in that state: 1.5 is the middle of its second loop.</summary>
+    /// <summary>The time in the current state, in loops: 1.5 is the middle of its second loop.</summary>
     public float NormalizedTime => playback.NormalizedTime;
 
     public SceneObject? Bone(HumanoidBone role) => Owner.Find(BoneNames[(int)role]);
 
-    /// <summary>Restarts the state if it is already playing.</summary>
+    /// <summary>Switches to a state without a cross-fade, or restarts it if it is already playing.</summary>
     public void Play(string state) => CrossFade(state, 0);
 
-    /// <summary>Fades from the current pose. The state that is left fires no more events.</summary>
+    /// <summary>Cross-fades to a state from the current pose. The state that is left fires no more events.</summary>
     public void CrossFade(string state, float seconds)
     {
         if (StateMachine?.States.GetValueOrDefault(state) is not { } next)
@@ -69,7 +69,7 @@ public sealed class Animator : AnimationPlayer
 
     public void SetBool(string name, bool value) => SetFloat(name, value ? 1 : 0);
 
-    /// <summary>Advances the state machine and applies its pose. Each step of the game does so by itself.</summary>
+    /// <summary>Advances the state machine and applies its pose. This also happens automatically in each step.</summary>
     public void Advance(float seconds)
     {
         if (playback.State == null) return;

@@ -9,7 +9,10 @@ sealed class ClipMotion(AnimationClip clip) : Motion
     public AnimationClip Clip => clip;
     public float Speed { get; init; } = 1;
 
-    /// <summary>Not time-synchronised with the other clips of its blend tree: an idle among gaits.</summary>
+    /// <summary>
+    /// Whether the clip keeps its own time instead of being synchronized with the other clips of its blend tree, as for an idle
+    /// among gaits.
+    /// </summary>
     public bool Free { get; init; }
 
     public ClipEvent[] Events { get; init; } = [];

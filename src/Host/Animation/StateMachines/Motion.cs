@@ -1,6 +1,6 @@
 namespace Linxi.Host;
 
-/// <summary>What a state plays: a clip or a blend tree.</summary>
+/// <summary>The content of a state: a clip or a blend tree.</summary>
 abstract class Motion
 {
     public abstract IEnumerable<ClipMotion> Clips { get; }

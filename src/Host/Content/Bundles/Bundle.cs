@@ -19,7 +19,7 @@ public sealed class Bundle
 
     public T? Get<T>(string name) where T : class, IAsset<T> => Assets.Locate(Folder, name, T.Extensions)?.As<T>();
 
-    /// <summary>As <see cref="Get{T}"/>, but in a later step.</summary>
+    /// <summary>Like <see cref="Get{T}"/>, but in a later step.</summary>
     public Load<T> Load<T>(string name) where T : class, IAsset<T> =>
         new(() => Get<T>(name) ?? throw new LoadFailure($"The bundle \"{Name}\" has no {typeof(T).Name} \"{name}\""));
 

@@ -88,7 +88,7 @@ public static class BundleCache
         }
     }
 
-    // The sizes that a zip tells can be lies.
+    // The sizes stated in a zip file can't be trusted.
     static long Copy(Stream source, Stream target, long room)
     {
         byte[] buffer = new byte[64 << 10];

@@ -7,10 +7,12 @@ public static class Bundles
 
     public static IReadOnlyList<Bundle> Loaded => loaded;
 
-    /// <summary>True for whatever ships with the game, in every version.</summary>
+    /// <summary>
+    /// Whether a bundle can be loaded without a download. One that ships with the game serves for every version.
+    /// </summary>
     public static bool IsCached(string name) => IsBundleName(name) && Bundle.FilesOf(name).Any();
 
-    /// <summary>Each load that succeeds wants one <see cref="Bundle.Unload"/>.</summary>
+    /// <summary>Loads a bundle. Each successful load needs one <see cref="Bundle.Unload"/>.</summary>
     public static Load<Bundle> Load(string name, int version = 0) => new(() =>
     {
         if (!IsCached(name)) throw new LoadFailure($"There is no bundle \"{name}\"");
@@ -22,7 +24,7 @@ public static class Bundles
 
     internal static void Close(Bundle bundle) => loaded.Remove(bundle);
 
-    /// <summary>Whether it can be a bundle at all: a folder's name, or two with a "/" between them.</summary>
+    /// <summary>Whether a name has the form of a bundle's name: one folder, or two with a "/" between them.</summary>
     public static bool IsBundleName(string name) =>
         name.Split('/') is { Length: <= 2 } parts && parts.All(DownloadCache.IsFileName);
 }

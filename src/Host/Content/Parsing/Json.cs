@@ -19,7 +19,7 @@ public static class Json
     public static T Read<T>(string text) => JsonSerializer.Deserialize<T>(text, Options) ?? throw new JsonException("null");
 
     /// <summary>
-    /// For texts from outside: null when it is empty, no JSON, or not of this shape. A byte-order mark is no mistake.
+    /// Parses a text from outside. Null when it is empty, no JSON, or not of this shape; a byte-order mark is allowed.
     /// </summary>
     public static T? ReadOrNull<T>(string text) where T : class
     {
@@ -35,14 +35,14 @@ public static class Json
         }
     }
 
-    /// <summary>The text as a parser takes it, also without blanks around it.</summary>
+    /// <summary>The text without a byte-order mark and without surrounding whitespace.</summary>
     public static string WithoutByteOrderMark(string text)
     {
         string trimmed = text.Trim();
         return trimmed.StartsWith('\uFEFF') ? trimmed[1..] : trimmed;
     }
 
-    /// <summary>For tables that have to survive a bad row.</summary>
+    /// <summary>Parses a single row, for tables that have to survive an invalid one.</summary>
     public static T Read<T>(JsonElement row) => row.Deserialize<T>(Options) ?? throw new JsonException("null");
 
     public static string Write<T>(T value) => JsonSerializer.Serialize(value, Options);

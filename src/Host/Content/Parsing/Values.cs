@@ -30,7 +30,7 @@ public static class Values
     public static object Parse(Type type, string text, ContentFile? file) =>
         ParserOf(type)?.Invoke(text, file) ?? throw new FormatException($"nothing: content cannot write a {type.Name}");
 
-    /// <summary>Null for what is no number, "NaN" and "Infinity" included.</summary>
+    /// <summary>Parses a number. Null for anything else, "NaN" and "Infinity" included.</summary>
     public static float? NumberOrNull(string? text) =>
         float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float value) && float.IsFinite(value)
             ? value
@@ -43,7 +43,7 @@ public static class Values
     public static string[] Items(string text) =>
         text.Split('|', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
 
-    /// <summary>One number for all axes, two for something flat, or three.</summary>
+    /// <summary>Parses a scale: one number for all axes, two for something flat, or three.</summary>
     internal static Vector3 Scale(string text) => Numbers(text) switch
     {
         [var all] => new Vector3(all),
@@ -94,7 +94,7 @@ public static class Values
         if (!type.GetInterfaces().Any(face => face.Name == typeof(IAsset<>).Name && face.GenericTypeArguments[0] == type))
             return parse == null ? null : Written;
 
-        // No path holds a blank, so an asset that can also be written out, such as a curve, is told from its path by that.
+        // Paths contain no spaces. That distinguishes them from assets written out in place, such as curves.
         var load = typeof(Values).GetMethod(nameof(Asset), BindingFlags.NonPublic | BindingFlags.Static)!
             .MakeGenericMethod(type).CreateDelegate<Func<string, ContentFile?, object>>();
         return (text, file) => parse != null && text.Contains(' ') ? Written(text, file) : load(text, file);

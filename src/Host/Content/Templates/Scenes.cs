@@ -5,7 +5,7 @@ public static class Scenes
 {
     internal const string RootElement = "Scene";
 
-    /// <summary>A scene that cannot be read leaves the old one standing.</summary>
+    /// <summary>Loads a scene in a later step. If it cannot be read, the old one stays.</summary>
     public static Load Load(string name) => new Load<ContentFile>(() =>
     {
         var file = Locate(name) ?? throw new LoadFailure($"There is no scene \"{name}\"");

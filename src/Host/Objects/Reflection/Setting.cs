@@ -12,7 +12,7 @@ sealed class Setting(MemberInfo member)
     public string Name => member.Name;
     public Type Type { get; } = (member as FieldInfo)?.FieldType ?? ((PropertyInfo)member).PropertyType;
 
-    /// <summary>Whether it is declared with a "?".</summary>
+    /// <summary>Whether the member is nullable.</summary>
     public bool IsOptional => NullabilityState.NotNull != (member is FieldInfo info
         ? new NullabilityInfoContext().Create(info)
         : new NullabilityInfoContext().Create((PropertyInfo)member)).ReadState;

@@ -5,12 +5,12 @@ using SolverBody = Jitter2.Dynamics.RigidBody;
 namespace Linxi.Host;
 
 /// <summary>
-/// Hangs its rigid body on another one, as a shoulder holds an arm: it may twist about an axis and swing to the sides. The limits
-/// are degrees from the pose in which both became dynamic.
+/// Attaches its rigid body to another one, as a shoulder holds an arm: it may twist about an axis and swing to the sides. The
+/// limits are degrees from the pose in which both became dynamic.
 /// </summary>
 public sealed class CharacterJoint : Component
 {
-    /// <summary>The joint holds nothing without one.</summary>
+    /// <summary>The body to which this one is attached. Without one the joint does nothing.</summary>
     public RigidBody? ConnectedBody;
 
     /// <summary>The pivot, and the axes of twist and of the first swing, in this object's space.</summary>
@@ -18,10 +18,10 @@ public sealed class CharacterJoint : Component
 
     public float LowTwistLimit = -20, HighTwistLimit = 70;
 
-    /// <summary>To both sides, about the swing axis and about the one across.</summary>
+    /// <summary>The largest swing to either side, about the swing axis and about the axis perpendicular to it.</summary>
     public float Swing1Limit = 40, Swing2Limit = 40;
 
-    // The solver refuses a cone that is shut or that has no end.
+    // The solver refuses cones of 0 and of 180 degrees.
     const float MinSwing = 1, MaxSwing = 179;
 
     static readonly List<CharacterJoint> running = [];

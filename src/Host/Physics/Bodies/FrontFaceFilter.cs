@@ -23,7 +23,7 @@ sealed class FrontFaceFilter : INarrowPhaseFilter
         return edges.Filter(shapeA, shapeB, ref pointA, ref pointB, ref normal, ref penetration);
     }
 
-    /// <param name="side">1 if the contact's normal points away from the triangle, -1 if towards it.</param>
+    /// <param name="side">The direction of the contact's normal: 1 if it points away from the triangle, -1 if towards it.</param>
     static void PushToFront(TriangleShape triangle, RigidBodyShape other,
         ref JVector onTriangle, ref JVector onOther, ref JVector normal, int side)
     {

@@ -17,7 +17,7 @@ public sealed class RigidBody : Component
     public float Bounce;
     public bool UseGravity = true;
 
-    /// <summary>Moved only by the game, even through walls; other bodies collide with it.</summary>
+    /// <summary>Whether only the game moves the body, even through walls. Other bodies still collide with it.</summary>
     public bool Kinematic;
 
     readonly List<ConvexCollider> colliders = [];
@@ -29,19 +29,21 @@ public sealed class RigidBody : Component
 
     public Vector3 Velocity { get; set; }
 
-    /// <summary>Radians a second about the world's axes.</summary>
+    /// <summary>The angular velocity in radians per second about the world's axes.</summary>
     public Vector3 AngularVelocity { get; set; }
 
     internal SolverBody? Solver => solver;
 
     internal List<ConvexCollider> Colliders => colliders;
 
-    /// <summary>A force that acts for this step.</summary>
+    /// <summary>Applies a force during this step.</summary>
     public void AddForce(Vector3 force) => AddImpulse(force * Time.Delta);
 
     public void AddTorque(Vector3 torque) => AddTorqueImpulse(torque * Time.Delta);
 
-    /// <summary>Sets it spinning at once. How fast depends on the shape of its colliders, so they have to be on.</summary>
+    /// <summary>
+    /// Changes the angular velocity at once. The effect depends on the shape of the colliders, so they have to be enabled.
+    /// </summary>
     public void AddTorqueImpulse(Vector3 impulse)
     {
         if (!SyncWithSolver()) return;
@@ -60,7 +62,7 @@ public sealed class RigidBody : Component
         if (SyncWithSolver()) AddTorqueImpulse(Vector3.Cross(point - WorldCenterOfMass, impulse));
     }
 
-    /// <summary>One tick's force away from a point, with linear falloff to the radius.</summary>
+    /// <summary>Applies a force away from a point for one tick, with linear falloff to the radius.</summary>
     public void AddExplosion(Vector3 point, float force, float radius)
     {
         if (!SyncWithSolver()) return;
@@ -111,7 +113,7 @@ public sealed class RigidBody : Component
         AngularVelocity = solver.AngularVelocity;
     }
 
-    /// <summary>Moves the object to where the body will be that long after the last tick.</summary>
+    /// <summary>Moves the object to the body's predicted pose, this long after the last tick.</summary>
     internal void Extrapolate(float seconds)
     {
         if (solver == null || !solver.IsActive && Velocity == Vector3.Zero) return;

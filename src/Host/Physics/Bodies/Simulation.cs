@@ -9,7 +9,7 @@ namespace Linxi.Host;
 /// <summary>Steps the physics solver in fixed ticks of game time. Without dynamic bodies in the scene it does nothing.</summary>
 static class Simulation
 {
-    /// <summary>Fixed, also in slow motion: shorter ticks make the solver throw bodies apart.</summary>
+    /// <summary>The length of a tick. It is the same in slow motion: shorter ticks make the solver throw bodies apart.</summary>
     public const float Tick = 1 / 60f;
 
     static readonly List<RigidBody> bodies = [], dynamicBodies = [];
@@ -51,7 +51,7 @@ static class Simulation
             RunTick();
         foreach (var body in bodies)
             body.SyncWithSolver();
-        // Only then: moving a body's object carries along those of the bodies below it.
+        // In a second loop, since moving a body's object carries along those of the bodies below it.
         foreach (var body in bodies)
             body.Extrapolate(accumulator);
         if (dynamicBodies.Count > 0) ColliderGroup.Invalidate();

@@ -7,7 +7,10 @@ public abstract class ConvexCollider : Collider
 {
     public Vector3 Center;
 
-    /// <summary>Ignored by bodies and raycasts, but reports overlaps to <see cref="ITriggerListener"/>s.</summary>
+    /// <summary>
+    /// Whether the collider is a trigger volume: ignored by bodies and raycasts, but reporting overlaps to <see
+    /// cref="ITriggerListener"/>s.
+    /// </summary>
     public bool IsTrigger;
 
     const float MinSize = 0.001f;

@@ -8,7 +8,7 @@ namespace Linxi.Host;
 /// <summary>A static triangle mesh of the level. It stays where it was when it was enabled.</summary>
 public sealed class MeshCollider : Collider
 {
-    /// <summary>By default the mesh that the object renders.</summary>
+    /// <summary>The triangles; by default the mesh that the object renders.</summary>
     public Mesh? Mesh;
 
     [ProcessWide] static readonly ConditionalWeakTable<Mesh, Preparation> prepared = [];
@@ -30,12 +30,14 @@ public sealed class MeshCollider : Collider
         (var welded, bounds) = isPrepared ? preparation!.Work.Result : Weld(mesh, world);
         var shapes = Enumerable.Range(0, welded.Indices.Length).Select(i => new LevelTriangle(this, welded, i));
         body = Simulation.AddStatic(this, shapes);
-        // Or the solver's first tick would look for overlaps of each triangle with all others.
+        // Otherwise the solver's first tick would look for overlaps of each triangle with all others.
         foreach (var shape in body.Shapes)
             Simulation.World.DynamicTree.DeactivateProxy(shape);
     }
 
-    /// <summary>Lets another thread do half of the work, as long as the objects above this one stay where they are.</summary>
+    /// <summary>
+    /// Prepares the triangles on another thread. The result is used if the objects above this one stay where they are.
+    /// </summary>
     internal void Prepare()
     {
         var (mesh, world) = (Mesh!, Owner.WorldMatrix);

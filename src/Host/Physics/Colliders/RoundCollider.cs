@@ -7,7 +7,7 @@ public abstract class RoundCollider : ConvexCollider
 {
     public float Radius = 0.5f;
 
-    /// <summary>From end to end.</summary>
+    /// <summary>The total length, from end to end.</summary>
     public float Height = 2;
 
     public Axis Axis = Axis.Y;

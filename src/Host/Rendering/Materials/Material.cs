@@ -43,7 +43,7 @@ public sealed class Material(Shader shader) : IAsset<Material>
 
     public void SetColor(string name, Color value) => SetVector(name, value.Vector);
 
-    /// <summary>Shaders sample a missing texture as white.</summary>
+    /// <summary>Sets a texture; null removes it. Shaders sample a missing texture as white.</summary>
     public void SetTexture(string name, Texture? value)
     {
         if (value == null) values.Remove(name);

@@ -65,7 +65,7 @@ public sealed partial class Shader : GraphicsResource, IAsset<Shader>
 
     public static Shader StandIn(ContentFile file) => ErrorShader(file.Name);
 
-    /// <summary>A missing shader is logged once and replaced by the magenta error shader.</summary>
+    /// <summary>Finds a shader by name. A missing one is logged once and replaced by the magenta error shader.</summary>
     public static Shader Find(string name)
     {
         if ((Assets.Get<Shader>(name) ?? fallbacks.GetValueOrDefault(name)) is { } shader) return shader;
@@ -75,7 +75,9 @@ public sealed partial class Shader : GraphicsResource, IAsset<Shader>
 
     internal static Shader ErrorShader(string name) => new(name, ErrorFragment, ErrorVertex);
 
-    /// <summary>A single number fills all four components, as in GLSL; otherwise the missing ones are 0.</summary>
+    /// <summary>
+    /// Converts numbers to a vector. A single number fills all four components, as in GLSL; otherwise the missing ones are 0.
+    /// </summary>
     internal static Vector4 Splat(float[] numbers) => numbers.Length == 1 ? new(numbers[0]) : new([.. numbers, 0, 0, 0, 0]);
 
     [GeneratedRegex(@"^#pragma (\w+) (\w+)", RegexOptions.Multiline)]

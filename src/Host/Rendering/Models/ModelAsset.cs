@@ -3,7 +3,7 @@ namespace Linxi.Host;
 /// <summary>A node of a model file, in local space. Parent is an index into the model's nodes, or -1.</summary>
 public sealed record ModelNode(string Name, int Parent, Vector3 Position, Quaternion Rotation, Vector3 Scale)
 {
-    /// <summary>From this node's local space to model space.</summary>
+    /// <summary>The matrix from this node's local space to model space.</summary>
     public Matrix4x4 ToModel { get; init; }
 
     public Mesh? Mesh { get; init; }
@@ -35,7 +35,7 @@ public sealed class ModelAsset(string name, ModelNode[] nodes) : IAsset<ModelAss
         return new(file.Name, new ModelImporter(DecodeCache.GetOrDecode(file, Gltf.Open), file).Import());
     }
 
-    /// <summary>Parses a file on another thread, and imports its meshes.</summary>
+    /// <summary>Parses a file and imports its meshes on another thread, ahead of its use.</summary>
     internal static void DecodeAhead(string path, ContentFile requester)
     {
         if (Assets.Locate<ModelAsset>(path, requester) is { } file && !file.Holds<ModelAsset>())

@@ -7,7 +7,7 @@ sealed class DrawListRenderer(GraphicsDevice device, QuadBatcher quadBatcher) : 
 
     public Lighting Lighting { get; } = new();
 
-    /// <summary>Where the frame lies between the last two fixed steps, from 0 to 1.</summary>
+    /// <summary>The position of the frame between the last two fixed steps, from 0 to 1.</summary>
     public float Interpolation { get; set; } = 1;
 
     public void Draw(Span<DrawItem> items, in View view)

@@ -42,7 +42,7 @@ sealed class FrameRenderer : IDisposable
             renderer.RecordPose();
     }
 
-    /// <param name="interpolation">From 0 for the recorded poses to 1 for the current ones.</param>
+    /// <param name="interpolation">The blend between the recorded poses (0) and the current ones (1).</param>
     public void Draw(float interpolation)
     {
         listRenderer.Interpolation = interpolation;

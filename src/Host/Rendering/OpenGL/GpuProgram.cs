@@ -5,7 +5,7 @@ namespace Linxi.Host;
 /// <summary>Texture units reserved for the engine. A material's textures use the units after them.</summary>
 enum EngineTexture
 {
-    /// <summary>For uploads. No shader samples it.</summary>
+    /// <summary>The unit for uploads. No shader samples it.</summary>
     Upload,
     BonePalette, LightMap, ReflectionMap, ShadowMap, Count,
 }
@@ -29,7 +29,7 @@ sealed unsafe class GpuProgram
         uint fragment = Attach(ShaderType.FragmentShader, source.Header + source.Fragment);
         gl.LinkProgram(Handle);
 
-        // Or the driver would keep the shader objects.
+        // Otherwise the driver would keep the shader objects.
         gl.DetachShader(Handle, vertex);
         gl.DetachShader(Handle, fragment);
         if (gl.GetProgram(Handle, ProgramPropertyARB.LinkStatus) == 0)
@@ -51,7 +51,7 @@ sealed unsafe class GpuProgram
     public ProgramSource Source { get; }
     public uint Handle { get; }
 
-    /// <summary>The number of shaders that have taken it from the <see cref="ProgramCache"/>.</summary>
+    /// <summary>The number of shaders that use the program; see <see cref="ProgramCache"/>.</summary>
     public int Users { get; set; }
 
     public void Apply(Material material, Texture? mainTexture)

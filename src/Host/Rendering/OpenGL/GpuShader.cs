@@ -2,9 +2,11 @@ using System.Text;
 
 namespace Linxi.Host;
 
-/// <summary>One way to compile a shader.</summary>
+/// <summary>A variant of a shader, which is compiled separately.</summary>
 /// <param name="Features">A bit mask of the shader's features.</param>
-/// <param name="LowDetail">For the lower LODs in software, where each texture sample costs as much as all lighting.</param>
+/// <param name="LowDetail">
+/// For the lower LODs in software rendering, where each texture sample costs as much as all lighting.
+/// </param>
 readonly record struct ShaderVariant(int Features, bool Skinned, bool LowDetail, int Pass);
 
 /// <summary>The variants of one shader, each compiled when it is first used.</summary>

@@ -96,7 +96,7 @@ sealed class GraphicsDevice : IDisposable
         Gl.Clear(buffers);
     }
 
-    /// <summary>Does without shadows and multisampling from now on. Shaders are compiled anew; textures stay.</summary>
+    /// <summary>Turns off shadows and multisampling for good. Shaders are compiled anew; textures stay.</summary>
     public void LowerQuality()
     {
         Quality = GraphicsQuality.Plain;

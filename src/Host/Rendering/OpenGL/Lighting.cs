@@ -19,7 +19,7 @@ sealed class Lighting
             float brightness = light.Brightness;
             if (brightness <= 0 || !view.Sees(Bounds.Around(position, new(2 * light.Range)))) continue;
 
-            // By intensity rather than brightness, or flickering lights would keep swapping ranks.
+            // Influence is based on intensity, not brightness: flickering lights would keep swapping ranks.
             float influence = light.Intensity * light.Range / (light.Range + Vector3.Distance(position, view.Position));
             lights.Add((position, light.Range, light.Color.Vector * light.Color.Vector * brightness, influence));
         }

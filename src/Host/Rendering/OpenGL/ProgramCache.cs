@@ -1,6 +1,6 @@
 namespace Linxi.Host;
 
-/// <summary>All that is compiled into a program. The header selects the variant, and goes before both sources.</summary>
+/// <summary>The complete source of a program. The header selects the variant, and precedes both shaders.</summary>
 readonly record struct ProgramSource(string Header, string Vertex, string Fragment);
 
 /// <summary>The compiled programs. Shaders of the same source share them: often they differ in their blending alone.</summary>

@@ -25,7 +25,7 @@ sealed class SceneUniforms : IDisposable
 
     /// <param name="view">The camera or light.</param>
     /// <param name="upright">-1 flips y for a render target, whose first row is the top of the image; otherwise 1.</param>
-    /// <param name="worldToShadow">From world space to shadow map space.</param>
+    /// <param name="worldToShadow">The matrix from world space to shadow map space.</param>
     public void Set(in View view, float upright, in Matrix4x4 worldToShadow)
     {
         var atmosphere = Atmosphere.Current;

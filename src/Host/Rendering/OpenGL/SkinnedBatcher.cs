@@ -11,7 +11,7 @@ sealed class SkinnedBatcher : IDisposable
     readonly GraphicsDevice device;
     readonly uint buffer, texture;
 
-    // For each instance three rows of properties and three for each bone, in the layout of "Shaders/vertex/transform".
+    // Holds for each instance three rows of properties and three for each bone, in the layout of "Shaders/vertex/transform".
     readonly List<Vector4> palette = [];
 
     public SkinnedBatcher(GraphicsDevice device)

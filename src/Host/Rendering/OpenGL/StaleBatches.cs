@@ -38,7 +38,7 @@ static class StaleBatches
         bool wasSlow = gl.ClientWaitSync(slowBatch, 0u, timeout: 0) == GLEnum.TimeoutExpired;
         gl.DeleteSync(slowBatch);
 
-        // Or the next frame would queue behind all this, in new slots that are never reused.
+        // Otherwise the next frame would queue behind all this, in new slots that are never reused.
         gl.Finish();
         return wasSlow;
     }

@@ -5,7 +5,9 @@ namespace Linxi.Host;
 /// <summary>The attribute locations of the vertex shaders.</summary>
 enum VertexInput : uint { Position, Normal, Uv, LightMapUv, Color, Bones, Weights }
 
-/// <summary>How a vertex buffer stores an input of the vertex shader. Integers are normalised, except for bone indices.</summary>
+/// <summary>
+/// The storage of a vertex shader's input in a vertex buffer. Integers are normalized, except for bone indices.
+/// </summary>
 readonly record struct VertexAttribute(VertexInput Input, int Count, VertexAttribPointerType Type = VertexAttribPointerType.Float)
 {
     public int Size => Type switch

@@ -10,10 +10,13 @@ sealed class WarmUp(GraphicsDevice device, QuadBatcher quadBatcher)
     readonly RenderTarget scratchTarget = new(3, 3), scratchTexture = new(3, 3);
     long advancedInStep;
 
-    /// <summary>Without a mesh it is for quads.</summary>
+    /// <summary>A shader variant to compile, for a mesh or, without one, for quads.</summary>
     readonly record struct ShaderUse(Material Material, Mesh? Mesh, Texture? MainTexture, bool InWindow);
 
-    /// <summary>False while no frames are drawn, as in a minimised window, or loading would never end.</summary>
+    /// <summary>
+    /// Whether anything is left to upload or compile. False while no frames are drawn, as in a minimized window, or loading would
+    /// never end.
+    /// </summary>
     public bool IsBusy => !IsDone && Time.Steps - advancedInStep <= FrameClock.MaxSteps;
 
     bool IsDone => textures.Count == 0 && shaderUses.Count == 0;

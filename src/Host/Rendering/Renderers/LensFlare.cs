@@ -7,7 +7,7 @@ public sealed class LensFlare : QuadRenderer
     public Color Color = Color.White;
     public float Brightness = 1;
 
-    /// <summary>As a fraction of the screen's height, at brightness 1.</summary>
+    /// <summary>The size as a fraction of the screen's height, at brightness 1.</summary>
     public float Size = 0.2f;
 
     public override void Fill(QuadBatch batch, in View view)

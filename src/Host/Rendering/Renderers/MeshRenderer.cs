@@ -8,7 +8,9 @@ public sealed class MeshRenderer : ModelRenderer
     /// </summary>
     public float DetailSize;
 
-    /// <summary>For roofs and the like, which no camera below this height can see.</summary>
+    /// <summary>
+    /// The camera height below which the mesh isn't drawn; for roofs and the like, which can't be seen from there.
+    /// </summary>
     public float MinCameraHeight = float.NegativeInfinity;
 
     public override Bounds Bounds => (Mesh?.Bounds ?? default).Transformed(Owner.WorldMatrix);

@@ -5,6 +5,6 @@ public abstract class ModelRenderer : Renderer
 {
     public Mesh? Mesh;
 
-    /// <summary>Draws into the sun's shadow map, at quality Fine.</summary>
+    /// <summary>Whether the mesh is drawn into the sun's shadow map, at quality Fine.</summary>
     public bool CastsShadow = true;
 }

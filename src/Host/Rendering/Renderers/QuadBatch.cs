@@ -17,7 +17,7 @@ public sealed class QuadBatch
     public static Material Alpha => alpha ??= new(Shader.Find("unlit/alpha"));
     public static Material Additive => additive ??= new(Shader.Find("unlit/additive"));
 
-    /// <summary>Four for each quad.</summary>
+    /// <summary>The vertices, four for each quad.</summary>
     public ReadOnlySpan<QuadVertex> Vertices => CollectionsMarshal.AsSpan(vertices);
 
     public int Count => vertices.Count / 4;
@@ -32,11 +32,11 @@ public sealed class QuadBatch
             drawCalls.Add(new(material, texture, Count));
     }
 
-    /// <summary>Vertices in order around the quad, with either winding.</summary>
+    /// <summary>Adds a quad by its vertices, in order around it with either winding.</summary>
     public void Add(in QuadVertex a, in QuadVertex b, in QuadVertex c, in QuadVertex d) =>
         vertices.AddRange<QuadVertex>(a, b, c, d);
 
-    /// <summary>Right and up are half the quad's width and height.</summary>
+    /// <summary>Adds a quad by its centre. Right and up are half its width and height.</summary>
     public void Add(Vector3 center, Vector3 right, Vector3 up, Color color) =>
         Add(center, right, up, color, Vector2.Zero, Vector2.One);
 

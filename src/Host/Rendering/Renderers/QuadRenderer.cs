@@ -8,7 +8,7 @@ public abstract class QuadRenderer : Renderer
     /// <summary>Whether the quads are attached to the object, and so are interpolated between steps with it.</summary>
     protected virtual bool MovesWithObject => true;
 
-    /// <summary>Culling: false skips sorting and filling.</summary>
+    /// <summary>Whether the quads are visible in a view. False skips sorting and filling.</summary>
     protected virtual bool ShowsIn(in View view) => true;
 
     /// <summary>Adds quads in world space, in drawing order. It must not change the scene.</summary>

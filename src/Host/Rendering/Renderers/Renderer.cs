@@ -3,7 +3,7 @@ namespace Linxi.Host;
 /// <summary>Something that cameras draw while it is on, if their layer mask has its object's layer.</summary>
 public abstract class Renderer : Component
 {
-    /// <summary>One for each part of the mesh. Each extra one draws the whole mesh again.</summary>
+    /// <summary>The materials, one for each part of the mesh. Each extra one draws the whole mesh again.</summary>
     public List<Material> SharedMaterials = [];
 
     /// <summary>The sorting order of transparent renderers. A higher one is drawn later, whatever its distance.</summary>
@@ -37,13 +37,13 @@ public abstract class Renderer : Component
         set => SharedMaterial = instance = value;
     }
 
-    /// <summary>In world space.</summary>
+    /// <summary>The bounds in world space.</summary>
     public abstract Bounds Bounds { get; }
 
     /// <summary>The number of model matrices: one, or one for each bone.</summary>
     internal virtual int PoseLength => 1;
 
-    /// <summary>Culls itself, and adds what is visible to the list.</summary>
+    /// <summary>Culls the renderer, and adds what is visible to the list.</summary>
     internal abstract void Submit(DrawList list);
 
     internal void RecordPose()

@@ -1,7 +1,7 @@
 namespace Linxi.Host;
 
 /// <summary>Binds a mesh to its skeleton.</summary>
-/// <param name="InverseBind">For each bone, the matrix from mesh space to bone space in the bind pose.</param>
+/// <param name="InverseBind">The matrix of each bone from mesh space to bone space in the bind pose.</param>
 /// <param name="BoneRadius">The greatest distance of a vertex from the nearest joint that deforms it.</param>
 public readonly record struct Skin(Matrix4x4[] InverseBind, float BoneRadius);
 
@@ -13,7 +13,7 @@ public sealed class SkinnedRenderer : ModelRenderer
     public Skin? Skin;
     public List<SceneObject> Bones = [];
 
-    // What hangs on a bone shrunk to less than this can't be seen, wherever it is parked.
+    // Geometry on a bone shrunk to less than this can't be seen, wherever the bone is.
     const float HiddenScale = 0.001f;
 
     // LOD thresholds, as heights in pixels.

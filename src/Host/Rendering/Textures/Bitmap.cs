@@ -5,7 +5,9 @@ namespace Linxi.Host;
 /// <summary>A decoded RGBA image, row by row from the top.</summary>
 sealed class Bitmap
 {
-    /// <summary>In all channels: a translucent grey that also serves as a normal or roughness map.</summary>
+    /// <summary>
+    /// The value of all channels in a stand-in: a translucent grey that also serves as a normal or roughness map.
+    /// </summary>
     public const byte StandInValue = 128;
 
     const int PixelSize = 4;
@@ -21,7 +23,7 @@ sealed class Bitmap
         Memory = new((nint)pixels, width * height * PixelSize);
     }
 
-    /// <summary>Stands in for an image that cannot be decoded.</summary>
+    /// <summary>Creates a stand-in for an image that cannot be decoded.</summary>
     public Bitmap(int width, int height)
     {
         Width = width;
@@ -33,7 +35,7 @@ sealed class Bitmap
     public int Width { get; private set; }
     public int Height { get; private set; }
 
-    /// <summary>Owned by whoever decoded the image.</summary>
+    /// <summary>The memory of the pixels, owned by whoever decoded the image.</summary>
     public NativeBytes Memory { get; }
 
     public Span<byte> Pixels => Memory.Span[..(Width * Height * PixelSize)];

@@ -2,7 +2,7 @@ using System.Buffers.Binary;
 
 namespace Linxi.Host;
 
-/// <summary>BC1 holds colours, BC3 colours with alpha, BC5 the two channels of a normal map.</summary>
+/// <summary>The block formats: BC1 for colours, BC3 for colours with alpha, BC5 for the two channels of a normal map.</summary>
 enum TextureCompression { None, BC1, BC3, BC5 }
 
 /// <summary>Encodes blocks of 4 x 4 pixels as two endpoints and, for each pixel, an index on the line between them.</summary>

@@ -24,14 +24,14 @@ public static class DownloadedImage
         return file;
     }
 
-    /// <param name="verified">The bytes that <see cref="Verify"/> has returned.</param>
+    /// <param name="verified">The bytes returned by <see cref="Verify"/>.</param>
     public static Texture ToTexture(string name, byte[] verified)
     {
         var source = new ContentFile(DownloadCache.Folder, Path.Combine(DownloadCache.Folder, name));
         return new Texture(source, name, verified, () => verified) { Repeats = false };
     }
 
-    // The decoder throws all kinds of exceptions at data that makes no sense.
+    // The decoder throws all kinds of exceptions at invalid data.
     static void Decode(byte[] file)
     {
         try
@@ -44,7 +44,7 @@ public static class DownloadedImage
         }
     }
 
-    // A few kilobytes of a PNG can unpack to gigabytes, whatever the size that it tells.
+    // A few kilobytes of a PNG can unpack to gigabytes, whatever size its header states.
     static void RefuseBomb(byte[] file, long longest)
     {
         using var packed = new MemoryStream();

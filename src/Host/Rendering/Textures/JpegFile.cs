@@ -18,7 +18,8 @@ public static class JpegFile
     }
 
     /// <summary>
-    /// Each new pixel is the average of what it covers. The rows come back as columns, which a second call turns into rows again.
+    /// Shrinks each row: a new pixel is the average of those it covers. The result is transposed, and a second call transposes it
+    /// back.
     /// </summary>
     static byte[] ShrinkRows(byte[] pixels, int width, int newWidth)
     {

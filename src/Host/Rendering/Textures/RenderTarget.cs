@@ -8,7 +8,7 @@ public sealed class RenderTarget(int width, int height, bool hasDepth = true) : 
 
     public bool HasDepth => hasDepth;
 
-    /// <summary>Takes a temporary target from the pool. Return it with <see cref="Release"/>.</summary>
+    /// <summary>Borrows a temporary target from the pool. Return it with <see cref="Release"/>.</summary>
     public static RenderTarget Borrow(int width, int height, bool hasDepth = false)
     {
         foreach (var pooled in pool)
@@ -28,7 +28,7 @@ public sealed class RenderTarget(int width, int height, bool hasDepth = true) : 
         pool.RemoveAt(0);
     }
 
-    /// <summary>References to the target stay valid; its contents are lost.</summary>
+    /// <summary>Changes the size. References to the target stay valid; its contents are lost.</summary>
     public void Resize(int width, int height)
     {
         width = Math.Max(1, width);

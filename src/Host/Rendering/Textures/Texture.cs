@@ -2,12 +2,14 @@ using StbImageSharp;
 
 namespace Linxi.Host;
 
-/// <summary>The value is the number of bytes per pixel. Shaders sample Alpha as white with that opacity.</summary>
+/// <summary>
+/// The pixel format, whose value is the number of bytes per pixel. Shaders sample Alpha as white with that opacity.
+/// </summary>
 public enum TextureFormat { Alpha = 1, Rgba = 4 }
 
 /// <summary>
-/// What a texture is used for. In software rendering textures fill main memory, so all but uncompressed ones are then block
-/// compressed: colours, normal maps, and surface maps for roughness, metal or emission.
+/// The use of a texture. In software rendering textures fill main memory, so all but uncompressed ones are then block compressed:
+/// colours, normal maps, and surface maps for roughness, metal or emission.
 /// </summary>
 public enum TextureRole { Uncompressed, Color, NormalMap, Surface }
 
@@ -30,7 +32,9 @@ public class Texture : GraphicsResource, IAsset<Texture>
         Repeats = Mipmaps = false;
     }
 
-    /// <summary>From a PNG or JPEG in a file. Its bytes are released once decoded, and read again if needed.</summary>
+    /// <summary>
+    /// Creates a texture from a PNG or JPEG in a file. Its bytes are released once decoded, and read again if needed.
+    /// </summary>
     public Texture(ContentFile source, string name, byte[] file, Func<byte[]> reopen)
     {
         if (ImageInfo.FromStream(new ImageStream(file)) is not { Width: <= MaxSide, Height: <= MaxSide } header)
@@ -54,14 +58,17 @@ public class Texture : GraphicsResource, IAsset<Texture>
     public int Height { get; protected set; }
     public TextureFormat Format { get; } = TextureFormat.Rgba;
 
-    /// <summary>Wraps rather than clamps. Like the next two, it must be set before the texture is first drawn.</summary>
+    /// <summary>
+    /// Whether the texture wraps at its edges rather than clamps. Like the next two properties, it must be set before the first
+    /// draw.
+    /// </summary>
     public bool Repeats { get; set; } = true;
     public bool Mipmaps { get; set; } = true;
 
-    /// <summary>By default JPEGs and large images are <see cref="TextureRole.Color"/>.</summary>
+    /// <summary>The role of the texture. By default JPEGs and large images are <see cref="TextureRole.Color"/>.</summary>
     public TextureRole Role { get; set; }
 
-    /// <summary>Row by row from the top.</summary>
+    /// <summary>The pixels, row by row from the top.</summary>
     public ReadOnlySpan<byte> Pixels => Decoded();
 
     /// <summary>See <see cref="Host.VisibleParts"/>.</summary>
@@ -107,7 +114,7 @@ public class Texture : GraphicsResource, IAsset<Texture>
         return upload ??= reopen is null ? null : TextureUpload.Begin(Decode, Width * Height, role);
     }
 
-    /// <summary>Waits for the decoded file and hands it over, for it need not stay in memory after the upload.</summary>
+    /// <summary>Waits for the decoded file and hands it over, as it need not stay in memory after the upload.</summary>
     internal TextureUpload? TakeUpload(bool compress)
     {
         var taken = BeginUpload(compress);

@@ -1,13 +1,13 @@
 namespace Linxi.Host;
 
 /// <summary>
-/// Finds where a texture isn't transparent. To blend the empty rest of a large one would take as long as to draw it.
+/// Finds where a texture isn't transparent. Blending the empty rest of a large one would take as long as drawing it.
 /// </summary>
 static class VisibleParts
 {
     const int Cells = 32;
 
-    // Of 255. What is fainter can't be seen.
+    // The lowest alpha, of 255, that can be seen.
     const int MinAlpha = 3;
 
     /// <summary>Rows of cells that aren't empty, as fractions of the texture's size; y points up.</summary>

@@ -1,6 +1,6 @@
 namespace Linxi.Host;
 
-/// <summary>Thickens or clears the scene's fog, from an object of its own that goes when it is done.</summary>
+/// <summary>Thickens or clears the scene's fog, on an object of its own that is destroyed afterwards.</summary>
 public sealed class TweenFogDensity : FloatTween
 {
     public override float Value { get => Atmosphere.Current.FogDensity; set => Atmosphere.Current.FogDensity = value; }

@@ -5,10 +5,10 @@ public abstract class Control : TouchArea, IWidgetListener, IBuildsChildren, IVa
 {
     const float FadeRate = 20;
 
-    /// <summary>A disabled control still blocks input for what is beneath.</summary>
+    /// <summary>Whether the control is enabled. A disabled one still blocks input for what is beneath.</summary>
     public bool Usable = true;
 
-    /// <summary>Takes the focus when it appears.</summary>
+    /// <summary>Whether the control takes the focus when it appears.</summary>
     public bool Default;
 
     public Color Color = Color.White;
@@ -16,7 +16,7 @@ public abstract class Control : TouchArea, IWidgetListener, IBuildsChildren, IVa
     public Color PressedColor = Color.White;
     public Color DisabledColor = new(0.5f, 0.5f, 0.5f, 0.5f);
 
-    /// <summary>The sprite tinted with these colours.</summary>
+    /// <summary>The sprite that is tinted with the colour of the current state.</summary>
     public Sprite? Face;
 
     public bool IsPressed { get; private set; }
@@ -37,7 +37,7 @@ public abstract class Control : TouchArea, IWidgetListener, IBuildsChildren, IVa
 
     public virtual void OnSelect(bool isSelected) { }
 
-    /// <summary>Called for arrow keys while it has the focus. False moves the focus instead.</summary>
+    /// <summary>Handles an arrow key while the control has the focus. False moves the focus instead.</summary>
     internal virtual bool HandleArrow(Vector2 direction) => false;
 
     protected override void Enabled()

@@ -1,6 +1,6 @@
 namespace Linxi.Host;
 
-/// <summary>Selects a value from 0 to 1, which its operation gets.</summary>
+/// <summary>Selects a value from 0 to 1, which is passed to its operation.</summary>
 public sealed class Slider : Control
 {
     const float TrackHeight = 6, KeyStep = 0.05f;

@@ -9,10 +9,10 @@ public sealed class TextBox : Control
 
     public string Text = "";
 
-    /// <summary>In characters.</summary>
+    /// <summary>The maximum length in characters.</summary>
     public int Limit = 32;
 
-    /// <summary>Both get the text. Enter submits it.</summary>
+    /// <summary>The operations that get the text: after each change, and when Enter submits it.</summary>
     public Operation? Change, Submit;
 
     public string Image = "white";

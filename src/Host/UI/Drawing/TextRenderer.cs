@@ -3,7 +3,7 @@ namespace Linxi.Host;
 /// <summary>Draws a label from glyphs rasterized at their exact size in pixels.</summary>
 readonly ref struct TextRenderer
 {
-    // From the top of a line, which centres both capitals and Chinese.
+    // The distance of the baseline from the top of a line, which centres both capitals and Chinese.
     const float Baseline = 0.86f;
     const float OutlineWidth = 0.07f;
 

@@ -6,7 +6,7 @@ public sealed class DraggablePanel : Element, IWidgetListener
     const float Friction = 5, OverscrollFriction = 30, SpringRate = 14, OverscrollDrag = 0.4f;
     const float WheelSpeed = 450, MaxSnapSpeed = 120, MinSpeed = 2, SettledDistance = 0.1f;
 
-    /// <summary>1 for each axis that scrolls.</summary>
+    /// <summary>The axes that scroll: 1 for each that does.</summary>
     public Vector2 Axes = Vector2.UnitY;
 
     /// <summary>Scrolling stops at multiples of this; 0 doesn't snap.</summary>
@@ -16,7 +16,7 @@ public sealed class DraggablePanel : Element, IWidgetListener
     int pointersDown;
     bool isSettled = true;
 
-    /// <summary>Units per second.</summary>
+    /// <summary>The scroll speed in units per second.</summary>
     public Vector2 Momentum { get; set; }
 
     /// <summary>The scroll position. Setting it moves the content under the clip rectangle.</summary>
@@ -49,7 +49,7 @@ public sealed class DraggablePanel : Element, IWidgetListener
         isSettled = true;
     }
 
-    /// <summary>Scrolls by so many views, up to the end.</summary>
+    /// <summary>Scrolls by a number of views, up to the end.</summary>
     public void Page(int by)
     {
         Offset += Rect.Size * new Vector2(-by, by) * Axes;

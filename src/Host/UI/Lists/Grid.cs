@@ -5,15 +5,15 @@ public sealed class Grid : Component
 {
     public Vector2 Cell = new(100, 100);
 
-    /// <summary>Children per row; 0 puts them all in one.</summary>
+    /// <summary>The number of children per row; 0 puts them all in one.</summary>
     public int Columns;
 
-    /// <summary>Centres the grid on its object's position, which is otherwise that of the first cell.</summary>
+    /// <summary>Whether the grid is centred on its object's position, which is otherwise that of the first cell.</summary>
     public bool Centered;
 
     bool isDue;
 
-    /// <summary>Of the last arrangement.</summary>
+    /// <summary>The number of rows in the last arrangement.</summary>
     public int Rows { get; private set; }
 
     public void Arrange()
@@ -30,7 +30,7 @@ public sealed class Grid : Component
         }
     }
 
-    /// <summary>Arranges once at the end of this step.</summary>
+    /// <summary>Arranges the children once at the end of this step.</summary>
     public void ArrangeLater() => isDue = true;
 
     protected override void Created() => Arrange();

@@ -16,14 +16,14 @@ public sealed class Label : Widget
     /// <summary>Characters that are replaced by sprites, such as "c=coin g=gem".</summary>
     public string Symbols = "";
 
-    /// <summary>In units; 0 is no limit.</summary>
+    /// <summary>The maximum width of a line in units; 0 is no limit.</summary>
     public float Width;
     public int MaxLines;
 
-    /// <summary>Shrinks a text that is too wide instead of wrapping it.</summary>
+    /// <summary>Whether a text that is too wide is shrunk instead of wrapped.</summary>
     public bool Shrinks;
 
-    /// <summary>In ems.</summary>
+    /// <summary>The distance between lines in ems.</summary>
     public float LineSpacing = 1.35f;
     public float Tracking;
 
@@ -40,7 +40,7 @@ public sealed class Label : Widget
 
     public int Lines => Layout.Lines;
 
-    /// <summary>In ems.</summary>
+    /// <summary>The size of the text as shown, in ems.</summary>
     public Vector2 PrintedSize => new Vector2(Layout.Width, 1 + (layout.Lines - 1) * LineSpacing) * ShrinkFactor;
 
     public override Rect Rect => AroundPivot(PrintedSize);

@@ -9,7 +9,7 @@ public sealed class Sprite : TexturedWidget, IValidatable, IPreloadsGraphics
     public SpriteFill Fill;
     public float FillAmount = 1;
 
-    /// <summary>Null uses <see cref="Atlas.Interface"/>.</summary>
+    /// <summary>The atlas that holds the image; null uses <see cref="Atlas.Interface"/>.</summary>
     [Setting]
     public Atlas? Atlas { get; set; }
 

@@ -5,7 +5,7 @@ public abstract class TexturedWidget : Widget
 {
     public Material? Material;
 
-    /// <summary>Additive blending.</summary>
+    /// <summary>Whether the widget is drawn with additive blending.</summary>
     public bool Additive;
 
     [Setting]

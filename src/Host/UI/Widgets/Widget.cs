@@ -5,7 +5,7 @@ public abstract class Widget : Element
 {
     public Color Color = Color.White;
 
-    /// <summary>Takes pointer input, which blocks it for everything beneath.</summary>
+    /// <summary>Whether the widget takes pointer input, which blocks it for everything beneath.</summary>
     public bool Touchable;
 
     [Setting]
