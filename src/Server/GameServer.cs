@@ -67,7 +67,7 @@ public sealed partial class GameServer : IDisposable
         }
         catch (SqliteException fault)
         {
-            // Such as a full or failing disk. The game tries again later.
+            // The disk may be full or failing. The game tries again later.
             options.Log($"{address.Route}: {fault.Message}");
             return Reply.Of("unavailable", 503);
         }

@@ -3,7 +3,7 @@ namespace Linxi.Game;
 // Reward strings such as "cash,500;gold,10;P90,P90;texture,AK47". Profile.Grant gives them to the player.
 public static partial class CommonTools
 {
-    /// <summary>Both rewards as one, with the amounts of each kind summed. Skins and weapons stay what they are.</summary>
+    /// <summary>Joins two rewards, with the amounts of each kind summed. Skins and weapons stay separate.</summary>
     public static string AddReward(string rewardA, string rewardB)
     {
         if (string.IsNullOrWhiteSpace(rewardA)) return rewardB;

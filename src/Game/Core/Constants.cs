@@ -18,13 +18,15 @@ public static class Constants
 
     public static readonly string[] capMissionGuns = ["Dragon", "Cakra", "Death", "Elune"];
 
-    /// <summary>How the last mission ended.</summary>
+    /// <summary>Whether the last mission was completed.</summary>
     public static bool IsMissionComplete = true;
 
     /// <summary>Experience from the last mission, kept in the save until the menu has added and cleared it.</summary>
     public static int missionExpAdd;
 
-    /// <summary>Set with a new profile, and never saved: a tutorial that was left is not taken up again.</summary>
+    /// <summary>
+    /// Whether the tutorial is running. Set with a new profile, and never saved: an abandoned tutorial doesn't resume.
+    /// </summary>
     public static bool isTutorial;
     public static int tutorialStep;
 

@@ -3,7 +3,9 @@ namespace Linxi.Game;
 /// <summary>Exponential damping.</summary>
 public static class MeshBakerUtil
 {
-    /// <summary>One damping step, which leaves the fraction k of the gap but moves by at least minDamp.</summary>
+    /// <summary>
+    /// Moves a value towards another by one damping step, which leaves the fraction k of the gap but covers at least minDamp.
+    /// </summary>
     public static float Damp(float from, float to, float k, float minDamp)
     {
         float gap = to - from;

@@ -15,7 +15,7 @@ public static partial class Profile
     /// <summary>The number of weapons owned, and of those with every part at its highest level. Counted, not saved.</summary>
     public static int gunCount, maxGunCount;
 
-    /// <summary>1 at the index of each row of the achievement table whose reward was taken.</summary>
+    /// <summary>The taken rewards: 1 at the index of each row of the achievement table whose reward was taken.</summary>
     public static readonly int[] achivRewardState = new int[ProfileAchiveRewardDatas.MaxRows];
 
     /// <summary>Recounts the weapons. Call it after one was won, bought or upgraded.</summary>

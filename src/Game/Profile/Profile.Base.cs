@@ -9,7 +9,9 @@ public static partial class Profile
     const int MaxFinishRightNowCount = 200;
     const int BlockThatCountsAsRated = 10;
 
-    /// <summary>For each area, 1 when the player has paid to skip the wait for the next try at its activity.</summary>
+    /// <summary>
+    /// The skipped waits: for each area, 1 when the player has paid to start the next try at its activity at once.
+    /// </summary>
     static readonly int[] isActRefreshed = new int[Constants.LoopActivityIndex + 1];
 
     public static int Exp;

@@ -36,7 +36,7 @@ public static partial class Profile
         UpdateDailyTask();
     }
 
-    /// <summary>How many more of these boxes may be bought today.</summary>
+    /// <summary>The number of boxes of this kind that may still be bought today.</summary>
     public static int BoxBuysLeft(string box) => box switch
     {
         "boxcopper" => dailyCopperBoxBuyCount,
@@ -44,7 +44,7 @@ public static partial class Profile
         _ => 0,
     };
 
-    /// <summary>How many more of these boxes may be opened today.</summary>
+    /// <summary>The number of boxes of this kind that may still be opened today.</summary>
     public static int BoxUsesLeft(string box) => box switch
     {
         "boxcopper" => dailyCopperBoxUseCount,

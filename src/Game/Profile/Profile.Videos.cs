@@ -5,7 +5,7 @@ public static partial class Profile
 {
     public static int dailyVideoCount, dailyOppoVivoVideoCount, multiVideoCount;
 
-    /// <summary>When the two daily counts were last reset, in milliseconds since 1970.</summary>
+    /// <summary>The time of the last reset of the two daily counts, in milliseconds since 1970.</summary>
     public static string lastVideoRewardTime = "0";
     public static DateTime lastWatchTime = new(1990, 1, 1);
     public static DateTime lastOppoVivoWatchTime = new(1990, 1, 1);

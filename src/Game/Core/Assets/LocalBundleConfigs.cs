@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Which bundles come with the game and need no download.</summary>
+/// <summary>The list of bundles that come with the game and need no download.</summary>
 public static class LocalBundleConfigs
 {
     const string TablePath = "GameData/Configs/LocalBundleConfigs";

@@ -3,7 +3,10 @@ namespace Linxi.Game;
 /// <summary>Base of components that run on unscaled time but stop in a pause: the camera, weapons, overlays.</summary>
 public abstract class RealTimeScale : Component
 {
-    /// <summary>0 freezes all of them while the game goes on, as when a bullet camera runs. Pauses don't change it.</summary>
+    /// <summary>
+    /// The time scale of all these components. 0 freezes them while the game goes on, as when a bullet camera runs. Pauses don't
+    /// change it.
+    /// </summary>
     public static float timeScale = 1;
 
     readonly RealClock clock = new();

@@ -19,7 +19,7 @@ public sealed class JsonTable : Table
         bytes = Encoding.UTF8.GetBytes(asset.Text);
         try
         {
-            // Never disposed nor cloned: its elements point into our bytes, which gives their line numbers.
+            // The document is neither disposed nor cloned: its elements point into our bytes, which gives their line numbers.
             Root = JsonDocument.Parse(bytes, Options).RootElement;
         }
         catch (JsonException error)

@@ -9,7 +9,9 @@ public abstract partial class AbsTween
     public static Quaternion SLerp(Vector3 q1, Vector3 q2, float t, bool isBigAngle = false) =>
         SLerp(Quaternion.FromEuler(q1), Quaternion.FromEuler(q2), t, isBigAngle);
 
-    /// <summary>Takes the shortest arc, or with <paramref name="isBigAngle"/> the one that the quaternions' signs give.</summary>
+    /// <summary>
+    /// Interpolates along the shortest arc, or with <paramref name="isBigAngle"/> along the one given by the quaternions' signs.
+    /// </summary>
     public static Quaternion SLerp(Quaternion from, Quaternion to, float t, bool isBigAngle = false)
     {
         float cosine = Quaternion.Dot(from, to);

@@ -8,7 +8,7 @@ public sealed class NoticeProgressData
     /// <summary>Start and end in milliseconds since 1970.</summary>
     public string startTime = "", endTime = "";
 
-    /// <summary>1 for each step whose reward was taken.</summary>
+    /// <summary>The taken rewards: 1 for each step whose reward was taken.</summary>
     public int[] recieved = [];
 
     public bool IsRunning => NoticeDatas.GetDataByID(noticeID) != null && NoticeDatas.IsTimeValide($"{startTime}_{endTime}");

@@ -19,7 +19,7 @@ public static class Claims
     public static IReadOnlyList<Claim> Open => open ??= StoredRecord.ReadOrStart(Record, () => new List<Claim>());
 
     /// <param name="key">The query, such as "i?k=dlyrwd&amp;para=".</param>
-    /// <param name="body">Empty for a GET.</param>
+    /// <param name="body">The body of a POST; empty for a GET.</param>
     /// <param name="mayRepeat">Whether equal claims may be open at once, as for two purchases.</param>
     /// <returns>False when an equal claim is still open.</returns>
     public static bool Request(string key, string parameter, string body, string reward, bool mayRepeat = false)
@@ -55,7 +55,7 @@ public static class Claims
             bool isGranted = reply.text.StartsWith(Granted);
             if (!isGranted && !reply.isRefused) return;
 
-            // Both reach the disk at the end of this step.
+            // Removal and reward reach the disk together, at the end of this step.
             open!.Remove(claim);
             Save();
             if (isGranted) GrantedRewards.Give(GoodsIn(reply.text) ?? claim.reward);

@@ -18,7 +18,7 @@ public enum PartStatus
 /// <summary>One of the six parts of a weapon, which are upgraded level by level.</summary>
 public readonly record struct GunPart(string Gun, GunAccessType Type)
 {
-    /// <summary>At this level of the body the weapon gets its second skin.</summary>
+    /// <summary>The level of the body at which the weapon gets its second skin.</summary>
     public const int LevelOfSecondSkin = 3;
 
     public int Level => Record.levels[(int)Type];
@@ -52,7 +52,7 @@ public readonly record struct GunPart(string Gun, GunAccessType Type)
     public static IEnumerable<GunPart> Of(string gun) => Enum.GetValues<GunAccessType>().Select(type => new GunPart(gun, type));
 
     /// <summary>Offers the next level. Bought with gems it is there at once, with other money it may take its time.</summary>
-    /// <returns>Null if it isn't sold for this money.</returns>
+    /// <returns>Null if the level isn't sold for this money.</returns>
     public Deal? Buy(MoneyType money)
     {
         if (Status != PartStatus.Idle || Next is not { } next) return null;
@@ -64,7 +64,7 @@ public readonly record struct GunPart(string Gun, GunAccessType Type)
     }
 
     /// <param name="shown">The price that the player has seen. He never pays more.</param>
-    /// <returns>Null if nothing is running.</returns>
+    /// <returns>Null if no upgrade is running.</returns>
     public Deal? Finish(int shown) => Status != PartStatus.Running
         ? null
         : Offer(new Price(MoneyType.Gold, Math.Min(FinishPrice, shown)), PartStatus.Running, takesTime: false);

@@ -12,11 +12,11 @@ public static class ItemDeals
         return new Price(MoneyType.Gold, Math.Max(amount, 1));
     }
 
-    /// <summary>How many more the player may buy today; null without a limit.</summary>
+    /// <summary>The number that the player may still buy today; null without a limit.</summary>
     public static int? BuysLeft(ProfileItemData item) =>
         Profile.isRiverCrab && item.dailyBuyCount > 0 ? Profile.BoxBuysLeft(item.name) : null;
 
-    /// <summary>How many more the player may open today; null without a limit.</summary>
+    /// <summary>The number that the player may still open today; null without a limit.</summary>
     public static int? UsesLeft(ProfileItemData item) =>
         Profile.isRiverCrab && item.dailyUseCount > 0 ? Profile.BoxUsesLeft(item.name) : null;
 
@@ -24,7 +24,7 @@ public static class ItemDeals
 
     public static bool CanUse(ProfileItemData item) => item.countSafe > 0 && UsesLeft(item) is null or > 0;
 
-    /// <returns>Null if it isn't for sale.</returns>
+    /// <returns>Null if the item isn't for sale.</returns>
     public static Deal? Buy(ProfileItemData item)
     {
         return CanBuy(item) ? new Deal(PriceOf(item), () => CanBuy(item), Deliver) : null;

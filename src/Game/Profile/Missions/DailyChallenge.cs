@@ -1,6 +1,8 @@
 namespace Linxi.Game;
 
-/// <summary>One mission a day with a weapon that is lent for it. The server's clock tells the day.</summary>
+/// <summary>
+/// The daily challenge: one mission a day, with a weapon that is lent for it. The server's clock tells the day.
+/// </summary>
 public static class DailyChallenge
 {
     /// <summary>The number of weapons, counted from the end of the list, that repeat once all have been played.</summary>

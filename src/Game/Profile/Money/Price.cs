@@ -6,7 +6,7 @@ public enum MoneyType { Cash = 0, Gold = 1, Silver = 2, Cap = 10001 }
 /// <summary>An amount of one currency.</summary>
 public readonly record struct Price(MoneyType Money, int Amount)
 {
-    /// <summary>How much the player lacks.</summary>
+    /// <summary>The amount that the player lacks; 0 if he can pay.</summary>
     public int Missing => Math.Max(Amount - Balance, 0);
 
     /// <summary>The amount with the currency's icon, as markup for a label.</summary>

@@ -8,9 +8,7 @@ public static partial class CEncryptTool
 {
     static string desKey = "";
 
-    /// <returns>
-    /// False when the key is unfit: not 16 or 24 bytes long, or one that encrypts poorly. It then needs hashing.
-    /// </returns>
+    /// <returns>False when the key is unsuitable: not 16 or 24 bytes long, or a weak one. It then needs hashing.</returns>
     public static bool SetupDes(string key)
     {
         desKey = key;
@@ -18,7 +16,7 @@ public static partial class CEncryptTool
         return bytes.Length is 16 or 24 && !TripleDES.IsWeakKey(bytes);
     }
 
-    /// <param name="useHashing">Takes the key's hash, so that any text will do.</param>
+    /// <param name="useHashing">Whether to use a hash of the key, so that any text can be one.</param>
     public static string DESEncrypt(string toEncrypt, bool useHashing)
     {
         using var cipher = Cipher(useHashing);

@@ -12,13 +12,13 @@ public static class Boxes
 
     public static Queue<(string Text, float Seconds)> Toasts { get; } = [];
 
-    /// <summary>Held by other views that cover every scene, to take the keyboard.</summary>
+    /// <summary>The gate to the keyboard, held by other views that cover every scene.</summary>
     public static ControlGate Keys { get; } = new();
 
     /// <summary>Whether a box or another covering view takes the keyboard.</summary>
     public static bool TakeKeys => Open.Count > 0 || !Keys.IsOpen;
 
-    /// <summary>Raised at once, so that the second click of a double click already meets the box.</summary>
+    /// <summary>Raised as soon as a box is added, so that the second click of a double click already meets it.</summary>
     public static event Action? Added;
 
     public static void Add(Box box)
