@@ -44,8 +44,8 @@ public sealed partial class GameServer : IDisposable
         BruteForceTargets.Contains(Address.Of(method, target).Route);
 
     /// <summary>
-    /// Answers a request. A refusal is "error" and a reason, with status 200. After any other status but 404 the client should
-    /// try again later.
+    /// Answers a request. A refusal is "error" and a reason, with status 200. After any other
+    /// status but 404 the client should try again later.
     /// </summary>
     public Reply Answer(Request request)
     {

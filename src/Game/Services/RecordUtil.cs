@@ -7,8 +7,8 @@ public static class RecordUtil
     public static string StartLevelName = "";
 
     /// <summary>
-    /// Records the start of a story mission. The first start of the player's next mission is also recorded as an event of its
-    /// own.
+    /// Records the start of a story mission. The first start of the player's next mission is also
+    /// recorded as an event of its own.
     /// </summary>
     public static void recordStart(int map, int index)
     {

@@ -42,8 +42,8 @@ public abstract class Component
     protected virtual void Destroyed() { }
 
     /// <summary>
-    /// Starts a coroutine, which runs up to its first yield now and resumes in later steps. <see cref="Wait"/> lists what it can
-    /// yield.
+    /// Starts a coroutine, which runs up to its first yield now and resumes in later steps. <see
+    /// cref="Wait"/> lists what it can yield.
     /// </summary>
     public Coroutine StartCoroutine(IEnumerator body) => CoroutineScheduler.Start(this, body);
 

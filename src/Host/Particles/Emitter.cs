@@ -3,8 +3,8 @@ namespace Linxi.Host;
 public enum EmitterShape { Sphere, Box }
 
 /// <summary>
-/// The orientation of particles: Camera is a billboard, Velocity points along the flight, Ground lies flat, Object follows its
-/// rotation.
+/// The orientation of particles: Camera is a billboard, Velocity points along the flight, Ground
+/// lies flat, Object follows its rotation.
 /// </summary>
 public enum ParticleFacing { Camera, Velocity, Ground, Object }
 

@@ -76,8 +76,8 @@ public sealed class ParticleSystem : QuadRenderer
     }
 
     /// <summary>
-    /// Starts the systems that are due. This isn't left to LateStep: a system created in this step gets none, but has to be in
-    /// its frame.
+    /// Starts the systems that are due. This isn't left to LateStep: a system created in this step
+    /// gets none, but has to be in its frame.
     /// </summary>
     internal static void StartPending()
     {

@@ -1,8 +1,8 @@
 namespace Linxi.Host;
 
 /// <summary>
-/// The graphics quality. Fine adds the sun's shadow map, multisampling and anisotropic filtering: cheap on a GPU, too slow in
-/// software.
+/// The graphics quality. Fine adds the sun's shadow map, multisampling and anisotropic filtering:
+/// cheap on a GPU, too slow in software.
 /// </summary>
 public enum GraphicsQuality { Plain, Fine }
 

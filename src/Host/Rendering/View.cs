@@ -42,8 +42,8 @@ public readonly struct View
     public Camera? Camera { get; init; }
 
     /// <summary>
-    /// Converts a point to viewport space: x and y run from 0 to 1 from the lower left; z is the view depth, negative behind the
-    /// camera.
+    /// Converts a point to viewport space: x and y run from 0 to 1 from the lower left; z is the
+    /// view depth, negative behind the camera.
     /// </summary>
     public Vector3 WorldToViewport(Vector3 point)
     {

@@ -16,8 +16,8 @@ public static class FrameBudget
     internal static bool IsSpent => IsLimited && Stopwatch.GetElapsedTime(frameStart) > Limit;
 
     /// <summary>
-    /// Yielded by a coroutine between the parts of expensive work. It continues at once, or in the next frame if this one's
-    /// budget is spent.
+    /// Yielded by a coroutine between the parts of expensive work. It continues at once, or in the
+    /// next frame if this one's budget is spent.
     /// </summary>
     public static IEnumerator Pause()
     {

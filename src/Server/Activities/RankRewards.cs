@@ -26,8 +26,8 @@ sealed class RankRewards(Activities activities, Leaderboards boards, Progress pr
     }
 
     /// <summary>
-    /// Claims the reward. The reply names the goods, since a delayed claim may arrive after another run has ended, with other
-    /// rewards.
+    /// Claims the reward. The reply names the goods, since a delayed claim may arrive after another
+    /// run has ended, with other rewards.
     /// </summary>
     public string Claim(RequestContext context)
     {

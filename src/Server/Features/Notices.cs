@@ -11,8 +11,8 @@ sealed class Notices(CalendarFolder calendar)
     readonly List<Notice> notices = calendar.ReadList<Notice>("notices.json");
 
     /// <summary>
-    /// Lists the running notices; the first in the file has the highest priority. The game remembers by the run's ID which
-    /// rewards were taken.
+    /// Lists the running notices; the first in the file has the highest priority. The game
+    /// remembers by the run's ID which rewards were taken.
     /// </summary>
     public string Read(RequestContext context) => Json.Write(notices.Running(context.Now).Select((running, index) => new
     {

@@ -4,8 +4,8 @@ namespace Linxi.Game;
 public abstract class RealTimeScale : Component
 {
     /// <summary>
-    /// The time scale of all these components. 0 freezes them while the game goes on, as when a bullet camera runs. Pauses don't
-    /// change it.
+    /// The time scale of all these components. 0 freezes them while the game goes on, as when a
+    /// bullet camera runs. Pauses don't change it.
     /// </summary>
     public static float timeScale = 1;
 

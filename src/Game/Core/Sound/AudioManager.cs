@@ -30,8 +30,8 @@ public sealed class AudioManager : Component
     public AudioSource Music { get; private set; } = null!;
 
     /// <summary>
-    /// Plays a sound. Null when sound is off or the clip is missing. The caller destroys the object of a looped sound; all other
-    /// sources are pooled.
+    /// Plays a sound. Null when sound is off or the clip is missing. The caller destroys the object
+    /// of a looped sound; all other sources are pooled.
     /// </summary>
     public AudioSource? Play(string clipName, Vector3 point, float volume, float pitch, bool loop, bool ignoreTimeScale) =>
         IsSoundOn ? PlayAlways(clipName, point, volume, pitch, loop, ignoreTimeScale) : null;

@@ -1,8 +1,8 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// The exchange of bottle caps for goods, in six slots. They are drawn at random from the server's offers, and redrawn at fixed
-/// hours of the day.
+/// The exchange of bottle caps for goods, in six slots. They are drawn at random from the server's
+/// offers, and redrawn at fixed hours of the day.
 /// </summary>
 public static class CapExchange
 {

@@ -190,8 +190,8 @@ public sealed class NoticeController : Component
     }
 
     /// <summary>
-    /// Decides on the toned-down mode when the server doesn't answer. An edition that starts in it leaves it off for a day after
-    /// the server last did.
+    /// Decides on the toned-down mode when the server doesn't answer. An edition that starts in it
+    /// leaves it off for a day after the server last did.
     /// </summary>
     static void LoadRiverCrabFailed()
     {

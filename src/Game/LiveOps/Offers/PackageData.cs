@@ -47,8 +47,8 @@ public sealed class PackageData
     public int dependedPackageIndex = -1;
 
     /// <summary>
-    /// The expression that combines the conditions, such as "Festival OR (Block AND Weapon_NO_BUY)". Without it all of them must
-    /// hold.
+    /// The expression that combines the conditions, such as "Festival OR (Block AND
+    /// Weapon_NO_BUY)". Without it all of them must hold.
     /// </summary>
     public string LogicString = "";
 

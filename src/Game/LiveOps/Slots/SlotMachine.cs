@@ -1,8 +1,8 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// The slot machine. A spin is drawn, paid and granted at once, and the reels only display it, so quitting meanwhile loses
-/// nothing.
+/// The slot machine. A spin is drawn, paid and granted at once, and the reels only display it, so
+/// quitting meanwhile loses nothing.
 /// </summary>
 public static class SlotMachine
 {

@@ -27,8 +27,8 @@ public static class DailyChallenge
         .Find(mission => mission.configureName == Script(ProfileGunConfigs.GetGunType(Weapon)));
 
     /// <summary>
-    /// Adds the challenge's missions to the catalogue, whose table leaves them out: one for each class of weapon that has a
-    /// script.
+    /// Adds the challenge's missions to the catalogue, whose table leaves them out: one for each
+    /// class of weapon that has a script.
     /// </summary>
     internal static void List(StgDataConfigures missions)
     {

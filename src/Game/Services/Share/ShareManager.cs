@@ -26,8 +26,8 @@ public static class ShareManager
         !isNetworkOk || Count > 0 || !isNewDay ? "" : Profile.shareCount == 0 ? FirstReward : DailyReward;
 
     /// <summary>
-    /// Whether a day has begun since the last share. A share in the future, from a clock that was ahead, blocks rewards until
-    /// then.
+    /// Whether a day has begun since the last share. A share in the future, from a clock that was
+    /// ahead, blocks rewards until then.
     /// </summary>
     static bool isNewDay
     {

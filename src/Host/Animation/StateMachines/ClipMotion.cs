@@ -10,8 +10,8 @@ sealed class ClipMotion(AnimationClip clip) : Motion
     public float Speed { get; init; } = 1;
 
     /// <summary>
-    /// Whether the clip keeps its own time instead of being synchronized with the other clips of its blend tree, as for an idle
-    /// among gaits.
+    /// Whether the clip keeps its own time instead of being synchronized with the other clips of
+    /// its blend tree, as for an idle among gaits.
     /// </summary>
     public bool Free { get; init; }
 

@@ -14,8 +14,8 @@ sealed class WarmUp(GraphicsDevice device, QuadBatcher quadBatcher)
     readonly record struct ShaderUse(Material Material, Mesh? Mesh, Texture? MainTexture, bool InWindow);
 
     /// <summary>
-    /// Whether anything is left to upload or compile. False while no frames are drawn, as in a minimized window, or loading would
-    /// never end.
+    /// Whether anything is left to upload or compile. False while no frames are drawn, as in a
+    /// minimized window, or loading would never end.
     /// </summary>
     public bool IsBusy => !IsDone && Time.Steps - advancedInStep <= FrameClock.MaxSteps;
 

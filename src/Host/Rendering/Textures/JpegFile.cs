@@ -18,8 +18,8 @@ public static class JpegFile
     }
 
     /// <summary>
-    /// Shrinks each row: a new pixel is the average of those it covers. The result is transposed, and a second call transposes it
-    /// back.
+    /// Shrinks each row: a new pixel is the average of those it covers. The result is transposed,
+    /// and a second call transposes it back.
     /// </summary>
     static byte[] ShrinkRows(byte[] pixels, int width, int newWidth)
     {

@@ -59,8 +59,8 @@ public class Texture : GraphicsResource, IAsset<Texture>
     public TextureFormat Format { get; } = TextureFormat.Rgba;
 
     /// <summary>
-    /// Whether the texture wraps at its edges rather than clamps. Like the next two properties, it must be set before the first
-    /// draw.
+    /// Whether the texture wraps at its edges rather than clamps. Like the next two properties, it
+    /// must be set before the first draw.
     /// </summary>
     public bool Repeats { get; set; } = true;
     public bool Mipmaps { get; set; } = true;
