@@ -47,8 +47,7 @@ public sealed class PackageData
     public int dependedPackageIndex = -1;
 
     /// <summary>
-    /// The expression that combines the conditions, such as "Festival OR (Block AND
-    /// Weapon_NO_BUY)". Without it all of them must hold.
+    /// Combines the conditions, such as "Festival OR (Block AND Weapon_NO_BUY)". If it is empty, all of them must hold.
     /// </summary>
     public string LogicString = "";
 
