@@ -44,8 +44,8 @@ public sealed class AudioManager : Component
     public AudioSource? Play(string clipName, Vector3 point, float volume, bool loop) =>
         Play(clipName, point, volume, pitch: 1, loop, ignoreTimeScale: false);
 
-    /// <summary>Positional (3D) audio; all other sounds are 2D.</summary>
-    /// <param name="near">Up to there it is heard at full volume.</param>
+    /// <summary>Plays a positional (3D) sound; all others are 2D.</summary>
+    /// <param name="near">The distance up to which it is heard at full volume.</param>
     public void PlayAt(string clipName, Vector3 point, float volume = 1, float near = MinDistance)
     {
         if (Play(clipName, point, volume, loop: false) is not { } source) return;
