@@ -33,6 +33,18 @@ public sealed class WolfKingTests
         Assert.Empty(Scene.All<WolfMoon>());
     }
 
+    [Theory]
+    [InlineData("Ship01")]
+    [InlineData("Ship01Dark")]
+    [InlineData("Ship01Dawn")]
+    public void His_howl_finds_a_level_that_can_sink_into_night(string level)
+    {
+        using var run = new GameRun();
+        Bundles.Load("_Scene" + level);
+        run.LoadScene(level);
+        Assert.NotNull(DarkenScene.INSTANCE);
+    }
+
     [Fact]
     public void Killed_while_he_howls_or_stopped_then_he_takes_moon_and_darkness_along()
     {
