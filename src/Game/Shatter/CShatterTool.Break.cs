@@ -37,6 +37,7 @@ public sealed partial class CShatterTool
 
         Show(pattern.Meshes.precalculateBorderMesh?.ToMesh(vertexColor));
         ClearTheWay();
+        EffectPool.FreeOn(Owner);
         foreach (var (group, outline) in pattern.polyBreakGroup.Zip(pattern.Meshes.precalculateBigBreaksMesh))
         {
             // What has been shot out of a group would come back with its slab.

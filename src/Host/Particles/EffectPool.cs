@@ -11,6 +11,13 @@ public sealed class EffectPool(SceneObject template, int limit)
 
     public int Count => instances.Count;
 
+    /// <summary>Ends the effects that an object carries, such as bullet holes, and whatever sticks in it.</summary>
+    public static void FreeOn(SceneObject parent)
+    {
+        foreach (var child in parent.Children)
+            if (child.Get<Pooled>() != null) child.Active = false;
+    }
+
     /// <summary>An active instance at that position. It is reactivated, so its effects restart.</summary>
     public SceneObject Take(Vector3 position, Quaternion rotation, SceneObject? parent = null)
     {

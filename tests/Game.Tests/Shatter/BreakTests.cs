@@ -105,6 +105,24 @@ public sealed class BreakTests
     }
 
     [Fact]
+    public void Bullet_holes_and_arrows_go_with_the_wall_that_bears_them()
+    {
+        foreach (string weapon in new[] { "AK47", "Elune" })
+        {
+            using var range = new ShootingRange(weapon);
+            var wall = Place("Item/BrickWall", new(10, 1, 0))[0];
+            wall.Owner.Parent!.Euler = new(0, 90, 0);
+            range.Step(2);
+            range.Shoot();
+            Assert.Contains(Scene.All<Decal>(), hole => hole.Owner.ActiveInScene && hole.Owner.Position.X > 5);
+            wall.RemoveAllPoly();
+            range.Step();
+            Assert.DoesNotContain(Scene.All<Decal>(), hole => hole.Owner.ActiveInScene && hole.Owner.Position.X > 5);
+            Assert.DoesNotContain(Scene.All<GunBulletBase>(), bullet => bullet.Owner.ActiveInScene);
+        }
+    }
+
+    [Fact]
     public void A_hit_breaks_out_one_piece_and_the_rest_stands_for_good()
     {
         using var run = OnTheFloor();

@@ -35,5 +35,6 @@ public sealed class GunBulletBow : GunBulletBase
 
         var (right, up) = (Rng.Cosmetic.Range(-MaxTilt, MaxTilt), Rng.Cosmetic.Range(-MaxTilt, MaxTilt));
         Owner.LookAt(targetPos + Owner.Forward + Owner.Right * right + Owner.Up * up);
+        Owner.SetParent(scenery, keepWorldPose: true);
     }
 }
