@@ -77,6 +77,27 @@ public sealed class ArmouryTests
         }
     }
 
+    [Theory]
+    [MemberData(nameof(Pairs))]
+    public void A_held_trigger_gives_the_rate_of_the_sheet(string first, string second)
+    {
+        const int Shots = 41;
+        using var range = new ShootingRange($"{first},{second}", files: FixedBalance.ShippedWeapons);
+        foreach (string name in new[] { first, second }.Distinct())
+        {
+            range.Take(name);
+            if (range.Gun is GameWeaponShotgunAbs or GameWeaponSniper or GameWeaponBow) continue;
+            range.Rounds = (1000, 1000);
+            range.Shots.Clear();
+            range.Press(Key.MouseLeft);
+            range.Until(() => range.Shots.Count == Shots, within: 60);
+            range.Release(Key.MouseLeft);
+            float seconds = (range.Shots[^1] - range.Shots[0]) * Time.RealDelta;
+            Assert.True(Math.Abs(seconds / (Shots - 1) / range.Gun.Stats.baseFrate - 1) < 0.01f,
+                $"{name} {(Shots - 1) / seconds} instead of {1 / range.Gun.Stats.baseFrate}");
+        }
+    }
+
     static void Aim(ShootingRange range)
     {
         range.Aim();

@@ -92,7 +92,9 @@ public partial class GameWeaponGun
 
     protected virtual void Fire()
     {
-        lastFireTime = Time.Real;
+        // A shot waits for the first step after the interval. The next one gets that time back.
+        double due = lastFireTime + fireInterval;
+        lastFireTime = Time.Real - due < Time.RealDelta ? due : Time.Real;
         lightTimer = lightTime;
         // Inactive until the end of this step, so that lights with a fade of their own restart it.
         lightProj.Active = false;
