@@ -9,7 +9,11 @@ public sealed class AmbienceTests
     {
         using var run = new MissionRun(Item("Rain") + LongWait);
         var rain = Assert.Single(Scene.All<RainManager>()).rainAudio;
-        run.Until(() => rain.Pitch == 1);
+        Assert.Equal(1, rain.Pitch);
+        run.Tap(Key.Escape);
+        run.Play(1);
+        Assert.Equal(1, rain.Pitch);
+        run.Tap(Key.Escape);
         Time.Hold(0.2f);
         Assert.Equal(1.6, run.Until(() => rain.Pitch <= 0.2f), 0.05);
 

@@ -1,7 +1,8 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// Moves the rain with whatever camera shows the mission, and smoothly adapts the pitch of its sound to the time scale.
+/// Moves the rain with whatever camera shows the mission, and smoothly adapts the pitch of its sound to the time scale. A pause is
+/// no slow motion.
 /// </summary>
 public sealed class RainManager : Component
 {
@@ -13,6 +14,7 @@ public sealed class RainManager : Component
 
     protected override void Step()
     {
+        if (Time.Stopped) return;
         preTimeScale = Geometry.MoveTowards(preTimeScale, Time.Speed, PitchRate * Time.RealDelta);
         rainAudio.Pitch = Math.Max(MinPitch, preTimeScale);
     }
