@@ -40,6 +40,22 @@ public sealed class KillShotTests
     }
 
     [Fact]
+    public void A_pause_brings_back_what_it_looked_like()
+    {
+        using var range = new ShootingRange("M21");
+        Dummy.Ahead(120, "EnemyHead", hp: 1);
+        range.Aim();
+        range.Tap(Key.MouseLeft);
+        range.Until(() => Camera!.currentState == SniperBulletState.Camera_Slow_Stop_3);
+        var before = ScreenEffect.INSTANCE!.currentEffect.type;
+        range.Tap(Key.Escape);
+        range.Play(1);
+        range.Tap(Key.Escape);
+        range.Play(0.3f);
+        Assert.Equal((CEffect.ScreenNoise0, CEffect.ScreenNoise0), (before, ScreenEffect.INSTANCE.currentEffect.type));
+    }
+
+    [Fact]
     public void It_ends_the_slow_motion_in_which_it_was_fired()
     {
         using var range = new ShootingRange("M21");

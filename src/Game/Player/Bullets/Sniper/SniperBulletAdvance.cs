@@ -30,6 +30,7 @@ public sealed class SniperBulletAdvance : SniperBulletBase
     public MeshRenderer hotAirObj;
 
     BulletFlight? course;
+    CEffect? shownEffect;
     float realTimeDuration, timer;
     Vector3 fromP;
     Quaternion fromRotation;
@@ -54,7 +55,7 @@ public sealed class SniperBulletAdvance : SniperBulletBase
         (fromP, fromRotation) = (hero.Position, hero.Rotation);
 
         TakeView(phases[0].Speed);
-        ScreenEffect.INSTANCE?.PushEffect(CEffect.ScreenNoise3);
+        ShowEffect(CEffect.ScreenNoise3);
         bulletLineFog.On = true;
         bulletFog.SetRun(true);
         Enter(SniperBulletState.OutGun_0);
@@ -73,7 +74,7 @@ public sealed class SniperBulletAdvance : SniperBulletBase
 
     protected override void Disabled()
     {
-        ScreenEffect.INSTANCE?.PopEffect(CEffect.ScreenNoise3);
+        ShowEffect(null);
         base.Disabled();
     }
 
@@ -94,13 +95,21 @@ public sealed class SniperBulletAdvance : SniperBulletBase
         mainCam.Layers = showsGun ? LayerMask.Except("2DUI", "Water") : LayerMask.Except("2DUI", "Water", "Weapon");
         hotAirObj.Owner.Active = state is SniperBulletState.AnimatMove_2 or SniperBulletState.Camera_Slow_Stop_3;
         airLine.SetRun(state == SniperBulletState.AnimatMove_2);
-        if (state == SniperBulletState.AnimatMove_2) ScreenEffect.INSTANCE?.ChangeEffect(CEffect.ScreenNoise0);
+        if (state == SniperBulletState.AnimatMove_2) ShowEffect(CEffect.ScreenNoise0);
         if (state == SniperBulletState.ZombieDieFast_4) Strike();
+    }
+
+    /// <summary>In place of the last one, so that a pause comes back to it.</summary>
+    void ShowEffect(CEffect? effect)
+    {
+        if (shownEffect is { } last) ScreenEffect.INSTANCE?.PopEffect(last);
+        if (effect is { } next) ScreenEffect.INSTANCE?.PushEffect(next);
+        shownEffect = effect;
     }
 
     void Strike()
     {
-        ScreenEffect.INSTANCE?.ChangeEffect(CEffect.NoEffect);
+        ShowEffect(null);
         bulletLineFog.On = false;
         bulletFog.SetRun(false);
         ShakeAtImpact(cycle: 0.01f, count: 40);
