@@ -295,6 +295,26 @@ public sealed class SpecialZombieTests
     }
 
     [Fact]
+    public void A_dog_that_backs_off_goes_on_after_a_flinch()
+    {
+        using var run = new MissionRun(Script.Zombies(Script.Wave("40,0,0", 12, 21, Dog, range: 3)) + Script.LongWait, seed: 4);
+        run.Until(() => Zombies.Count == 12);
+        run.Play(0.5f);
+        var pack = Zombies.OfType<ZombieDogWeak>().ToList();
+        pack[0].Kill();
+        run.Step();
+        var dog = pack.Find(dog => dog is { state: ZombieDogWeak.STATE_THREATENED, currentSpeed: < 0 })!;
+        run.Until(() =>
+        {
+            dog.Hit(0, Vector2.Zero, Vector2.Zero, 0);
+            run.Step();
+            return dog.currentSpeed == 0;
+        }, within: 1);
+        run.Play(1.1f);
+        Assert.Equal((ZombieDogWeak.STATE_THREATENED, -1f), (dog.state, dog.currentSpeed));
+    }
+
+    [Fact]
     public void The_iron_man_staggers_once_and_only_when_head_or_trunk_is_hit()
     {
         using var run = Against(IronMan, out var zombie, "40,0,0", type: 22);

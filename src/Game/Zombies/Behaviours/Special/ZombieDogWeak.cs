@@ -12,7 +12,7 @@ public sealed class ZombieDogWeak : ZombieSpecial
     static readonly Gait Loping = Striding(2);
 
     float threatenedTime, runAwayTime;
-    bool isWalkBack;
+    bool isWalkBack, hasFlinched;
 
     public override string? StateMachine => null;
     public override string VoiceFolder => "zdog";
@@ -42,9 +42,8 @@ public sealed class ZombieDogWeak : ZombieSpecial
         timer = 0;
         threatenedTime = Rng.Gameplay.Range(2f, 5f);
         isWalkBack = Rng.Gameplay.Value >= 0.5f;
-        currentSpeed = isWalkBack ? -1 : 0;
         anim.SetBool("isThreatened", true);
-        anim.CrossFade(isWalkBack ? "WALK_BACK" : "BARK", 0.15f);
+        Threaten();
         Speak(isWalkBack ? "back" : "roar", ZombieAudioType.APPROACH);
     }
 
@@ -71,6 +70,12 @@ public sealed class ZombieDogWeak : ZombieSpecial
         Speak("attack", ZombieAudioType.ATTACK);
     }
 
+    protected override void Flinch()
+    {
+        base.Flinch();
+        hasFlinched = true;
+    }
+
     protected override void Groan() => Speak(state == STATE_RUNAWAY ? "roar" : "wander", ZombieAudioType.WALK);
 
     protected override void Die()
@@ -79,9 +84,17 @@ public sealed class ZombieDogWeak : ZombieSpecial
         StgZombieBornDealer.NotifyAllDogsDie(Owner.Position);
     }
 
+    void Threaten()
+    {
+        hasFlinched = false;
+        currentSpeed = isWalkBack ? -1 : 0;
+        anim.CrossFade(isWalkBack ? "WALK_BACK" : "BARK", 0.15f);
+    }
+
     void ProcessThreatened()
     {
         timer += Time.Delta;
+        if (hasFlinched && Time.Now - lastAttackedTime >= FlinchPause) Threaten();
         if (timer < threatenedTime) return;
         timer = 0;
         bool flees = isWalkBack && Rng.Gameplay.Value > FleeChance;
