@@ -39,6 +39,14 @@ public sealed class ItemButtonTests
         Assert.Equal(1, Held(name));
     }
 
+    [Fact]
+    public void Two_buttons_of_the_same_item_count_down_together()
+    {
+        using var run = With("grenade", "grenade");
+        run.Tap(Key.Digit1);
+        Assert.Equal(("1", "1"), (Hud.gameController.item1View.numLabel.Text, Hud.gameController.item2View.numLabel.Text));
+    }
+
     [Theory]
     [InlineData("bloodbox")]
     [InlineData("inject")]

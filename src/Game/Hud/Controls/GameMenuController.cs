@@ -106,7 +106,11 @@ public sealed class GameMenuController : Component
     void Use(GameMenuItemView view)
     {
         if (!canControl.IsOpen || !GameMenu.IsUndecided || view.Use() is not { } coolDown) return;
-        item1View.CoolDown(coolDown);
-        item2View.CoolDown(coolDown);
+        foreach (var shown in new[] { item1View, item2View })
+        {
+            // Both may hold the same item.
+            shown.SetItemName(shown.itemName);
+            shown.CoolDown(coolDown);
+        }
     }
 }

@@ -56,7 +56,6 @@ public sealed class GameMenuItemView : Component, IWidgetListener
         item.countSafe--;
         Profile.UpdateItem(itemName);
         Profile.itemUseCount++;
-        SetItemName(itemName);
         RecordUse();
         return coolDown;
     }
