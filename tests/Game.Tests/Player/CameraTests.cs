@@ -192,6 +192,18 @@ public sealed class CameraTests
     }
 
     [Fact]
+    public void The_view_of_the_dead_stays_before_a_wall_behind_him()
+    {
+        using var range = new ShootingRange();
+        var wall = ShootingRange.Plate(-2.5f, "SceneCollider");
+        wall.Layer = Layers.Named("Scene");
+        range.Step();
+        range.Rig.TweenToGround(Vector3.UnitX);
+        range.Play(1.5f);
+        Assert.InRange(range.Rig.mainCameraTrans.Position.X, -1.3f, -0.5f);
+    }
+
+    [Fact]
     public void A_drag_turns_the_body_after_a_change_of_rotation()
     {
         using var range = new ShootingRange();

@@ -5,6 +5,7 @@ sealed class CameraDeathFall(SceneObject camera)
 {
     const float FallTime = 0.25f, DipTime = 0.2f;
     const float LossPerBounce = 0.16f;
+    const float Room = 0.4f;
 
     static readonly Vector3 Ground = new(0, -2, -3);
 
@@ -15,13 +16,23 @@ sealed class CameraDeathFall(SceneObject camera)
     {
         if (camera.Get<TweenRotation>() is { } turning) turning.On = false;
 
-        var drop = camera.Add(new CTweenPosition { fromV3 = camera.LocalPosition, toV3 = Ground, duration = FallTime });
+        var drop = camera.Add(new CTweenPosition { fromV3 = camera.LocalPosition, toV3 = FreeGround(), duration = FallTime });
         drop.begin();
 
         var away = (Quaternion.Conjugate(camera.Parent!.Rotation) * Quaternion.LookRotation(-hitDirection.Flat)).Euler;
         var turn = camera.Add(new CTweenRotation { fromV3 = camera.LocalEuler, toV3 = away with { X = 0 }, duration = FallTime });
         turn.action = Bounce;
         turn.begin();
+    }
+
+    /// <summary>Where it comes to lie: nearer to him if there is a wall behind him.</summary>
+    Vector3 FreeGround()
+    {
+        var hero = camera.Parent!;
+        var feet = hero.ToWorld(Ground with { Z = 0 });
+        var back = hero.ToWorld(Ground) - feet;
+        var wall = Physics.SphereCast(feet, Room, back, back.Length(), LayerMask.Of("Scene"));
+        return Ground with { Z = -Math.Min(wall?.Distance ?? back.Length(), back.Length()) };
     }
 
     void Bounce()
