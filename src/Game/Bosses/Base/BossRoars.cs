@@ -4,6 +4,8 @@ namespace Linxi.Game;
 sealed class BossRoars(ZombieBoss boss, int count, string startState, string endState) : BossAct
 {
     const float StunSeconds = 1;
+    const int RoarsPerRemark = 3;
+    static readonly string[] remarks = ["hero_frozen_boss", "hero_frozen_boss_2", "hero_frozen_boss_3"];
 
     enum Phase { Waiting, DrawingBreath, Roaring }
 
@@ -52,7 +54,7 @@ sealed class BossRoars(ZombieBoss boss, int count, string startState, string end
         Break?.Refill();
         if (Impact == null) return;
         ZombieAudioManager.Play("Zombie/reborn_roar", ZombieAudioType.ATTACK, boss.Owner, near: ZombieBoss.VoiceReach);
-        GameMenu.INSTANCE?.talkController.Talk(WordResources.GetWord("hero_frozen_boss"));
+        if (boss.roarCount++ % RoarsPerRemark == 0) Remark();
         Dust?.SetRun(true);
         if (Dust != null) ScreenEffect.INSTANCE?.ChangeQuality(ScreenQuality.High);
         Impact.Start(breathSeconds: Dust == null ? Duration : 0);
@@ -73,6 +75,9 @@ sealed class BossRoars(ZombieBoss boss, int count, string startState, string end
         }
         phase = Phase.Waiting;
     }
+
+    void Remark() =>
+        GameMenu.INSTANCE?.talkController.TalkAsHero(remarks[boss.roarCount / RoarsPerRemark % remarks.Length]);
 
     void DrawBreath()
     {

@@ -53,6 +53,9 @@ public abstract partial class ZombieBoss : ZombieAbs, BossInterface
 
     protected BossAct? Act => act;
 
+    /// <summary>How often his roar has held the hero.</summary>
+    internal int roarCount { get; set; }
+
     /// <summary>Whom he goes for now.</summary>
     internal SceneObject Quarry => Victim;
 

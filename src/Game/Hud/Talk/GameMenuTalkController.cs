@@ -31,6 +31,10 @@ public sealed class GameMenuTalkController : Component
     /// <summary>Shows a single remark, independent of conversations.</summary>
     public void Talk(string sentence) => Say(new TalkLine("", sentence, 0));
 
+    /// <summary>The same, by the hero.</summary>
+    public void TalkAsHero(string word) =>
+        Say(new TalkLine(WordResources.GetWord("talk_hero"), WordResources.GetWord(word), 0));
+
     public void OnTalkViewEnd(GameMenuTalkView talkView)
     {
         if (talkView == speaking) Talk();

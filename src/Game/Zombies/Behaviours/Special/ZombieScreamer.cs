@@ -47,7 +47,7 @@ public sealed class ZombieScreamer : ZombieSpecial
         HeroShake.Start(ViewShake, DisplayShake);
         AudioManager.INSTANCE.Play("Zombie/reborn_roar");
         AudioManager.INSTANCE.Play("Zombie/zscreamer/roar", pitch: 1.3f);
-        hud.talkController.Talk(WordResources.GetWord("hero_frozen"));
+        hud.talkController.TalkAsHero("hero_frozen");
         ScreenEffect.INSTANCE?.ChangeQuality(ScreenQuality.High);
         breath = ScreenEffect.INSTANCE?.PlayBossFaceAirEffect();
     }
