@@ -20,10 +20,12 @@ public sealed class HeroController : Component
 
     public StgData stgData { get; private set; } = new(new(), []);
 
-    /// <summary>The next event to start.</summary>
+    /// <summary>The index of the next event to start.</summary>
     public int eventIndex { get; private set; }
 
-    /// <summary>Those that the script waits for, and at its end the win.</summary>
+    /// <summary>
+    /// The dealers that block the script. The mission cannot be won by its last event before they have finished.
+    /// </summary>
     public IReadOnlyList<StgEventDealer> Blocking => blocking;
 
     public float hp { get; set => field = isDead ? 0 : Math.Clamp(value, 0, maxHp); } = maxHp;
@@ -33,13 +35,13 @@ public sealed class HeroController : Component
 
     public bool isDead { get; private set; }
 
-    /// <summary>The mission has ended, won or lost, and its result is final.</summary>
+    /// <summary>Whether the mission has ended, won or lost. Its result is then final.</summary>
     public bool isLoaded { get; private set; }
 
-    /// <summary>Events start and act only as long as this holds.</summary>
+    /// <summary>Whether the fight goes on. Events start and act only that long.</summary>
     public bool IsPlaying => !isDead && !isLoaded;
 
-    /// <summary>Nothing but a death can prevent the win now.</summary>
+    /// <summary>Whether the win is on its way: only the hero's death can still prevent it.</summary>
     public bool IsWinning => loadTimer != null;
 
     public GameWeaponController weaponController => field ??= Owner.Require<GameWeaponController>();
@@ -96,7 +98,7 @@ public sealed class HeroController : Component
         else if (blocking.Count == 0) WinAfter(LastEventWinDelay);
     }
 
-    /// <summary>Later events may still be started early, but the mission cannot be won before this one has ended.</summary>
+    /// <summary>Makes the end of the script wait for a dealer. Later events may still be started early.</summary>
     public void BeginBlockingEvent(StgEventDealer dealer) => blocking.Add(dealer);
 
     public void EndBlockingEvent(StgEventDealer dealer)
@@ -109,7 +111,7 @@ public sealed class HeroController : Component
 
     public void MissionFailed() => End(won: false);
 
-    /// <param name="isFelt">False for each further moment of something that goes on hurting him.</param>
+    /// <param name="isFelt">False for the repeated hits of continuous damage, which neither flash nor sound.</param>
     public void Hit(float dmg, bool isRight, bool isFelt = true)
     {
         if (isLoaded) return;
@@ -120,7 +122,7 @@ public sealed class HeroController : Component
         if (isFelt) HeroSounds.PlayHurt();
     }
 
-    /// <summary>For quitting: loses the mission and shows its result at once.</summary>
+    /// <summary>Loses the mission and shows its result at once, for a player who quits.</summary>
     public void PlayHeroDieNoSlomo()
     {
         if (isLoaded) return;
@@ -194,7 +196,7 @@ public sealed class HeroController : Component
         Hud.SetControllerVisible(false);
     }
 
-    // He cannot die in the tutorial, so without ammunition it would never end.
+    // The hero cannot die in the tutorial, so without ammunition it would never end.
     void RefillTutorialAmmo()
     {
         if (weaponController.nowWeapon is { } weapon && weapon.currentBullet < weapon.clipCapacity)

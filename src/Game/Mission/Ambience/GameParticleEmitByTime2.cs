@@ -5,7 +5,9 @@ public sealed class GameParticleEmitByTime2 : SparkingLight
 {
     public LensFlare flare;
 
-    /// <summary>How bright a spark makes the flare, unless an animation does.</summary>
+    /// <summary>
+    /// The least brightness of the flare after a spark; 0 where an animation drives <see cref="SparkingLight.flareBrightness"/>.
+    /// </summary>
     public float sparkBrightness;
 
     protected override void Spark()

@@ -1,8 +1,8 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// A flock of crows on the path "birdpath". Its points of the kind NOMARL are where crows begin in the air, DEST1 to DEST3 what
-/// they circle through, and each place of a STAY is a perch for one.
+/// A flock of crows on the path "birdpath". Crows spawn in the air at its points of the kind NOMARL, circle through DEST1 to
+/// DEST3, and perch on the places of its STAY points.
 /// </summary>
 public sealed class BirdsController : Component
 {
@@ -11,7 +11,7 @@ public sealed class BirdsController : Component
 
     public Template birdPrefab;
 
-    /// <summary>Some sit on the perches from the start.</summary>
+    /// <summary>Whether some crows sit on the perches from the start.</summary>
     public bool createStandBird;
 
     public int birdNumber = 20;
@@ -19,7 +19,8 @@ public sealed class BirdsController : Component
     /// <summary>How far beside a waypoint a crow may pass, on each axis.</summary>
     public float pathRadius = 5;
 
-    // Seconds; the fraction of the angle that a crow turns in each step; units a second.
+    // Each crow picks its own values from these ranges: times in seconds, turns as the fraction of the angle per step, speeds in
+    // units per second.
     public float minFlapTime = 4, maxFlapTime = 10, minSoarTime = 4, maxSoarTime = 10;
     public float minTurnK = 0.01f, maxTurnK = 0.1f;
     public float minSpeedCycle = 20, maxSpeedCycle = 30, maxSpeedMin = 4, maxSpeedMax = 15;
@@ -35,19 +36,19 @@ public sealed class BirdsController : Component
 
     public static BirdsController? INSTANCE { get => field.Alive(); private set; }
 
-    /// <summary>Its own, so that a town is fought over in the same way with and without crows.</summary>
+    /// <summary>The flock's own random numbers, so that a mission plays the same with and without crows.</summary>
     public Rng Chance { get; } = new(20);
 
     public ZombiePath? path { get; private set; }
     public int node1Index { get; private set; }
 
-    /// <summary>Two bursts of speed in each cycle.</summary>
+    /// <summary>The speed over one cycle, as a fraction of the crow's maximum, with two bursts.</summary>
     public Curve curve { get; } = new(new(0, 0.7f), new(0.25f, 1), new(0.5f, 0.7f), new(0.75f, 1), new(1, 0.7f));
 
-    /// <summary>The path from one destination to the next.</summary>
+    /// <summary>The way from one destination to the next, as indices of waypoints.</summary>
     public List<int> GetPath(int route) => circle[route];
 
-    /// <summary>False without a path, which is logged once for the flock.</summary>
+    /// <summary>Finds the way between two waypoints. Returns false if there is none, which is logged once per flock.</summary>
     public bool FindPath(int from, int to, List<int> found)
     {
         if (path!.SearchPath(from, to, found, isType: false)) return true;
@@ -56,7 +57,7 @@ public sealed class BirdsController : Component
         return false;
     }
 
-    /// <summary>Reserves a free place for the crow.</summary>
+    /// <summary>Reserves a free perch for a crow.</summary>
     public bool GetLandingPoint(out int perch, out int slot, SingleBird bird)
     {
         for (int i = ocupyState.Length - 1; i >= 0; i--)
@@ -71,7 +72,7 @@ public sealed class BirdsController : Component
         return false;
     }
 
-    /// <summary>Gives its place back.</summary>
+    /// <summary>Frees the perch that a crow has reserved.</summary>
     public void Leave(SingleBird bird)
     {
         foreach (var slots in ocupyState)

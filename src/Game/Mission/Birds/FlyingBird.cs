@@ -5,7 +5,7 @@ public abstract class FlyingBird : GameItemInteractive
 {
     protected const string Idle = "CrowIdle", Flap = "CrowFlap", Soar = "CrowSoar";
 
-    /// <summary>The sound of its call.</summary>
+    /// <summary>The sound that the bird makes.</summary>
     public string call = "Effect/crow_caw";
 
     public ClipPlayer anim;
@@ -15,7 +15,7 @@ public abstract class FlyingBird : GameItemInteractive
 
     public void Call() => AudioManager.INSTANCE.PlayAt(call, Owner.Position);
 
-    /// <summary>Flies on as it is heading, and turns towards a direction by a fraction of the angle.</summary>
+    /// <summary>Flies straight ahead, while turning towards a direction by a fraction of the angle.</summary>
     protected void FlyTowards(Vector3 direction, float turn)
     {
         Owner.Position += Owner.Forward * speed * Time.Delta;

@@ -41,7 +41,7 @@ public sealed class SingleBird : FlyingBird
         collider.On = false;
     }
 
-    /// <summary>Each crow needs a moment to notice.</summary>
+    /// <summary>Takes off from the perch after a short random delay, so that the crows of a flock don't rise as one.</summary>
     public void StartFromStayPoint()
     {
         if (state != BirdState.Fly) takeOffDelay = Chance.Range(0.05f, 0.5f);
@@ -55,7 +55,7 @@ public sealed class SingleBird : FlyingBird
 
     protected override void Started()
     {
-        // Without a flock it only sits there.
+        // A crow without a flock only sits there.
         if (flock == null) return;
         turnK = Chance.Range(controller.minTurnK, controller.maxTurnK);
         speedCircle = Chance.Range(controller.minSpeedCycle, controller.maxSpeedCycle);
@@ -168,7 +168,7 @@ public sealed class SingleBird : FlyingBird
         if (distance < 2) TouchDown(spot, distance);
         else if (distance < 10)
         {
-            // It glides in, and keeps its eyes on the perch: a crow that missed it would circle it for ever.
+            // The final glide turns faster: a crow that missed its perch would circle it for ever.
             speed = MeshBakerUtil.Damp(speed, 3, 0.95f, 0.1f);
             anim.CrossFade(Soar);
             FlyTowards(toSpot, 2 * LandingTurn);

@@ -13,7 +13,7 @@ public abstract class StgEventDealer : Component
     /// <summary>Whether the next event waits for this dealer.</summary>
     protected bool BlocksScript { get; private set; }
 
-    /// <summary>Which event of the script it plays, and what is missing to its end, for developers.</summary>
+    /// <summary>The event that the dealer plays and what it still waits for, for the developers' overlay.</summary>
     public string Status => $"{Event} {Missing}".TrimEnd();
 
     protected virtual string Missing => "";

@@ -9,7 +9,7 @@ public sealed partial class StgZombieBornDealer
     public static readonly List<StgZombieBornDealer> zombieDealers = [];
     public static readonly List<ZombieAbs> zombies = [];
 
-    /// <summary>There may be idle zombies to wake.</summary>
+    /// <summary>Whether there may be idle zombies to wake.</summary>
     public static bool isWanderExist;
 
     /// <summary>Real time of the last death, for kill streaks.</summary>
@@ -23,7 +23,7 @@ public sealed partial class StgZombieBornDealer
     public static int normalKillCount, specialKillCount, normalHeadshotCount, specialHeadshotCount;
     public static int actScore, actScoreOther;
 
-    /// <summary>What the mission adds to a score for a head, and for each kill of a streak that earns a medal.</summary>
+    /// <summary>The mission's extra score for a headshot, and for each kill of a streak that earns a medal.</summary>
     public static int headshotBonus, streakBonus;
 
     static float lastWakeUpTime = float.NegativeInfinity;

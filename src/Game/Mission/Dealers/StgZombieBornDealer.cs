@@ -23,27 +23,29 @@ public sealed partial class StgZombieBornDealer : StgEventDealer
     /// <summary>The number of zombies spawned so far, counted by the pools.</summary>
     public int nowCount { get; set; }
 
-    /// <summary>The script waits for its end, though its own event doesn't block.</summary>
+    /// <summary>Whether the mission waits for the death of these zombies, though their own event doesn't block.</summary>
     public bool IsBlocking { get; set; }
 
-    /// <summary>Each wave waits until the one before has appeared, instead of coming beside it.</summary>
+    /// <summary>Whether each wave waits until the one before it has spawned, instead of spawning beside it.</summary>
     public bool isInTurn { get; set; }
 
-    /// <summary>Once it says no, the zombies that haven't appeared yet never come.</summary>
+    /// <summary>Asked in every step. Once it returns false, the remaining zombies never spawn.</summary>
     public Func<bool>? canSpawn { get; set; }
 
-    /// <summary>Called for each zombie that has appeared.</summary>
+    /// <summary>Called for each zombie that has spawned.</summary>
     public Action<ZombieAbs>? zombieBorn { get; set; }
 
-    /// <summary>Called once, when the last zombie has appeared, and when all are dead.</summary>
+    /// <summary>Called once, when the last zombie has spawned.</summary>
     public Action? spawnEnd { get; set; }
+
+    /// <summary>Called once, when all zombies are dead.</summary>
     public Action? deathEnd { get; set; }
 
     protected override string Missing => $"{deadCount} of {totalCount} dead; alive: "
         + string.Join(", ", living.Select(static zombie => $"{zombie.typeName} at {zombie.Owner.Position}"));
 
     /// <summary>Starts waves that a level object or a graph releases. They don't affect the event order.</summary>
-    /// <param name="hardValue">Multiplies their health.</param>
+    /// <param name="hardValue">Multiplies the health of the zombies.</param>
     public static StgZombieBornDealer StartFromGame(List<StgZombieWave> waves, float hardValue = 1)
     {
         var dealer = new StgZombieBornDealer(waves, hardValue);
@@ -124,7 +126,7 @@ public sealed partial class StgZombieBornDealer : StgEventDealer
                 zombie.WakeUp();
                 continue;
             }
-            // His graph may keep him waiting for as long as it likes.
+            // The graph of a boss may keep him waiting for as long as it likes.
             if (zombie is ZombieBoss) continue;
             Log.Warning($"{zombie.typeName} at {zombie.Owner.Position} cannot come, and counts as dead");
             living.Remove(zombie);

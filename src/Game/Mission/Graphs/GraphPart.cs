@@ -5,7 +5,7 @@ namespace Linxi.Game;
 /// <summary>A node or a task of a logic graph.</summary>
 public abstract class GraphPart : Component, IValidatable, IHasVariables
 {
-    /// <summary>The graph that it belongs to.</summary>
+    /// <summary>The graph to which the node or task belongs.</summary>
     public LogicRoot root => field ??= Owner.GetAbove<LogicRoot>()!;
 
     public string? ValidationError
@@ -22,7 +22,7 @@ public abstract class GraphPart : Component, IValidatable, IHasVariables
 
     protected Blackboard blackBoard => root.blackBoard;
 
-    /// <summary>What is wrong with its settings, apart from unknown variables.</summary>
+    /// <summary>Describes what is wrong with the settings, apart from unknown variables.</summary>
     protected virtual string? Mistake => null;
 
     protected virtual IEnumerable<string> VariablesUsed => GetType().GetFields(BindingFlags.Public | BindingFlags.Instance)

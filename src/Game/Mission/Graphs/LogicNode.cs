@@ -9,24 +9,26 @@ public abstract class LogicNode : GraphPart
     /// <summary>The nodes that begin when this one has finished.</summary>
     public List<LogicNode> next = [];
 
-    /// <summary>Seconds of game time before it acts.</summary>
+    /// <summary>Seconds of game time before the node acts.</summary>
     public float delayTime;
 
-    /// <summary>It begins with the graph.</summary>
+    /// <summary>Whether the node begins with the graph.</summary>
     public bool isStartHere;
 
     public bool isActive { get; private set; }
 
-    /// <summary>Its delay hasn't passed yet.</summary>
+    /// <summary>Whether the node's delay hasn't passed yet.</summary>
     public bool isWaiting { get; private set; } = true;
 
-    /// <summary>Seconds since it began or, once it acts, since then.</summary>
+    /// <summary>Seconds since the node began. Restarts when it acts.</summary>
     public float timer { get; private set; }
 
-    /// <summary>It takes something from the player, which he gets back even if the graph ends before it.</summary>
+    /// <summary>
+    /// Whether the node takes control from the player. The graph then stops the node at its end, which gives control back.
+    /// </summary>
     public virtual bool HoldsHero => false;
 
-    /// <summary>All nodes that it can lead to.</summary>
+    /// <summary>All nodes that can follow this one.</summary>
     public virtual IEnumerable<LogicNode> Followers => next;
 
     protected static HeroController Hero => HeroController.INSTANCE!;
@@ -37,7 +39,9 @@ public abstract class LogicNode : GraphPart
             ? null
             : $"nothing leads to the node \"{Owner.Name}\"";
 
-    /// <summary>Asks it to begin, on behalf of the node that has just finished, if any. It may refuse.</summary>
+    /// <summary>
+    /// Begins the node, on behalf of the one that has just finished, if any. Returns false if the node has to wait for others.
+    /// </summary>
     public virtual bool Begin(LogicNode? from)
     {
         isActive = isWaiting = true;
@@ -45,7 +49,9 @@ public abstract class LogicNode : GraphPart
         return true;
     }
 
-    /// <summary>Stops it without beginning what follows. It may come at any time, also while it is idle.</summary>
+    /// <summary>
+    /// Stops the node without beginning those that follow. May be called at any time, also while the node is idle.
+    /// </summary>
     public virtual void ForceStop() => RemoveFromList();
 
     public virtual void DoFinish()

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-// The edges of which bosses build their routes, used again and again.
+// A pool of the edges from which bosses build their routes.
 public sealed partial class LogicRoot
 {
     readonly Stack<RunTimePathConnection> freeConnections = [];

@@ -16,7 +16,7 @@ public sealed partial class LogicRoot : StgPrefabAbs
         set;
     }
 
-    /// <summary>The helicopter that was placed last.</summary>
+    /// <summary>The most recently placed helicopter.</summary>
     public static Helicopter? helicopter
     {
         get => field.Alive();
@@ -25,16 +25,16 @@ public sealed partial class LogicRoot : StgPrefabAbs
 
     public bool isActive { get; private set; }
 
-    /// <summary>It is over, not only stopped for a while.</summary>
+    /// <summary>Whether the graph is over, not only stopped for a while.</summary>
     public bool HasEnded { get; private set; }
 
     public Blackboard blackBoard => field ??= new Blackboard(Owner);
     public List<LogicNode> nodeList => field ??= Owner.GetAllBelow<LogicNode>();
 
-    /// <summary>All waves that its nodes may spawn.</summary>
+    /// <summary>All waves that the graph's nodes may spawn.</summary>
     public List<StgZombieWave> Waves => ZombieWave.Below(Owner);
 
-    /// <summary>Its running nodes with their seconds, and its variables, for developers.</summary>
+    /// <summary>The running nodes with their seconds, and the variables, for the developers' overlay.</summary>
     public string Status => $"{Owner.Name}: "
         + string.Join("  ", nodeList.Where(node => node.isActive).Select(node => $"{node.Owner.Name} {node.timer:0.0}"))
         + " | " + string.Join("  ", blackBoard.Names.Select(name => $"{name} {blackBoard[name]!.Shown}"));
@@ -58,7 +58,8 @@ public sealed partial class LogicRoot : StgPrefabAbs
     }
 
     /// <summary>
-    /// Ends the graph at once and reports it, the first time only. Of its nodes only those are stopped that hold the hero.
+    /// Ends the graph at once, and reports the first end to its event. Of the running nodes only those are stopped that hold the
+    /// hero.
     /// </summary>
     public void Finish()
     {
@@ -85,7 +86,7 @@ public sealed partial class LogicRoot : StgPrefabAbs
             .SelectMany(node => node.isWaiting || node is TriggerNode { IsLyingInWait: true } ? [node] : node.Followers))
         .Exists(node => node.Owner.Get<ZombieWave>() != null);
 
-    /// <summary>These nodes and all that can follow them.</summary>
+    /// <summary>The given nodes and all that can follow them.</summary>
     public static List<LogicNode> Reached(IEnumerable<LogicNode> from)
     {
         List<LogicNode> reached = [.. from.Distinct()];
@@ -124,7 +125,7 @@ public sealed partial class LogicRoot : StgPrefabAbs
         if (onlyWaitsForHero && isActive) Finish();
     }
 
-    // What a force-stop node names stays stopped as long as that node is active, whoever begins it.
+    // The targets of a force-stop node stay stopped for as long as it is active, whoever begins them.
     void StepNodes()
     {
         tmpList.Clear();

@@ -16,11 +16,11 @@ public sealed class CustomHeroMove : Component
     const float NodeSpeed = 10, SubPositionSpeed = 4;
     const float fallTotalTime = 1.3f, FallTurn = 0.1f;
 
-    /// <summary>The camera's path when the boss is in front of him, over the time of the fall.</summary>
+    /// <summary>The camera's motion during a fall when the boss is in front of the hero.</summary>
     public PositionCurve fallBackPositionCurve = new();
     public RotationCurve fallBackRotationCurve = new();
 
-    /// <summary>The same when it is beside or behind him.</summary>
+    /// <summary>The camera's motion during a fall when the boss is beside or behind the hero.</summary>
     public PositionCurve fallForwardPositionCurve = new();
     public RotationCurve fallForwardRotationCurve = new();
 
@@ -34,7 +34,7 @@ public sealed class CustomHeroMove : Component
 
     public SceneObject? boss { get; set; }
 
-    /// <summary>Called once, on the next arrival.</summary>
+    /// <summary>Called once, when the hero next arrives at a point.</summary>
     public Action? moveEndAction { get; set; }
 
     static HeroController Hero => HeroController.INSTANCE!;
@@ -49,8 +49,8 @@ public sealed class CustomHeroMove : Component
     }
 
     /// <summary>
-    /// Sends the hero to a point, as its tag "back:run" tells, or at a stroll to another of its places. After the end of the
-    /// mission he stays where he is.
+    /// Sends the hero to a point, backwards or running as its tag "back:run" says, or at a stroll to another of its places. Does
+    /// nothing after the end of the mission.
     /// </summary>
     public void MoveTo(PathNode toNode, bool isMoveToSubIndex = false)
     {
@@ -70,18 +70,18 @@ public sealed class CustomHeroMove : Component
         state = STATE.HeroMove;
     }
 
-    /// <summary>Goes on to the next point after a while, for arenas in which nothing else sends him there.</summary>
+    /// <summary>Sends the hero to the next point after a while, for arenas in which nothing else does.</summary>
     public IEnumerator Run()
     {
         yield return Wait.Seconds(NextDelay);
         if (path?.currentConnection is { } next) MoveTo(next.to);
     }
 
-    /// <summary>A boss calls it while it lands; each call begins the fall anew.</summary>
+    /// <summary>Throws the hero down, for bosses that land beside him. Each call restarts the fall.</summary>
     public void DoFall()
     {
         if (!Hero.IsPlaying || HeroFall.IsFalling) return;
-        // A fall ends a run without an arrival, so what the run took has to be given back here.
+        // A fall ends a run without an arrival, so the controls that the run took are given back here.
         if (state != STATE.HeroFall) HeroWalk.Stop();
         state = STATE.HeroFall;
         fallCurrentTime = 0;
@@ -140,7 +140,7 @@ public sealed class CustomHeroMove : Component
         eye.LocalRotation = AbsTween.SLerp(eye.LocalRotation, rotations.Evaluate(p), FallTurn);
         if (p < 1) return;
         state = STATE.HeroArrived;
-        // Looking around never levels the horizon again.
+        // Looking around never resets the roll.
         eye.LocalEuler = eye.LocalEuler with { Z = 0 };
     }
 }

@@ -12,7 +12,7 @@ public sealed class HeroFall : Component
     /// <summary>The view first tilts up, for this fraction of the arc, and then down to the ground.</summary>
     const float middleTimePercent = 0.3f;
 
-    static readonly Quaternion upwards = Quaternion.FromEuler(-20, 0, 0), downwards = Quaternion.FromEuler(90, 0, 0);
+    static readonly Quaternion Upwards = Quaternion.FromEuler(-20, 0, 0), Downwards = Quaternion.FromEuler(90, 0, 0);
 
     static HeroFall? instance;
 
@@ -21,13 +21,15 @@ public sealed class HeroFall : Component
 
     public static HeroFall INSTANCE => instance = instance.Alive() ?? new SceneObject("HeroFall").Add<HeroFall>();
 
-    /// <summary>He is in the air or getting up.</summary>
+    /// <summary>Whether the hero is in the air or getting up.</summary>
     public static bool IsFalling => instance.Alive() is { isFall: true };
 
     static HeroController Hero => HeroController.INSTANCE!;
     static SceneObject Eye => GameCameraController.INSTANCE!.mainCameraTrans;
 
-    /// <summary>Begins anew if he is falling already. The dead stay where they are, and so does who sits in a vehicle.</summary>
+    /// <summary>
+    /// Knocks the hero down to a landing point, even during another fall. Does nothing if he is dead or sits in a vehicle.
+    /// </summary>
     public void DoFall(GameItemHeroFall fallDest)
     {
         if (!Hero.IsPlaying || HeroSeat.Taken != null) return;
@@ -62,7 +64,7 @@ public sealed class HeroFall : Component
     IEnumerator Fly(Vector3 landing, Quaternion level)
     {
         var start = Hero.Owner.Position;
-        Quaternion before = Eye.LocalRotation, up = level * upwards, down = level * downwards;
+        Quaternion before = Eye.LocalRotation, up = level * Upwards, down = level * Downwards;
         float seconds = Rng.Gameplay.Range(MinSeconds, MaxSeconds);
         var pull = Vector3.UnitY * gravity / 2;
         var speed = (Lying(landing) - start) / seconds - pull * seconds;
@@ -87,7 +89,7 @@ public sealed class HeroFall : Component
             // The death camera needs a body that stands on the ground.
             risen = Hero.isDead ? 1 : Math.Min(1, risen + Time.Delta / RiseSeconds);
             Hero.Owner.Position = Vector3.Lerp(Lying(landing), landing, risen);
-            Look(AbsTween.SLerp(level * downwards, level, risen));
+            Look(AbsTween.SLerp(level * Downwards, level, risen));
         }
     }
 }

@@ -1,12 +1,12 @@
 namespace Linxi.Game;
 
-/// <summary>Puts the hero somewhere without a walk.</summary>
+/// <summary>Teleports the hero.</summary>
 static class HeroPlacement
 {
     static HeroController Hero => HeroController.INSTANCE!;
 
-    /// <summary>Takes him off his seat, if he has one.</summary>
-    /// <param name="angles">Of his body; null if it stays turned as it is.</param>
+    /// <summary>Moves the hero to a position, out of his seat if he has one.</summary>
+    /// <param name="angles">The Euler angles of the hero's body; null keeps its rotation.</param>
     public static void Place(Vector3 position, Vector3? angles = null)
     {
         HeroSeat.Leave();
@@ -16,7 +16,7 @@ static class HeroPlacement
         Hero.agent.On = true;
     }
 
-    /// <summary>Where he stands on the ground nearest to a point; null without any.</summary>
+    /// <summary>The hero's position on the ground nearest to a point, or null if no ground is within the distance.</summary>
     public static Vector3? OnGround(Vector3 point, float within) =>
         Navigation.Nearest(point, within) is { } ground ? ground + Vector3.UnitY * Hero.agent.BaseOffset : null;
 }

@@ -21,7 +21,7 @@ sealed class HeroWalk
     static HeroController Hero => HeroController.INSTANCE!;
     static GameCameraController Rig => GameCameraController.INSTANCE!;
 
-    /// <summary>Turns his body into the view, or away from it.</summary>
+    /// <summary>Turns the hero's body towards the view, or away from it.</summary>
     public static void TurnBody(bool isBack)
     {
         if (isBack) Rig.ExchangeCameraAngleY180();
@@ -38,8 +38,8 @@ sealed class HeroWalk
     }
 
     /// <summary>
-    /// To be asked in every step. He has also arrived when he doesn't get any nearer. He waits while a camera has his view, and
-    /// goes on when he has been knocked down.
+    /// Must be called in every step. A hero who gets no nearer counts as arrived. The walk pauses during a camera takeover, and
+    /// resumes after a fall.
     /// </summary>
     public bool HasArrived()
     {

@@ -22,7 +22,7 @@ public sealed class ParameterReader(string text)
 
     public ParameterReader Read(ref float value) => Values.NumberOrNull(Next) is { } number ? Take(number, ref value) : Fail();
 
-    /// <summary>For amounts and speeds: 0 or less counts as invalid.</summary>
+    /// <summary>Reads an amount or a speed, for which 0 or less is invalid.</summary>
     public ParameterReader ReadPositive(ref float value) =>
         Values.NumberOrNull(Next) is > 0 and var number ? Take(number, ref value) : Fail();
 

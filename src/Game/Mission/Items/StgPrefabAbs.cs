@@ -6,7 +6,7 @@ public abstract class StgPrefabAbs : Component
     /// <summary>Comma-separated parameters, whose meaning depends on the class.</summary>
     public string behaviour = "";
 
-    /// <summary>A blocking event waits for this.</summary>
+    /// <summary>Called when the object has finished, for which a blocking event waits.</summary>
     public Action? endDelegate { get; set; }
 
     /// <summary>Starts the zombie waves of the event that spawned this object, if it has any.</summary>
@@ -15,10 +15,10 @@ public abstract class StgPrefabAbs : Component
     /// <summary>A new reader at the first field of <see cref="behaviour"/>.</summary>
     protected ParameterReader Parameters => new(behaviour);
 
-    /// <summary>Most objects only have to appear, so their event finishes at once.</summary>
+    /// <summary>Called once, after the object has spawned. By default it finishes its event at once.</summary>
     public virtual void Show() => endDelegate?.Invoke();
 
-    /// <summary>For objects that take time and are not needed afterwards.</summary>
+    /// <summary>Finishes the event and removes the object.</summary>
     protected void FinishAndDestroy()
     {
         On = false;

@@ -18,7 +18,7 @@ public sealed class GameStgLoader : Component
     public static int baseReward;
     public static float actScoreMul = 1;
 
-    /// <summary>Whose board the score is for; null when it counts for none.</summary>
+    /// <summary>The activity whose leaderboard gets the score; null if there is none.</summary>
     public static MissionActData? activity;
 
     /// <summary>Overrides the bundle that belongs to the kind of mission, for scripts outside the catalogue.</summary>
@@ -41,7 +41,7 @@ public sealed class GameStgLoader : Component
     /// <summary>Loading the level blocks a frame for long, so it waits until the loading screen has faded in.</summary>
     public Func<bool> CanBlockFrame { get; set; } = () => true;
 
-    /// <summary>Preloaded, so that the first shot, hit and kill of a mission don't hitch.</summary>
+    /// <summary>The templates that are preloaded, so that the first shot, hit and kill of a mission don't hitch.</summary>
     public static IEnumerable<string> AlwaysLoadPrefabs =>
     [
         .. BloodVariants(
@@ -58,7 +58,9 @@ public sealed class GameStgLoader : Component
         "Effect/BoxBrokenEffect", "Effect/GiftBoxBoom", "Effect/BottleBrokenEffect", "Item/StoneBreakEffect",
     ];
 
-    /// <summary>Calls either <see cref="loadEndDelegate"/> or <see cref="loadFailedDelegate"/>, once.</summary>
+    /// <summary>
+    /// Loads the mission, and calls either <see cref="loadEndDelegate"/> or <see cref="loadFailedDelegate"/>, once.
+    /// </summary>
     public void StartLoad()
     {
         Log.Info("load 1");
@@ -213,7 +215,7 @@ public sealed class GameStgLoader : Component
 
     static IEnumerable<StgZombieWave> ScriptWaves() => stgData!.evtList.SelectMany(stgEvent => stgEvent.Waves);
 
-    /// <summary>One of each kind of enemy that the script brings, to ask for its needs.</summary>
+    /// <summary>One instance of each kind of enemy in the script, which knows what has to be preloaded for it.</summary>
     static List<ZombieAbs> ScriptEnemies()
     {
         ZombieTypeManager.LoadAll();

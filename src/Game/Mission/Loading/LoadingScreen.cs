@@ -15,10 +15,10 @@ public abstract class LoadingScreen : Component
     float targetProgress, currentProgress;
     bool isLoadEnd, isHided;
 
-    // The menu can be seen before all that moves behind it is uploaded.
+    // Only a mission stays covered until all its assets are on the GPU; the menu appears earlier.
     bool isMission;
 
-    /// <summary>The one that covers the menu while it begins.</summary>
+    /// <summary>The loading screen that covers the menu while it starts.</summary>
     public static LoadingScreen? BeforeMenu { get => field.Alive(); private set; }
 
     protected virtual float rotateSpeed => 350;

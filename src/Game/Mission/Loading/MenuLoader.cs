@@ -7,7 +7,7 @@ public class MenuLoader : Component
 {
     public const string SceneName = "_menu";
 
-    /// <summary>The street behind the main page takes longer than all the rest of the menu.</summary>
+    /// <summary>The street behind the main page, which takes longer to load than all the rest of the menu.</summary>
     const string Street = "Menu/Views/Town";
 
     public Action<MenuLoader, float>? loadRoutineDelegate { get; set; }

@@ -1,8 +1,8 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// All that a mission is started with. It writes every static field that the loader, the weapons and the HUD read, so
-/// that nothing is left over from the mission before.
+/// The settings of a new mission. Writes every static field that the loader, the weapons and the HUD read, so that nothing is
+/// left over from the mission before.
 /// </summary>
 public sealed record MissionRequest(StgDataConfigure Config)
 {
@@ -11,22 +11,26 @@ public sealed record MissionRequest(StgDataConfigure Config)
 
     public CMissionName Kind { get; init; }
 
-    /// <summary>The position in its list, from which the result screen tells a first clear from a replay.</summary>
+    /// <summary>
+    /// The mission's position in the list of its kind, from which the result screen tells a first clear from a replay.
+    /// </summary>
     public int Index { get; init; }
 
     /// <summary>The bundle of the stage script; null for the one that belongs to the kind and the map.</summary>
     public string? ScriptBundle { get; init; }
 
-    /// <summary>Whose board the score is for; null when it counts for none.</summary>
+    /// <summary>The activity whose leaderboard gets the score; null if there is none.</summary>
     public MissionActData? Activity { get; init; }
 
-    /// <summary>What a win pays, in the currency of its kind.</summary>
+    /// <summary>The reward for a win, in the currency of the mission's kind.</summary>
     public int Reward { get; init; }
 
-    /// <summary>The daily trial for bottle caps, which is of the kind <see cref="CMissionName.WeaponLearn"/>.</summary>
+    /// <summary>
+    /// Whether this is the daily trial for bottle caps, which is of the kind <see cref="CMissionName.WeaponLearn"/>.
+    /// </summary>
     public bool IsCapMission { get; init; }
 
-    /// <summary>The equipped weapons and items, unless others are set.</summary>
+    /// <summary>The weapons and items to take along; by default those that are equipped.</summary>
     public MissionGun Gun1 { get; init; } = new(Profile.Gun1Name);
     public MissionGun Gun2 { get; init; } = new(Profile.Gun2Name);
     public string Item1 { get; init; } = Profile.Item1Name;
@@ -43,7 +47,7 @@ public sealed record MissionRequest(StgDataConfigure Config)
         Scenes.Load(GameStgLoaderController.SceneName);
     }
 
-    /// <summary>For a screen that runs the loader itself.</summary>
+    /// <summary>Writes the settings without leaving the scene, for a screen that runs the loader itself.</summary>
     public void HandOver()
     {
         GameStgLoader.stgConfig = Config;
@@ -68,6 +72,6 @@ public sealed record MissionRequest(StgDataConfigure Config)
 }
 
 /// <summary>A weapon to take along; an empty name for none.</summary>
-/// <param name="Reduce">Divides its damage, when it is too weak for the mission.</param>
-/// <param name="IsRight">Whether the mission allows it; otherwise it stays behind.</param>
+/// <param name="Reduce">Divides the weapon's damage if it is too weak for the mission.</param>
+/// <param name="IsRight">Whether the mission allows the weapon; otherwise it stays behind.</param>
 public readonly record struct MissionGun(string Name, float Reduce = 1, bool IsRight = true);

@@ -1,25 +1,25 @@
 namespace Linxi.Game;
 
-/// <summary>A point of a path while the game runs, in the world.</summary>
+/// <summary>A node of a path at runtime, in world space.</summary>
 public sealed class PathNode(string uid)
 {
     public string uid { get; } = uid;
 
-    /// <summary>A <see cref="PointKind"/>.</summary>
+    /// <summary>The number of a <see cref="PointKind"/>.</summary>
     public int type { get; set; }
 
     public string tag { get; set; } = "";
 
-    /// <summary>False on a wall or below a ceiling.</summary>
+    /// <summary>False if the node is on a wall or below a ceiling.</summary>
     public bool isVertical { get; set; } = true;
 
-    /// <summary>Its place in the list of nodes.</summary>
+    /// <summary>The node's index in the path's list.</summary>
     public int runTimeIndex { get; internal set; }
 
     public List<Vector3> subPositions { get; } = [];
     public List<Vector3> subNormals { get; } = [];
 
-    /// <summary>Which of its places the node stands for now.</summary>
+    /// <summary>The index of the place that the node currently stands for.</summary>
     public int currentPositionIndex { get; private set; }
 
     public Vector3 position
@@ -40,6 +40,6 @@ public sealed class PathNode(string uid)
 
     public Vector3 GetPosition(int index) => subPositions[index < subPositions.Count ? index : 0];
 
-    /// <summary>Lets the node stand for a random one of its places.</summary>
+    /// <summary>Switches the node to a random one of its places.</summary>
     public void UpdateIndex() => currentPositionIndex = Rng.Gameplay.Range(0, subPositions.Count);
 }

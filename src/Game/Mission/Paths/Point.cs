@@ -6,7 +6,7 @@ public sealed class Point : Component, IValidatable
     public string id = "";
     public PointKind kind;
 
-    /// <summary>Its place, or several of which visitors take one each.</summary>
+    /// <summary>The point's place, or several, of which each visitor takes one.</summary>
     public List<Vector3> at = [];
 
     /// <summary>The normal of the ground at each place; up, if left out.</summary>
@@ -14,10 +14,10 @@ public sealed class Point : Component, IValidatable
 
     public List<PathLink> to = [];
 
-    /// <summary>What it means depends on who uses the path.</summary>
+    /// <summary>A text for whoever follows the path; each has a format of its own.</summary>
     public string tag = "";
 
-    /// <summary>False on a wall or below a ceiling.</summary>
+    /// <summary>False if the point is on a wall or below a ceiling.</summary>
     public bool isVertical = true;
 
     public string? ValidationError

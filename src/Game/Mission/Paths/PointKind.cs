@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>What a point is to those who use its path. Each user has names of its own for the same numbers.</summary>
+/// <summary>The role of a point on its path. Each user of paths has names of its own for the same numbers.</summary>
 public enum PointKind
 {
     // The scripted moves of the hero.

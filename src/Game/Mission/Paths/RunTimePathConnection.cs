@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>One direction of an edge while the game runs, and a link in the chain of a walker's route.</summary>
+/// <summary>One direction of an edge at runtime, and a link in the chain of a walker's route.</summary>
 public sealed class RunTimePathConnection
 {
     public PathNode from { get; set; } = null!;
@@ -9,7 +9,7 @@ public sealed class RunTimePathConnection
     public bool isPathNormalUp { get; set; }
     public bool haveObstacle { get; set; }
 
-    /// <summary>The length that searches count, which varies from one mission to the next.</summary>
+    /// <summary>The length that path searches count, which is randomized for each mission.</summary>
     public float distance { get; set; }
 
     public float realDistance { get; set; }
@@ -17,7 +17,7 @@ public sealed class RunTimePathConnection
     public RunTimePathConnection? next { get; set; }
     public RunTimePathConnection? pre { get; set; }
 
-    /// <summary>The walker stops at the end of this edge.</summary>
+    /// <summary>Whether the walker stops at the end of this edge.</summary>
     public bool isStopOnEnd { get; set; }
 
     public void Clear()
@@ -28,7 +28,7 @@ public sealed class RunTimePathConnection
         distance = realDistance = 0;
     }
 
-    /// <summary>Becomes the way back along another edge, or along itself.</summary>
+    /// <summary>Copies an edge, or turns this one, in the opposite direction.</summary>
     public void ReverseClone(RunTimePathConnection pconn)
     {
         (from, to) = (pconn.to, pconn.from);

@@ -3,13 +3,13 @@ namespace Linxi.Game;
 // The curve along the current edge, which keeps to the level's ground, walls and ceilings.
 public sealed partial class ZombiePath
 {
-    /// <summary>How far beside and above the straight line the surface is looked for.</summary>
+    /// <summary>How far beside and above the straight line the raycasts for the surface start.</summary>
     public float HORIZON_SIZE = 3, VERTICLE_SIZE = 5;
 
-    /// <summary>The distance between two samples.</summary>
+    /// <summary>The approximate distance between two raycasts.</summary>
     public float detectLength = 8;
 
-    /// <summary>The path leads over walls or ceilings.</summary>
+    /// <summary>Whether the path leads over walls or ceilings.</summary>
     public bool pointHaveNormal;
 
     const float DropReach = 50, WallReach = 70;
@@ -20,7 +20,7 @@ public sealed partial class ZombiePath
 
     public PositionCurve curve { get; } = new();
 
-    /// <summary>Leads to a random one of the places of the next node.</summary>
+    /// <summary>Builds the curve to a random one of the next node's places.</summary>
     public void CalculateNormalAndPosition()
     {
         if (currentConnection is not { from: var from, to: var to } edge) return;

@@ -1,11 +1,11 @@
 namespace Linxi.Game;
 
-// The layout: nodes and edges as they are stored. RebuildMap makes changes count.
+// The layout: nodes and edges as they are stored. Changes take effect with RebuildMap.
 public sealed partial class ZombiePath
 {
     int unnamed;
 
-    /// <summary>Without an id it gets a new one.</summary>
+    /// <summary>Adds a node, with a new id if none is given.</summary>
     public PathNode AddNode(Vector3 position, string? uid = null)
     {
         while (uid == null || nodeDict.ContainsKey(uid))
@@ -24,7 +24,7 @@ public sealed partial class ZombiePath
         pathConnectionList.RemoveAll(edge => edge.fromNodeId == uid || edge.toNodeId == uid);
     }
 
-    /// <summary>Changes the edge if there is one already. Null without both nodes.</summary>
+    /// <summary>Adds an edge, or changes the existing one. Returns null if one of the nodes doesn't exist.</summary>
     public PathConnection? Connect(string from, string to, bool isJump = false)
     {
         if (!nodeDict.ContainsKey(from) || !nodeDict.ContainsKey(to))

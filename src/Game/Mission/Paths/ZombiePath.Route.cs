@@ -3,7 +3,7 @@ namespace Linxi.Game;
 // The route of the one walker that follows this path.
 public sealed partial class ZombiePath
 {
-    /// <summary>How often the walker stops at a point of his way, from 0 to 1.</summary>
+    /// <summary>The chance that the walker stops at a point of the route, from 0 to 1.</summary>
     public float stopPercent;
 
     readonly List<int> found = [];
@@ -12,15 +12,15 @@ public sealed partial class ZombiePath
     /// <summary>The node that the walker reached last.</summary>
     public PathNode? currentPathNode { get; set; }
 
-    /// <summary>The edge that he is on. The rest of the route follows from it.</summary>
+    /// <summary>The edge that the walker is on. The rest of the route follows from it.</summary>
     public RunTimePathConnection? currentConnection { get; set; }
 
-    /// <summary>The edges of the last planned route. The next one over the same edges links them anew.</summary>
+    /// <summary>The edges of the last planned route. A later route over the same edges relinks them.</summary>
     public List<RunTimePathConnection> pathConnection { get; } = [];
 
     /// <summary>
-    /// Plans a route from the current node. A walker who is on an edge that it doesn't begin with first turns back. One who is
-    /// there already has finished.
+    /// Plans a route from the current node. A walker on an edge with which the route doesn't begin first turns back. One who is
+    /// already at the goal finishes at once.
     /// </summary>
     public bool RePath(int typeOrIndex, bool isType, Action? repathStartAction = null, Action? finishPathAction = null)
     {

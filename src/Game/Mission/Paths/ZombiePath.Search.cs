@@ -2,7 +2,7 @@ namespace Linxi.Game;
 
 public sealed partial class ZombiePath
 {
-    // Paths share their beginnings: each step names the one before it. The buffers are kept from search to search.
+    // Paths share their beginnings: each step refers to the one before it. The buffers are reused by later searches.
     readonly List<(int Node, int Before)> steps = [];
     readonly Queue<PathNode> open = new();
 

@@ -6,19 +6,21 @@ namespace Linxi.Game;
 /// </summary>
 public sealed partial class ZombiePath : Component
 {
-    /// <summary>The name under which others find the path. It can do without.</summary>
+    /// <summary>The key of the path in <see cref="allDict"/>; may be empty.</summary>
     public string tag = "";
 
     /// <summary>The ids of points where somebody can be placed.</summary>
     public string[] startPoints = [];
 
-    /// <summary>Every edge leads both ways.</summary>
+    /// <summary>Whether every edge leads both ways.</summary>
     public bool isDoubleDirection;
 
-    /// <summary>By how much of its length an edge may seem longer or shorter, so that routes differ between missions.</summary>
+    /// <summary>
+    /// The fraction by which the length of an edge may vary in searches, so that routes differ between missions.
+    /// </summary>
     public float distanceRandomize;
 
-    /// <summary>What <see cref="AddPathDistance"/> adds.</summary>
+    /// <summary>The length that <see cref="AddPathDistance"/> adds to an edge.</summary>
     public float distanceAddAmount;
 
     PathNode[] mapped = [];
@@ -34,7 +36,7 @@ public sealed partial class ZombiePath : Component
 
     public int positionCount => nodeList.Count;
 
-    /// <summary>Null outside of the list.</summary>
+    /// <summary>The node at an index, or null if there is none.</summary>
     public PathNode? GetPosition(int index) => nodeList.ElementAtOrDefault(index);
 
     public bool GetNodeByType(int type, List<PathNode> found)
@@ -45,21 +47,21 @@ public sealed partial class ZombiePath : Component
         return found.Count > 0;
     }
 
-    /// <summary>One of the <see cref="startPoints"/>, or else the first node.</summary>
+    /// <summary>Picks one of the <see cref="startPoints"/>, or else the first node.</summary>
     public PathNode? GetPreSetStartPosition()
     {
         var starts = startPoints.Distinct().Where(nodeDict.ContainsKey).ToList();
         return starts.Count > 0 ? nodeDict[Rng.Gameplay.Pick(starts)] : nodeList.FirstOrDefault();
     }
 
-    /// <summary>A random node of that kind, or else a start.</summary>
+    /// <summary>Picks a random node of a kind, or else a start.</summary>
     public PathNode? GetStartPosition(int type)
     {
         List<PathNode> found = [];
         return GetNodeByType(type, found) ? Rng.Gameplay.Pick(found) : GetPreSetStartPosition();
     }
 
-    /// <summary>Makes the edges that searches use. Changes of the layout count from then on, and obstacles are back.</summary>
+    /// <summary>Rebuilds the edges that searches use from the layout. This also restores cleared obstacles.</summary>
     public void RebuildMap()
     {
         mapped = [.. nodeList];
@@ -94,7 +96,7 @@ public sealed partial class ZombiePath : Component
         }
     }
 
-    /// <summary>Makes searches avoid these edges.</summary>
+    /// <summary>Lengthens edges, so that later searches avoid them.</summary>
     public void AddPathDistance(IEnumerable<RunTimePathConnection> path)
     {
         foreach (var edge in path)

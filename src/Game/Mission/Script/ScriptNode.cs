@@ -24,7 +24,7 @@ public readonly struct ScriptNode(XElement element)
 
     public ScriptNode? Optional(string name) => element.Element(name) is { } child ? new ScriptNode(child) : null;
 
-    /// <summary>A new element, which reads as the same value.</summary>
+    /// <summary>Creates an element that reads as the given value.</summary>
     public static XElement Of(string name, object value) => new(name, value switch
     {
         bool flag => flag ? "1" : "0",

@@ -15,7 +15,7 @@ public static class StgDataManager
         return new StgData(StgDataHead.ToStgDataHead(root["H"]), [.. root["ES"].Children.Select(StgEventAbs.ToStgEvent)]);
     }
 
-    /// <summary>The text of a script that reads as the same data, for tools that edit missions.</summary>
+    /// <summary>Writes a script that reads as the same data, for tools that edit missions.</summary>
     public static string SaveStageData(StgData data)
     {
         var events = data.evtList.Select(stgEvent => stgEvent.ToXmlElement());

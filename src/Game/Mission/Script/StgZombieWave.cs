@@ -18,7 +18,7 @@ public sealed class StgZombieWave
     /// <summary>Half the side length of the square.</summary>
     public float range;
 
-    /// <summary>A node of a logic graph has released it.</summary>
+    /// <summary>Whether a node of a logic graph starts the wave.</summary>
     public bool isFromGraph;
 
     public static List<StgZombieWave> ReadAll(ScriptNode stgEvent) => [.. stgEvent["WS"].Children.Select(Read)];

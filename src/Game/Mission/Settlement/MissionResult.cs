@@ -26,7 +26,7 @@ public sealed record MissionResult
     public float ScoreFactor { get; init; } = 1;
     public float HeroHealth { get; init; }
 
-    /// <summary>The activity whose board the score is for; empty when it counts for none.</summary>
+    /// <summary>The activity whose leaderboard gets the score; empty if there is none.</summary>
     public string Activity { get; init; } = "";
 
     public static MissionResult FromCurrentMission(bool isWon) => new()

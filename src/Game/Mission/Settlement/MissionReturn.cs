@@ -5,17 +5,17 @@ public static class MissionReturn
 {
     public static bool isFromGame;
 
-    /// <summary>The menu should open the running sale, if there is one.</summary>
+    /// <summary>Whether the menu should open the running sale, if there is one.</summary>
     public static bool showPack;
 
-    /// <summary>The map's boss has been unlocked, or defeated for the first time.</summary>
+    /// <summary>Whether the map's boss has been unlocked, or defeated for the first time.</summary>
     public static bool bossAppear, bossDefeat;
 
     public static bool isLost;
 
-    /// <summary>The player has come far enough to be asked how he likes the game.</summary>
+    /// <summary>Whether the player has come far enough to be asked for a rating.</summary>
     public static bool asksForRating;
 
-    /// <summary>The menu has something of these to tell or to ask.</summary>
+    /// <summary>Whether the menu has anything of this to announce.</summary>
     public static bool HasNews => showPack || bossAppear || bossDefeat || isLost || asksForRating;
 }

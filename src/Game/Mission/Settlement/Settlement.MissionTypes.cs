@@ -133,7 +133,9 @@ public sealed partial class Settlement
         return new(RewardIfWon, 0, 0);
     }
 
-    /// <summary>Pays nothing. The score is kept in the same write, until the server has it.</summary>
+    /// <summary>
+    /// Stores the score until the server has it, in the same write as the profile. An activity pays nothing here.
+    /// </summary>
     MissionRewards Activity()
     {
         Constants.missionExpAdd = SideMissionExp;

@@ -1,12 +1,12 @@
 namespace Linxi.Game;
 
-/// <summary>Joins and splits the flow.</summary>
+/// <summary>Joins and splits the flow of a graph.</summary>
 public sealed class SelectNode : LogicNode
 {
-    /// <summary>And waits for every node that leads here.</summary>
+    /// <summary>When the node begins: after every node that leads to it, or after any of them.</summary>
     public enum IN { And, OR }
 
-    /// <summary>EveryWayGo takes the ways in turn.</summary>
+    /// <summary>Which of the next nodes begin: all, a random one, one by weight, or each in turn.</summary>
     public enum OUT { All, Random, Weighted, EveryWayGo }
 
     const float MinWeight = 0.01f;
@@ -14,7 +14,7 @@ public sealed class SelectNode : LogicNode
     public IN inType;
     public OUT outType;
 
-    /// <summary>For Weighted: a number for each way.</summary>
+    /// <summary>The weight of each next node, for <see cref="OUT.Weighted"/>.</summary>
     public List<float> weight = [];
 
     readonly HashSet<LogicNode> arrived = [];

@@ -8,27 +8,27 @@ public abstract class TriggerNode : LogicNode
 {
     enum TRIGGER_STATE { NO_TRIGGER, TRIGGERING, TRIGGERED }
 
-    /// <summary>It waits for the hero; otherwise it acts at once.</summary>
+    /// <summary>Whether the node waits for the hero, instead of acting at once.</summary>
     public bool isTrigger;
 
     public Vector3 triggerPosition;
 
-    /// <summary>He enters within the first distance, and leaves beyond the second.</summary>
+    /// <summary>The hero enters the trigger within the first distance, and leaves it beyond the second.</summary>
     public float triggerRadius = 10, triggerExitRadius = 20;
 
-    /// <summary>The least seconds of game time between two entries.</summary>
+    /// <summary>The minimum game time between two entries, in seconds.</summary>
     public float triggerInterval = 20;
 
     TRIGGER_STATE triggerState;
     double lastTriggerTime = double.NegativeInfinity;
     bool isTestDue;
 
-    /// <summary>He hasn't come yet.</summary>
+    /// <summary>Whether the hero hasn't entered the trigger yet.</summary>
     public bool IsLyingInWait => isTrigger && triggerState == TRIGGER_STATE.NO_TRIGGER;
 
     float TriggerDistance => Vector3.Distance(triggerPosition, Hero.Owner.Position);
 
-    /// <summary>To be called in each step: looks for him in every second one.</summary>
+    /// <summary>Looks for the hero in every second step. Must be called in each.</summary>
     protected void TriggerUpdate()
     {
         if (triggerState == TRIGGER_STATE.TRIGGERING)

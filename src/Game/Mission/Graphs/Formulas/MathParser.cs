@@ -8,7 +8,7 @@ public static class MathParser
 {
     const string Sums = "+-", Products = "*/^%@#";
 
-    /// <summary>The tokens of a formula. Blanks don't count, not even within a name.</summary>
+    /// <summary>Splits a formula into tokens. Blanks are ignored, even within a name.</summary>
     public static List<string> ParseString(string data)
     {
         var tokens = new List<string>();
@@ -24,7 +24,7 @@ public static class MathParser
         return tokens;
     }
 
-    /// <summary>Null for what is no formula.</summary>
+    /// <summary>Parses a formula. Returns null if it is invalid.</summary>
     public static BCalTree? Parse(string data)
     {
         var tokens = new Queue<string>(ParseString(data));
@@ -38,7 +38,7 @@ public static class MathParser
         : Products.Contains(next[0]) ? 2
         : 0;
 
-    /// <summary>Reads on for as long as the operators have a priority above the given one.</summary>
+    /// <summary>Parses operations for as long as the next operator has a priority above the given one.</summary>
     static BCalTree? Expression(Queue<string> tokens, int above, bool begins)
     {
         bool hasNothingBefore = begins && Priority(tokens) > 0;

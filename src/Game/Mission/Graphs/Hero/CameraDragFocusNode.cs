@@ -3,13 +3,13 @@ namespace Linxi.Game;
 /// <summary>Flies the view along the path on its object, and finishes when the hero has it again.</summary>
 public sealed class CameraDragFocusNode : LogicNode
 {
-    /// <summary>The seconds of the way out, of the stay at its end, and of the way back.</summary>
+    /// <summary>The seconds of the flight out, of the stay at its end, and of the flight back.</summary>
     public float moveToDuration = 2, focusDuration = 1, backDuration = 2;
 
-    /// <summary>It cuts back to the hero instead of flying.</summary>
+    /// <summary>Whether the camera cuts back to the hero instead of flying.</summary>
     public bool isSkipback;
 
-    /// <summary>It slows down before each cut and at the end.</summary>
+    /// <summary>Whether the flight slows down before each cut and at the end.</summary>
     public bool isSmoothStartEnd;
 
     public CameraDragFocus.Method method;

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Puts the hero somewhere else, also from a seat in a vehicle.</summary>
+/// <summary>Teleports the hero, also out of a vehicle.</summary>
 public sealed class HeroBornNode : LogicNode
 {
     public Vector3 heroBornPosition, heroEular;

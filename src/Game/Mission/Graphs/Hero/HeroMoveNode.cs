@@ -5,16 +5,18 @@ public sealed class HeroMoveNode : LogicNode
 {
     public Vector3 heroMovePosition;
 
-    /// <summary>Where he looks on arrival, with <see cref="isEndChangeRot"/>.</summary>
+    /// <summary>The view's rotation on arrival, with <see cref="isEndChangeRot"/>.</summary>
     public Vector3 heroMoveRotation;
 
     public bool isRun;
 
-    /// <summary>His body turns into the view before he sets off; away from it with <see cref="isBack"/>.</summary>
+    /// <summary>
+    /// Whether the hero's body turns towards the view before he sets off, or away from it with <see cref="isBack"/>.
+    /// </summary>
     public bool isStartChangeRot;
     public bool isBack;
 
-    /// <summary>The view turns with the way, instead of staying where the player points it.</summary>
+    /// <summary>Whether the view turns with the hero's path, instead of staying where the player points it.</summary>
     public bool isRuningChangeRot;
 
     public bool isEndChangeRot;

@@ -5,7 +5,7 @@ public abstract class HeroTurnNode : LogicNode
 {
     const float FinishSeconds = 0.25f;
 
-    /// <summary>Null if there is nothing to look at.</summary>
+    /// <summary>The point to look at, or null if there is none.</summary>
     protected abstract Vector3? Target { get; }
 
     protected override void OnUpdateStart()

@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>Changes the goal line once the mission asks for something else.</summary>
 public sealed class GoalLineNode : LogicNode
 {
-    /// <summary>The word for the new line.</summary>
+    /// <summary>The word key of the new goal line.</summary>
     public string showWord = "";
 
     protected override string? Mistake =>

@@ -3,10 +3,10 @@ namespace Linxi.Game;
 /// <summary>A line of a <see cref="ConversationNode"/>.</summary>
 public sealed class Say : Component, IValidatable
 {
-    /// <summary>The words for the speaker's name and for what he says.</summary>
+    /// <summary>The word keys of the speaker's name and of the line.</summary>
     public string who = "", words = "";
 
-    /// <summary>Until the next line.</summary>
+    /// <summary>The time until the next line.</summary>
     public float seconds = 3;
 
     public string? ValidationError => new[] { who, words }.FirstOrDefault(key => WordResources.GetWord(key) == "") is { } unknown

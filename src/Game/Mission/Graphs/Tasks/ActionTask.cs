@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Something that an <see cref="ActionNode"/> does to the variables of its graph.</summary>
+/// <summary>A change that an <see cref="ActionNode"/> makes to the variables of its graph.</summary>
 public abstract class ActionTask : GraphPart
 {
     public abstract void Execute();

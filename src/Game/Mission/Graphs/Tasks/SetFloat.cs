@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Gives a variable a number.</summary>
+/// <summary>Sets a variable to a number.</summary>
 public sealed class SetFloat : ActionTask
 {
     public VariableParameter valueA;

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Gives a variable the result of a formula, which <see cref="MathParser"/> explains.</summary>
+/// <summary>Sets a variable to the result of a formula, whose syntax <see cref="MathParser"/> explains.</summary>
 public sealed class SetFloatExpression : ActionTask
 {
     public VariableParameter valueA;

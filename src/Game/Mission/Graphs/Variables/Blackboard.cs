@@ -7,7 +7,7 @@ public sealed class Blackboard(SceneObject owner)
 
     public IEnumerable<string> Names => variables.Select(variable => variable.id);
 
-    /// <summary>Null with an error when there is none.</summary>
+    /// <summary>The variable of that name. If there is none, logs an error and returns null.</summary>
     public Variable? this[string name]
     {
         get

@@ -10,6 +10,6 @@ public sealed class FloatParameter : Parameter
 
     public float In(Blackboard blackBoard) => Variable == null ? number : blackBoard[Variable]?.number ?? 0;
 
-    /// <summary>Without its fraction.</summary>
+    /// <summary>The value without its fraction.</summary>
     public int WholeIn(Blackboard blackBoard) => (int)In(blackBoard);
 }

@@ -4,7 +4,7 @@ public sealed class TextParameter : Parameter
 {
     TextParameter(string text) : base(text) => Written = text;
 
-    /// <summary>As the file has it, "$" included.</summary>
+    /// <summary>The text as it stands in the file, "$" included.</summary>
     public string Written { get; }
 
     public static TextParameter Parse(string text) => new(text);

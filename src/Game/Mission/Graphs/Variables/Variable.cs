@@ -7,7 +7,7 @@ public sealed class Variable : Component
     public string text = "";
     public List<SceneObject> objects = [];
 
-    /// <summary>Its value, for developers.</summary>
+    /// <summary>The value as the developers' overlay shows it.</summary>
     public string Shown =>
         objects.Count > 0 ? string.Join('|', objects.Select(found => found.Name))
         : text != "" ? text

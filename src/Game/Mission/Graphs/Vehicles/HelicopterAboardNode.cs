@@ -3,13 +3,13 @@ namespace Linxi.Game;
 /// <summary>Shows the helicopter from all sides, and seats the hero in its door.</summary>
 public sealed class HelicopterAboardNode : HelicopterNode
 {
-    /// <summary>Seconds of the view, and of the black before and after it.</summary>
+    /// <summary>The seconds of the camera shot, and of the black screen before and after it.</summary>
     public float duration = 4, showTime = 0.4f;
 
-    /// <summary>The word for the caption.</summary>
+    /// <summary>The word key of the caption.</summary>
     public string showWord = "";
 
-    /// <summary>The view stands still at its end until the player clicks.</summary>
+    /// <summary>Whether the shot freezes at its end until the player clicks.</summary>
     public bool isPause;
 
     protected override string? Mistake =>

@@ -6,7 +6,7 @@ public sealed class HelicopterBornNode : LogicNode
     public Template? prefabName = Assets.Get<Template>("Item/Others/helicopter_1");
     public Vector3 helicopterBornPosition, helicopterBornRotation;
 
-    /// <summary>The hero sits in it from the start.</summary>
+    /// <summary>Whether the hero sits in the helicopter from the start.</summary>
     public bool heroBornOnHelicopter;
 
     protected override string? Mistake =>

@@ -5,11 +5,11 @@ public sealed class HelicopterMoveNode : HelicopterNode
 {
     public Vector3 helicopterMovePosition;
 
-    /// <summary>Where it turns while it hovers there, with <see cref="isRotate"/>.</summary>
+    /// <summary>The helicopter's rotation while it hovers at its destination, with <see cref="isRotate"/>.</summary>
     public Vector3 helicopterDesireRotation;
     public bool isRotate;
 
-    /// <summary>It keeps its heading instead of flying nose first.</summary>
+    /// <summary>Whether the helicopter keeps its heading instead of flying nose first.</summary>
     public bool isSlide;
     public float speed = 25;
 

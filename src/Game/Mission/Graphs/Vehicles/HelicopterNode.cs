@@ -1,7 +1,7 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// Does something with the helicopter that a <see cref="HelicopterBornNode"/> has placed; without one it finishes.
+/// The base of nodes that act on the helicopter of a <see cref="HelicopterBornNode"/>. Without one they finish at once.
 /// </summary>
 public abstract class HelicopterNode : LogicNode
 {

@@ -10,7 +10,7 @@ public sealed class ZombieBornNode : TriggerNode
 
     public bool KillAllToNext;
 
-    /// <summary>Multiplies their health, with <see cref="isSetDiff"/>.</summary>
+    /// <summary>Multiplies the health of the zombies, with <see cref="isSetDiff"/>.</summary>
     public FloatParameter? hpAddValue;
     public bool isSetDiff;
 
@@ -29,7 +29,7 @@ public sealed class ZombieBornNode : TriggerNode
         if (isTrigger) TriggerUpdate();
     }
 
-    /// <summary>Starts the waves, also anew: then those of the last time that haven't appeared yet never come.</summary>
+    /// <summary>Starts the waves. On a restart, zombies of the earlier waves that haven't spawned yet never come.</summary>
     protected override void OnTriggerEnter()
     {
         var earlier = dealer;

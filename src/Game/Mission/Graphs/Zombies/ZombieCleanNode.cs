@@ -3,7 +3,9 @@ namespace Linxi.Game;
 /// <summary>Finishes when no zombie is left.</summary>
 public sealed class ZombieCleanNode : LogicNode
 {
-    /// <summary>Otherwise a last boss may live, unless it is raising zombies of its own.</summary>
+    /// <summary>
+    /// Whether bosses must be dead, too. If not, a last boss may live, unless he is raising zombies of his own.
+    /// </summary>
     public bool includeBoss = true;
 
     bool IsClean => StgZombieBornDealer.zombies switch

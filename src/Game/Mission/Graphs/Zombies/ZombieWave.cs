@@ -6,13 +6,13 @@ public sealed class ZombieWave : Component, IValidatable
     /// <summary>The names of rows in TypeItems and BehaviourItems.</summary>
     public string type = "", behaviour = "";
 
-    /// <summary>How many, and the seconds from one to the next.</summary>
+    /// <summary>The number of zombies, and the seconds from one to the next.</summary>
     public FloatRange count = 1, gap = 1;
 
-    /// <summary>Whole seconds before the first.</summary>
+    /// <summary>Whole seconds before the first zombie.</summary>
     public int delay;
 
-    /// <summary>The middle of the square in which they appear, and half its side.</summary>
+    /// <summary>The centre of the square in which the zombies spawn, and half its side length.</summary>
     public Vector3 at;
     public float range;
 

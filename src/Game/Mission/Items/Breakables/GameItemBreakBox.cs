@@ -7,7 +7,7 @@ public sealed class GameItemBreakBox : GameItemInteractive
 
     const float SpawnRangePerSize = 0.22f;
 
-    /// <summary>The fraction of the bullets for each class of weapon.</summary>
+    /// <summary>The fraction of the bullets that each class of weapon gets.</summary>
     public float rifleBullet = 0.7f, shotGunBullet = 0.5f, handGunBullet = 1, sniperBullet = 0.3f;
 
     bool isBroken;
@@ -41,7 +41,7 @@ public sealed class GameItemBreakBox : GameItemInteractive
         }
     }
 
-    // It refills the clip from the hero's ammunition and doesn't add to that.
+    // The bullets refill the clip from the hero's ammunition, and don't add to it.
     void AddBullet(int number)
     {
         if (GameWeapon.Current is not { } weapon) return;

@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>Glass or boards that a trigger breaks, which wakes the zombies behind. Parameters: optionally R, G, B.</summary>
 public sealed class GameItemBreakThing : StgPrefabAbs
 {
-    /// <summary>Gone once its last piece is.</summary>
+    /// <summary>The glass or boards; null once the last piece is gone.</summary>
     CShatterTool? shatterTool => Owner.GetBelow<CShatterTool>();
 
     public override void Show()

@@ -5,7 +5,7 @@ public sealed class GameItemGotEffect : Component
 {
     const string TemplatePath = "Effect/GotEffect";
 
-    /// <summary>At most so many are there at a time.</summary>
+    /// <summary>The maximum number of these effects at a time.</summary>
     const int max = 10;
 
     public Sprite sprite;

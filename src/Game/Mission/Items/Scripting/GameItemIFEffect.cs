@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Outlines all zombies of that moment, even through walls.</summary>
+/// <summary>Outlines all zombies that are alive at this moment, even through walls.</summary>
 public sealed class GameItemIFEffect : StgPrefabAbs
 {
     protected override void Created()

@@ -1,8 +1,8 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// Lets skill count in an activity. Parameters: what a head adds to the score of a kill; what a medal for a streak adds for each
-/// of its kills.
+/// Rewards skill in an activity. Parameters: extra score for a headshot; extra score for each kill of a streak that earns a
+/// medal.
 /// </summary>
 public sealed class GameItemScoreBonus : StgPrefabAbs
 {

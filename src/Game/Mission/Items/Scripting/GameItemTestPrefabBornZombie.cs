@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Any shot or explosion that hits it calls the waves of its event.</summary>
+/// <summary>Starts the waves of its event when a shot or an explosion hits it.</summary>
 public sealed class GameItemTestPrefabBornZombie : GameItemInteractive
 {
     public override void Hit(float dmg, float force, Vector3 forceDir, Vector3 postion, bool isHitByBullet) =>

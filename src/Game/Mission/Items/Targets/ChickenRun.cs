@@ -1,7 +1,7 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// A chicken that runs for its life and is gone when it arrives. Parameters, all or none: x, y, z of where it runs to; speed,
+/// A chicken that runs for its life and is gone when it arrives. Parameters, all or none: x, y, z of its destination; speed,
 /// health, points, size.
 /// </summary>
 public sealed class ChickenRun : GameItemInteractive
@@ -9,15 +9,14 @@ public sealed class ChickenRun : GameItemInteractive
     const string SOUND_ROOT = "Zombie/zchicken/", BornSound = "born", DieSound = "die";
     const float BornSoundInterval = 3, Acceleration = 8, RunSpeed = 8, ArrivalRange = 3, Steering = 0.1f;
 
-    /// <summary>One that comes no nearer for so many seconds can't arrive.</summary>
-    const float Patience = 3;
+    const float StallTimeout = 3;
 
-    const float Progress = 0.1f;
+    const float MinProgress = 0.1f;
 
     public float hp, desiredSpeed;
     public int score;
 
-    /// <summary>What remains of it in the air.</summary>
+    /// <summary>The feathers of its death, which outlive the chicken.</summary>
     public ParticleSystem particle;
 
     static double lastBornTime = double.NegativeInfinity;
@@ -46,7 +45,7 @@ public sealed class ChickenRun : GameItemInteractive
         base.Show();
         if (Parameters.Count >= 7) ReadParameters();
 
-        // A flock clucks once.
+        // One cluck is enough for a flock.
         if (Math.Abs(Time.Real - lastBornTime) <= BornSoundInterval) return;
         lastBornTime = Time.Real;
         AudioManager.INSTANCE.Play(SOUND_ROOT + BornSound);
@@ -97,8 +96,8 @@ public sealed class ChickenRun : GameItemInteractive
     {
         float distance = agent.RemainingDistance;
         stalledSeconds += Time.Delta;
-        if (distance < nearest - Progress) (nearest, stalledSeconds) = (distance, 0);
-        return stalledSeconds >= Patience;
+        if (distance < nearest - MinProgress) (nearest, stalledSeconds) = (distance, 0);
+        return stalledSeconds >= StallTimeout;
     }
 
     void Leave()

@@ -5,10 +5,10 @@ public sealed class GameItemOneBrick : GameItemInteractive
 {
     public int score = 10;
 
-    /// <summary>The distance that is left.</summary>
+    /// <summary>The distance that the stone has still to move.</summary>
     public float zMove;
 
-    /// <summary>Units a second; negative for backwards.</summary>
+    /// <summary>Units per second; negative for backwards.</summary>
     public float speed = 10;
 
     bool isBroken;

@@ -1,9 +1,9 @@
 namespace Linxi.Game;
 
-/// <summary>A zone of a target.</summary>
+/// <summary>A hitbox of a <see cref="GameItemTarget"/>.</summary>
 public sealed class GameItemTargetCollider : GameItemInteractive
 {
-    /// <summary>Multiplies the damage; above 1 it is a head.</summary>
+    /// <summary>Multiplies the damage. Above 1, the hitbox counts as a head.</summary>
     public float score = 1;
 
     public bool IsHead => score > 1;

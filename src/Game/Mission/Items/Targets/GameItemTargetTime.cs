@@ -1,7 +1,7 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// Folds a target away after some time or hits, without points. For these there is a <see cref="GameItemTarget"/> on the same
+/// Folds a target away after a time or a number of hits, without points. Points need a <see cref="GameItemTarget"/> on the same
 /// object, behind this one. Parameters: seconds.
 /// </summary>
 public sealed class GameItemTargetTime : StgPrefabAbs
@@ -21,7 +21,7 @@ public sealed class GameItemTargetTime : StgPrefabAbs
         if (!Parameters.Read(ref showTime).IsValid) Log.Info($"{Owner.Path} is shown for {showTime} s, not for \"{behaviour}\"");
         foreach (var zone in targetColliders)
             zone.hitDelegate += HitCollider;
-        // One that is shot down is gone before its time is up.
+        // A target that is shot down ends the event before its time is up.
         Owner.Get<GameItemTarget>()?.endDelegate += End;
         rotTweener.dampLog = 3;
         rotTweener.dampShakTimes = 3;

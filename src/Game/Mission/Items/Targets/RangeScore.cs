@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Adds points for what stands only to be shot. Lost points never bring the score below 0.</summary>
+/// <summary>Adds points for hits on practice targets. Lost points never bring the score below 0.</summary>
 static class RangeScore
 {
     public static void Add(int points, Vector3 shownAt)
@@ -9,6 +9,6 @@ static class RangeScore
         GameMenuGetScoreEffect.Show(shownAt, points);
     }
 
-    /// <summary>The pop-ups of quick hits would cover each other at one height.</summary>
+    /// <summary>A random height above a hit, so that the pop-ups of quick hits don't cover each other.</summary>
     public static Vector3 Above(Vector3 hit) => hit + new Vector3(0, Rng.Cosmetic.Range(1f, 5f), 0);
 }

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>A lump of masonry that shatters, and knocks the hero off his height where the level has a place to land.</summary>
+/// <summary>A lump of masonry that shatters, and knocks the hero off his height where the level has a landing point.</summary>
 public sealed class GameItemBossBreak : GameItemBossProp
 {
     const float ShardSeconds = 6;
@@ -16,7 +16,7 @@ public sealed class GameItemBossBreak : GameItemBossProp
         if (Scene.All<GameItemHeroFall>() is not [var landing, ..]) return;
         HeroFall.INSTANCE.DoFall(landing);
 
-        // From there he can't fall any farther.
+        // The hero cannot fall any farther from there.
         landing.Owner.Destroy();
     }
 

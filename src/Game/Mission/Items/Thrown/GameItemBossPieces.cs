@@ -1,15 +1,15 @@
 namespace Linxi.Game;
 
-/// <summary>A thing of several bodies that fly apart when it is shot down.</summary>
+/// <summary>A thrown object whose parts fly apart when it is shot down.</summary>
 public abstract class GameItemBossPieces : GameItemBossProp
 {
     const float PieceSeconds = 4;
 
-    /// <summary>How fast they fly, and the range of the torque on each axis.</summary>
+    /// <summary>The speed of the pieces, and the range of their torque on each axis.</summary>
     protected abstract float Speed { get; }
     protected abstract int Torque { get; }
 
-    /// <summary>Where a piece flies, from the flat direction to the hero.</summary>
+    /// <summary>The direction in which a piece flies, given the horizontal direction to the hero.</summary>
     protected abstract Vector3 DirectionOf(SceneObject piece, Vector3 toHero);
 
     protected override void BoomOnTarget()

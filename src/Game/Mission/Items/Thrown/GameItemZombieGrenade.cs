@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Shot down close to its target, it still hurts.</summary>
+/// <summary>A grenade that still hurts when it is shot down close to its target.</summary>
 public sealed class GameItemZombieGrenade : GameItemZombieThrow
 {
     public float rangeToHero = 5;

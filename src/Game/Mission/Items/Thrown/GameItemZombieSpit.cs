@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>A ball of pus.</summary>
+/// <summary>A ball of pus, spat at the hero.</summary>
 public sealed class GameItemZombieSpit : GameItemZombieThrow
 {
     const float PusDistance = 1.5f;

@@ -10,7 +10,7 @@ public abstract class GameItemZombieThrow : GameItemInteractive
     public float hp = 1;
     public float dmgToHero = 1;
 
-    /// <summary>Degrees a second about its own axes while it flies.</summary>
+    /// <summary>The rotation in flight, in degrees per second about the object's own axes.</summary>
     public Vector3 tumble;
 
     SceneObject? target, targetTrans;
@@ -21,14 +21,17 @@ public abstract class GameItemZombieThrow : GameItemInteractive
 
     public bool isExploded { get; private set; }
 
-    /// <summary>Where it will arrive.</summary>
+    /// <summary>The point at which the flight ends.</summary>
     protected Vector3 targetPos { get; private set; }
 
     protected virtual bool CanBeHit => true;
     protected virtual Color HitFlash => new(0.1f, 0.36f, 0, 0.35f);
     protected virtual float CameraImpulse => 220;
 
-    /// <summary>A negative <paramref name="arc"/> lifts the middle of the flight by a quarter of it.</summary>
+    /// <summary>
+    /// Throws the object along an arc. A negative <paramref name="arc"/> lifts the middle of the flight by a quarter of its
+    /// amount.
+    /// </summary>
     public void Throw(SceneObject? victim, Vector3 from, Vector3 to, float arc, float speed)
     {
         (target, startPos, targetPos, funA) = (victim, from, to, arc);
@@ -39,7 +42,7 @@ public abstract class GameItemZombieThrow : GameItemInteractive
         Owner.Active = true;
     }
 
-    /// <summary>The same with an aim that moves. The time of the flight stays what it was.</summary>
+    /// <summary>Throws the object at a moving target. The duration of the flight doesn't change with the distance.</summary>
     public void ThrowTrace(SceneObject? victim, Vector3 from, SceneObject followed, Vector3 above, float arc, float speed)
     {
         (targetTrans, offset) = (followed, above);
@@ -78,7 +81,7 @@ public abstract class GameItemZombieThrow : GameItemInteractive
 
     protected virtual void OnHeroHit() { }
 
-    /// <summary>Tells whether that was the hero.</summary>
+    /// <summary>Damages the target. Returns true if it is the hero.</summary>
     protected bool Damage(float amount)
     {
         if (HeroController.INSTANCE is { } hero && target == hero.Owner)

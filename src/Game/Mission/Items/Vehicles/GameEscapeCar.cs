@@ -1,7 +1,7 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// Backs up to the hero, takes him on its bed, and drives straight on over a rough road until the mission is over.
+/// A truck that backs up to the hero, takes him on its bed, and drives straight on over a rough road until the mission is over.
 /// Parameters: how far ahead of its place it appears.
 /// </summary>
 public sealed class GameEscapeCar : StgPrefabAbs
@@ -14,7 +14,7 @@ public sealed class GameEscapeCar : StgPrefabAbs
     public GameEscapeCarMove move;
     public HeroSeat seat;
 
-    /// <summary>The hardest jolt along each axis of its body.</summary>
+    /// <summary>The greatest jolt along each axis of the truck.</summary>
     public Vector3 _baseShake = new(0.17f, 0.35f, 0.17f);
 
     /// <summary>Seconds until the first jolt. From then on there is one in every step.</summary>
@@ -25,7 +25,7 @@ public sealed class GameEscapeCar : StgPrefabAbs
 
     AudioSource engine => field ??= Owner.Require<AudioSource>();
 
-    /// <summary>Ends the event once he is on board.</summary>
+    /// <summary>Sets off to the hero. The event finishes once he is on board.</summary>
     public override void Show()
     {
         Parameters.Read(ref wayBack);

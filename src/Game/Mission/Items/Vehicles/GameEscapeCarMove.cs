@@ -5,10 +5,10 @@ public sealed class GameEscapeCarMove : Component
 {
     const float ViewKick = 100;
 
-    /// <summary>The speed at which it returns to its place, and its increase for each unit that it is off.</summary>
+    /// <summary>The speed at which the body returns to its place, and the increase for each unit of distance.</summary>
     public float backBaseSpeed = 1, backSpeedAdd = 5;
 
-    /// <summary>Subtracted from each component of its speed in every step.</summary>
+    /// <summary>Subtracted from each component of the speed in every step.</summary>
     public float resistance = 5;
 
     Vector3 speed;

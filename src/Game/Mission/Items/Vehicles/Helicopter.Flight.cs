@@ -14,13 +14,15 @@ public sealed partial class Helicopter
 
     public STATE state { get; private set; }
 
-    /// <summary>Flies to a position. A flight that is under way is given up for it.</summary>
+    /// <summary>Flies to a position, and cancels any earlier flight.</summary>
     /// <param name="headingAfter">
-    /// The Euler angles to which it turns once it is there, with <paramref name="fisMoveRotate"/>.
+    /// The Euler angles to which the helicopter turns after its arrival, with <paramref name="fisMoveRotate"/>.
     /// </param>
-    /// <param name="isSlide">It keeps its heading, as it does on any short flight, instead of flying nose first.</param>
+    /// <param name="isSlide">
+    /// Whether the helicopter keeps its heading, as on any short flight, instead of flying nose first.
+    /// </param>
     /// <param name="endAction">Called once, on arrival.</param>
-    /// <param name="replaced">Called instead if another flight takes its place.</param>
+    /// <param name="replaced">Called instead if another flight cancels this one.</param>
     public void MoveToPosition(Vector3 target, Vector3 headingAfter, float maxSpeed, bool isSlide, bool fisMoveRotate,
         Action? endAction = null, Action? replaced = null)
     {
@@ -37,14 +39,14 @@ public sealed partial class Helicopter
         state = STATE.Move;
     }
 
-    /// <summary>Gives up its flight, and hovers where it is.</summary>
+    /// <summary>Cancels the flight, and hovers on the spot.</summary>
     public void Stay()
     {
         state = STATE.Stay;
         moveEndAction = moveReplaced = null;
     }
 
-    /// <summary>Speeds up, or brakes in time for the distance that is left.</summary>
+    /// <summary>Accelerates, or brakes in time for the remaining distance.</summary>
     static void AdivceSpeed(
         float maxAcceAdd, float maxAcceDelete, float minSpeed, float maxSpeed, float distance, ref float currentSpeed)
     {
@@ -53,7 +55,7 @@ public sealed partial class Helicopter
             : Math.Min(currentSpeed + maxAcceAdd * Time.Delta, maxSpeed);
     }
 
-    /// <summary>The same for turning by a signed angle.</summary>
+    /// <summary>Accelerates or brakes a turn, in time for the remaining signed angle.</summary>
     static void AdivceDirectionSpeed(
         float maxAcceAdd, float maxAcceDelete, float maxSpeed, float distance, ref float currentSpeed)
     {
@@ -86,7 +88,7 @@ public sealed partial class Helicopter
         rotation += Vector3.UnitY * (rotateYSpeed * Time.Delta);
     }
 
-    // It drifts on in its last direction, and levels out.
+    // The helicopter drifts on in its last direction, and levels out.
     void OnIdle()
     {
         speed = Math.Max(0, speed - 10 * Time.Delta);
@@ -94,7 +96,7 @@ public sealed partial class Helicopter
         rotation -= rotation with { Y = 0 } * Time.Delta;
     }
 
-    /// <summary>Flies on, nose first. True on arrival.</summary>
+    /// <summary>Flies towards a point, nose first. Returns true on arrival.</summary>
     bool MoveToPoint(Vector3 target)
     {
         var dir = target - position;
@@ -105,7 +107,7 @@ public sealed partial class Helicopter
         return d <= ArriveDistance;
     }
 
-    /// <summary>Flies on without turning. True on arrival.</summary>
+    /// <summary>Flies towards a point without turning. Returns true on arrival.</summary>
     bool SlidToPoint(Vector3 target)
     {
         var dir = target - position;

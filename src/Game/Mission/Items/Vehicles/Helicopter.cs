@@ -7,9 +7,9 @@ public sealed partial class Helicopter : StgPrefabAbs
 
     const float RotorSpeed = 400;
 
-    // For each step: how hard sway is pulled back. Nothing damps it, so the body never hangs still.
-    static readonly Vector3 dampRotationK = new(0.05f, 0, 0.1f);
-    const float dampPositionK = 0.01f;
+    // The spring that pulls the sway back in each step. Nothing damps it, so the body never hangs still.
+    static readonly Vector3 DampRotationK = new(0.05f, 0, 0.1f);
+    const float DampPositionK = 0.01f;
 
     public SceneObject propellor, propellorSmall;
 
@@ -18,16 +18,16 @@ public sealed partial class Helicopter : StgPrefabAbs
 
     public HeroSeat heroPosition;
 
-    /// <summary>What a camera that shows the helicopter looks at.</summary>
+    /// <summary>The point that a camera looks at when it shows the helicopter.</summary>
     public SceneObject focusCenter;
 
     Vector3 dampRotation, dampRotationSpeed = new(0.5f, 0, 1.5f);
     Vector3 dampPosition, dampPositionSpeed = new(0.25f, 0.5f, 0.25f);
 
-    /// <summary>Its pose without the sway.</summary>
+    /// <summary>The position without the sway.</summary>
     public Vector3 position { get; private set; }
 
-    /// <summary>In degrees: the pitch, the heading and the bank.</summary>
+    /// <summary>The pitch, heading and bank in degrees, without the sway.</summary>
     public Vector3 rotation { get; private set; }
 
     public void MoveHero() => heroPosition.Take();
@@ -44,14 +44,14 @@ public sealed partial class Helicopter : StgPrefabAbs
         UpdateDampRotation();
     }
 
-    // It would drift off in slow motion, as the pull is for whole steps.
+    // The spring works in whole steps, so in slow motion the body would drift off.
     void UpdateDampRotation()
     {
         if (Math.Abs(Time.Speed - 1) > 0.01f) return;
         dampRotation += dampRotationSpeed * Time.Delta;
-        dampRotationSpeed -= dampRotation * dampRotationK;
+        dampRotationSpeed -= dampRotation * DampRotationK;
         dampPosition += dampPositionSpeed * Time.Delta;
-        dampPositionSpeed -= dampPosition * dampPositionK;
+        dampPositionSpeed -= dampPosition * DampPositionK;
         (dampNode.LocalEuler, dampNode.LocalPosition) = (dampRotation, dampPosition);
     }
 }

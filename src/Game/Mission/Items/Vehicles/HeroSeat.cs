@@ -5,16 +5,16 @@ public sealed class HeroSeat : Component
 {
     const float FadeSeconds = 0.8f;
 
-    /// <summary>What would whirl before his eyes from there.</summary>
+    /// <summary>The rotor or other part that would block the hero's view from this seat.</summary>
     public SceneObject? hidden;
 
-    /// <summary>Where he sits now, if anywhere.</summary>
+    /// <summary>The seat on which the hero sits, if any.</summary>
     public static HeroSeat? Taken => HeroController.INSTANCE?.Owner.Parent?.Get<HeroSeat>();
 
     static HeroController Hero => HeroController.INSTANCE!;
     static GameCameraController Rig => GameCameraController.INSTANCE!;
 
-    /// <param name="seconds">For climbing in; 0 where nobody sees it.</param>
+    /// <param name="seconds">The duration of climbing in; 0 seats the hero at once.</param>
     public void Take(float seconds = 0)
     {
         Hero.agent.On = false;
@@ -29,13 +29,13 @@ public sealed class HeroSeat : Component
     }
 
     /// <summary>
-    /// Takes him off his seat, if he has one, for those who put him somewhere else. The picture comes out of the dark.
+    /// Takes the hero off his seat, if he has one, before he is placed elsewhere. The view fades in from black.
     /// </summary>
     public static void Leave()
     {
         if (Taken is not { } seat) return;
         seat.hidden?.Active = true;
-        // He may still be climbing in.
+        // The hero may still be climbing in.
         Hero.Owner.Get<TweenPosition>()?.On = false;
         Hero.Owner.Get<TweenRotation>()?.On = false;
         Hero.Owner.SetParent(null, keepWorldPose: true);
@@ -44,7 +44,7 @@ public sealed class HeroSeat : Component
         Rig.mainCameraTrans.LocalRotation = Quaternion.Identity;
     }
 
-    // He outlives the vehicle.
+    // The hero must not be destroyed with the vehicle.
     protected override void Disabled()
     {
         if (Taken != this) return;

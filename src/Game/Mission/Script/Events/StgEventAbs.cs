@@ -16,13 +16,13 @@ public class StgEventAbs(StgEventType type)
     /// <summary>Whether the next event waits until this one has finished.</summary>
     public bool isBlock = true;
 
-    /// <summary>Seconds of game time before it acts.</summary>
+    /// <summary>Seconds of game time before the event acts.</summary>
     public float delay;
 
-    /// <summary>The zombie waves that it starts, at once or on demand.</summary>
+    /// <summary>The zombie waves that the event starts, at once or on demand.</summary>
     public virtual List<StgZombieWave> Waves => [];
 
-    /// <summary>The elements of its kind, all that its reader takes.</summary>
+    /// <summary>The XML elements that only this type of event has.</summary>
     protected virtual XElement[] Data => [];
 
     public static StgEventAbs ToStgEvent(ScriptNode node)

@@ -7,18 +7,18 @@ public sealed class StgEventHeroMove(ScriptNode node) : StgEventAbs(StgEventType
 {
     public readonly Vector3 position = node["P"].Vector;
 
-    /// <summary>Wakes the idle zombies near him on arrival.</summary>
+    /// <summary>Whether the hero's arrival wakes the idle zombies near him.</summary>
     public readonly bool notifyZombie = node.Optional("N")?.Bool ?? true;
 
-    /// <summary>The point that he looks at on arrival; ignored near the origin.</summary>
+    /// <summary>The point that the hero looks at on arrival; ignored near the origin.</summary>
     public readonly Vector3 target = node.Optional("T")?.Vector ?? Vector3.Zero;
 
-    /// <summary>Turns the camera backwards while he walks.</summary>
+    /// <summary>Whether the camera looks backwards during the walk.</summary>
     public readonly bool isBack = node.Optional("B")?.Bool ?? false;
 
     public readonly bool isRun = node.Optional("R")?.Bool ?? false;
 
-    /// <summary>Turns the camera into the walking direction.</summary>
+    /// <summary>Whether the camera turns into the walking direction.</summary>
     public readonly bool isChangeRot = node.Optional("C")?.Bool ?? true;
 
     public readonly float speed = node.Optional("S")?.FloatOrNull ?? 10;
