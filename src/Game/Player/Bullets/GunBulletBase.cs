@@ -27,7 +27,7 @@ public abstract class GunBulletBase : Component
     protected float distance { get; private set; }
     protected abstract float bulletSpeed { get; }
 
-    /// <summary>Seconds for which it stays where it has arrived.</summary>
+    /// <summary>Seconds for which the bullet stays where it has arrived.</summary>
     protected virtual float RestTime => 0;
 
     /// <summary>The fraction of the damage that is left at the end of the flight.</summary>
@@ -35,7 +35,7 @@ public abstract class GunBulletBase : Component
 
     float maxTime => distance / bulletSpeed;
 
-    /// <summary>The pool has no limit: reusing a bullet in flight would lose its hit.</summary>
+    /// <summary>Takes a bullet from its pool, which has no limit: reusing a bullet in flight would lose its hit.</summary>
     public static GunBulletBase? Take(SceneObject template, Vector3 start) =>
         EffectPools.Of(template, limit: int.MaxValue).Take(start, Quaternion.Identity).Get<GunBulletBase>();
 
@@ -54,7 +54,7 @@ public abstract class GunBulletBase : Component
         else Owner.Active = false;
     }
 
-    /// <summary>Draws it at this time since the shot.</summary>
+    /// <summary>Draws the bullet for the time since the shot.</summary>
     protected virtual void Trace(float seconds) { }
 
     protected virtual void HitEffect(SceneObject hitObject)
@@ -82,7 +82,7 @@ public abstract class GunBulletBase : Component
     /// <summary>Called just before the damage is dealt.</summary>
     protected virtual void CountShot(ZombieAbs enemy, float dmg, bool isHead) => Kills.CountShot(enemy, dmg, isHead);
 
-    /// <summary>Called once for the blood at the wound, and once for the blood on the screen.</summary>
+    /// <summary>Whether to draw blood. Asked once for the wound, and once for the screen.</summary>
     protected virtual bool DrawsBlood() => true;
 
     protected virtual void ShowWound()
@@ -96,7 +96,9 @@ public abstract class GunBulletBase : Component
             ZombieAttackedBlood.Show("Effect/ZombieAttacked", Vector3.Distance(targetPos, rig.mainCameraTrans.Position));
     }
 
-    /// <summary>It moves within the step of the shot, so that a near hit shows in the same frame.</summary>
+    /// <summary>
+    /// Starts the flight. The bullet moves within the step of the shot, so that a near hit shows in the same frame.
+    /// </summary>
     protected virtual void SetOut() => Fly();
 
     protected void Arrive()
@@ -146,7 +148,7 @@ public abstract class GunBulletBase : Component
         EffectPools.Show(Surface.LooseMetal.Impact, targetPos + targetNormal * DecalOffset,
             Quaternion.LookRotation(targetNormal));
 
-    /// <summary>Force to the enemy's right in x, and backwards in y.</summary>
+    /// <summary>The force to the enemy's right in x, and backwards in y.</summary>
     Vector2 KnockbackOn(ZombieAbs enemy, BodyPart part)
     {
         var back = -enemy.Owner.Forward.Flat.Normalized;

@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>An arrow. It sticks in whatever cannot move.</summary>
 public sealed class GunBulletBow : GunBulletBase
 {
-    /// <summary>Stays before the eye when the string lets go.</summary>
+    /// <summary>The template of the glow before the eye when the string is released.</summary>
     public const string Glow = "Weapon/Bullet/ArrowGlow";
 
     const float StuckTime = 3, MaxTilt = 0.2f;

@@ -29,7 +29,7 @@ public sealed class GunBulletGrenade : GunBulletBase
             Boom(targetPos);
     }
 
-    // What it meets on its way need not be what it was aimed at.
+    // The target of the shot doesn't count: the grenade may hit something else on its way.
     protected override void Step()
     {
         timer += Time.Delta;

@@ -1,12 +1,12 @@
 namespace Linxi.Game;
 
-/// <summary>A bolt of no common gun: an effect of its own replaces blood, dust and bullet holes.</summary>
+/// <summary>The bolt of an energy weapon. An effect of its own replaces blood, dust and bullet holes.</summary>
 public class GunBulletTec : GunBulletBase
 {
-    /// <summary>Shown until it arrives.</summary>
+    /// <summary>The bolt itself, visible until it arrives.</summary>
     public SceneObject flightObj;
 
-    /// <summary>Shown where it has struck something.</summary>
+    /// <summary>The effect at the point of impact.</summary>
     public SceneObject hitEffectObj;
 
     protected override float bulletSpeed => 500;

@@ -9,7 +9,7 @@ static class Kills
 
     static bool IsActivity => GameStgLoader.missionName == CMissionName.ACTIVITY;
 
-    /// <summary>Whether this damage would count. A boss may survive it.</summary>
+    /// <summary>Whether this damage would count as a kill. Bosses never count, since they may survive it.</summary>
     public static bool Counts(ZombieAbs enemy, float dmg) => IsLethal(enemy, dmg) && enemy.dangerLevel < ZombieBoss.Danger;
 
     /// <returns>Whether this damage is a kill.</returns>
@@ -24,7 +24,7 @@ static class Kills
         return true;
     }
 
-    /// <summary>A kill that an ally takes from the hero, bosses included. Rivals are scored alike.</summary>
+    /// <summary>Counts a kill for an ally, bosses included. In an activity it scores as it would for the hero.</summary>
     public static void CountForAlly(ZombieAbs enemy, float dmg, bool isHead)
     {
         if (!IsLethal(enemy, dmg)) return;
@@ -39,7 +39,7 @@ static class Kills
         if (IsActivity) AddScore(ScoreFor(enemy, isHead));
     }
 
-    /// <summary>In an activity, the kills of this explosion score.</summary>
+    /// <summary>Lets the kills of an explosion score in an activity.</summary>
     public static void ScoreBlast(GunGrenadeBoom explosion)
     {
         if (IsActivity) explosion.killZombieAct += AddScore;
@@ -67,7 +67,7 @@ static class Kills
         bool continues = Time.Real - StgZombieBornDealer.lastDieTime <= StgZombieBornDealer.continuousKillInterval;
         int streak = continues ? StgZombieBornDealer.continuousKillCount + 1 : 1;
         StgZombieBornDealer.continuousKillCount = streak % LongestStreak;
-        // Set here, since all whom one blast kills are counted before the first of them falls.
+        // Set here and not at the death, since all kills of a blast are counted before the first zombie falls.
         StgZombieBornDealer.lastDieTime = (float)Time.Real;
         if (streak is not (3 or 5 or LongestStreak)) return;
         GameMenuContinuousKillEffect.Show(streak);

@@ -5,7 +5,7 @@ public sealed class GameCameraAnimation : Component
 {
     public SceneObject eye;
 
-    /// <summary>What the clips move, for they would take the weapon's bones for their own.</summary>
+    /// <summary>A target of its own for the clips, which would otherwise animate the weapon's bones, too.</summary>
     public SceneObject camera;
 
     public ClipPlayer anim;

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-// What a scene may do with the view besides what every mission does.
+// The camera moves that only some scenes need.
 public sealed partial class GameCameraController
 {
     const float RiseSeconds = 2, WalkSpeed = 6;
@@ -8,7 +8,7 @@ public sealed partial class GameCameraController
 
     Vector3 upLocalAngle;
 
-    /// <summary>Walks the hero in relation to the view. Call it in every step.</summary>
+    /// <summary>Walks the hero relative to the view. Must be called in every step.</summary>
     /// <param name="delta">x to the right, y ahead, up to 1.</param>
     public void OnHeroTouchMove(Vector2 delta)
     {
@@ -28,7 +28,7 @@ public sealed partial class GameCameraController
         };
     }
 
-    /// <summary>Throws the view back from what it looks at, and lets it return.</summary>
+    /// <summary>Pushes the view back from what it looks at, and lets it return.</summary>
     public void TweenParentBackward(float length, float time)
     {
         var thrown = mainCameraTrans.Parent!;
@@ -42,7 +42,7 @@ public sealed partial class GameCameraController
         };
     }
 
-    /// <summary>From now on a drag turns the hero's body instead of the camera, or the other way round.</summary>
+    /// <summary>Switches between drags that turn the camera and drags that turn the hero's body.</summary>
     public void ChangeHorizontalRotation()
     {
         ExchangeCameraAngleYInverse();

@@ -5,7 +5,7 @@ public sealed partial class GameCameraController : RealTimeScale
 {
     public const float NormalFov = 45;
 
-    /// <summary>The length of a scripted turn of the view.</summary>
+    /// <summary>The duration of a scripted turn of the view, in seconds.</summary>
     public const float TurnSeconds = 0.5f;
 
     // A drag turns the view by this fraction at once, and by smoothBaseAcc more through the look speed.
@@ -42,7 +42,7 @@ public sealed partial class GameCameraController : RealTimeScale
     /// <summary>The smoothed look speed of a drag on the touch pad: x the yaw, y the pitch.</summary>
     public Vector2 speed { get; private set; }
 
-    /// <summary>The look. Closing it stops the view, too.</summary>
+    /// <summary>The gate for look input. Closing it also stops a view that is still turning.</summary>
     public ControlGate canMove { get; } = new();
 
     /// <summary>While a tween turns the camera, look input is ignored.</summary>
@@ -92,7 +92,7 @@ public sealed partial class GameCameraController : RealTimeScale
         return turn;
     }
 
-    /// <summary>Turns the view into a direction of the world.</summary>
+    /// <summary>Turns the view towards a direction in world space.</summary>
     public void TurnTowards(Vector3 direction)
     {
         var view = Quaternion.Conjugate(mainCameraTrans.Parent!.Rotation).Rotate(direction);
@@ -112,7 +112,7 @@ public sealed partial class GameCameraController : RealTimeScale
     /// <summary>Transfers the camera's yaw to the hero's body.</summary>
     public void ExchangeCameraAngleY() => TransferYaw(mainCameraTrans, Owner, kept: 0);
 
-    /// <summary>The same, with the body turned away from the view direction.</summary>
+    /// <summary>Turns the hero's body away from the view direction, while the view stays as it is.</summary>
     public void ExchangeCameraAngleY180() => TransferYaw(mainCameraTrans, Owner, kept: 180);
 
     /// <summary>Transfers the body's yaw to the camera.</summary>

@@ -3,5 +3,5 @@ namespace Linxi.Game;
 /// <summary>Whether look input from the touch pad is smoothed and sways the weapon.</summary>
 public enum GameCameraType { NOSMOOTH, SMOOTH }
 
-/// <summary>What horizontal look input turns.</summary>
+/// <summary>Whether horizontal look input turns the hero's body or the camera.</summary>
 public enum GameCameraRotType { ROTBODY, ROTCAMERA }

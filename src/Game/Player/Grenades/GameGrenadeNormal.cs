@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>The hand grenade: it explodes after its fuse time and the first contact, and scatters three more.</summary>
 public sealed class GameGrenadeNormal : ThrownGrenade
 {
-    const string grenadePrefabName = "Add/GrenadeNormal", childPrefabName = "Add/GrenadeNormalChild";
+    const string grenadePrefabName = "Add/GrenadeNormal", ChildPrefabName = "Add/GrenadeNormalChild";
     const string boomPrefabName = "Effect/GrenadeNormalBoom", boomChlldPrefabName = "Effect/GrenadeNormalBoomChild";
     const int ChildCount = 3;
     const float TumbleSpeed = 8;
@@ -56,7 +56,7 @@ public sealed class GameGrenadeNormal : ThrownGrenade
     {
         var position = Owner.Position + new Vector3(0, 1.5f, 0) + Rng.Gameplay.InsideBox(new(1, 0.5f, 1));
         var forward = Lob + Rng.Gameplay.InsideBox(new(1, 0.15f, 1));
-        if (Throw(position, forward, Rng.Gameplay.Range(10f, 15), childPrefabName) is not { } child) return;
+        if (Throw(position, forward, Rng.Gameplay.Range(10f, 15), ChildPrefabName) is not { } child) return;
         child.minTime = Rng.Gameplay.Range(0.5f, 2);
         child.isChild = true;
     }

@@ -11,7 +11,7 @@ public sealed class GunGrenadeBoom : Component
     /// <summary>Raised once when at least one zombie was in range.</summary>
     public event Action? hitZombieAct;
 
-    /// <summary>Raised once for all whom it has killed, with the sum of their danger levels.</summary>
+    /// <summary>Raised once for all kills, with the sum of their danger levels.</summary>
     public event Action<int>? killZombieAct;
 
     protected override void Started()

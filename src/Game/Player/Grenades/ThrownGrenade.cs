@@ -5,7 +5,7 @@ public abstract class ThrownGrenade : Component, IContactListener
 {
     const float slowDivide = 1.2f;
 
-    // Without a contact it has left the level.
+    // A grenade that still flies after this time has left the level.
     const float MaxFlightTime = 10;
 
     protected static readonly Vector3 HandOffset = new(0.5f, -0.3f, -0.5f);

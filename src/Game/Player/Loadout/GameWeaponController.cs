@@ -21,12 +21,12 @@ public sealed class GameWeaponController : Component
     int nowIndex, loading;
     bool enableWeapon, isComplete, triedFallback, isInjectionAsked;
 
-    /// <summary>Bullets deal three times their damage.</summary>
+    /// <summary>Whether bullets deal three times their damage.</summary>
     public static bool isDoubleDmgOn => doubleDmg.IsOn;
 
     public static float DamageFactor => isDoubleDmgOn ? 3 : 1;
 
-    /// <summary>Shots use no ammunition.</summary>
+    /// <summary>Whether shots use no ammunition.</summary>
     public static bool isAmmoBoxOn => ammoBox.IsOn;
 
     public IReadOnlyList<GameWeapon> weapons => loaded;

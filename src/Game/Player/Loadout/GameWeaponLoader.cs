@@ -13,7 +13,7 @@ public sealed class GameWeaponLoader : Component
     public bool isLoadAsCurrent { get; private init; }
     public float dmgReduce { get; set; } = 1;
 
-    /// <summary>Null while loading, and after a failure.</summary>
+    /// <summary>The parts of the loaded weapon; null while loading, and after a failure.</summary>
     public WeaponParts? Parts { get; private set; }
 
     public static GameWeaponLoader GetLoader(string name, bool isCurrent) =>

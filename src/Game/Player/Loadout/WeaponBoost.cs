@@ -21,6 +21,6 @@ sealed class WeaponBoost(float seconds, CEffect screenEffect)
         if (!IsOn) ScreenEffect.INSTANCE?.PopEffect(screenEffect);
     }
 
-    /// <summary>Ends one that an earlier mission left running; its screen effect has gone with that scene.</summary>
+    /// <summary>Ends a boost that an earlier mission left running. Its screen effect has gone with that scene.</summary>
     public void Cancel() => timer = 0;
 }

@@ -15,7 +15,7 @@ public sealed class WeaponParts(string name, SceneObject model)
     public GameScopeAbs? aimPoint { get; init; }
     public MuzzleFlash? muzzleFlash { get; init; }
 
-    /// <summary>Null for the default bullet of its class.</summary>
+    /// <summary>The weapon's own bullet; null for the default one of its class.</summary>
     public SceneObject? specialBullet { get; init; }
 
     public WeaponPose normalPose { get; init; }

@@ -5,7 +5,7 @@ public abstract class GameAimPointAbs : GameScopeAbs
 {
     const float arrowOffset = 20, arrowForceMul = 0.5f;
 
-    /// <summary>Replayed whenever it appears.</summary>
+    /// <summary>The tweens that replay whenever the crosshair appears.</summary>
     public UITweener[] tweeners = [];
 
     public SceneObject[] arrowTrans = [], spriteTrans = [];

@@ -15,7 +15,7 @@ public abstract class GameScopeAbs : RealTimeScale
 
     public virtual void ShowHit() { }
 
-    /// <summary>Attaches it to the centre of the HUD's controls, so that it is shown and hidden with them.</summary>
+    /// <summary>Attaches the overlay to the centre of the HUD's controls, so that it is shown and hidden with them.</summary>
     public void JoinHud()
     {
         Owner.SetParent(GameMenu.INSTANCE?.gameController.Owner, keepWorldPose: false);

@@ -14,7 +14,7 @@ public class GameScopeImage : GameScopeAbs
 
     bool isScopeEffectOn;
 
-    /// <summary>Blurs the view outside the lens.</summary>
+    /// <summary>Whether the view outside the lens is blurred.</summary>
     protected virtual bool HasScreenEffect => true;
 
     protected float scale { get; set; } = 1;

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Takes away widgets while the player aims, since they could cover what he aims at.</summary>
+/// <summary>Hides widgets while the player aims, since they could cover his target.</summary>
 public sealed class HiddenInSights : Component
 {
     public Widget[] widgets = [];

@@ -18,7 +18,8 @@ public sealed class GameSlowMotion : RealTimeScale
         field = field.Alive() ?? new SceneObject("SlowMotionController").Add<GameSlowMotion>();
 
     /// <summary>
-    /// A request that is active already jumps to the start of its hold phase. None counts once the mission is decided.
+    /// Requests slow motion. If a request of that name is active already, it jumps to the start of its hold phase. Ignored once
+    /// the mission is decided.
     /// </summary>
     public void Slow(string motionName, float targetScale, float length, float? duration = null)
     {

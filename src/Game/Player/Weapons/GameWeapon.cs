@@ -5,7 +5,7 @@ public abstract class GameWeapon : RealTimeScale
 {
     readonly List<SceneObject> hidden = [];
 
-    /// <summary>Raised when it is unequipped for a switch.</summary>
+    /// <summary>Raised when the weapon has been put away for a switch.</summary>
     public event Action? unequipEndDelegate;
 
     /// <summary>The selected weapon; null outside a mission and while the weapons load.</summary>
@@ -24,7 +24,7 @@ public abstract class GameWeapon : RealTimeScale
     public int currentClipBullet { get; set; }
     public int clipCapacity => Stats.clipCapacity;
 
-    /// <summary>The fire button is held.</summary>
+    /// <summary>Whether the fire button is held.</summary>
     public bool isFiring { get; set; }
 
     public bool isAimed { get; protected set; }
@@ -63,7 +63,7 @@ public abstract class GameWeapon : RealTimeScale
         Assembled();
     }
 
-    /// <summary>Plays the equip animation; called each time it is shown.</summary>
+    /// <summary>Plays the equip animation. Called each time the weapon is shown.</summary>
     public abstract void Reset();
 
     public abstract void FireDown();
@@ -78,18 +78,22 @@ public abstract class GameWeapon : RealTimeScale
 
     public abstract void ReleaseAim();
 
-    /// <summary>Takes the running pose and disables the controls until <see cref="ReleaseRun"/> has raised it again.</summary>
+    /// <summary>
+    /// Takes the running pose and disables the controls until <see cref="ReleaseRun"/> has raised the weapon again.
+    /// </summary>
     public abstract void SetRun();
 
     public abstract void ReleaseRun();
 
-    /// <summary>Lowers it out of sight and disables the controls until <see cref="GetUp"/> has raised it again.</summary>
+    /// <summary>Lowers the weapon out of sight and disables the controls until <see cref="GetUp"/> has raised it again.</summary>
     public abstract void PutDown(bool isInjection);
 
-    /// <summary>The end of an injection does not raise a weapon that the script has lowered, nor the other way round.</summary>
+    /// <summary>
+    /// Raises the weapon. The end of an injection doesn't raise one that the script has lowered, nor the other way round.
+    /// </summary>
     public abstract void GetUp(bool isInjection = false);
 
-    /// <summary>The fight is over: releases trigger and aim, and cancels a pending injection.</summary>
+    /// <summary>Releases trigger and aim and cancels a pending injection, at the end of the fight.</summary>
     public abstract void StandDown();
 
     public void ReloadEnd() => currentClipBullet = Math.Min(currentBullet, clipCapacity);

@@ -3,13 +3,13 @@ namespace Linxi.Game;
 /// <summary>A baton. Holding the trigger chains its attacks, which only play: they hurt nobody.</summary>
 public sealed class GameWeaponBaton : GameWeaponGun
 {
-    /// <summary>Not in the catalogue, since nobody would buy it.</summary>
+    /// <summary>The baton's bundle, which isn't in the catalogue, since nobody would buy it.</summary>
     public const string Bundle = "Baton";
 
     const string Attack = "ATTACK";
     const int MostAttacks = 4;
 
-    /// <summary>After this pause the first attack comes again.</summary>
+    /// <summary>The pause in seconds after which the chain begins again with the first attack.</summary>
     const float doubleHitTime = 4;
 
     int attackType, attackTypeCount;

@@ -17,7 +17,7 @@ public partial class GameWeaponGun
 
     protected virtual string ShotClip => "SHOOT";
 
-    /// <summary>Unless the weapon brings its own bullet.</summary>
+    /// <summary>The template of the bullet, unless the weapon brings its own.</summary>
     protected virtual string BulletTemplate => NormalBullet;
 
     protected virtual bool HasMuzzleFlash => true;
@@ -25,8 +25,10 @@ public partial class GameWeaponGun
     /// <summary>Replaces the sound of a shot; null for silence.</summary>
     protected virtual string? SlowMotionSound => "Gun/Special/shoot_slowmotion";
 
-    /// <summary>Duration of the light on the walls, and of the glow on the HUD.</summary>
+    /// <summary>Duration of the light on the walls.</summary>
     protected virtual float lightTime => 0.15f;
+
+    /// <summary>Duration of the glow on the HUD.</summary>
     protected virtual float GlowTime => 0.1f;
 
     protected virtual float ShotVolume => 0.6f;

@@ -103,7 +103,7 @@ public partial class GameWeaponGun
         Zoom(Rig.gunCamera, normalFov, RunTweenerTime);
     }
 
-    /// <summary>The gun has reached the eye.</summary>
+    /// <summary>Called when the gun has reached the eye.</summary>
     protected virtual void AimEnd()
     {
         if (scope != null) SetVisible(false);

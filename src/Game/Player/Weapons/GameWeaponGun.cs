@@ -37,10 +37,10 @@ public partial class GameWeaponGun : GameWeapon
     /// <summary>Seconds from shot to shot at full speed.</summary>
     protected virtual float ShotInterval => Stats.baseFrate;
 
-    /// <summary>After the last shot, before it returns to its idle clip.</summary>
+    /// <summary>Whether the gun may return to its idle clip after the last shot.</summary>
     protected virtual bool IsShotOver => HasRested(Stats.baseFrate);
 
-    /// <summary>A pull of the trigger only clicks.</summary>
+    /// <summary>Whether a pull of the trigger only clicks.</summary>
     protected virtual bool IsSpent => currentBullet <= 0;
 
     protected virtual float ReadyFadeTime => 0.3f;

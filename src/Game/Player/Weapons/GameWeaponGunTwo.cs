@@ -6,7 +6,7 @@ public sealed class GameWeaponGunTwo : GameWeaponGun
     const string RightShot = "SHOOT_RIGHT", LeftShot = "SHOOT_LEFT";
     const float ShotFadeTime = 0.1f;
 
-    /// <summary>The right one, then the left.</summary>
+    /// <summary>The barrel of the right gun, then that of the left.</summary>
     GunBarrel[] barrels = [];
 
     public override bool canBeAimed => false;
@@ -15,7 +15,7 @@ public sealed class GameWeaponGunTwo : GameWeaponGun
     protected override float ReadyFadeTime => 1;
     protected override bool IsSpent => base.IsSpent && !GameWeaponController.isAmmoBoxOn;
 
-    // The clip of a shot never plays slower than this, and the guns fire as fast as it plays.
+    // The clip of a shot has a minimum speed, and the guns fire as fast as it plays.
     protected override float ShotInterval => Math.Min(base.ShotInterval, anim[RightShot].Length / MinShotClipSpeed);
 
     // The lights on the walls are those of the right gun, whichever fires.

@@ -20,7 +20,7 @@ public sealed record WeaponStats
     public float fireForceAimed => fireForce * 0.5f;
     public float accuracy { get; init; } = 1;
 
-    /// <summary>With the player's upgrades, or with all of them in a mission that teaches the weapon.</summary>
+    /// <summary>The stats with the player's upgrades, or with all upgrades in a mission that teaches the weapon.</summary>
     public static WeaponStats Of(string weaponName, float damageDivisor)
     {
         int[] levels = GameStgLoader.missionName == CMissionName.WeaponLearn

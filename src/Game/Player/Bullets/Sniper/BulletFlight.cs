@@ -3,12 +3,12 @@ namespace Linxi.Game;
 /// <summary>One way for a camera to accompany a bullet.</summary>
 public sealed class BulletFlight : Component, IValidatable
 {
-    /// <summary>Places in the space of the bullet, evenly spread over its flight.</summary>
+    /// <summary>The camera's positions in the bullet's space, evenly spread over the flight.</summary>
     public Vector3[] path = [];
 
     string? IValidatable.ValidationError => path.Length < 2 ? "a path of two places or more" : null;
 
-    /// <summary>A smooth curve through all places.</summary>
+    /// <summary>The camera's position at a fraction of the flight, on a smooth curve through the path.</summary>
     public Vector3 At(float progress)
     {
         float place = Math.Clamp(progress, 0, 1) * (path.Length - 1);

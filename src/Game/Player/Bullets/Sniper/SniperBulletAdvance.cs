@@ -9,23 +9,23 @@ public sealed class SniperBulletAdvance : SniperBulletBase
     const float SpinSpeed = 1_000_000;
     const float HazeWidth = 0.6f, HazeModelLength = 20, HazeStrength = 0.45f;
 
-    // What share of the real time each state takes, and how fast the game goes on meanwhile.
-    static readonly (float Share, float Speed)[] phases =
+    // The share of the real time that each state takes, and the time scale meanwhile.
+    static readonly (float Share, float Speed)[] Phases =
         [(0.15f, 0.00002f), (1, 0.000002f), (5, 0.001f), (1, 0.0004f), (1.5f, 0.3f), (0.6f, 0.8f)];
 
-    static readonly float allShares = phases.Sum(phase => phase.Share);
-    static readonly float flightTime = GameTimeBefore(SniperBulletState.ZombieDieFast_4);
+    static readonly float AllShares = Phases.Sum(phase => phase.Share);
+    static readonly float FlightTime = GameTimeBefore(SniperBulletState.ZombieDieFast_4);
 
-    /// <summary>For targets at 100 units or more, and for nearer ones.</summary>
+    /// <summary>The flights for targets at 100 units or more, and for nearer ones.</summary>
     public BulletFlight[] farFlights = [], nearFlights = [];
 
-    /// <summary>How much larger the bullet gets on its way, and how much farther off the camera.</summary>
+    /// <summary>The factor by which the bullet grows on its way, and by which the camera moves away from it.</summary>
     public float maxScale = 8;
 
     public LineRenderer bulletLineFog;
     public MeshFogControl bulletFog;
 
-    /// <summary>The air that the bullet tears open streams past the camera.</summary>
+    /// <summary>The torn air behind the bullet, which streams past the camera.</summary>
     public MeshFogControl airLine;
     public MeshRenderer hotAirObj;
 
@@ -37,11 +37,11 @@ public sealed class SniperBulletAdvance : SniperBulletBase
 
     public SniperBulletState currentState { get; private set; }
 
-    // Its place follows from the states.
+    // The states move the bullet, not its speed.
     protected override float bulletSpeed => 0;
 
-    (float Share, float Speed) Phase => phases[Math.Min((int)currentState, phases.Length - 1)];
-    float Seconds => realTimeDuration * Phase.Share / allShares;
+    (float Share, float Speed) Phase => Phases[Math.Min((int)currentState, Phases.Length - 1)];
+    float Seconds => realTimeDuration * Phase.Share / AllShares;
     float Progress => Math.Min(timer / Seconds, 1);
     Quaternion TowardsBullet => Quaternion.LookRotation(Owner.Position - eye.Position);
 
@@ -78,11 +78,11 @@ public sealed class SniperBulletAdvance : SniperBulletBase
         base.Disabled();
     }
 
-    /// <summary>In the unit of the shares.</summary>
+    /// <summary>The game time before a state, in the unit of the shares.</summary>
     static float GameTimeBefore(SniperBulletState state)
     {
         float time = 0;
-        foreach (var (share, speed) in phases.AsSpan(0, (int)state))
+        foreach (var (share, speed) in Phases.AsSpan(0, (int)state))
             time += share * speed;
         return time;
     }
@@ -161,7 +161,7 @@ public sealed class SniperBulletAdvance : SniperBulletBase
     void MoveBullet()
     {
         float flown = GameTimeBefore(currentState) + Phase.Share * Phase.Speed * Progress;
-        float length = distance * flown / flightTime;
+        float length = distance * flown / FlightTime;
         Owner.Position = originalPos + Owner.Forward * length;
 
         bullet.LocalScale = new(currentState switch

@@ -5,7 +5,7 @@ public abstract class SniperBulletBase : GunBulletBase
 {
     const float WatchRate = 3;
 
-    /// <summary>Carries the camera, which shakes in it.</summary>
+    /// <summary>The parent of the camera, which shakes relative to it.</summary>
     public SceneObject eye;
     public Camera mainCam;
     public CameraShakeEffect shakeEffect;
@@ -30,10 +30,10 @@ public abstract class SniperBulletBase : GunBulletBase
         RealTimeScale.timeScale = 0;
     }
 
-    /// <summary>Once the mission is decided, its result must not wait for slow motion.</summary>
+    /// <summary>Sets the time scale, unless the mission is decided: its result must not wait for slow motion.</summary>
     protected void SlowTo(float speed) => time?.Value = GameMenu.IsUndecided ? speed : 1;
 
-    /// <summary>Follows the body as it falls.</summary>
+    /// <summary>Turns the camera after the body as it falls.</summary>
     protected void WatchVictim()
     {
         if (target.Alive() is not { } part || HitTags.FamilyOf(part) != HitFamily.Enemy) return;
@@ -57,7 +57,7 @@ public abstract class SniperBulletBase : GunBulletBase
         EffectPools.Show(splat, targetPos + targetNormal * 0.1f, Quaternion.LookRotation(targetNormal));
     }
 
-    // Also when the mission is quit in the middle of its flight.
+    // Also called when the mission is quit during the flight.
     protected override void Disabled()
     {
         if (view == null) return;

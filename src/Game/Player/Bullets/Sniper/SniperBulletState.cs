@@ -1,15 +1,15 @@
 namespace Linxi.Game;
 
-/// <summary>What the camera of a kill shot does.</summary>
+/// <summary>The phases of the camera that follows a kill shot.</summary>
 public enum SniperBulletState
 {
     /// <summary>The bullet leaves the muzzle, seen by the hero.</summary>
     OutGun_0,
 
-    /// <summary>The camera catches up with it.</summary>
+    /// <summary>The camera catches up with the bullet.</summary>
     Move_AnimatPosition_1,
 
-    /// <summary>They fly side by side.</summary>
+    /// <summary>The camera flies beside the bullet.</summary>
     AnimatMove_2,
 
     /// <summary>The camera falls behind as the bullet arrives.</summary>

@@ -20,7 +20,7 @@ public sealed class GameCommonShakeRot : Component
         }
     }
 
-    /// <summary>In degrees per second about the object's own axes. It shows in the same step.</summary>
+    /// <summary>Adds an angular velocity, in degrees per second about the object's own axes. It shows in the same step.</summary>
     public void AddForce(Vector3 force)
     {
         speed += force;

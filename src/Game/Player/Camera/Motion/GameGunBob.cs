@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>Weapon bob: a figure of eight whose speed and amplitude follow the hero's gait.</summary>
 public sealed class GameGunBob : Component
 {
-    // The speeds are radians per this much game time.
+    // The game time in seconds to which the bobbing speeds, in radians, refer.
     const float BobInterval = 0.02f;
     const float IdleAmount = 0.2f;
     const float MinWalkSpeed = 0.1f, MaxWalkSpeed = 5, MinRunSpeed = 6;
@@ -18,7 +18,7 @@ public sealed class GameGunBob : Component
     float timer;
     float? walkSpeed;
 
-    /// <summary>Sets the gait of one step by this speed, in place of the hero's own.</summary>
+    /// <summary>Overrides the hero's own speed for one step.</summary>
     public void LateUpdateBob(float speed) => walkSpeed = speed;
 
     protected override void Started() => midpoint = Owner.LocalPosition;

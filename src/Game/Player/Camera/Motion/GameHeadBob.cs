@@ -7,7 +7,7 @@ public sealed class GameHeadBob : Component
     const float springElastic = 1.1f, springDampen = 0.8f;
     const float springVelocityThreshold = 0.05f, springPositionThreshold = 0.05f;
 
-    /// <summary>How far the head moves for one unit of the spring.</summary>
+    /// <summary>The movement of the head for one unit of the spring.</summary>
     public float jumpLandMove = 3;
 
     public NavAgent agent;

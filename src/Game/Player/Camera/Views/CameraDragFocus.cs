@@ -29,13 +29,13 @@ public sealed class CameraDragFocus : ScriptedView
 
     float LegSeconds => state == STATE.STATE_MOVE_BACK ? tasks[0].BackDuration : tasks[0].MoveToDuration;
 
-    /// <summary>Asks for a flight.</summary>
+    /// <summary>Queues a flight.</summary>
     /// <param name="endAction">Called once, when the hero has the view again.</param>
     public void StartTask(ZombiePath? path, float moveToDuration, float focusDuration, float backDuration, bool isSkipBack,
         bool isSmoothStartEnd, Method method, Action? endAction = null) =>
         tasks.Add(new(path, moveToDuration, focusDuration, backDuration, isSkipBack, isSmoothStartEnd, method, endAction));
 
-    /// <summary>Ends the flights with this end action, or keeps them from beginning, and doesn't call it.</summary>
+    /// <summary>Cancels all flights with this end action, running or queued, without calling it.</summary>
     public void Cancel(Action endAction)
     {
         bool isFlying = isPlaying && tasks[0].EndAction == endAction;
@@ -43,7 +43,7 @@ public sealed class CameraDragFocus : ScriptedView
         if (isFlying) Land();
     }
 
-    /// <summary>How far along the path it is at a fraction of the time.</summary>
+    /// <summary>The fraction of the path that is covered after a fraction of the time.</summary>
     public float Sample(float factor, Method method)
     {
         factor = Math.Clamp(factor, 0, 1);
@@ -59,7 +59,8 @@ public sealed class CameraDragFocus : ScriptedView
     }
 
     /// <summary>
-    /// Covers all but the last tenth of a path five times as fast as that. Null if it is too short to speed up.
+    /// An easing curve that covers all but the last tenth of a path at five times the speed of that tenth. Null if the path is
+    /// too short to speed up.
     /// </summary>
     public static Curve? FastFocusCurve(float length)
     {
@@ -132,8 +133,8 @@ public sealed class CameraDragFocus : ScriptedView
     void MoveTo(Vector3 position, Quaternion rotation) => (Owner.Position, Owner.Rotation) = lead = (position, rotation);
 
     /// <summary>
-    /// Takes the corners of the path softly, and is in place when the time is up. The camera follows a point that itself follows
-    /// the flight, so that it never starts or turns with a jerk.
+    /// Smooths the corners of the path, but arrives when the time is up. The camera follows a point that itself follows the
+    /// flight, so that it never starts or turns with a jerk.
     /// </summary>
     void Follow(CameraFlight flight, float secondsLeft)
     {

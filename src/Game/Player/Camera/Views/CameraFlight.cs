@@ -27,13 +27,13 @@ sealed class CameraFlight
         BeginLeg();
     }
 
-    /// <summary>Of the linked segments. Without any there is nowhere to fly.</summary>
+    /// <summary>The total length of the linked segments. At 0 there is nowhere to fly.</summary>
     public float length { get; private set; }
 
     public Vector3 position { get; private set; }
     public Quaternion rotation { get; private set; }
 
-    /// <summary>The last move was a cut to another place.</summary>
+    /// <summary>Whether the last move was a cut to another place.</summary>
     public bool HasCut { get; private set; }
 
     bool IsComingHome => !isForward && currentIndex == nodes.Count - 2;
@@ -47,7 +47,7 @@ sealed class CameraFlight
         BeginLeg();
     }
 
-    /// <summary>Moves to a fraction of the present leg.</summary>
+    /// <summary>Moves to a fraction of the current leg.</summary>
     public void Fly(float factor)
     {
         HasCut = false;
@@ -58,7 +58,9 @@ sealed class CameraFlight
         rotation = AbsTween.SLerp(startRotation, DesiredRotation(), turned);
     }
 
-    /// <summary>On the last segment back it turns as it nears the hero, instead of at once.</summary>
+    /// <summary>
+    /// How far the camera has turned on the last segment back: it turns as it nears the hero, instead of at once.
+    /// </summary>
     float HomeShare()
     {
         float whole = Vector3.Distance(needPosition[^2], needPosition[^1]);
@@ -80,7 +82,9 @@ sealed class CameraFlight
         startRotation = HasCut ? DesiredRotation() : rotation;
     }
 
-    /// <summary>Where the next point tells it to look, or else along the way. It flies back facing the way it came.</summary>
+    /// <summary>
+    /// The direction that the next point gives, or else along the path. On the way back the camera flies backwards.
+    /// </summary>
     Quaternion DesiredRotation()
     {
         var (behind, ahead) = (currentIndex, currentIndex + 1);

@@ -1,15 +1,15 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// Shows things one after the other, each with a caption and between black-outs. The game is slower meanwhile, and a shot may
-/// hold it until the player goes on.
+/// Plays camera shots one after the other, each with a caption and between black-outs. The game is slower meanwhile, and a shot
+/// may freeze it until the player clicks.
 /// </summary>
 public sealed class CameraFocus : ScriptedView
 {
     const string Slowness = "Focus", Freeze = "Pause";
     const float Speed = 0.5f, Patience = 0.5f;
 
-    // Fractions of the target's size from its lower left corner, and its heights before it.
+    // x and y are fractions of the target's size from its lower left corner, z is the distance before it in target heights.
     static readonly (Vector3 From, Vector3 To)[] presetPositionPercent =
     [
         (new(0.5f, 2, 2), new(0.5f, 0, 2)), (new(0.1f, 0, 3), new(0.9f, 1, 3)),
@@ -32,10 +32,10 @@ public sealed class CameraFocus : ScriptedView
 
     SceneObject rotateDelta => field ??= new SceneObject("rotationDelta", Owner);
 
-    /// <summary>Asks for a shot. Those that are waiting already come first.</summary>
+    /// <summary>Queues a shot.</summary>
     /// <param name="fendAction">Called once, when all shots are over and the hero has the view again.</param>
-    /// <param name="fromV3">Where the custom styles begin; the others choose for themselves.</param>
-    /// <param name="focusCenter">What the camera looks at, in the target's space; 0 looks at its upper half.</param>
+    /// <param name="fromV3">The start of the move for the custom styles; the others pick their own.</param>
+    /// <param name="focusCenter">The point that the camera looks at, in the target's space; 0 looks at its upper half.</param>
     public void CameraLook(SceneObject ftarget, CameraFocusStyle style, string taskTag = "", bool isPauseForEvent = false,
         Action? fendAction = null, Vector3 fromV3 = default, Vector3 toV3 = default, Vector3 focusCenter = default,
         CEffect screenEffect = CEffect.NoEffect, float duration = 5, float showTime = 1)
@@ -61,7 +61,7 @@ public sealed class CameraFocus : ScriptedView
         });
     }
 
-    /// <summary>The player goes on.</summary>
+    /// <summary>Continues after a shot that has frozen the game.</summary>
     public void OnClick()
     {
         if (!isShown || taskList is not [{ isPauseForEvent: true } shot, ..]) return;
@@ -111,7 +111,7 @@ public sealed class CameraFocus : ScriptedView
             new CScreenFloat("showTime", seconds), new CScreenAction("showAction", Cut));
     }
 
-    /// <summary>In the dark: to the next shot, or back to the hero.</summary>
+    /// <summary>Cuts to the next shot, or back to the hero, while the screen is black.</summary>
     void Cut()
     {
         if (!isDarkening) return;

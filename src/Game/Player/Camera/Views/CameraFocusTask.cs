@@ -9,26 +9,28 @@ sealed class CameraFocusTask
     public required SceneObject target { get; init; }
     public required CameraFocusStyle focusStyle { get; init; }
 
-    /// <summary>The caption.</summary>
+    /// <summary>The caption of the shot.</summary>
     public string tag { get; init; } = "";
 
     public CEffect effectType { get; init; }
 
-    /// <summary>What the camera looks at, in the target's space; 0 looks at its upper half.</summary>
+    /// <summary>The point that the camera looks at, in the target's space; 0 looks at its upper half.</summary>
     public Vector3 focusCenter { get; init; }
 
-    /// <summary>Places, fractions of the target's size, or angles: what the style asks for.</summary>
+    /// <summary>
+    /// The start and end of the move: positions, fractions of the target's size or angles, depending on the style.
+    /// </summary>
     public required (Vector3 From, Vector3 To) Move { get; init; }
 
     public float duration { get; init; } = 5;
 
-    /// <summary>The seconds of the black-out before it.</summary>
+    /// <summary>The seconds of the black-out before the shot.</summary>
     public float showTime { get; init; } = 1;
 
     public bool isPauseForEvent { get; init; }
     public bool isClickContinue { get; set; }
 
-    /// <summary>Called once, when the camera has arrived.</summary>
+    /// <summary>Called once, at the end of the move.</summary>
     public Action? notifyAction { get; set; }
 
     Vector3 from, to, objectSize, upperHalf;
@@ -39,7 +41,7 @@ sealed class CameraFocusTask
     bool IsSwing => focusStyle is CameraFocusStyle.ROTATE or CameraFocusStyle.CUSTOM_ROTATION_VALUE;
 
     /// <param name="root">
-    /// Stands where the target does, upright and turned like it. Below it are the swing and the camera.
+    /// The parent of the swing and the camera, which is placed upright at the target and faces the same way.
     /// </param>
     public void Begin(SceneObject root, SceneObject swing, SceneObject eye)
     {
@@ -76,8 +78,8 @@ sealed class CameraFocusTask
     static Bounds BoundsOf(SceneObject target)
     {
         var bodies = target.GetAllBelow<ModelRenderer>().FindAll(body => body.IsRunning);
-        // The bounds of a living body leave room for all its clips. Its bones tell how it stands now. The first is the body
-        // itself.
+        // The bounds of a skinned body leave room for all its clips, so its bones give the current size. The first renderer is
+        // the body itself.
         var bones = bodies.OfType<SkinnedRenderer>().FirstOrDefault()?.Bones;
         return bones != null ? bones.Aggregate(Bounds.Empty, (all, bone) => all.With(bone.Position)).Grown(Flesh)
             : bodies.Count > 0 ? bodies.Aggregate(Bounds.Empty, (all, body) => all.With(body.Bounds))

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>A camera that leaves the hero to chase something in slow motion, and returns soon after that is gone.</summary>
+/// <summary>A camera that leaves the hero to chase an object in slow motion, and returns soon after the object is gone.</summary>
 public sealed class CameraFollowEffect(SceneObject target, Camera[] cameras, float speed) : Component
 {
     const string Slowness = "Follow";
@@ -10,7 +10,7 @@ public sealed class CameraFollowEffect(SceneObject target, Camera[] cameras, flo
     CameraTakeover? takeover;
     float t, timer;
 
-    /// <summary>Null while another camera has the view.</summary>
+    /// <summary>Starts a chase. Returns null while another camera has the view.</summary>
     /// <param name="scale">The time scale meanwhile.</param>
     public static CameraFollowEffect? Create(SceneObject target, float scale, float speed)
     {

@@ -9,7 +9,9 @@ public sealed class CameraTakeover
     readonly GameWeapon? weapon = GameWeapon.Current;
     Camera[] own = [], replaced = [];
 
-    /// <param name="cameras">See <see cref="Show"/>; until then the hero's own cameras go on.</param>
+    /// <param name="cameras">
+    /// The cameras to show at once. Without any, the hero's own stay on until <see cref="Show"/> is called.
+    /// </param>
     public CameraTakeover(Component holder, params Camera[] cameras)
     {
         this.holder = holder;
@@ -21,10 +23,10 @@ public sealed class CameraTakeover
         GameCameraController.INSTANCE?.canMove.Hold(holder);
     }
 
-    /// <summary>The hero has lost the view, or is about to. His script waits meanwhile.</summary>
+    /// <summary>Whether the hero has lost the view, or is about to. His script waits meanwhile.</summary>
     public static bool IsRunning => current is { holder.IsDestroyed: false };
 
-    /// <param name="cameras">The first is the one that the air and the focus follow.</param>
+    /// <param name="cameras">The cameras to switch on. The air effects and the focus follow the first.</param>
     public void Show(params Camera[] cameras)
     {
         own = cameras;

@@ -1,8 +1,8 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// Shows a scene with cameras of its own. One view runs at a time, and the others wait for it. The end of the mission ends it
-/// at once, without calling anybody: the script stands still from then on.
+/// Base of the views that show a scene with cameras of their own. One view runs at a time, and the others wait for it. The end of
+/// the mission ends it at once, without calling anybody: the script stands still from then on.
 /// </summary>
 public abstract class ScriptedView : Component
 {
@@ -16,10 +16,10 @@ public abstract class ScriptedView : Component
 
     public bool isPlaying => takeover != null;
 
-    /// <summary>What carries the cameras.</summary>
+    /// <summary>The parent of the cameras.</summary>
     protected virtual SceneObject Eye => Owner;
 
-    /// <summary>Somebody has asked for something that isn't shown yet.</summary>
+    /// <summary>Whether a request is waiting to be shown.</summary>
     protected abstract bool IsWanted { get; }
 
     /// <summary>Called once the hero has lost his controls, but not yet the view.</summary>
@@ -28,12 +28,12 @@ public abstract class ScriptedView : Component
     /// <summary>Called in every step of the view, pauses excepted.</summary>
     protected abstract void Tick();
 
-    /// <summary>Forgets all that is shown or asked for, and takes back its screen effects.</summary>
+    /// <summary>Discards everything that is shown or queued, and removes its screen effects.</summary>
     protected abstract void Clear();
 
     protected override void Created()
     {
-        // It stays where it is while the hero moves.
+        // Detached, so that the view stays in place while the hero moves.
         Owner.SetParent(null, keepWorldPose: false);
         rig = cameraPrefab.Copy(Eye);
         rig.Active = false;
@@ -52,7 +52,7 @@ public abstract class ScriptedView : Component
         }
         if (isPlaying) Tick();
 
-        // At once, or the hero's view would flash up between two.
+        // The next view begins in the same step, or the hero's own would flash up between two.
         if (isPlaying || !IsWanted || CameraTakeover.IsRunning || !hero.IsPlaying) return;
         hero.weaponController.LeaveSightsAndInjection();
         takeover = new CameraTakeover(this);

@@ -10,7 +10,7 @@ public sealed class GunBarrel
     readonly SceneObject? shellNode;
     readonly float shellSpeed = 1;
 
-    /// <param name="tag">Tells the nodes of several barrels apart.</param>
+    /// <param name="tag">The tag of this barrel's nodes, on weapons with several barrels.</param>
     public GunBarrel(SceneObject weapon, MuzzleFlash? flash, string? tag = null)
     {
         SceneObject? Node(string name) => weapon.GetAllBelow<MeshRenderer>().Select(renderer => renderer.Owner)
