@@ -5,7 +5,7 @@ static class FestiveHat
 {
     const string Mount = "HatOffSet";
 
-    /// <summary>The template of the present season's hat; null in ordinary times.</summary>
+    /// <summary>The template of the current season's hat; null in ordinary times.</summary>
     public static string? Template => Constants.DecorateType switch
     {
         Constants.DecType_Christmas => "Zombie/christmas_hat",

@@ -4,8 +4,8 @@ namespace Linxi.Game;
 /// <param name="SpeedFactor">Multiplies the animated speed.</param>
 /// <param name="ExtraReach">Added to the attack distance.</param>
 /// <param name="Braking">Deceleration rate from a run within the slowdown distance.</param>
-/// <param name="MaxGroanInterval">In seconds.</param>
-/// <param name="SeeksTargets">Prefers the nearest <see cref="ZombieTarget"/> to the hero.</param>
+/// <param name="MaxGroanInterval">Maximum time between two groans, in seconds.</param>
+/// <param name="SeeksTargets">Whether the zombie prefers the nearest <see cref="ZombieTarget"/> to the hero.</param>
 public sealed record Gait(float SpeedFactor, float ExtraReach, float Braking, float MaxGroanInterval, bool SeeksTargets)
 {
     public static Gait Walking { get; } =

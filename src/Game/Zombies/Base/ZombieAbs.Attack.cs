@@ -11,25 +11,25 @@ public abstract partial class ZombieAbs
     /// <summary>The camera kick of a hit that the hero takes.</summary>
     static readonly Vector3 attackForce = new(300, 400, 300);
 
-    /// <summary>How far from the centre claw marks may be, as a fraction of the screen.</summary>
+    /// <summary>The greatest distance of claw marks from the centre, as a fraction of the screen.</summary>
     static readonly Vector2 ClawMarkArea = new(0.3f, 0.2f);
 
     /// <summary>The game time of the last attack that landed.</summary>
     public double lastAttackTime { get; protected set; } = double.NegativeInfinity;
 
-    /// <summary>How often it has spat, thrown or screamed: what a fight is made of besides blows.</summary>
+    /// <summary>The number of spits, throws and screams so far, which count as progress of a fight like blows do.</summary>
     public int specialAttacks { get; protected set; }
 
-    /// <summary>False while it leaps, roars or rises: no noise distracts it then.</summary>
+    /// <summary>False while the zombie leaps, roars or rises: no noise distracts it then.</summary>
     public virtual bool CanBeLured => true;
 
-    /// <summary>The animation state in which it stands and moves.</summary>
+    /// <summary>The animation state in which the zombie stands and moves.</summary>
     protected virtual string LocomotionState => "IDLE";
 
-    /// <summary>The state from which it begins its chase anew.</summary>
+    /// <summary>The state from which the zombie restarts its chase.</summary>
     protected virtual int ChaseState => STATE_IDLE;
 
-    /// <summary>Whom its blows hit when it isn't after the hero.</summary>
+    /// <summary>The victim of the zombie's blows when it doesn't chase the hero.</summary>
     protected virtual ZombieTarget? ProtectedVictim => ZombieTarget.Get(Owner);
 
     protected bool HasJustAttacked => Time.Now - lastAttackTime < minAttackInterval;
@@ -51,7 +51,7 @@ public abstract partial class ZombieAbs
 
     public virtual void AnimationHeadAttack(float angle) => LandAttack(pushedRight: true, isRight: isMirror);
 
-    /// <summary>Cancels its attack; for some seconds none of its hits lands.</summary>
+    /// <summary>Cancels the attack. For some seconds none of the zombie's hits lands.</summary>
     public virtual void AttackToWalk()
     {
         if (isDead || !CanBeLured) return;
@@ -62,7 +62,7 @@ public abstract partial class ZombieAbs
         state = ChaseState;
     }
 
-    /// <summary>It has come within attack distance of its goal and stopped.</summary>
+    /// <summary>Called when the zombie has come within attack distance of its goal and stopped.</summary>
     protected virtual void Arrive()
     {
         state = STATE_ATTACK;
@@ -71,7 +71,7 @@ public abstract partial class ZombieAbs
 
     protected void ArriveCrawling(int attackState)
     {
-        // Its extra reach skips the slowdown distance, and it is below the hero's view: it has to be heard.
+        // A crawler's extra reach skips the slowdown distance, where others cry. Below the hero's view, it has to be heard.
         PlayApproachCry();
         state = attackState;
         timer = attackInterval - CrawlAttackDelay;
@@ -126,7 +126,7 @@ public abstract partial class ZombieAbs
         anim.SetBool("Attack", true);
     }
 
-    /// <summary>Throws what it holds at the goal's face.</summary>
+    /// <summary>Throws the object in the zombie's hand at the goal's face.</summary>
     /// <param name="arc">A negative number lifts the middle of the flight by a quarter of it.</param>
     protected void ThrowAtVictim(SceneObject? held, float arc)
     {
@@ -136,7 +136,7 @@ public abstract partial class ZombieAbs
         specialAttacks++;
     }
 
-    /// <summary>For the event of a clip in which a blow lands.</summary>
+    /// <summary>Lands a blow, for the animation event of an attack clip.</summary>
     /// <returns>Whether it hit the hero.</returns>
     protected bool LandAttack(bool pushedRight = true, bool isRight = false, float factor = 1)
     {
@@ -147,7 +147,7 @@ public abstract partial class ZombieAbs
         return HurtVictim(attackDmg * factor, pushedRight, isRight);
     }
 
-    /// <returns>Whether that was the hero.</returns>
+    /// <returns>Whether the victim was the hero.</returns>
     protected bool HurtVictim(float damage, bool pushedRight = true, bool isRight = false)
     {
         if (Victim != Hero)

@@ -16,12 +16,14 @@ public abstract partial class ZombieAbs
     bool isSlowDownThreatened;
     float? groanTimer;
 
-    /// <summary>What it chases and attacks: a <see cref="ZombieTarget"/> or the hero. When null it picks one.</summary>
+    /// <summary>
+    /// The object that the zombie chases and attacks: a <see cref="ZombieTarget"/> or the hero. When null, the zombie picks one.
+    /// </summary>
     public SceneObject? target { get; set; }
 
     public Vector3 agentDestination { get; private set; }
 
-    /// <summary>Its maximum speed, in units per second.</summary>
+    /// <summary>The zombie's maximum speed, in units per second.</summary>
     public float desireSpeed { get; protected set; }
 
     public float acc { get; protected set; }
@@ -39,10 +41,10 @@ public abstract partial class ZombieAbs
     /// <summary>Runners turn along the desired velocity faster than their agent alone would turn them.</summary>
     protected virtual bool SteersIntoTurns => false;
 
-    /// <summary>The cry by which it is heard before its first attack.</summary>
+    /// <summary>The cry that announces the zombie before its first attack; null for none.</summary>
     protected virtual string? ApproachCry => "born";
 
-    /// <summary>The limit of the present gait.</summary>
+    /// <summary>The maximum speed in the current gait.</summary>
     protected virtual float TopSpeed => desireSpeed;
 
     protected SceneObject Victim => target.Alive() ?? Hero;
@@ -58,7 +60,7 @@ public abstract partial class ZombieAbs
         WakeUp();
     }
 
-    /// <summary>Repaths to its goal, after a lure has ended.</summary>
+    /// <summary>Finds a new path to the goal, after a lure has ended.</summary>
     public void ResetPath()
     {
         currentSpeed = 0;
@@ -95,16 +97,18 @@ public abstract partial class ZombieAbs
 
     protected static float RandomRunSpeed() => Rng.Gameplay.Range(MinRunSpeed, MaxRunSpeed);
 
-    /// <summary>To be called after the animation, for clips without root motion.</summary>
+    /// <summary>
+    /// Moves the zombie at its current speed, for clips without root motion. Must be called after the animation.
+    /// </summary>
     protected void MoveForward(float factor) => Owner.Position += Owner.Forward * (currentSpeed * factor * Time.Delta);
 
-    /// <summary>Of whatever lies below it.</summary>
+    /// <summary>The height of the ground below the zombie.</summary>
     protected float GroundHeight =>
         (Physics.Raycast(Owner.Position, -Vector3.UnitY, MaxFallHeight, LayerMask.Of("Scene"))?.Point ?? Owner.Position).Y;
 
     protected virtual void Groan() => Speak("wander", ZombieAudioType.WALK);
 
-    /// <summary>Chooses a goal if it has none, and finds a new path when the goal has moved.</summary>
+    /// <summary>Chooses a goal if the zombie has none, and finds a new path when the goal has moved.</summary>
     protected void FollowGoal()
     {
         bool needsGoal = target.Alive() == null;
@@ -146,7 +150,7 @@ public abstract partial class ZombieAbs
         currentSpeed = Math.Min(currentSpeed, unobstructedSpeed);
     }
 
-    /// <summary>What all who walk do in each step, whatever their speed.</summary>
+    /// <summary>The part of each step that all walking states share.</summary>
     protected void FollowPath()
     {
         LimitSpeedByAvoidance();
@@ -164,17 +168,17 @@ public abstract partial class ZombieAbs
 
     protected void TurnTowards(Vector3 direction, float rate) => TurnBy(direction, rate * Time.Delta);
 
-    /// <summary>Turns by a fraction of the way to the direction.</summary>
+    /// <summary>Turns towards a direction by a fraction of the angle.</summary>
     protected void TurnBy(Vector3 direction, float fraction)
     {
         if (direction.Flat != Vector3.Zero)
             Owner.Rotation = Quaternion.Slerp(Owner.Rotation, Quaternion.LookRotation(direction.Flat), Math.Min(fraction, 1));
     }
 
-    /// <summary>1 when it looks at the point, 0 with the point at its side.</summary>
+    /// <summary>The cosine of the angle to a point: 1 ahead, 0 at the side.</summary>
     protected float Facing(Vector3 point) => Vector3.Dot(Owner.Forward, (point - Owner.Position).Flat.Normalized);
 
-    /// <summary>Whether no wall stands between heights above itself and above another object.</summary>
+    /// <summary>Whether no wall stands between a height above the zombie and a height above another object.</summary>
     protected bool HasClearLine(float height, SceneObject to, float toHeight)
     {
         Vector3 eye = Owner.Position + Vector3.UnitY * height, line = to.Position + Vector3.UnitY * toHeight - eye;

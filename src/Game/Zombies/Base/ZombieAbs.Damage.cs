@@ -13,24 +13,24 @@ public abstract partial class ZombieAbs
     /// <summary>The values of "DieBlendY" for which there are death clips.</summary>
     static readonly float[] attackedApprox = [-1, -0.2f, 0.2f, 1];
 
-    /// <summary>The game time of its last flinch.</summary>
+    /// <summary>The game time of the zombie's last flinch.</summary>
     protected double lastAttackedTime { get; set; } = double.NegativeInfinity;
 
     public bool isHeadExist { get; protected set; } = true;
 
-    /// <summary>The chance that it ignores the next hit instead of flinching. Every ignored hit lowers it.</summary>
+    /// <summary>The chance that the zombie ignores the next hit instead of flinching. Every ignored hit lowers it.</summary>
     public float attackedSeed { get; protected set; } = 0.6f;
 
-    /// <summary>Hits take nothing from it now.</summary>
+    /// <summary>Whether hits currently do no damage.</summary>
     public virtual bool DeflectsHits => false;
 
     protected virtual bool CanFlinch => true;
 
-    /// <summary>How much an ignored hit lowers <see cref="attackedSeed"/>.</summary>
+    /// <summary>The amount by which an ignored hit lowers <see cref="attackedSeed"/>.</summary>
     protected virtual float IgnoredHitStagger => 0.2f;
 
     /// <summary>
-    /// What a hit takes from its health now. This alone decides whether the hit kills, also for those who ask before it lands.
+    /// The health that a hit would take now. This alone decides whether the hit kills, also for those who ask before it lands.
     /// </summary>
     public virtual float LossFrom(float dmg) => dmg;
 
@@ -43,7 +43,7 @@ public abstract partial class ZombieAbs
         React(new(loss, isDeadly, attackedBlend, attackedForce, basePower));
     }
 
-    /// <summary>What a hit does to it beside taking its health.</summary>
+    /// <summary>Handles everything about a hit besides the lost health.</summary>
     protected virtual void React(Wound wound)
     {
         if (!Feels()) return;
@@ -79,16 +79,16 @@ public abstract partial class ZombieAbs
             renderer.Owner.Active = false;
     }
 
-    /// <summary>Takes away the part of the body that its mask hides, with the colliders of these tags.</summary>
-    /// <returns>Where those colliders were.</returns>
+    /// <summary>Removes the part of the body that its mask hides, and the colliders whose tags match.</summary>
+    /// <returns>The centres of the removed colliders.</returns>
     protected List<Vector3> BurstBody(Predicate<string> isGone)
     {
         isHeadExist = false;
         return body.Burst(isGone);
     }
 
-    /// <summary>Splashes the screen, if the wound is near enough.</summary>
-    /// <param name="distance">The real one unless given.</param>
+    /// <summary>Splashes blood on the screen, if the wound is near enough.</summary>
+    /// <param name="distance">Replaces the real distance to the wound.</param>
     protected static void ShowSplashes(Vector3 wound, float? distance = null)
     {
         if (GameCameraController.INSTANCE?.mainCameraTrans is not { } eye) return;
@@ -97,7 +97,7 @@ public abstract partial class ZombieAbs
         ZombieAttackedBlood.Show("Effect/ZombieAttacked2", seen);
     }
 
-    /// <returns>False when a flash is all the reaction there is, as it is dead or the mission has ended.</returns>
+    /// <returns>False if a flash is the only reaction, as the zombie is dead or the mission has ended.</returns>
     protected bool Feels()
     {
         if (!isDead && !MissionHasEnded) return true;

@@ -10,12 +10,12 @@ public abstract partial class ZombieAbs
     const float MinHeadlessWalkSpeed = 1.5f;
     const float LegDeathChance = 0.35f;
 
-    /// <summary>For behaviours with a single standing death, with the head or without it.</summary>
+    /// <summary>The death animation for behaviours with a single standing death, with the head or without it.</summary>
     protected string DefaultDeathState => isHeadExist ? "DIE_BODY" : "DIE_NOHEAD";
 
     public virtual void BodyFadeEnd() => Owner.Destroy();
 
-    /// <summary>Dies in flames: the body burns away while it falls.</summary>
+    /// <summary>Kills the zombie in flames: the body burns away while it falls.</summary>
     public virtual void BurnToDie()
     {
         if (isDead) return;
@@ -47,12 +47,12 @@ public abstract partial class ZombieAbs
     /// <summary>Called in the first step without health.</summary>
     protected virtual void Die()
     {
-        PlayDieAnim(); // Its choice depends on the current speed.
+        PlayDieAnim(); // The choice of the clip depends on the current speed.
         if (anim.Bone(HumanoidBone.Head) is { } head) Owner.Add(new CorpseAlignment(agent, head));
         LeaveFight();
     }
 
-    /// <summary>Counts it as dead, whatever becomes of it, and removes the body after a while.</summary>
+    /// <summary>Counts the zombie as dead, whatever becomes of it, and removes its body after a while.</summary>
     protected void LeaveFight() => LeaveFight(BodyFade());
 
     protected void LeaveFight(IEnumerator fade)
@@ -65,7 +65,7 @@ public abstract partial class ZombieAbs
         zombieDieDelegate?.Invoke(this);
     }
 
-    /// <summary>Dissolves it at once instead of leaving a corpse.</summary>
+    /// <summary>Dissolves the body at once instead of leaving a corpse.</summary>
     protected IEnumerator Vanish(float seconds, bool isBurning = false)
     {
         agent.On = false;
@@ -74,7 +74,7 @@ public abstract partial class ZombieAbs
         BodyFadeEnd();
     }
 
-    /// <summary>By the body part last hit, as the blend parameters hold it.</summary>
+    /// <summary>The death animation for the body part that was hit last, according to the blend parameters.</summary>
     string DeathStateForHit()
     {
         float side = anim.GetFloat("AttackedBlendX");

@@ -9,10 +9,12 @@ public abstract partial class ZombieAbs : Component
 {
     public const int STATE_IDLE = 0, STATE_MOVE = 1, STATE_ATTACK = 2, STATE_ATTACKED = 3;
 
-    /// <summary>From the type table. The part before "_" names the texture folder, the first two letters the voice.</summary>
+    /// <summary>
+    /// The name in the type table. The part before "_" names the texture folder, the first two letters the voice.
+    /// </summary>
     public string typeName = "";
 
-    /// <summary>Below 6 a kill counts as normal, from there as special; 1000 marks a boss.</summary>
+    /// <summary>The danger of the enemy. Below 6 a kill counts as normal, from there as special; 1000 marks a boss.</summary>
     public int dangerLevel = 5;
 
     public float hp;
@@ -32,27 +34,29 @@ public abstract partial class ZombieAbs : Component
 
     bool isSetUp;
 
-    /// <summary>The mission continues after its boss has died.</summary>
+    /// <summary>Whether the mission continues after its boss has died.</summary>
     public static bool bossKilledContinue { get; set; }
 
-    /// <summary>Called once, at its death.</summary>
+    /// <summary>Called once, when the zombie dies.</summary>
     public event Action<ZombieAbs>? zombieDieDelegate;
 
     public int state { get; protected set; }
 
-    /// <summary>It has left the fight, by its death or otherwise.</summary>
+    /// <summary>Whether the zombie has left the fight, by its death or otherwise.</summary>
     public bool isDead { get; private set; }
 
-    /// <summary>It is invulnerable now, so no shot may be counted as a kill.</summary>
+    /// <summary>Whether the zombie is invulnerable now, so that no shot may be counted as a kill.</summary>
     public bool noHurt { get; set; }
 
-    /// <summary>Its kill has been counted, though it may not have died yet.</summary>
+    /// <summary>Whether the kill has been counted, though the zombie may not have died yet.</summary>
     public bool isLogicKilled { get; set; }
 
-    /// <summary>It uses the mirrored state machine, which swaps the sides of its attacks and hit reactions.</summary>
+    /// <summary>
+    /// Whether the zombie uses the mirrored state machine, which swaps the sides of its attacks and hit reactions.
+    /// </summary>
     public bool isMirror { get; private set; }
 
-    /// <summary>Its spawn point, to which it returns if it ever leaves the level.</summary>
+    /// <summary>The zombie's spawn point, to which it returns if it ever leaves the level.</summary>
     public Vector3 preAgentPos { get; private set; }
 
     public NavAgent agent => field ??= Owner.GetOrAdd<NavAgent>();
@@ -62,28 +66,28 @@ public abstract partial class ZombieAbs : Component
     public IReadOnlyList<SkinnedRenderer> zombieRenderers => body.Renderers;
     public SkinnedRenderer? zombieBodyRenderer => zombieRenderers.FirstOrDefault();
 
-    /// <summary>On the ground or on four legs, so that those who shoot at it aim lower.</summary>
+    /// <summary>Whether the zombie is on the ground or on four legs, so that allies aim lower.</summary>
     public virtual bool IsLow => false;
 
-    /// <summary>It doesn't chase anybody until it is woken.</summary>
+    /// <summary>Whether the zombie chases nobody until it is woken.</summary>
     public virtual bool IsWaiting => false;
 
     /// <summary>
-    /// The name of its animation state machine; null for the one that its template brings. The default suits the build of
-    /// its type.
+    /// The name of the animation state machine; null for the one in the template. The default suits the build of the zombie's
+    /// type.
     /// </summary>
     public virtual string? StateMachine =>
         typeName.Contains("fat", StringComparison.OrdinalIgnoreCase) ? "CommonFat1"
         : typeName.Contains("nurse", StringComparison.OrdinalIgnoreCase) ? "CommonNurse1"
         : "Common1";
 
-    /// <summary>The folder below "Zombie/" with a voice of its own; null for the voice of its type.</summary>
+    /// <summary>The folder below "Zombie/" with the zombie's own voice; null for the voice of its type.</summary>
     public virtual string? VoiceFolder => null;
 
-    /// <summary>The templates that it brings into the fight, loaded before the mission begins.</summary>
+    /// <summary>The templates that the zombie needs during the fight, which are loaded before the mission begins.</summary>
     public virtual IEnumerable<string> Templates => [];
 
-    /// <summary>The suffixes and folders of its cries.</summary>
+    /// <summary>The suffixes and folders of the zombie's voice clips.</summary>
     public virtual IEnumerable<string> Voices =>
         VoiceFolder is { } folder ? [TypeSuffix(typeName), folder] : [TypeSuffix(typeName)];
 
@@ -110,7 +114,9 @@ public abstract partial class ZombieAbs : Component
         _ => "_ms",
     };
 
-    /// <summary>Loads all that its kind needs, before the fight. False if the animations are damaged.</summary>
+    /// <summary>
+    /// Preloads everything that the zombie needs during the fight. Returns false if its animations are damaged.
+    /// </summary>
     public bool Preload()
     {
         if (PrefabResources.Get(ZombieTypeItem.Folder + typeName) is { } template)
@@ -132,12 +138,12 @@ public abstract partial class ZombieAbs : Component
         SetProp();
     }
 
-    /// <summary>A noise or a hit nearby. Behaviours that chase from the start ignore it.</summary>
+    /// <summary>Called for a noise or a hit nearby. Behaviours that chase from the start ignore it.</summary>
     public virtual void WakeUp()
     {
     }
 
-    /// <summary>Outlines it, even through walls.</summary>
+    /// <summary>Outlines the zombie, even through walls.</summary>
     public virtual void AddIFEffect() => body.Outline();
 
     public virtual void RemoveIFEffect() => body.RemoveOutline();

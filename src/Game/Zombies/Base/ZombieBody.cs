@@ -7,7 +7,7 @@ sealed class ZombieBody
     const float FlashBrightness = 1.5f;
 
     /// <summary>The shaders of the skin, and of what is worn or held.</summary>
-    static readonly string[] dissolvable = [ShaderData.Character, ShaderData.Prop];
+    static readonly string[] Dissolvable = [ShaderData.Character, ShaderData.Prop];
 
     static readonly Color Red = new(1, 0, 0), Embers = new(1, 0.7f, 0.4f);
 
@@ -32,7 +32,7 @@ sealed class ZombieBody
 
     IEnumerable<SkinnedRenderer> Skin => Renderers.Where(renderer => renderer.Owner.Tag == SkinTag);
 
-    /// <summary>The first call sets the duration of all flashes.</summary>
+    /// <summary>Brightens the body for a moment. The first call sets the duration of all flashes.</summary>
     public void Flash(float seconds)
     {
         foreach (var renderer in Renderers)
@@ -69,8 +69,8 @@ sealed class ZombieBody
 
     public void LoseHead() => Burst(tag => tag == HeadTag);
 
-    /// <summary>Hides what its mask covers, usually the head, with the colliders of these tags.</summary>
-    /// <returns>Where those colliders were.</returns>
+    /// <summary>Hides the part that the mask covers, usually the head, and disables the colliders whose tags match.</summary>
+    /// <returns>The centres of the disabled colliders.</returns>
     public List<Vector3> Burst(Predicate<string> isGone)
     {
         if (headTexture != null)
@@ -89,7 +89,7 @@ sealed class ZombieBody
         colliders.ForEach(collider => collider.On = false);
         foreach (var renderer in root.GetAllBelow<Renderer>())
         {
-            if (dissolvable.FirstOrDefault(shader => HasShader(renderer, shader)) is not { } shader) continue;
+            if (Dissolvable.FirstOrDefault(shader => HasShader(renderer, shader)) is not { } shader) continue;
             renderer.SharedMaterials = [MakeDissolving(renderer.Material, shader)];
             if (isBurning)
             {
@@ -102,7 +102,7 @@ sealed class ZombieBody
             TweenShadowAlpha.Begin(shadow.Owner, seconds, 0).ignoreTimeScale = false;
     }
 
-    /// <summary>Uploads the textures and shaders of its death effects during loading, or the first kill would hitch.</summary>
+    /// <summary>Uploads the textures and shaders of the death effects during loading, or the first kill would hitch.</summary>
     public void PrewarmMaterials()
     {
         foreach (var renderer in Skin)
@@ -114,7 +114,7 @@ sealed class ZombieBody
 
     Material MakeHeadless(Material material)
     {
-        // It cuts out the mask as well.
+        // The dissolve shader cuts out the mask as well.
         material.Shader = Shader.Find(ShaderData.Character + "-Dissolve");
         material.SetTexture("_Mask", headTexture);
         return material;

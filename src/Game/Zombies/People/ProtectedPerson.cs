@@ -13,7 +13,7 @@ public abstract class ProtectedPerson : ZombieTarget
     /// <summary>The speech bubble that is copied for each remark.</summary>
     public SceneObject? talkViewSample;
 
-    /// <summary>The ending of his cries: "_m" or "_f".</summary>
+    /// <summary>The suffix of the person's voice clips: "_m" or "_f".</summary>
     public string voice = "_m";
 
     SceneObject? bubble;
@@ -25,7 +25,7 @@ public abstract class ProtectedPerson : ZombieTarget
     public bool isHurt { get; private set; }
     public int state { get; protected set; }
 
-    /// <summary>The chance that he ignores the next blow instead of flinching. Every ignored blow lowers it.</summary>
+    /// <summary>The chance that the person ignores the next blow instead of flinching. Every ignored blow lowers it.</summary>
     public float attackedSeed { get; private set; } = 0.5f;
 
     public Animator anim => field ??= Owner.GetBelow<Animator>()!;
@@ -34,7 +34,7 @@ public abstract class ProtectedPerson : ZombieTarget
     protected double SecondsSinceFlinch => Time.Now - lastAttackedTime;
     protected static bool MissionHasEnded => HeroController.INSTANCE is not { isLoaded: false };
 
-    /// <summary>Whether a blow does more now than take health.</summary>
+    /// <summary>Whether the person reacts to blows now, besides losing health.</summary>
     protected virtual bool ShowsBlows => true;
 
     float hurtHp => maxBlood / 2;
@@ -55,7 +55,7 @@ public abstract class ProtectedPerson : ZombieTarget
 
     protected abstract void ProcessState();
 
-    /// <summary>Called instead of <see cref="ProcessState"/> when he is dead or the mission is over.</summary>
+    /// <summary>Called instead of <see cref="ProcessState"/> when the person is dead or the mission is over.</summary>
     protected virtual void Rest() { }
 
     protected sealed override void PlayHitFeedback()
@@ -67,7 +67,7 @@ public abstract class ProtectedPerson : ZombieTarget
         TakeBlow(isFirstWound);
     }
 
-    /// <param name="isFirstWound">This blow has taken half of his health.</param>
+    /// <param name="isFirstWound">Whether this blow has brought the health down to half.</param>
     protected virtual void TakeBlow(bool isFirstWound)
     {
         if (isHurt) ShowWounds();
@@ -88,7 +88,7 @@ public abstract class ProtectedPerson : ZombieTarget
         base.OnHealthDepleted();
     }
 
-    /// <summary>Plays the state, unless he ignores the blow.</summary>
+    /// <summary>Plays an animation state, unless the person ignores the blow.</summary>
     protected void TryFlinch(string animationState)
     {
         if (Rng.Gameplay.Value <= attackedSeed || SecondsSinceFlinch < minAttackedInterval)
@@ -102,7 +102,7 @@ public abstract class ProtectedPerson : ZombieTarget
         Cry("hurt");
     }
 
-    /// <summary>Says a word of the table, or else what the bubble itself says.</summary>
+    /// <summary>Shows a speech bubble with a word of the table, or else with the bubble's own text.</summary>
     protected void Say(string wordKey = "")
     {
         if (talkViewSample == null) return;

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Fits the plate of a person's speech bubble to his words.</summary>
+/// <summary>Fits the background of a person's speech bubble to the text.</summary>
 public sealed class SpeechBubble : Component
 {
     static readonly Vector2 Padding = new(28, 18);

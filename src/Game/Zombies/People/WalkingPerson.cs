@@ -5,7 +5,7 @@ public abstract class WalkingPerson : ProtectedPerson
 {
     const float arriveDistance = 1, UnreachedDistance = 3, acc = 1;
 
-    /// <summary>The top speed; what that means in units a second depends on the walk.</summary>
+    /// <summary>The maximum of the animator's "Speed"; the units per second depend on the clip.</summary>
     public float desireSpeed = 1;
 
     Vector3? goal;
@@ -18,7 +18,7 @@ public abstract class WalkingPerson : ProtectedPerson
         set => anim.SetFloat("Speed", field = value);
     }
 
-    /// <summary>Goes on to the destination, and returns whether he has arrived.</summary>
+    /// <summary>Walks on to the destination. Returns true on arrival.</summary>
     protected bool Walk(Vector3 destination)
     {
         if (agent.Stopped || goal != destination) SetOut(destination);

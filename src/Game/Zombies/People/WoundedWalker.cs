@@ -13,7 +13,7 @@ public abstract class WoundedWalker : WalkingPerson
 
     protected override bool ShowsBlows => state != STATE_ARRIVED;
 
-    /// <summary>The hero has shot at him. It does no harm.</summary>
+    /// <summary>Called when the hero shoots at the person, which scares him but does no harm.</summary>
     public void HitByHero()
     {
         if (isDead || MissionHasEnded || Time.Now - lastScaredTime <= scaredInterval) return;

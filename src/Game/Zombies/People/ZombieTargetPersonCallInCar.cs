@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Somebody trapped in a car, which suffers with him. Parameters: health.</summary>
+/// <summary>A person trapped in a car, which is damaged along with him. Parameters: health.</summary>
 public sealed class ZombieTargetPersonCallInCar : ProtectedPerson
 {
     const float FirstCall = 10, FirstHurtCall = 8 + 3;
@@ -8,7 +8,7 @@ public sealed class ZombieTargetPersonCallInCar : ProtectedPerson
     static readonly FloatRange CallInterval = new(5, 11), HurtCallInterval = new(4, 9);
     static readonly string[] Calls = ["person_help", "person_save"], HurtCalls = ["person_help", "person_fight"];
 
-    /// <summary>The door, and what is left of it when half of his health is gone.</summary>
+    /// <summary>The intact door, and the broken one that replaces it when half of the health is gone.</summary>
     public SceneObject door1Obj, door2Obj;
     public UITweener? doorAnim;
     public ParticleSystem partSys;

@@ -1,8 +1,8 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// Fetches loads from one place and drops them at another; with the last one the mission is won.
-/// Parameters: health, top speed, load, number of loads.
+/// A person who fetches loads from one place and drops them at another. The last one wins the mission. Parameters: health, top
+/// speed, load, number of loads.
 /// </summary>
 public sealed class ZombieTargetPersonPorter : WalkingPerson
 {
@@ -18,7 +18,7 @@ public sealed class ZombieTargetPersonPorter : WalkingPerson
     public string itemName = "WoodenBox";
     public int targetItemCount = 3;
 
-    /// <summary>Where a load hangs while he carries it.</summary>
+    /// <summary>The parent of the load while it is carried.</summary>
     public SceneObject itemParentTrans;
 
     SceneObject? itemTrans;
@@ -94,7 +94,7 @@ public sealed class ZombieTargetPersonPorter : WalkingPerson
         if (state == STATE_ARRIVED) HeroController.INSTANCE!.MissionCompleted();
     }
 
-    /// <returns>The body of the load that falls, if he had one.</returns>
+    /// <returns>The body of the dropped load, if there was one.</returns>
     RigidBody? LetGo()
     {
         if (itemTrans == null) return null;

@@ -27,7 +27,7 @@ public class ZombieTarget : StgPrefabAbs
 
     public static ZombieTarget? Get(SceneObject zombieTrans) => Get(zombieTrans.Position);
 
-    /// <summary>The nearest target; of two that are equally near, the newer.</summary>
+    /// <summary>The nearest target, or the newer of two that are equally near.</summary>
     public static ZombieTarget? Get(Vector3 zombiePos)
     {
         targets.RemoveAll(static target => target.IsDestroyed);
@@ -44,7 +44,7 @@ public class ZombieTarget : StgPrefabAbs
     /// <summary>The point that an attacker at the given position should walk to.</summary>
     public virtual Vector3 PointFor(Vector3 attacker) => Owner.Position;
 
-    // It is registered before the script continues, so that the next wave already finds it.
+    // The target is registered before the script continues, so that the next wave already finds it.
     public override void Show()
     {
         blood = maxBlood;

@@ -22,10 +22,10 @@ public sealed class ZombieAudioManager : Component
     public static ZombieAudioManager INSTANCE =>
         field = field.Alive() ?? new SceneObject(nameof(ZombieAudioManager)).Add<ZombieAudioManager>();
 
-    /// <summary>Does nothing while the same clip is playing, or when its type is at its limit.</summary>
-    /// <param name="zombieTrans">The source's position follows it; without it the sound is 2D.</param>
-    /// <param name="pitch">Random unless given.</param>
-    /// <param name="near">Up to there it is heard at full volume.</param>
+    /// <summary>Plays a voice clip, unless the same clip is playing already or its type is at its limit.</summary>
+    /// <param name="zombieTrans">The zombie that the source follows; without one the sound is 2D.</param>
+    /// <param name="pitch">Random if null.</param>
+    /// <param name="near">The distance up to which the clip is heard at full volume.</param>
     public static void Play(
         string clipName, ZombieAudioType type, SceneObject? zombieTrans = null,
         float delay = 0, float volMul = 1, float? pitch = null, float near = MinDistance)

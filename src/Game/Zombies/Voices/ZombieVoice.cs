@@ -5,7 +5,7 @@ sealed class ZombieVoice(string prefix, string suffix)
 {
     const string Folder = "Zombie/";
 
-    static readonly string[] suffixes = ["_ms", "_mf", "_fs", "_ff"];
+    static readonly string[] Suffixes = ["_ms", "_mf", "_fs", "_ff"];
     static readonly Dictionary<string, ZombieVoice> voices = [];
 
     readonly Dictionary<string, string> clips = [];
@@ -21,14 +21,16 @@ sealed class ZombieVoice(string prefix, string suffix)
     public static ZombieVoice In(string folder) =>
         voices.TryGetValue(folder, out var voice) ? voice : voices[folder] = new($"{Folder}{folder}/", "");
 
-    /// <summary>False for the voices of absent types and of absent special enemies.</summary>
-    /// <param name="present">The suffixes and folders of those that come.</param>
+    /// <summary>
+    /// Whether a clip can be heard in a mission. False for the voices of types and special enemies that don't appear.
+    /// </summary>
+    /// <param name="present">The voice suffixes and folders of the enemies that appear.</param>
     public static bool IsHeardAmong(IReadOnlySet<string> present, string clip)
     {
         if (!clip.StartsWith(Folder, StringComparison.OrdinalIgnoreCase)) return true;
         string name = clip[Folder.Length..];
         return name.Split('/') is [var folder, _]
             ? present.Contains(folder)
-            : present.Any(name.Contains) || !suffixes.Any(name.Contains);
+            : present.Any(name.Contains) || !Suffixes.Any(name.Contains);
     }
 }

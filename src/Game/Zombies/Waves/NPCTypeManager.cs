@@ -6,13 +6,13 @@ public sealed record NPCTypeItem(int type, string name)
     public override string ToString() => $"{type}|{name}";
 }
 
-/// <summary>What a person does.</summary>
+/// <summary>A person's behaviour.</summary>
 public sealed record NPCBehaviourItem(int behaviour, string name, string describe)
 {
     public override string ToString() => $"{behaviour}|{name}|{describe}";
 }
 
-/// <summary>The tables of people, as those of <see cref="ZombieTypeManager"/>.</summary>
+/// <summary>The tables of people's types and behaviours, in the format of those of <see cref="ZombieTypeManager"/>.</summary>
 public static class NPCTypeManager
 {
     const string gameDir = "GameData/NPCData/";

@@ -16,10 +16,13 @@ sealed class StallDetector
             PathLength < last.PathLength - MinApproach || this with { PathLength = last.PathLength } != last;
     }
 
-    /// <summary>To be polled about once a second. Returning true restarts the timeout.</summary>
+    /// <summary>
+    /// Whether the timeout has passed without progress. Should be polled about once a second; returning true restarts the
+    /// timeout.
+    /// </summary>
     public bool HasStalled(List<ZombieAbs> living)
     {
-        // Those who cannot reach him in a vehicle come later.
+        // Zombies that cannot reach the hero in a vehicle may still come later.
         bool progressed = living.Count == 0 || HeroSeat.Taken != null;
         foreach (var zombie in living)
             progressed |= HasProgressed(zombie);

@@ -25,7 +25,9 @@ public sealed class ZombieBornPool
     public int count { get; }
     public int nowCount { get; private set; }
 
-    /// <summary>An enemy of this kind without a body, which tells what such a one needs. Null for an unknown kind.</summary>
+    /// <summary>
+    /// Creates an enemy of a kind without a body, which knows what has to be preloaded for it. Null for an unknown kind.
+    /// </summary>
     public static ZombieAbs? Sample(int type, int behaviour)
     {
         var behaviourItem = ZombieTypeManager.behaviourItems.FirstOrDefault(item => item.behaviour == behaviour);

@@ -41,10 +41,10 @@ public static class ZombieTypeManager
     public static void LoadZombieBehaviour() => behaviourItems = Load(gameDir + "BehaviourItems", texts: 2, numbers: 2,
         (key, texts, numbers) => new ZombieBehaviourItem(key, texts[0], texts[1], numbers[0], numbers[1])) ?? behaviourItems;
 
-    /// <summary>A table as its file has it: rows show themselves in its format.</summary>
+    /// <summary>Writes a table in the format of its file.</summary>
     public static string Save<T>(IEnumerable<T> items) => string.Join('\n', items);
 
-    /// <summary>Falls back to the first row for an unknown number; null only when the table is empty.</summary>
+    /// <summary>The row of a number, or the first row if the number is unknown. Null only if the table is empty.</summary>
     public static ZombieTypeItem? GetZombieType(int zombieType) =>
         typeItems.FirstOrDefault(item => item.type == zombieType) ?? typeItems.FirstOrDefault();
 
@@ -55,7 +55,7 @@ public static class ZombieTypeManager
         return found;
     }
 
-    /// <summary>A row consists of its key, then texts, then numbers.</summary>
+    /// <summary>Reads a table whose rows consist of a key, then texts, then numbers.</summary>
     internal static List<T>? Load<T>(string path, int texts, int numbers, Func<int, string[], float[], T> make)
     {
         if (TextTable.Open(path, '|') is not { } table) return null;
@@ -74,7 +74,9 @@ public static class ZombieTypeManager
         return items;
     }
 
-    /// <summary>The first field that is missing or not a number, and all after it, become 0.</summary>
+    /// <summary>
+    /// Parses the numbers of a row. The first field that is missing or not a number, and all after it, become 0.
+    /// </summary>
     static float[] Numbers(IEnumerable<string> fields, int count)
     {
         var numbers = new float[count];

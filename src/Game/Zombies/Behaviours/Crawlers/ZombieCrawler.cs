@@ -1,6 +1,8 @@
 namespace Linxi.Game;
 
-/// <summary>Crawls to its goal at half a walker's speed, and there either stands up or attacks from the ground.</summary>
+/// <summary>
+/// Base of the zombies that crawl to their goal at half a walker's speed, and there either stand up or attack from the ground.
+/// </summary>
 public abstract class ZombieCrawler : ZombieAbs
 {
     public const int STATE_CRAWL_ATTACK = 10;

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Lands on its feet and walks on.</summary>
+/// <summary>A faller that lands on its feet and walks on.</summary>
 public sealed class ZombieFall : ZombieFaller
 {
     public override string StateMachine => "CommonFall1";

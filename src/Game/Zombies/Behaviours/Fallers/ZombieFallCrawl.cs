@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Never stands up after its fall: it crawls, and attacks from the ground.</summary>
+/// <summary>A faller that never stands up: it crawls, and attacks from the ground.</summary>
 public sealed class ZombieFallCrawl : ZombieFlatFaller
 {
     protected override Gait Gait => Gait.Crawling;

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Stands up after its fall and walks from then on.</summary>
+/// <summary>A faller that stands up after its fall and walks from then on.</summary>
 public sealed class ZombieFallStand : ZombieFlatFaller
 {
     public const int STATE_STAND = 12;

@@ -1,6 +1,8 @@
 namespace Linxi.Game;
 
-/// <summary>Falls straight down from its spawn point, dead or alive, and joins the fight on the ground.</summary>
+/// <summary>
+/// Base of the zombies that fall straight down from their spawn point, dead or alive, and join the fight on the ground.
+/// </summary>
 public abstract class ZombieFaller : ZombieAbs
 {
     public const int STATE_FALL = 10;
@@ -12,7 +14,7 @@ public abstract class ZombieFaller : ZombieAbs
 
     protected override bool StartsOnGround => false;
 
-    /// <summary>A lure has no effect before it has landed and recovered.</summary>
+    /// <summary>A lure has no effect before the zombie has landed and recovered.</summary>
     public override void AttackToWalk()
     {
         if (state < STATE_FALL) base.AttackToWalk();

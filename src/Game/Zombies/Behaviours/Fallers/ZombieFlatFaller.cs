@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Lands flat on the ground and lies there for a moment.</summary>
+/// <summary>Base of the fallers that land flat on the ground and lie there for a moment.</summary>
 public abstract class ZombieFlatFaller : ZombieFaller
 {
     public const int STATE_FALL_GROUND = 11;

@@ -1,10 +1,10 @@
 namespace Linxi.Game;
 
-/// <summary>Leaps right over the hero's head, and time all but stands still as it does.</summary>
+/// <summary>A zombie that leaps right over the hero's head, while time all but stands still.</summary>
 public sealed class ZombieHunter : ZombieLeaper
 {
     const string SlowMotion = "hunter";
-    const float slowMotionScale = 0.01f, slowMotionTime = 3, slowMotionDistance = 3, overheadDistance = 1;
+    const float slowMotionScale = 0.01f, slowMotionTime = 3, SlowMotionDistance = 3, OverheadDistance = 1;
     const float EyeHeight = 3, TurnSeconds = 1, Braking = 5, LandsBeyond = 2;
 
     readonly float jumpDelay = Rng.Gameplay.Range(3f, 5f);
@@ -15,7 +15,7 @@ public sealed class ZombieHunter : ZombieLeaper
     protected override Gait Gait => Gait.Walking;
     protected override float fallAcc => 10;
 
-    // Its clips have root motion.
+    // The clips have root motion.
     protected override bool IsAdvancing => false;
 
     protected override void SetProp()
@@ -57,9 +57,9 @@ public sealed class ZombieHunter : ZombieLeaper
         base.ProcessJump();
         if (isPushedDown || state != STATE_JUMP) return;
         float distance = (Hero.Position - Owner.Position).Flat.Length();
-        if (distance > slowMotionDistance) return;
+        if (distance > SlowMotionDistance) return;
         isPushedDown = true;
-        if (distance > overheadDistance) GameSlowMotion.INSTANCE.Slow(SlowMotion, slowMotionScale, slowMotionTime, duration: 0);
+        if (distance > OverheadDistance) GameSlowMotion.INSTANCE.Slow(SlowMotion, slowMotionScale, slowMotionTime, duration: 0);
     }
 
     protected override void Land()

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Crouches for five seconds, leaps, and strikes with its long arms from where it has landed.</summary>
+/// <summary>An enemy that crouches for five seconds, leaps, and strikes with its long arms from where it has landed.</summary>
 public sealed class ZombieJumper : ZombieLeaper
 {
     const float jumpDelay = 5, LandsShort = 4, LandingSeconds = 0.2f;
@@ -23,7 +23,7 @@ public sealed class ZombieJumper : ZombieLeaper
 
     bool CanJump => DistanceToGoal <= JumpDistance && Facing(Goal) >= JumpFacing && HasClearLine(ChestHeight, Victim, FaceHeight);
 
-    /// <summary>Its feet leave the ground.</summary>
+    /// <summary>Called by the animation event at which the feet leave the ground.</summary>
     public void AnimatorJumpStart()
     {
         if (hp <= 0 || state != STATE_JUMP_READY) return;
@@ -36,7 +36,7 @@ public sealed class ZombieJumper : ZombieLeaper
 
     public void AnimatorRightAttackSmall() => Claw(SmallBlow);
 
-    /// <summary>In the air, a hit hurts it twice.</summary>
+    /// <summary>Hits in the air do double damage.</summary>
     public override float LossFrom(float dmg) => state == STATE_JUMP ? 2 * dmg : dmg;
 
     protected override void SetProp()

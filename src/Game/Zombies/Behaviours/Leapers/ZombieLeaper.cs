@@ -1,6 +1,8 @@
 namespace Linxi.Game;
 
-/// <summary>Leaps at its goal over a high arc, and fights from where it lands. Killed in the air, it falls.</summary>
+/// <summary>
+/// Base of the enemies that leap at their goal in a high arc and fight from where they land. Killed in the air, they fall.
+/// </summary>
 public abstract class ZombieLeaper : ZombieSpecial
 {
     public const int STATE_JUMP_READY = 11, STATE_JUMP = 12;
@@ -23,7 +25,7 @@ public abstract class ZombieLeaper : ZombieSpecial
 
     public override bool CanBeLured => state != STATE_JUMP_READY && !isJumped;
 
-    /// <summary>The ground nearest to a point, onto which it can leap.</summary>
+    /// <summary>The ground nearest to a point, on which the enemy can land.</summary>
     protected static Vector3 LandingNear(Vector3 point) => Navigation.Nearest(point, LandingSearch) ?? point;
 
     protected override void Step()
@@ -44,7 +46,7 @@ public abstract class ZombieLeaper : ZombieSpecial
 
     protected abstract void ProcessJumpReady();
 
-    /// <param name="distance">Decides how long it is in the air.</param>
+    /// <param name="distance">Determines the duration of the leap.</param>
     protected void Leap(Vector3 landing, float distance)
     {
         state = STATE_JUMP;

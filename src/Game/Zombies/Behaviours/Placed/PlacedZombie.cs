@@ -1,8 +1,8 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// Puts an enemy that stands in a level or a template among those of the waves, so that blasts, allies and the display find it.
-/// As an object of a script it ends its event with its death, or when for long neither it nor the hero can do anything.
+/// Registers an enemy that is placed in a level or a template among those of the waves, so that blasts, allies and the HUD find
+/// it. As an object of a script it finishes its event when the enemy dies, or after a long time without any progress.
 /// </summary>
 public sealed class PlacedZombie : StgPrefabAbs
 {

@@ -12,7 +12,7 @@ public sealed class ZombieSodierSniper : ZombieAbs
 
     public override string? StateMachine => null;
 
-    /// <summary>The shot leaves the barrel.</summary>
+    /// <summary>Called by the animation event at which the shot leaves the barrel.</summary>
     public override void AnimationHeadAttack(float angle)
     {
         base.AnimationHeadAttack(angle);
@@ -26,7 +26,7 @@ public sealed class ZombieSodierSniper : ZombieAbs
         SetStateMachine(mirrored: false);
         attackInterval = ShotInterval;
         muzzle = Owner.Find("Muzzle");
-        // The path of the birds has no posts. Without any he stays where he was placed.
+        // Only a path with start points has posts; that of the birds has none. Without a post he stays where he was placed.
         if (Scene.All<ZombiePath>().Find(static path => path.startPoints.Length > 0)?.GetPreSetStartPosition() is { } post)
             Owner.Position = post.position;
     }
@@ -53,7 +53,7 @@ public sealed class ZombieSodierSniper : ZombieAbs
         base.PlayDieAnim();
     }
 
-    /// <summary>The upper body follows the hero, on top of the animation.</summary>
+    /// <summary>Turns the upper body towards the hero, on top of the animation.</summary>
     protected override void Moved()
     {
         if (state != STATE_ATTACK || isDead || anim.Bone(HumanoidBone.Spine) is not { } spine) return;

@@ -1,6 +1,8 @@
 namespace Linxi.Game;
 
-/// <summary>Roams beyond the walk mesh of a level, for looks only: it notices nobody and can't be killed.</summary>
+/// <summary>
+/// A decorative zombie that roams beyond the navigation mesh of a level. It notices nobody and can't be killed.
+/// </summary>
 public sealed class ZombieWanderShow : ZombieAbs
 {
     public const int STATE_WANDER = 10;
@@ -12,7 +14,7 @@ public sealed class ZombieWanderShow : ZombieAbs
 
     public ZombieWanderShow() => noHurt = true;
 
-    // The level brings it, as it is there before the animations of the mission are.
+    // The level brings the state machine, since it loads before the animations of the mission.
     public override string? StateMachine => null;
 
     protected override bool StartsOnGround => false;

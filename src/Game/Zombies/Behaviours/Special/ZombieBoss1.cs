@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Big, with a saw for one arm. Shot on its way, it may stop and throw a grenade, three times at most.</summary>
+/// <summary>A big zombie with a saw for one arm. Shot on its way, it may stop and throw a grenade, three times at most.</summary>
 public sealed class ZombieBoss1 : ZombieSpecial
 {
     public const int STATE_THROW = 10;

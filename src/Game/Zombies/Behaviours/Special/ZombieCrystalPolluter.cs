@@ -1,6 +1,8 @@
 namespace Linxi.Game;
 
-/// <summary>Spits pus from afar. When the sac on its chest has burst it roars, and then comes running to strike.</summary>
+/// <summary>
+/// An enemy that spits pus from afar. When the sac on its chest has burst it roars, and then comes running to strike.
+/// </summary>
 public sealed class ZombieCrystalPolluter : ZombieSpecial
 {
     public const int STATE_LITTLE_ATTACK = 100, STATE_FRENZY = 101, STATE_FRENZY_WALK = 102, STATE_FRENZY_ATTACK = 103;
@@ -27,14 +29,14 @@ public sealed class ZombieCrystalPolluter : ZombieSpecial
     protected override float FlinchPause => 1.5f;
     protected override bool SteersIntoTurns => true;
 
-    // It walks to a halt before it spits.
+    // The enemy walks to a halt before it spits.
     protected override bool IsAdvancing => state is STATE_MOVE or STATE_LITTLE_ATTACK or STATE_FRENZY_WALK;
 
     protected override int ChaseState => isFrenzyd ? STATE_FRENZY_WALK : STATE_IDLE;
     protected override string LocomotionState => isFrenzyd ? "FRENZY_RUN" : "IDLE";
     protected override string DeathState => isFrenzyd ? "frenzy_die" : "death";
 
-    /// <summary>The clip's moment in which the spit leaves the mouth.</summary>
+    /// <summary>Called by the animation event at which the spit leaves the mouth.</summary>
     public void AnimatorSeeAttackSpit()
     {
         if (HasJustAttacked || hp <= 0) return;
@@ -43,7 +45,7 @@ public sealed class ZombieCrystalPolluter : ZombieSpecial
             ThrowAtVictim(PrefabResources.Spawn("Add/ZombieSpitBall", mouth.Position), SpitArc);
     }
 
-    /// <summary>The end of its roar.</summary>
+    /// <summary>Called by the animation event at the end of the roar.</summary>
     public void AnimatorSeeFrenzy()
     {
         if (hp <= 0) return;

@@ -1,7 +1,8 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// Fast, and one of a pack. When a dog dies, those near it may lose their nerve: they bark or back off, and then charge or flee.
+/// A fast dog that hunts in a pack. When a dog dies, those near it may lose their nerve: they bark or back off, and then charge
+/// or flee.
 /// </summary>
 public sealed class ZombieDogWeak : ZombieSpecial
 {
@@ -34,7 +35,7 @@ public sealed class ZombieDogWeak : ZombieSpecial
             ShowMarks("Effect/ZombieTongueBite", mouth.Position, 1, Rng.Cosmetic.Range(-10f, 10f));
     }
 
-    /// <summary>A dog has died near it.</summary>
+    /// <summary>Called when a dog nearby has died.</summary>
     public void NotifyDogDie()
     {
         if (state is STATE_THREATENED or STATE_RUNAWAY || hp <= 0 || Rng.Gameplay.Value > threatenedRate) return;

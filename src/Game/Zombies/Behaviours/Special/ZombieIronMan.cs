@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Slow and armoured. Once shots have taken half its health it staggers, and limps from then on.</summary>
+/// <summary>A slow, armoured enemy. Once shots have taken half its health it staggers, and limps from then on.</summary>
 public sealed class ZombieIronMan : ZombieSpecial
 {
     const float HitSlowdown = 1.01f;
@@ -60,7 +60,7 @@ public sealed class ZombieIronMan : ZombieSpecial
 
     protected override void BeginAttack() => anim.CrossFade("ATTACK", 0.1f);
 
-    /// <summary>Both fists strike, and each leaves its marks.</summary>
+    /// <summary>Shows the marks of both fists.</summary>
     protected override void ShowAttackBlood(int dir, bool isMirror, float angle)
     {
         foreach (var hand in new[] { HumanoidBone.LeftHand, HumanoidBone.RightHand })

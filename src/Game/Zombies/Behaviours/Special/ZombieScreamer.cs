@@ -1,8 +1,8 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// At half its health it stops and screams, which takes controls and look from the hero, and runs from then on. It has to draw
-/// breath first: killed in time, it stays silent.
+/// An enemy that stops at half its health and screams, which takes controls and look from the hero, and runs from then on. It has
+/// to draw breath first: killed in time, it stays silent.
 /// </summary>
 public sealed class ZombieScreamer : ZombieSpecial
 {
@@ -22,7 +22,7 @@ public sealed class ZombieScreamer : ZombieSpecial
     public override IEnumerable<string> Templates => [BossFaceAir.Template];
     public override bool CanBeLured => state != STATE_ROAR;
 
-    /// <summary>The hero is under its scream.</summary>
+    /// <summary>Whether the scream holds the hero now.</summary>
     public bool isRoaring { get; private set; }
 
     protected override string Medal => "screamer";
@@ -35,7 +35,7 @@ public sealed class ZombieScreamer : ZombieSpecial
         if (LandAttack()) ShowAttackBlood(-1, false, Rng.Cosmetic.Range(45f, 60f));
     }
 
-    /// <summary>It has drawn breath.</summary>
+    /// <summary>Called by the animation event at which the breath is drawn and the scream begins.</summary>
     public void AnimatorRoar()
     {
         if (hp <= 0 || state != STATE_ROAR || MissionHasEnded || GameMenu.INSTANCE is not { } hud) return;
@@ -88,7 +88,7 @@ public sealed class ZombieScreamer : ZombieSpecial
 
     protected override void Disabled() => EndScream();
 
-    // Slow motion, such as an injection's, must not make it last longer.
+    // Slow motion, such as an injection's, must not make the scream last longer.
     void ProcessRoar()
     {
         timer += Time.UnpausedDelta;
@@ -100,7 +100,7 @@ public sealed class ZombieScreamer : ZombieSpecial
         anim.CrossFade(LocomotionState, 0.3f);
     }
 
-    /// <summary>Gives the hero back what this scream took; another one may still hold him.</summary>
+    /// <summary>Gives the hero back the controls that this scream took; another one may still hold them.</summary>
     void EndScream()
     {
         if (!isRoaring) return;

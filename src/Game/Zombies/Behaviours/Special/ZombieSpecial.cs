@@ -9,10 +9,10 @@ public abstract class ZombieSpecial : ZombieAbs
     const int MedalDanger = 10, MedalCoins = 15;
     const float CoinHeight = 120;
 
-    /// <summary>The medal for its kill, which also makes that a special kill.</summary>
+    /// <summary>The medal for killing the enemy, which also makes the kill a special one.</summary>
     protected virtual string? Medal => null;
 
-    /// <summary>How long it stands after a flinch, in seconds.</summary>
+    /// <summary>Seconds for which the enemy stands still after a flinch.</summary>
     protected virtual float FlinchPause => 2;
     protected virtual bool IsAdvancing => state == STATE_MOVE && !isDead;
     protected virtual string DeathState => "DIE";

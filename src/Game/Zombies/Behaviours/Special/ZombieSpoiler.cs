@@ -1,6 +1,8 @@
 namespace Linxi.Game;
 
-/// <summary>Never strikes: it bursts, close to its goal or where it is shot. Only the first hurts.</summary>
+/// <summary>
+/// An enemy that never strikes: it bursts, close to its goal or where it is shot. Only a burst at the goal hurts.
+/// </summary>
 public sealed class ZombieSpoiler : ZombieSpecial
 {
     const float boomDistance = 5;
@@ -57,7 +59,7 @@ public sealed class ZombieSpoiler : ZombieSpecial
         ZombieAudioManager.Play("Zombie/die_mf", ZombieAudioType.HIT, Owner, pitch: 0.8f);
     }
 
-    /// <param name="splashDistance">How near the blood on the screen looks; null for the real distance.</param>
+    /// <param name="splashDistance">The distance from which the blood on the screen seems to come; null for the real one.</param>
     bool BurstOnce(float? splashDistance)
     {
         if (hasBurst) return false;

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Stands still until its door opens, walks slowly towards the hero for a moment, then runs.</summary>
+/// <summary>A zombie that stands still until its door opens, walks slowly towards the hero for a moment, then runs.</summary>
 public sealed class ZombieDoor : ZombieAbs
 {
     public const int STATE_DOOR = 10, STATE_DOOR_ROT = 11;
@@ -11,7 +11,7 @@ public sealed class ZombieDoor : ZombieAbs
 
     public override bool IsWaiting => state == STATE_DOOR;
 
-    /// <summary>To be called when any door opens: doors don't know which zombies stand behind them.</summary>
+    /// <summary>Wakes the zombies behind all doors, since a door doesn't know which ones stand behind it.</summary>
     public static void WakeAll() => Scene.All<ZombieDoor>().ForEach(zombie => zombie.WakeUp());
 
     public override void WakeUp()

@@ -1,6 +1,8 @@
 namespace Linxi.Game;
 
-/// <summary>Kneels and eats until it is woken or hit. It updates its state twice a step, so it attacks twice as fast.</summary>
+/// <summary>
+/// A zombie that kneels and eats until it is woken or hit. It updates its state twice a step, so it attacks twice as fast.
+/// </summary>
 public sealed class ZombieEat : ZombieGrounded
 {
     const float TurnAcceleration = 10;

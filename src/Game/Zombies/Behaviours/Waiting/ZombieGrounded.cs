@@ -1,6 +1,8 @@
 namespace Linxi.Game;
 
-/// <summary>Waits on the ground instead of wandering, and has to stand up before it can chase.</summary>
+/// <summary>
+/// Base of the zombies that wait on the ground instead of wandering, and have to stand up before they can chase.
+/// </summary>
 public abstract class ZombieGrounded : ZombieWander
 {
     protected const float RisingTurnSpeed = 10, RisenTurnSpeed = 720;

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Lies like a corpse until it is woken or hit, and is invulnerable until it has stood up.</summary>
+/// <summary>A zombie that lies like a corpse until it is woken or hit, and is invulnerable until it has stood up.</summary>
 public sealed class ZombieLay : ZombieGrounded
 {
     public ZombieLay() => noHurt = true;

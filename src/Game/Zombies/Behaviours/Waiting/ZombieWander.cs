@@ -1,6 +1,8 @@
 namespace Linxi.Game;
 
-/// <summary>Wanders until it is woken, then chases the hero after a short delay. A hit starts the chase at once.</summary>
+/// <summary>
+/// A zombie that wanders until it is woken, then chases the hero after a short delay. A hit starts the chase at once.
+/// </summary>
 public class ZombieWander : ZombieAbs
 {
     public const int STATE_WANDER = 10, STATE_WANDER_ROT = 11;
@@ -48,7 +50,7 @@ public class ZombieWander : ZombieAbs
         }
     }
 
-    /// <summary>Called when it is hit before it has started to chase.</summary>
+    /// <summary>Called for a hit before the chase has started.</summary>
     protected virtual void Startle() => Chase(ZombieAudioType.APPEAR);
 
     protected virtual void ProcessWander()

@@ -1,8 +1,8 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// A person who shoots at the nearest zombie in sight, and whose kills are the hero's.
-/// Parameters: health, damage, shots a second, accuracy.
+/// A person who shoots at the nearest zombie in sight, and whose kills count for the hero. Parameters: health, damage, shots per
+/// second, accuracy.
 /// </summary>
 public abstract class ArmedPerson : ProtectedPerson
 {
@@ -16,7 +16,7 @@ public abstract class ArmedPerson : ProtectedPerson
     public MuzzleFlash? muzzleFlash;
     public float shootDmg = 1;
 
-    /// <summary>100 hits the very spot, lower values scatter.</summary>
+    /// <summary>100 hits the exact spot; lower values scatter.</summary>
     public float accuracy = -100;
 
     public ZombieAbs? targetZombie { get; private set; }

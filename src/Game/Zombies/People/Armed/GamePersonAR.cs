@@ -1,8 +1,8 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// An ally with a rifle. He fights with the hero's weapon, fully upgraded, and goes for the zombie that is most dangerous
-/// for the health it has left. His kills are his own.
+/// An ally with a rifle. He fights with the hero's weapon, fully upgraded, and targets the zombie with the most danger for its
+/// remaining health. His kills don't count for the hero.
 /// </summary>
 public class GamePersonAR : Component
 {
@@ -16,7 +16,7 @@ public class GamePersonAR : Component
 
     public MuzzleFlash muzzleFlash;
 
-    /// <summary>100 hits the very spot, lower values scatter.</summary>
+    /// <summary>100 hits the exact spot; lower values scatter.</summary>
     public float accuracy;
 
     public float shootHeadRate = 0.3f;
@@ -35,7 +35,7 @@ public class GamePersonAR : Component
     /// <summary>Multiplies the scatter.</summary>
     protected virtual float ScatterFactor => 1;
 
-    /// <summary>Seconds that he takes longer from shot to shot than his weapon does.</summary>
+    /// <summary>Extra seconds between shots, on top of the weapon's interval.</summary>
     protected virtual float ShotDelay => 0;
 
     Animator anim => field ??= Owner.Require<Animator>();
@@ -43,7 +43,7 @@ public class GamePersonAR : Component
     Vector3 Muzzle => muzzleFlash.Owner.Position;
 
     /// <summary>Takes over the stats of a weapon.</summary>
-    /// <param name="power">200 for each level of all its parts; what is left raises some of them by one more.</param>
+    /// <param name="power">Each 200 raise all parts of the weapon by one level; the rest raises some of them by one more.</param>
     public virtual void SetWeapon(string weaponName, int power)
     {
         if (GunDataResources.GetGun(weaponName)?.GetTotalAccessory(LevelsFor(power)) is not { } sheet) return;

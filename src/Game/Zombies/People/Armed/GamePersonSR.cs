@@ -1,11 +1,14 @@
 namespace Linxi.Game;
 
-/// <summary>An ally with a sniper rifle: slower than <see cref="GamePersonAR"/>, and surer the higher his power.</summary>
+/// <summary>
+/// An ally with a sniper rifle, who shoots less often than <see cref="GamePersonAR"/>. More power makes him faster and more
+/// accurate.
+/// </summary>
 public sealed class GamePersonSR : GamePersonAR
 {
     public float accurate { get; private set; } = 1;
 
-    /// <summary>Seconds that he takes longer than his weapon.</summary>
+    /// <summary>Extra seconds between shots, on top of the weapon's interval.</summary>
     public float shootDelay { get; private set; } = 0.5f;
 
     protected override float ScatterFactor => accurate;

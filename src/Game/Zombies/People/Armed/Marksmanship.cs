@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>How those who fight beside the hero find a zombie, turn to it and shoot.</summary>
+/// <summary>How the hero's allies find a zombie, turn to it and shoot.</summary>
 public static class Marksmanship
 {
     const float SightHeight = 3, ScatterDistance = 50;
@@ -9,8 +9,8 @@ public static class Marksmanship
     static LayerMask Walls => LayerMask.Of("Scene");
     static LayerMask All => LayerMask.Except("2DUI");
 
-    /// <summary>The zombie of the highest worth among those in clear view of the muzzle.</summary>
-    /// <param name="worth">Is asked with each living zombie and its distance.</param>
+    /// <summary>The zombie with the highest worth among those in clear view of the muzzle.</summary>
+    /// <param name="worth">Rates a living zombie, given its distance.</param>
     public static ZombieAbs? DetectZombie(Vector3 muzzle, Func<ZombieAbs, float, float> worth)
     {
         ZombieAbs? best = null;
@@ -36,7 +36,7 @@ public static class Marksmanship
         return facing;
     }
 
-    /// <param name="accuracy">100 hits the very point; less than that scatters with the distance.</param>
+    /// <param name="accuracy">100 hits the exact spot; lower values scatter with the distance.</param>
     public static void Shoot(string bullet, Vector3 muzzle, Vector3 aim, float distance, float accuracy, float damage)
     {
         float scatter = Math.Max(100 - accuracy, 0) / 100 * distance / ScatterDistance;

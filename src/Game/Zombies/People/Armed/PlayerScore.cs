@@ -1,14 +1,14 @@
 namespace Linxi.Game;
 
-/// <summary>The name of the hero's rival over his head, and what he has scored.</summary>
+/// <summary>Shows the name and score of the hero's rival over his head.</summary>
 public sealed class PlayerScore : Component
 {
     public Label label;
 
-    /// <summary>Runs with each gain.</summary>
+    /// <summary>The tween that replays with each gain.</summary>
     public UITweener? scaleTweener;
 
-    /// <summary>The key of a word.</summary>
+    /// <summary>The word key of the rival's name.</summary>
     public string playerName = "";
 
     public int current { get; private set; }

@@ -1,11 +1,11 @@
 namespace Linxi.Game;
 
 /// <summary>How an armed person fights, unhurt or hurt.</summary>
-/// <param name="Interval">In seconds, from shot to shot.</param>
-/// <param name="TurnRate">How fast he turns to his target.</param>
+/// <param name="Interval">Seconds between shots.</param>
+/// <param name="TurnRate">The rate at which he turns to his target.</param>
 /// <param name="MinFacing">The cosine of the angle to the target within which he shoots.</param>
-/// <param name="RecoverTime">In seconds, for which he holds fire after he has flinched.</param>
-/// <param name="AimHeight">Above a zombie's feet.</param>
+/// <param name="RecoverTime">Seconds for which he holds fire after a flinch.</param>
+/// <param name="AimHeight">The height above a zombie's feet at which he aims.</param>
 /// <param name="Shot">The animation state of a shot.</param>
 /// <param name="Flinch">The animation state in which he flinches.</param>
 public sealed record ShootingStance(

@@ -19,7 +19,7 @@ public sealed class ZombieTargetPersonPistol : ArmedPerson
     protected override ShootingStance Stance => isHurt ? bent : upright;
     protected override string ShotSound => "Gun/fire_pistol";
 
-    // The tutorial has to go on.
+    // She cannot die in the tutorial, which has to go on.
     public override void Hit(float dmg) => base.Hit(Constants.isTutorial ? Math.Min(dmg, blood - 1) : dmg);
 
     protected override void SetShootInterval(float seconds)
