@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Goes up to somebody and strikes a number of times. The clip of the blow tells when it lands.</summary>
+/// <summary>Walks up to the victim and strikes a number of times. An animation event tells when a blow lands.</summary>
 sealed class BossBlows(ZombieBoss boss, int count, float speed, float startInterval, float interval, Action strike) : BossAct
 {
     readonly SceneObject victim = boss.Quarry;
@@ -8,19 +8,19 @@ sealed class BossBlows(ZombieBoss boss, int count, float speed, float startInter
     float timer;
     bool isStriking;
 
-    /// <summary>Beyond this he follows his victim again.</summary>
+    /// <summary>The distance beyond which the boss follows his victim again.</summary>
     public float LostDistance { get; init; } = 20;
 
-    /// <summary>The time of his approach counts towards the first blow.</summary>
+    /// <summary>Whether the time of the approach counts towards the first blow.</summary>
     public bool CountsApproach { get; init; }
 
-    /// <summary>He rests for the whole interval after a blow has landed, instead of from when he began it.</summary>
+    /// <summary>Whether the interval runs from the moment in which a blow lands, instead of from its start.</summary>
     public bool RestsAfterBlow { get; init; }
 
-    /// <summary>Whether he has all that he strikes with.</summary>
+    /// <summary>Whether the boss holds everything that he strikes with.</summary>
     public Func<bool>? IsArmed { get; init; }
 
-    /// <summary>He has arrived and strikes.</summary>
+    /// <summary>Whether the boss has arrived and strikes.</summary>
     public bool IsClose { get; private set; }
 
     public override void Step()

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Faces the hero and makes a gesture, whose clip tells when it has worked.</summary>
+/// <summary>Faces the hero and plays a gesture, which takes effect at an animation event.</summary>
 sealed class BossGesture(ZombieBoss boss, string state, Action? worked = null) : BossAct
 {
     const float Braking = 10;

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Roars a number of times, each until its time is over or enough damage has broken it.</summary>
+/// <summary>Roars a number of times. Each roar lasts until its time is over or enough damage interrupts it.</summary>
 sealed class BossRoars(ZombieBoss boss, int count, string startState, string endState) : BossAct
 {
     const float StunSeconds = 1;
@@ -9,22 +9,26 @@ sealed class BossRoars(ZombieBoss boss, int count, string startState, string end
 
     enum Phase { Waiting, DrawingBreath, Roaring }
 
-    /// <summary>Seconds before the first roar, before each further one, and of each.</summary>
+    /// <summary>Seconds before the first roar.</summary>
     public required float StartInterval { get; init; }
+
+    /// <summary>Seconds before each further roar.</summary>
     public required float Interval { get; init; }
+
+    /// <summary>Seconds of each roar.</summary>
     public required float Duration { get; init; }
 
-    /// <summary>Names below his voice.</summary>
+    /// <summary>The sounds of a roar and of its interruption, in the boss's voice folder.</summary>
     public required string Sound { get; init; }
     public string HurtSound { get; init; } = "";
 
-    /// <summary>What the hero suffers. Without that it is only heard.</summary>
+    /// <summary>The effect on the hero. Without one, the roar is only heard.</summary>
     public RoarImpact? Impact { get; init; }
 
-    /// <summary>It blows up this dust, instead of his breath.</summary>
+    /// <summary>The dust that the roar blows up, instead of the boss's breath.</summary>
     public MeshFogControl? Dust { get; init; }
 
-    /// <summary>What breaks a roar; null if nothing does.</summary>
+    /// <summary>The damage that interrupts a roar; null if none does.</summary>
     public HpBudget? Break { get; init; }
 
     Phase phase;
@@ -46,7 +50,7 @@ sealed class BossRoars(ZombieBoss boss, int count, string startState, string end
         else if (phase == Phase.Roaring) Roar();
     }
 
-    /// <summary>For the event of the clip in which he opens his mouth.</summary>
+    /// <summary>Called by the animation event at which the boss opens his mouth.</summary>
     public void Start()
     {
         if (phase != Phase.DrawingBreath) return;

@@ -1,16 +1,16 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// Faces the hero and throws at him, a number of times. The clip of the throw tells when a thing leaves the hand.
+/// Faces the hero and throws at him, a number of times. An animation event tells when an object leaves the hand.
 /// </summary>
-/// <param name="lead">What has to pass before the first throw, and before each further one.</param>
-/// <param name="letGo">Takes away what he still holds when he is kept from throwing it.</param>
+/// <param name="lead">The time before the first throw; <paramref name="interval"/> is that before each further one.</param>
+/// <param name="letGo">Removes what the boss still holds when the act ends.</param>
 sealed class BossThrows(ZombieBoss boss, int count, float lead, float interval, Action begin, Action? letGo = null) : BossAct
 {
     float timer = interval - lead;
     bool isThrowing;
 
-    /// <summary>Both times are steps instead of seconds.</summary>
+    /// <summary>Whether both times are steps instead of seconds.</summary>
     public bool CountsSteps { get; init; }
 
     public override void Step()

@@ -1,6 +1,8 @@
 namespace Linxi.Game;
 
-/// <summary>What a boss can lose before something breaks, in points or as a fraction of all his health.</summary>
+/// <summary>
+/// The health that a boss can lose before an act is interrupted, in points or as a fraction of his full health.
+/// </summary>
 sealed class HpBudget(bool isPercent, float percent, float amount)
 {
     float lost;

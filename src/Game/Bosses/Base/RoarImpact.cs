@@ -1,6 +1,8 @@
 namespace Linxi.Game;
 
-/// <summary>What a roar does to the hero: it blurs and shakes all that he sees, and drains him for as long as it lasts.</summary>
+/// <summary>
+/// The effect of a roar on the hero: it blurs and shakes his view, and drains his health for as long as it lasts.
+/// </summary>
 sealed class RoarImpact(CEffect effect, float damagePerSecond, float tickSeconds = 0.1f)
 {
     const float HurtInterval = 1, AirAmount = 4;
@@ -11,7 +13,7 @@ sealed class RoarImpact(CEffect effect, float damagePerSecond, float tickSeconds
     double feltAt = double.NegativeInfinity;
     BossFaceAir? breath;
 
-    /// <param name="breathSeconds">For so long his breath bends the air before the hero's eyes.</param>
+    /// <param name="breathSeconds">Seconds for which the boss's breath distorts the air before the hero's eyes.</param>
     public void Start(float breathSeconds = 0)
     {
         timer = 0;
@@ -20,7 +22,7 @@ sealed class RoarImpact(CEffect effect, float damagePerSecond, float tickSeconds
         if (breathSeconds > 0) breath = ScreenEffect.INSTANCE?.PlayBossFaceAirEffect(breathSeconds, AirAmount);
     }
 
-    // He feels it once a second, or its sounds and flashes would run into each other.
+    // The hero feels the drain once a second, or its sounds and flashes would run into each other.
     public void Drain()
     {
         timer += Time.Delta;

@@ -5,10 +5,10 @@ public abstract partial class ZombieBoss
 {
     StgZombieBornDealer? called;
 
-    /// <summary>Those whom he has called are still coming.</summary>
+    /// <summary>Whether zombies that the boss has called are still to come.</summary>
     public bool IsRaisingZombies => called != null;
 
-    /// <summary>The waves come one after the other, for as long as he lives.</summary>
+    /// <summary>Calls waves into the fight, which spawn one after the other for as long as the boss lives.</summary>
     protected void Call(List<StgZombieWave> waves, Action<ZombieAbs>? born = null)
     {
         DropCall();
@@ -21,7 +21,7 @@ public abstract partial class ZombieBoss
         answer.spawnEnd = () => called = null;
     }
 
-    /// <summary>Cancels the zombies of his last call that haven't spawned yet.</summary>
+    /// <summary>Cancels the zombies of the last call that haven't spawned yet.</summary>
     protected void DropCall()
     {
         called?.StopSpawning();

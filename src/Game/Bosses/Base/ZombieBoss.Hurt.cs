@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-// How hits hold up those bosses who feel them.
+// How hits slow down the bosses who feel them.
 public abstract partial class ZombieBoss
 {
     const float MinStride = 0.15f, HitDrag = 1.1f;
@@ -10,7 +10,9 @@ public abstract partial class ZombieBoss
         if (currentSpeed > topSpeed / 2) currentSpeed = Math.Max(MinStride, currentSpeed / HitDrag);
     }
 
-    /// <summary>The pain stops him, but not again before the interval is over.</summary>
+    /// <summary>
+    /// Stops the boss with a flinch, unless the last one was within the interval. Returns whether he has flinched.
+    /// </summary>
     protected bool Reel(string cry, float interval, string hurtState = "hit")
     {
         if (Time.Now - lastAttackedTime <= interval) return false;
@@ -20,7 +22,7 @@ public abstract partial class ZombieBoss
         return true;
     }
 
-    /// <summary>The more hits he has ignored, the likelier he reels under the next.</summary>
+    /// <summary>Makes the boss flinch by chance. Each ignored hit makes the next flinch likelier.</summary>
     protected bool TryReel(string cry, float interval)
     {
         bool reels = Rng.Gameplay.Value > attackedSeed && Reel(cry, interval);

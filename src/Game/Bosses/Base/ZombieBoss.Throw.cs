@@ -1,11 +1,11 @@
 namespace Linxi.Game;
 
-// What some bosses throw can be shot in the air.
+// Thrown objects that can be shot in the air.
 public abstract partial class ZombieBoss
 {
     const float AimHeight = 3, ThrowArc = -20;
 
-    // It bursts before his face, not round his head.
+    // The object bursts before the hero's face, not around his head.
     const float ShortOfEye = 2.4f;
 
     protected void Hurl(GameItemBossProp thing, float damage, float speed)

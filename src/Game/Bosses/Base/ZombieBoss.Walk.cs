@@ -1,31 +1,33 @@
 namespace Linxi.Game;
 
-// His agent finds the way. He turns by himself, and moves by a velocity that follows his clips.
+// The agent finds the path. The boss turns by himself, and moves at a velocity that follows his clips.
 public abstract partial class ZombieBoss
 {
     protected const float TurnFraction = 0.05f;
     const float EyeHeight = 2, Braking = 8, RepathDistance = 2.5f;
-    static readonly string[] groans = ["Zombie/wander_1", "Zombie/wander_2", "Zombie/wander_3"];
+    static readonly string[] Groans = ["Zombie/wander_1", "Zombie/wander_2", "Zombie/wander_3"];
 
     bool isWalking;
 
-    /// <summary>He takes longer steps as he grows.</summary>
+    /// <summary>The boss's scale, which also lengthens his steps.</summary>
     public float Scale => Owner.LocalScale.Y;
 
     public float VictimDistance => Vector3.Distance(Victim.Position, Owner.Position);
 
-    /// <summary>How fast he moves now, for scale 1.</summary>
+    /// <summary>The current speed at scale 1.</summary>
     internal float Pace => currentSpeed * (StrideCurve == null ? 1 : anim.GetFloat(StrideCurve));
 
-    /// <summary>The speed at which his walking clip plays at its own pace.</summary>
+    /// <summary>The speed at which the walking clip plays at its normal rate.</summary>
     protected abstract float StrideSpeed { get; }
 
-    /// <summary>The curve by which his walking clip moves him; null if it does so evenly.</summary>
+    /// <summary>The animation curve that modulates the walking speed; null if it is even.</summary>
     protected virtual string? StrideCurve => null;
 
     internal bool SeesVictim => HasClearLine(EyeHeight, Victim, EyeHeight);
 
-    /// <summary>To be called in every step on the way. He has arrived within his usual distance, or where his way ends.</summary>
+    /// <summary>
+    /// Walks towards a place. Must be called in every step. Returns true within the stopping distance, or where the path ends.
+    /// </summary>
     internal bool WalkTo(Vector3 place, float speed)
     {
         agent.On = true;
@@ -57,11 +59,11 @@ public abstract partial class ZombieBoss
 
     internal void FaceVictim(float fraction = TurnFraction) => TurnTo(Victim.Position - Owner.Position, fraction);
 
-    /// <summary>What is heard of him in each step on his way, beside what his clips call.</summary>
+    /// <summary>Makes the sounds of each step of a walk, besides those of the animation events.</summary>
     internal virtual void Mutter() { }
 
     protected override void Groan() =>
-        ZombieAudioManager.Play(Rng.Cosmetic.Pick(groans), ZombieAudioType.WALK, Owner, near: VoiceReach);
+        ZombieAudioManager.Play(Rng.Cosmetic.Pick(Groans), ZombieAudioType.WALK, Owner, near: VoiceReach);
 
     protected override void Moved()
     {

@@ -25,28 +25,34 @@ public abstract partial class ZombieBoss : ZombieAbs, BossInterface
     LoopAudioAssist? throat;
     float stunnedFor, idleTimeCount = 2;
 
-    /// <summary>He died before any graph had driven him. The first node that looks for him ends its graph in his stead.</summary>
+    /// <summary>
+    /// Whether the boss died before any graph had driven him. The first node that looks for him then ends its graph.
+    /// </summary>
     public static bool DiedUndriven { get; private set; }
 
     public override bool CanBeLured => false;
     public override bool DeflectsHits => MaxLoss <= 0;
     public override IEnumerable<string> Templates => [BossHpUI.Template];
 
-    /// <summary>The sounds that he makes in idleness, and at his death.</summary>
+    /// <summary>The sound that the boss makes when he is idle.</summary>
     protected abstract string IdleCry { get; }
+
+    /// <summary>The sound of the boss's death.</summary>
     protected abstract string DeathCry { get; }
 
-    /// <summary>Tells apart those who share a voice.</summary>
+    /// <summary>The pitch of the voice, which tells bosses with the same sounds apart.</summary>
     protected virtual float VoicePitch => 1;
 
-    /// <summary>The most that one hit can take from him now. Without any he doesn't flash, and it rings.</summary>
+    /// <summary>The maximum health that one hit can take now. At 0, hits ring like metal and the boss doesn't flash.</summary>
     protected virtual float MaxLoss => float.PositiveInfinity;
 
-    /// <summary>The states of his machine in which he stands, and dies.</summary>
+    /// <summary>The animation state in which the boss stands.</summary>
     protected virtual string StandState => "IDLE";
+
+    /// <summary>The animation state in which the boss dies.</summary>
     protected virtual string DeathState => "DIE";
 
-    /// <summary>Whether those who wait for his losses hear of them.</summary>
+    /// <summary>Whether the listeners for lost health are called.</summary>
     public virtual bool ReportsHits => true;
 
     protected virtual bool DropsCoins => true;
@@ -102,19 +108,19 @@ public abstract partial class ZombieBoss : ZombieAbs, BossInterface
     public override float LossFrom(float dmg) =>
         hp <= 0 || MissionHasEnded ? 0 : Math.Min(Math.Min(Math.Abs(dmg), MaxLoss), hp);
 
-    /// <summary>For the event of a clip in which a blow lands.</summary>
+    /// <summary>Called by the animation event at which a blow lands.</summary>
     public void AnimatorEventAttackEnd() => LandBlow(ClawMarks, anim.Bone(HumanoidBone.RightHand) ?? Owner);
 
-    /// <summary>What he does now is abandoned if a node stops that has asked for it.</summary>
+    /// <summary>Abandons the current act if it serves a node that has been stopped.</summary>
     public void ForceStop(LogicNode node)
     {
         if (Serves(node)) Abandon();
     }
 
-    /// <summary>Whether he is still busy with what this node has asked for.</summary>
+    /// <summary>Whether the boss is still busy with an act for this node.</summary>
     public bool Serves(LogicNode node) => driver == node;
 
-    /// <summary>Does this for a node instead of what he is doing. The node finishes with it.</summary>
+    /// <summary>Begins an act for a node, and abandons the current one. The node finishes with the act.</summary>
     internal void Do(BossAct next, LogicNode node)
     {
         if (act != null) Abandon();
@@ -129,7 +135,7 @@ public abstract partial class ZombieBoss : ZombieAbs, BossInterface
         node?.DoFinish();
     }
 
-    /// <summary>He reels under a hit, and his act waits.</summary>
+    /// <summary>Stuns the boss, while his act waits.</summary>
     internal void Stun(float seconds) => stunnedFor = seconds;
 
     internal void Cry(string sound, ZombieAudioType type, float delay = 0) =>
@@ -137,7 +143,7 @@ public abstract partial class ZombieBoss : ZombieAbs, BossInterface
             voice[sound], type, Owner, delay,
             pitch: VoicePitch * Rng.Cosmetic.Range(MinVoicePitch, MaxVoicePitch), near: VoiceReach);
 
-    /// <summary>A cry that may have to end early, or go on.</summary>
+    /// <summary>Plays a cry that can loop, or be cut short.</summary>
     internal void Bellow(string sound, bool loop = false)
     {
         throat ??= Owner.Add<LoopAudioAssist>();
@@ -176,7 +182,7 @@ public abstract partial class ZombieBoss : ZombieAbs, BossInterface
     {
         if (StateMachine is { } machine) anim.StateMachine = LocomotionResources.Get(machine);
 
-        // His graph chooses his target.
+        // The graph chooses the target.
         target = null;
         dangerLevel = Danger;
         totalHp = hp;
@@ -220,10 +226,10 @@ public abstract partial class ZombieBoss : ZombieAbs, BossInterface
 
     protected override void Disabled() => Leave();
 
-    /// <summary>What a hit does to him beside the loss.</summary>
+    /// <summary>Reacts to a hit, besides losing health.</summary>
     protected virtual void Hurt() { }
 
-    /// <summary>What his death means for the fight.</summary>
+    /// <summary>Ends the fight after the boss's death.</summary>
     protected virtual void EndFight()
     {
         BossHpUI.INSTANCE?.Dismiss();
@@ -240,11 +246,11 @@ public abstract partial class ZombieBoss : ZombieAbs, BossInterface
         act?.Landed();
     }
 
-    /// <summary>On the screen, where the weapon appears.</summary>
+    /// <summary>Shows the marks of a blow on the screen, where the weapon appears.</summary>
     protected static void ShowWound(string marks, SceneObject weapon, int side = 0) =>
         ShowMarks(marks, weapon.Position, side, Rng.Cosmetic.Range(MinMarkAngle, MaxMarkAngle));
 
-    /// <summary>To be called in every step; he does so only now and then.</summary>
+    /// <summary>Growls now and then. Must be called in every step.</summary>
     protected void Growl()
     {
         idleTimeCount -= Time.Delta;

@@ -1,8 +1,8 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// Base of the bosses of activities. His death pays a score. It leaves the graph running, where an <see cref="OnBossDieNode"/>
-/// waits for it.
+/// Base of the bosses in activities. Their death adds to the score, and leaves the graph running, where an
+/// <see cref="OnBossDieNode"/> waits for it.
 /// </summary>
 public abstract class ZombieEventBoss : ZombieBoss
 {
@@ -10,7 +10,7 @@ public abstract class ZombieEventBoss : ZombieBoss
 
     public override IEnumerable<string> Voices => [.. base.Voices, OwnVoiceFolder];
 
-    /// <summary>The folder of the cries that are his alone. He shares the others with a boss of the story.</summary>
+    /// <summary>The folder of the boss's own cries. He shares the others with a boss of the story.</summary>
     protected abstract string OwnVoiceFolder { get; }
 
     public override void SetBossPower(float hp, float damage, float score, float size)

@@ -11,10 +11,12 @@ public sealed class ButcherFollowThrowNode : BossNode<ZombieBossButcher>
 
     public int attackCount = 100;
 
-    /// <summary>He comes this near, and throws from no farther than that.</summary>
+    /// <summary>The distance to which he approaches, and the greatest distance from which he throws.</summary>
     public float minThrowDist = 50, maxThrowDist = 100;
 
-    /// <summary>What he can lose before a throw is spoilt, in points or as a fraction of all his health.</summary>
+    /// <summary>
+    /// The health that he can lose before a throw is interrupted, in points or as a fraction of his full health.
+    /// </summary>
     public bool isBossHpCutPercent;
     public float bossHpPercent = 0.01f, bossHpAmount = 20;
 

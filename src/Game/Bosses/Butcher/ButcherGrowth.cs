@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Grows, in a cloud of dust.</summary>
+/// <summary>The Butcher grows, in a cloud of dust.</summary>
 sealed class ButcherGrowth(ZombieBossButcher butcher, float scale) : BossAct
 {
     const float Seconds = 2;

@@ -5,7 +5,7 @@ public sealed class ButcherMoveNode : BossNode<ZombieBossButcher>
 {
     public Vector3 bossPosition;
 
-    /// <summary>He shuffles off, rather than stalks.</summary>
+    /// <summary>Whether he shuffles off instead of stalking.</summary>
     public bool isRunAway;
     public float desiredSpeed = 6;
 

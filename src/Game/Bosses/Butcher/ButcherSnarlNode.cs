@@ -1,9 +1,11 @@
 namespace Linxi.Game;
 
-/// <summary>The Butcher roars, a number of times. It drains the hero until it ends or enough damage breaks it.</summary>
+/// <summary>
+/// The Butcher roars, a number of times. Each roar drains the hero until it ends or enough damage interrupts it.
+/// </summary>
 public sealed class ButcherSnarlNode : BossNode<ZombieBossButcher>
 {
-    /// <summary>Two seconds of it pass before he is at full strength.</summary>
+    /// <summary>Seconds of a roar, two of which pass before it has any effect.</summary>
     public float duration = 5;
     public float dmgPerSecond = 10;
 
@@ -12,7 +14,7 @@ public sealed class ButcherSnarlNode : BossNode<ZombieBossButcher>
 
     public int snarlCount = 1;
 
-    /// <summary>What breaks a roar, in points or as a fraction of all his health.</summary>
+    /// <summary>The damage that interrupts a roar, in points or as a fraction of his full health.</summary>
     public bool isSnarlBreakHpPercent = true;
     public float snarlBreakHpPercent = 0.1f, snarlBreakHpAmount = 500;
 

@@ -1,6 +1,8 @@
 namespace Linxi.Game;
 
-/// <summary>Follows the hero until he has him in sight, aims, and throws both blades. Enough damage spoils a throw.</summary>
+/// <summary>
+/// The Butcher follows the hero until he has him in sight, aims, and throws both cleavers. Enough damage interrupts a throw.
+/// </summary>
 sealed class ButcherThrow(ZombieBossButcher butcher, ButcherFollowThrowNode node, float speed) : BossAct
 {
     const float ThrowSeconds = 1, StunSeconds = 1, LookInterval = 1, AimBraking = 2;

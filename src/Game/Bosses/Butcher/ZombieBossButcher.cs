@@ -1,8 +1,8 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// Strikes with two cleavers, and throws them at a hero who is far off. Hit while he aims, he drops them; enough damage breaks
-/// his roar. He can grow.
+/// The Butcher. He strikes with two cleavers, and throws them at a hero who is far off. Hit while he aims, he drops them; enough
+/// damage interrupts his roar. He can grow.
 /// </summary>
 public sealed class ZombieBossButcher : ZombieBoss
 {
@@ -91,7 +91,7 @@ public sealed class ZombieBossButcher : ZombieBoss
 
     public void PickupBlades() => leftBlade.Active = rightBlade.Active = hp > 0;
 
-    /// <summary>Draws new blades if he needs any, and tells whether he has both in his hands.</summary>
+    /// <summary>Draws new cleavers if one is missing. Returns whether he holds both.</summary>
     internal bool DrawBlades()
     {
         if (leftBlade.Active && rightBlade.Active) return true;
@@ -107,7 +107,7 @@ public sealed class ZombieBossButcher : ZombieBoss
         Cry(ThrowCry, ZombieAudioType.ATTACK);
     }
 
-    /// <summary>The pain makes him drop his blades.</summary>
+    /// <summary>Makes him drop his cleavers in pain.</summary>
     internal void BreakThrow(float seconds)
     {
         DropBlades();
@@ -155,7 +155,7 @@ public sealed class ZombieBossButcher : ZombieBoss
         LetGo(rightBlade)?.Drop();
     }
 
-    /// <summary>His hand is empty then. Null if it was before.</summary>
+    /// <summary>Releases a cleaver from his hand. Returns null if the hand was empty.</summary>
     static ZombieBossButcherBlade? LetGo(SceneObject blade)
     {
         if (!blade.Active) return null;

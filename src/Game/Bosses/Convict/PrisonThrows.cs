@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Goes to his stand and hurls masonry from there, with a roar after each throw if there is time.</summary>
+/// <summary>The Convict follows a path and hurls masonry from its end, with a roar after each throw if there is time.</summary>
 sealed class PrisonThrows(ZombiePrisonBoss convict, Func<BossRoute> setOff, int count) : BossAct
 {
     const float StartInterval = 2, RoarDelay = 4, Braking = 10;
@@ -11,7 +11,7 @@ sealed class PrisonThrows(ZombiePrisonBoss convict, Func<BossRoute> setOff, int 
     float timer, roarTimer = float.PositiveInfinity;
     bool isBusy;
 
-    /// <summary>He stands there, and neither throws nor roars.</summary>
+    /// <summary>Whether he has arrived, and neither throws nor roars.</summary>
     public bool IsIdle => route == null && !isBusy;
 
     public override void Begin() => route = setOff();

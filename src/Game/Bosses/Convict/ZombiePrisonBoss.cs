@@ -1,7 +1,8 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// Leaps from roof to roof, and hurls masonry that can be shot in the air. Between two throws he roars, and is an easy mark.
+/// The Convict. He leaps from roof to roof, and hurls masonry that can be shot in the air. Between two throws he roars, and is an
+/// easy target.
 /// </summary>
 public sealed class ZombiePrisonBoss : ZombieBoss
 {
@@ -40,7 +41,7 @@ public sealed class ZombiePrisonBoss : ZombieBoss
         Do(new PrisonThrows(this, () => Route(node), node.attackCount), node);
     }
 
-    /// <summary>He reaches for the wall on his back.</summary>
+    /// <summary>Called by the animation event at which he reaches for the masonry on his back.</summary>
     public void AnimatorEventThrowStart()
     {
         if (boxPosition.GetAbove<ClipPlayer>() is not { } box) return;
@@ -98,7 +99,7 @@ public sealed class ZombiePrisonBoss : ZombieBoss
         base.PlayDieAnim();
     }
 
-    /// <summary>In his hand or in the air, before it can hurt anybody.</summary>
+    /// <summary>Breaks the masonry in his hand or in the air, before it can hurt anybody.</summary>
     void BreakBrick()
     {
         if (breakScript.Alive() is not { } brick) return;

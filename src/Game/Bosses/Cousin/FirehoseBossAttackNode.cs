@@ -1,11 +1,11 @@
 namespace Linxi.Game;
 
-/// <summary>The cousin charges the hero and strikes, until the last blow has landed.</summary>
+/// <summary>The Cousin charges the hero and strikes, until the last blow has landed.</summary>
 public sealed class FirehoseBossAttackNode : PatientBossNode<ZombieFirehoseBoss>
 {
     public float MoveSpeed = 11;
 
-    /// <summary>Seconds from one blow to the next. For the first they count from when he sets off.</summary>
+    /// <summary>Seconds between blows. For the first one they count from the start of the charge.</summary>
     public float attackInterval = 4;
 
     public float dmg = 10;

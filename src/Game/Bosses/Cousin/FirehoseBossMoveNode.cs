@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The cousin walks to a place.</summary>
+/// <summary>The Cousin walks to a place.</summary>
 public sealed class FirehoseBossMoveNode : PatientBossNode<ZombieFirehoseBoss>
 {
     public Vector3 bossPosition;

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The cousin roars, a number of times. It does no harm, and leaves time to reload.</summary>
+/// <summary>The Cousin roars, a number of times. It does no harm, and leaves time to reload.</summary>
 public sealed class FirehoseBossSnarlNode : PatientBossNode<ZombieFirehoseBoss>
 {
     public float duration = 5;

@@ -1,9 +1,9 @@
 namespace Linxi.Game;
 
-/// <summary>The cousin throws his hose at the hero.</summary>
+/// <summary>The Cousin throws his hose at the hero.</summary>
 public sealed class FirehoseBossThrowNode : PatientBossNode<ZombieFirehoseBoss>
 {
-    /// <summary>Steps, not seconds, before he raises it.</summary>
+    /// <summary>The time before the throw, in steps instead of seconds.</summary>
     public float startThrowTime;
 
     public float throwDamage;

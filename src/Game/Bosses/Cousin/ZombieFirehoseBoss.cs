@@ -3,7 +3,7 @@ using System.Collections;
 namespace Linxi.Game;
 
 /// <summary>
-/// The Butcher's cousin. He charges, strikes with a fire hose, and throws it once. From then on he runs, and hits stop him.
+/// The Cousin of the Butcher. He charges, strikes with a fire hose, and throws it once. From then on he runs, and hits stop him.
 /// </summary>
 public sealed class ZombieFirehoseBoss : ZombieBoss
 {
@@ -88,7 +88,7 @@ public sealed class ZombieFirehoseBoss : ZombieBoss
 
     internal override void Mutter() => Growl();
 
-    /// <summary>Nothing keeps him from throwing what he has raised.</summary>
+    /// <summary>Hits cannot interrupt a throw.</summary>
     protected override void Hurt()
     {
         LoseStride(StrideSpeed);
@@ -110,7 +110,7 @@ public sealed class ZombieFirehoseBoss : ZombieBoss
 
     void BeginThrow() => anim.CrossFade("throw", 0.2f);
 
-    /// <summary>It flies up, and is solid once it is clear of him.</summary>
+    /// <summary>Throws the hose up at his death. It becomes solid once it is clear of his body.</summary>
     IEnumerator DropHose()
     {
         var random = Rng.Cosmetic;

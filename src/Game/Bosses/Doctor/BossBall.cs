@@ -18,7 +18,7 @@ public sealed class BossBall : Component
         Write();
     }
 
-    /// <param name="act">Called when it has gone out.</param>
+    /// <param name="act">Called when the ball has gone out.</param>
     public void Hide(Action? act = null, float fhideSpeed = 4)
     {
         (isHiding, dismissAction) = (true, act);

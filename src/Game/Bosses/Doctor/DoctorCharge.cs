@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Doubles up in pain, during which nothing hurts him, and then goes for the hero with his claws.</summary>
+/// <summary>The Doctor doubles up in pain, invulnerable meanwhile, and then charges the hero with his claws.</summary>
 sealed class DoctorCharge(ZombieDoctorBoss doctor, BossBlows blows) : BossAct
 {
     public bool IsCharging { get; private set; }

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The Doctor walks to a place. Nothing hurts him on the way.</summary>
+/// <summary>The Doctor walks to a place, invulnerable on the way.</summary>
 public sealed class DoctorMoveNode : BossNode<ZombieDoctorBoss>
 {
     public Vector3 bossPosition;

@@ -1,8 +1,8 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// Calls zombies, enrages them and laughs, each at its time, until he has lost what he can lose here. Then he finishes what he
-/// is doing, unless a charge is to follow.
+/// The Doctor calls zombies, enrages them and laughs, each at its time, until he has lost the health that he can lose here. Then
+/// he finishes his current deed, unless a charge is to follow.
 /// </summary>
 sealed class DoctorStand : BossAct
 {
@@ -11,7 +11,7 @@ sealed class DoctorStand : BossAct
     readonly ZombieDoctorBoss doctor;
     readonly DoctorStandNode node;
 
-    /// <summary>Of those that are due, the first comes first.</summary>
+    /// <summary>The deeds in their order of priority.</summary>
     readonly Deed[] deeds;
 
     Deed? current;
@@ -30,7 +30,7 @@ sealed class DoctorStand : BossAct
         ];
     }
 
-    /// <summary>What he can still lose here.</summary>
+    /// <summary>The health that he can still lose here.</summary>
     public float Budget { get; private set; }
 
     public bool IsBusy => current != null;

@@ -1,7 +1,8 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// The Doctor stands and lets others fight, until he has lost a part of his health. The waves on its object answer his calls.
+/// The Doctor stands and lets others fight, until he has lost a part of his health. The waves on the node's object answer his
+/// calls.
 /// </summary>
 public sealed class DoctorStandNode : BossNode<ZombieDoctorBoss>
 {
@@ -10,7 +11,7 @@ public sealed class DoctorStandNode : BossNode<ZombieDoctorBoss>
     public float startTelecontrolInterval = 8, telecontrolInterval = 14, telecontrolDuration = 3;
     public float startLaughInterval = 5, laughInterval = 15, laughDuration = 2;
 
-    /// <summary>What he can lose here, as a fraction of what he has.</summary>
+    /// <summary>The health that he can lose here, as a fraction of his current health.</summary>
     public float HpCutPercent;
 
     public List<StgZombieWave> Waves => ZombieWave.Below(Owner);

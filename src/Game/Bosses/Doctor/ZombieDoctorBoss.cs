@@ -1,8 +1,8 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// Stands back, and has others fight: he calls them, enrages them, and laughs. Each time he can lose only a part of his health,
-/// and none while he walks off. At last he charges.
+/// The Doctor. He stands back and lets others fight: he calls them, enrages them, and laughs. Each time he can lose only a part
+/// of his health, and none while he walks off. At last he charges.
 /// </summary>
 public sealed class ZombieDoctorBoss : ZombieBoss
 {
@@ -83,7 +83,7 @@ public sealed class ZombieDoctorBoss : ZombieBoss
 
     internal void EndLaughter() => anim.CrossFade("laughEnd", 0.3f);
 
-    /// <summary>Lets go of whatever an act holds.</summary>
+    /// <summary>Ends the animations, sounds and effects of the current deed.</summary>
     internal void Relax()
     {
         anim.CrossFade(StandState, 0.2f);

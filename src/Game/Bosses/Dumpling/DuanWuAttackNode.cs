@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The dumpling giant goes up to the hero and strikes him, until the last blow has landed.</summary>
+/// <summary>The Dumpling goes up to the hero and strikes him, until the last blow has landed.</summary>
 public sealed class DuanWuAttackNode : PatientBossNode<ZombieDuanWuBoss>
 {
     public float moveSpeed = 3;
@@ -10,7 +10,7 @@ public sealed class DuanWuAttackNode : PatientBossNode<ZombieDuanWuBoss>
 
     public int attackCount = 10;
 
-    /// <summary>0 keeps what it was.</summary>
+    /// <summary>The damage of a blow; 0 keeps the last one.</summary>
     public float damage = 10;
 
     protected override void Drive(ZombieDuanWuBoss boss) => boss.MoveToAttack(this);

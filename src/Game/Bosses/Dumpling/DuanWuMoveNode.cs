@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The dumpling giant walks to a place.</summary>
+/// <summary>The Dumpling walks to a place.</summary>
 public sealed class DuanWuMoveNode : PatientBossNode<ZombieDuanWuBoss>
 {
     public Vector3 bossPosition;

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The dumpling giant roars, a number of times. It drains the hero until it ends.</summary>
+/// <summary>The Dumpling roars, a number of times. Each roar drains the hero until it ends.</summary>
 public sealed class DuanWuSnarlNode : PatientBossNode<ZombieDuanWuBoss>
 {
     public float duration = 5, dmgPerSecond = 10;

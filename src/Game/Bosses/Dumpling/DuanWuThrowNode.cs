@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The dumpling giant throws boulders at the hero.</summary>
+/// <summary>The Dumpling throws boulders at the hero.</summary>
 public sealed class DuanWuThrowNode : PatientBossNode<ZombieDuanWuBoss>
 {
     /// <summary>Seconds before the first throw, and before each further one.</summary>

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Throws boulders that can be shot in the air. He drains the hero while he roars or stamps.</summary>
+/// <summary>The Dumpling. He throws boulders that can be shot in the air, and drains the hero while he roars or stamps.</summary>
 public sealed class ZombieDuanWuBoss : ZombieEventBoss
 {
     const string Rock = "Add/BossRock", Roar = "b1004";

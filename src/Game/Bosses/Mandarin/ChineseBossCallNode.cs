@@ -1,7 +1,7 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// The mandarin beckons, and the waves on its object come one after the other, enraged. It doesn't wait for them.
+/// The Mandarin beckons, and the waves on the node's object come one after the other, enraged. The node doesn't wait for them.
 /// </summary>
 public sealed class ChineseBossCallNode : PatientBossNode<ZombieChineseBoss>
 {

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The mandarin loses his talisman, and is in a frenzy for the rest of the fight.</summary>
+/// <summary>The Mandarin loses his talisman, and is in a frenzy for the rest of the fight.</summary>
 public sealed class ChineseBossFrenzyNode : ChineseBossNode
 {
     public ChineseBossFrenzyNode() => moveSpeed = 12;

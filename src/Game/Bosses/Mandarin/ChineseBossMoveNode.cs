@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The mandarin hops to a place.</summary>
+/// <summary>The Mandarin hops to a place.</summary>
 public sealed class ChineseBossMoveNode : ChineseBossNode
 {
     public Vector3 bossPosition;

@@ -1,8 +1,8 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// Hops along with stiff arms, strikes with his sleeves, and calls zombies who come enraged. Once the talisman has fallen from
-/// his face, he runs.
+/// The Mandarin. He hops along with stiff arms, strikes with his sleeves, and calls zombies who come enraged. Once the talisman
+/// has fallen from his face, he runs.
 /// </summary>
 public sealed class ZombieChineseBoss : ZombieEventBoss
 {
@@ -64,7 +64,7 @@ public sealed class ZombieChineseBoss : ZombieEventBoss
 
     public void AnimatorEventFrenzyEnd() => EndGesture();
 
-    /// <summary>The talisman falls, and his skin turns red.</summary>
+    /// <summary>Called by the animation event at which the talisman falls. His skin turns red.</summary>
     public void AnimatorEventFenzyDissmissObject()
     {
         CallToRage();
@@ -100,7 +100,9 @@ public sealed class ZombieChineseBoss : ZombieEventBoss
         if (hp > 0) (Act as BossGesture)?.End();
     }
 
-    /// <summary>The faster he is, the earlier he stops. 0 keeps his speed.</summary>
+    /// <summary>
+    /// Sets the top speed, unless it is 0, and the stopping distance that goes with it. Returns the speed for his scale.
+    /// </summary>
     float SpeedOf(float desired)
     {
         if (desired > 0) targetSpeed = desired;

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>From now on the graph goes on when the boss dies.</summary>
+/// <summary>Lets the graph continue after the death of the boss.</summary>
 public sealed class BossDieContinueNode : LogicNode
 {
     protected override void OnUpdateStart()

@@ -8,11 +8,11 @@ public sealed class BossEntranceNode : LogicNode
     // Fractions of his size: from low before him up to his face.
     static readonly Vector3 From = new(0.1f, 0.1f, 2.4f), To = new(0.7f, 0.5f, 1.6f);
 
-    /// <summary>The word for his name.</summary>
+    /// <summary>The word key of the boss's name.</summary>
     public string showWord = "";
     public float duration = 4;
 
-    /// <summary>What the camera looks at, in his space; 0 looks at his upper half.</summary>
+    /// <summary>The point at which the camera looks, in the boss's space; 0 looks at his upper half.</summary>
     public Vector3 focusCenter;
 
     protected override string? Mistake =>

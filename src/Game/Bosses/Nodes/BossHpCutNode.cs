@@ -1,13 +1,15 @@
 namespace Linxi.Game;
 
-/// <summary>Waits until the boss has lost so much health, and can keep him from losing more than that meanwhile.</summary>
+/// <summary>Waits until the boss has lost an amount of health, and can keep him from losing too much meanwhile.</summary>
 public sealed class BossHpCutNode : LogicNode
 {
-    /// <summary>Counts fractions of all his health instead of points.</summary>
+    /// <summary>Whether the amounts are fractions of the full health instead of points.</summary>
     public bool isPercent;
     public float hpAmount, hpPercent;
 
-    /// <summary>A boss who keeps to it doesn't fall below this, nor for some seconds after the node has ended.</summary>
+    /// <summary>
+    /// Whether the boss keeps a minimum of health, until some seconds after the node has ended. Only some bosses support it.
+    /// </summary>
     public bool isMinHpSet;
     public float minHpAmount, minHpPercent, minHpRemoveDelay = 5;
 
@@ -15,7 +17,7 @@ public sealed class BossHpCutNode : LogicNode
     float left;
     bool isAtFloor;
 
-    /// <summary>The delay of the node that began last.</summary>
+    /// <summary>The <see cref="minHpRemoveDelay"/> of the node that began last.</summary>
     public static float currentDelayRemove { get; private set; }
 
     protected override string? Mistake =>
@@ -37,7 +39,7 @@ public sealed class BossHpCutNode : LogicNode
         base.DoFinish();
     }
 
-    /// <summary>How much of a hit counts, so that he keeps the health that he is to keep.</summary>
+    /// <summary>Limits the damage of a hit, so that the boss keeps his minimum of health.</summary>
     public int GetMinHpDmg(int totalHp, int currentHp, int dmg)
     {
         int floor = (int)(isPercent ? minHpPercent * totalHp : minHpAmount);
@@ -53,7 +55,9 @@ public sealed class BossHpCutNode : LogicNode
         OnUpdate();
     }
 
-    /// <summary>He may not have come yet. Once he is dead or at his floor, there is nothing left to wait for.</summary>
+    /// <summary>
+    /// The boss may not have spawned yet. Once he is dead or at his minimum, there is nothing left to wait for.
+    /// </summary>
     protected override void OnUpdate()
     {
         if (bossObj == null) Subscribe();

@@ -1,17 +1,17 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// Has the boss do something, and finishes when he has done it. Without a living boss of this kind it mostly finishes at once, so
-/// that no graph waits for the dead.
+/// Base of the nodes that have the boss do something, and finish when he has done it. Without a living boss of this kind most of
+/// them finish at once, so that no graph waits for the dead.
 /// </summary>
 public abstract class BossNode<T> : LogicNode where T : ZombieBoss
 {
     T? boss;
 
-    /// <summary>Whether he abandons it when this node is stopped.</summary>
+    /// <summary>Whether the boss abandons the act when this node is stopped.</summary>
     protected virtual bool StopsBoss => true;
 
-    /// <summary>Without him it waits for ever, and others have to lead the graph on.</summary>
+    /// <summary>Whether the node waits for ever without a living boss, so that others have to lead the graph on.</summary>
     protected virtual bool WaitsWithoutBoss => false;
 
     public override void ForceStop()
@@ -29,7 +29,7 @@ public abstract class BossNode<T> : LogicNode where T : ZombieBoss
         else if (!WaitsWithoutBoss) DoFinish();
     }
 
-    // What another node has cut short leads nowhere, or two ways through the graph would fight over him.
+    // An act that another node has cut short leads nowhere, or two branches of the graph would fight over the boss.
     protected override void OnUpdate()
     {
         if (boss is not { hp: > 0 })

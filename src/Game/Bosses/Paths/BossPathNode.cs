@@ -1,10 +1,11 @@
 namespace Linxi.Game;
 
-/// <summary>A node whose boss follows the path on its object. Once on his way, nothing but his death stops him.</summary>
+/// <summary>Base of the nodes whose boss follows the path on their object. Once on his way, only his death stops him.</summary>
 public abstract class BossPathNode<T> : BossNode<T> where T : ZombieBoss
 {
     /// <summary>
-    /// He runs to the first point from where he is, instead of being put there. Otherwise a single point is no way.
+    /// Whether the boss runs to the first point from where he is, instead of being placed there. If not, the path needs a second
+    /// point.
     /// </summary>
     public bool startAtLastPosition;
 

@@ -22,7 +22,7 @@ sealed class BossRoute
     float walkPercent, timer;
     bool hasBegunClip;
 
-    /// <param name="startsHere">He first runs to the first point, instead of being put there.</param>
+    /// <param name="startsHere">Whether the boss first runs to the first point, instead of being placed there.</param>
     public BossRoute(ZombieBoss boss, LogicRoot root, ZombiePath path, PathGait gait, bool startsHere)
     {
         (this.boss, this.root, this.path, this.gait) = (boss, root, path, gait);
@@ -42,7 +42,7 @@ sealed class BossRoute
 
     RunTimePathConnection? Edge => path.currentConnection;
 
-    /// <summary>Returns whether he has arrived.</summary>
+    /// <summary>Moves the boss along. Returns whether he has arrived.</summary>
     public bool Step()
     {
         if (Edge is not { } edge) return true;
@@ -57,7 +57,7 @@ sealed class BossRoute
         return Edge == null;
     }
 
-    /// <summary>Gives the edges back. A boss who is still in the air lands at once, unless he is dead and falls.</summary>
+    /// <summary>Frees the edges. A boss who is still in the air lands at once, unless he is dead and falls.</summary>
     public void Leave()
     {
         if (phase == Phase.Flying && Edge is { } edge && boss.hp > 0) boss.Owner.Position = edge.to.position;

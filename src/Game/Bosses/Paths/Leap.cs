@@ -25,7 +25,7 @@ public sealed class Leap
         return Vector3.Lerp(from, to, seconds / Seconds) with { Y = from.Y + riseSpeed * seconds + FallAfter(seconds) };
     }
 
-    /// <summary>What gravity has done to his height by then.</summary>
+    /// <summary>The change of height that gravity has caused after some seconds.</summary>
     float FallAfter(float seconds)
     {
         float light = Math.Min(seconds, lightSeconds), heavy = seconds - light;

@@ -11,10 +11,10 @@ public abstract partial class ZombieBoss
     protected virtual string LandingCry => "";
     protected virtual float LandingCryDelay => 0.1f;
 
-    /// <summary>The normal of what he stands on or hangs from.</summary>
+    /// <summary>The normal of the surface on which the boss stands, or from which he hangs.</summary>
     internal Vector3 Surface { get; set; } = Vector3.UnitY;
 
-    /// <summary>For the event of a clip in which his feet leave the ground.</summary>
+    /// <summary>Called by the animation event at which the feet leave the ground.</summary>
     public virtual void AnimatorEventJumpStart() => anim.CrossFade("jumpair", 0.05f);
 
     internal virtual void BeginRun() { }
@@ -31,7 +31,7 @@ public abstract partial class ZombieBoss
         Cry(LandingCry, ZombieAudioType.ATTACK, LandingCryDelay);
     }
 
-    /// <summary>Turns by a fraction towards a direction, on whatever he stands on or hangs from.</summary>
+    /// <summary>Turns towards a direction by a fraction of the angle, on the current surface.</summary>
     internal void TurnTo(Vector3 direction, float fraction)
     {
         if (Facing(direction, Surface) is { } rotation) Owner.Rotation = AbsTween.SLerp(Owner.Rotation, rotation, fraction);
@@ -51,7 +51,7 @@ public abstract partial class ZombieBoss
         return ahead == Vector3.Zero ? null : upright * Quaternion.LookRotation(ahead);
     }
 
-    /// <summary>To the ground below him; or, if he stands at a ledge, to what lies below that.</summary>
+    /// <summary>Lets the dead boss fall to the ground below him or, from a ledge, to the ground below that.</summary>
     IEnumerator FallDown()
     {
         var ahead = Owner.Forward.Flat == Vector3.Zero ? Vector3.UnitZ : Owner.Forward.Flat.Normalized;

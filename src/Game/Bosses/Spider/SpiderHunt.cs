@@ -1,7 +1,8 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// Follows a path to the hero and strikes him a number of times: from the wall, if the path ends there, or from close by.
+/// The Spider follows a path to the hero and strikes him a number of times: from the wall, if the path ends there, or from close
+/// by.
 /// </summary>
 sealed class SpiderHunt(ZombieJiayeziBoss spider, JiayeziAttackNode node, Func<BossRoute> setOff) : BossAct
 {
@@ -12,7 +13,7 @@ sealed class SpiderHunt(ZombieJiayeziBoss spider, JiayeziAttackNode node, Func<B
     float timer;
     int count = node.attackCount;
 
-    /// <summary>It has arrived.</summary>
+    /// <summary>Whether the Spider has arrived and strikes.</summary>
     public bool IsStriking { get; private set; }
 
     public override void Begin() => route = setOff();

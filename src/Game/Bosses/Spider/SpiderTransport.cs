@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Vanishes in a swirl of air, and is somewhere else after a while.</summary>
+/// <summary>The Spider vanishes in a swirl of air, and is somewhere else after a while.</summary>
 sealed class SpiderTransport(ZombieJiayeziBoss spider, JiayeziTransportNode node) : BossAct
 {
     const float SwirlSeconds = 0.5f, AirSeconds = 0.8f, AirSize = 2;

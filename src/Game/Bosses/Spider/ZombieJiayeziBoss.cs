@@ -1,8 +1,8 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// A man and a girl grown together. It creeps over walls and ceilings, and vanishes to come back from behind. Nobody sees it
-/// before it first sets out.
+/// The Spider: a man and a girl grown together. It creeps over walls and ceilings, and vanishes to come back from behind. It
+/// stays invisible until it first sets out.
 /// </summary>
 public sealed class ZombieJiayeziBoss : ZombieBoss
 {
@@ -24,10 +24,10 @@ public sealed class ZombieJiayeziBoss : ZombieBoss
     public override string VoiceFolder => "zjiayeziboss";
     public override bool ReportsHits => false;
 
-    /// <summary>One hit can spoil one of its blows.</summary>
+    /// <summary>How often a hit can still interrupt the blows of the current attack.</summary>
     internal int bossHurtCount { get; set; }
 
-    /// <summary>Unseen, it can't be hit either.</summary>
+    /// <summary>Whether the Spider is visible. An invisible one can't be hit either.</summary>
     public bool IsSeen
     {
         get => isSeen;
@@ -80,7 +80,7 @@ public sealed class ZombieJiayeziBoss : ZombieBoss
         Cry(isAttack1 ? ManStrike : GirlStrike, ZombieAudioType.ATTACK, StrikeCryDelay);
     }
 
-    /// <summary>It is heard wherever it creeps.</summary>
+    /// <summary>Plays the sound of its creeping.</summary>
     internal override void Mutter() => Cry(Creeping, ZombieAudioType.WALK);
 
     internal override void BeginLeap() => anim.CrossFade("jumpup", 0.1f);

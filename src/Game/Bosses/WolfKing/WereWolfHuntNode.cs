@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The Wolf King hunts somebody down, and strikes a number of times.</summary>
+/// <summary>Base of the nodes in which the Wolf King hunts somebody down and strikes a number of times.</summary>
 public abstract class WereWolfHuntNode : BossNode<ZombieWereWolf>
 {
     /// <summary>
@@ -8,7 +8,7 @@ public abstract class WereWolfHuntNode : BossNode<ZombieWereWolf>
     /// </summary>
     public FloatParameter? startAttackInterval, attackInterval, dmg, attackCount;
 
-    /// <summary>He bites, instead of clawing.</summary>
+    /// <summary>Whether he bites instead of clawing.</summary>
     public bool isBite;
 
     public float StartInterval => startAttackInterval?.In(blackBoard) ?? 1;

@@ -1,14 +1,16 @@
 namespace Linxi.Game;
 
-/// <summary>The Wolf King howls, and nothing hurts him meanwhile.</summary>
+/// <summary>The Wolf King howls, invulnerable meanwhile.</summary>
 public sealed class WereWolfSnarlNode : BossNode<ZombieWereWolf>
 {
     public FloatParameter? vampDuration;
 
-    /// <summary>The fraction to which he heals, and all the health that he has from then on; 0 leaves them as they are.</summary>
+    /// <summary>
+    /// The fraction of his health to which he heals, and his full health from then on; 0 keeps either as it is.
+    /// </summary>
     public FloatParameter? vampDestPercent, vampDestTotalHp;
 
-    /// <summary>The scale to which he grows, and what the hero loses; 0 for neither.</summary>
+    /// <summary>The scale to which he grows, and the health that the hero loses; 0 for neither.</summary>
     public FloatParameter? vampSize, vampDamage;
 
     public float Duration => Read(vampDuration);

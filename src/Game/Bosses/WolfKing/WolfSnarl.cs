@@ -1,8 +1,8 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// Howls under a moon of his own, in the dark. Nothing hurts him then: he heals, may grow, and enrages all others. A red moon
-/// also drains the hero.
+/// The Wolf King howls in the dark, under a moon of his own. He is invulnerable, heals, may grow, and enrages all other zombies.
+/// A red moon also drains the hero.
 /// </summary>
 sealed class WolfSnarl : BossAct
 {
@@ -14,7 +14,7 @@ sealed class WolfSnarl : BossAct
     readonly ZombieWereWolf wolf;
     readonly float duration, totalHp, percent, size, healRate, startScale;
 
-    /// <summary>Under a red moon; null under a white one.</summary>
+    /// <summary>The effect of a red moon on the hero; null under a white one.</summary>
     readonly RoarImpact? impact;
 
     Phase phase;
@@ -37,7 +37,7 @@ sealed class WolfSnarl : BossAct
 
     public override void Begin() => wolf.anim.CrossFade("roarstart", 0.1f);
 
-    /// <summary>For the event of the clip in which he opens his mouth.</summary>
+    /// <summary>Called by the animation event at which he opens his mouth.</summary>
     public void Start()
     {
         if (phase != Phase.Rearing) return;

@@ -1,8 +1,8 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// Runs on all fours, over roofs too, and claws the hero or bites a survivor. Under his moon nothing hurts him: there he heals,
-/// grows, and enrages his pack.
+/// The Wolf King. He runs on all fours, over roofs too, and claws the hero or bites a survivor. Under his moon he is
+/// invulnerable, heals, grows, and enrages his pack.
 /// </summary>
 public sealed class ZombieWereWolf : ZombieBoss
 {
@@ -24,7 +24,7 @@ public sealed class ZombieWereWolf : ZombieBoss
     public override IEnumerable<string> Templates =>
         [.. base.Templates, BossFaceAir.Template, WolfMoon.Template, BiteMarks + Profile.RiverCrabString];
 
-    /// <summary>How often he has howled.</summary>
+    /// <summary>The number of his howls so far.</summary>
     public int snarlCount { get; set; }
 
     protected override bool StartsOnGround => false;
@@ -50,7 +50,7 @@ public sealed class ZombieWereWolf : ZombieBoss
         if (getMinHpDmg != null) (getDmg, floorEndsAt) = (getMinHpDmg, double.PositiveInfinity);
     }
 
-    /// <summary>He keeps to the floor for a while, so that a burst of hits can't rob him of his howl.</summary>
+    /// <summary>Keeps the minimum of health for a while, so that a burst of hits can't prevent his howl.</summary>
     public override void ClearHpCutEvent(Action<float> hpAmount, Action<float> hpPercent)
     {
         base.ClearHpCutEvent(hpAmount, hpPercent);
@@ -68,7 +68,7 @@ public sealed class ZombieWereWolf : ZombieBoss
 
     public void MoveToHero(WereWolfMoveToHeroNode node) => Hunt(node, null);
 
-    /// <summary>Without anybody to protect, he has nothing to do there.</summary>
+    /// <summary>Hunts the nearest protected person. Without one, the node finishes at once.</summary>
     public void MoveToNPC(WereWolfMoveToNpcNode node)
     {
         if (ZombieTarget.Get(Owner)?.Owner is { } person) Hunt(node, person);
