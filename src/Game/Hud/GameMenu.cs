@@ -9,7 +9,7 @@ public sealed class GameMenu : Component
     public GameMenuController gameController;
     public GameMenuInformation gameInfomation;
 
-    /// <summary>Around the goal and the hero's health, which have a fade of their own.</summary>
+    /// <summary>The panel around the goal and the hero's health, which has a fade of its own.</summary>
     public Panel status;
 
     public GameMenuTalkController talkController;

@@ -10,7 +10,7 @@ public sealed class GameMenuPause : Component
 
     TimeHold? hold;
 
-    /// <summary>Already false while the panel fades out.</summary>
+    /// <summary>Whether the menu is open. Already false while the panel fades out.</summary>
     public bool IsOpen => hold != null;
 
     public void Show()

@@ -1,19 +1,19 @@
 namespace Linxi.Game;
 
-/// <summary>A stick for the thumb, which appears where the pad is touched.</summary>
+/// <summary>A virtual joystick, which appears where the touch pad is touched.</summary>
 public sealed class GameJoyStick : Component
 {
     const float radius = 150, Opacity = 0.6f;
 
     public Sprite sprite;
 
-    /// <summary>The length of the direction that is handed on.</summary>
+    /// <summary>The length of the direction that <see cref="moveDelegate"/> gets.</summary>
     public float scale = 1;
 
     Vector2 center, offset;
     bool isDown;
 
-    /// <summary>Called in every step of a touch, with its direction.</summary>
+    /// <summary>Called in every step of a touch, with the direction of the stick.</summary>
     public Action<Vector2>? moveDelegate { get; set; }
 
     public void InitByTouchPad(GameCameraTouchPad touchpad)

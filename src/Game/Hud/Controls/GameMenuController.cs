@@ -16,11 +16,12 @@ public sealed class GameMenuController : Component
     public event Action? fireDown, fireRelease, reloadClick, changeWeaponClick, aimClick, pauseClick;
 
     /// <summary>
-    /// Weapons and items. Closing it lets go of the trigger, and a fire button that is still held pulls it again.
+    /// The gate for weapons and items. Closing it releases the trigger; when it opens, a fire button that is still held pulls it
+    /// again.
     /// </summary>
     public ControlGate canControl { get; } = new();
 
-    /// <summary>Also required for aiming; held while the script moves the hero.</summary>
+    /// <summary>The second gate for aiming, which is held while the script moves the hero.</summary>
     public ControlGate canControlItem { get; } = new();
 
     public void DownFire()

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The button of one item: its icon, the number left, and the cool-down.</summary>
+/// <summary>The button of one item: its icon, the number left, and the cooldown.</summary>
 public sealed class GameMenuItemView : Component, IWidgetListener
 {
     const float talkInterval = 1, EmptyAlpha = 0.35f;
@@ -42,7 +42,7 @@ public sealed class GameMenuItemView : Component, IWidgetListener
         else clickDelegate?.Invoke(this);
     }
 
-    /// <summary>Uses one item. Returns the cool-down in seconds, or null if it had no effect.</summary>
+    /// <summary>Uses one item. Returns the cooldown in seconds, or null if it had no effect.</summary>
     public float? Use()
     {
         if (ProfileItemConfigs.GetItemData(itemName) is not { } item) return null;

@@ -5,7 +5,7 @@ static class ItemEffects
 {
     const float Healing = 50;
 
-    /// <summary>The cool-down in seconds; null when the item has no effect now.</summary>
+    /// <summary>Applies an item. Returns the cooldown in seconds, or null if the item has no effect now.</summary>
     public static float? Apply(string itemName)
     {
         if (HeroController.INSTANCE is not { } hero) return null;

@@ -5,7 +5,7 @@ public sealed class GameMenuAddBulletEffect : HudPopUp
 {
     public Label label;
 
-    /// <param name="isAdd">False when the caller has added it already.</param>
+    /// <param name="isAdd">False if the caller has added the bullets already.</param>
     public static void Show(int count, bool isAdd)
     {
         if (isAdd) GameWeapon.Current?.currentBullet += count;

@@ -7,7 +7,7 @@ public sealed class GameMenuAddCoinEffect : HudPopUp
 
     public Label label;
 
-    /// <param name="isAdd">False when the caller has paid them already.</param>
+    /// <param name="isAdd">False if the caller has paid the coins already.</param>
     public static void Show(int count, bool isAdd)
     {
         if (isAdd) Profile.UpdateCash(count);

@@ -5,7 +5,7 @@ public sealed class GameMenuContinuousKillEffect : HudPopUp
 {
     const float coinDelay = 0.3f;
 
-    /// <summary>What the medals of this mission have earned.</summary>
+    /// <summary>The coins that the medals of this mission have earned.</summary>
     public static int cashReward;
 
     public int killCount = 3;
@@ -22,7 +22,9 @@ public sealed class GameMenuContinuousKillEffect : HudPopUp
         return ShowAt(new(150, 175), count, MedalSound);
     }
 
-    /// <summary>For activities: it counts for their score instead of the player's medals.</summary>
+    /// <summary>
+    /// Shows the medal over a point of the level, and counts it for an activity's score instead of the player's medals.
+    /// </summary>
     public static bool Show(Vector3 worldPoint, int count)
     {
         StgZombieBornDealer.actScore += count;

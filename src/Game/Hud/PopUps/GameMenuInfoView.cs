@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>A sentence behind an icon and a name.</summary>
+/// <summary>Pop-up for a sentence with an icon and a name.</summary>
 public sealed class GameMenuInfoView : HudPopUp
 {
     const float heightPerLine = 30, heightBase = 28, widthBase = 28, Gap = 5;
@@ -10,7 +10,7 @@ public sealed class GameMenuInfoView : HudPopUp
 
     public static GameMenuInfoView? Create() => Open<GameMenuInfoView>("UI/GameInfoView", new(-90, -150));
 
-    /// <summary>Returns its height.</summary>
+    /// <summary>Fills the pop-up, and returns its height.</summary>
     public float ShowSentence(string icon, string name, string content)
     {
         iconSprite.Image = icon;

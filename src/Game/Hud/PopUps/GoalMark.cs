@@ -16,7 +16,7 @@ public abstract class GoalMark : HudPopUp
         Owner.Destroy();
     }
 
-    /// <summary>False when the event doesn't count for the mission's goal.</summary>
+    /// <summary>Sends a mark to the counter. Returns false if the event doesn't count for the mission's goal.</summary>
     protected static bool Send(string template, Vector2 position, string eventName, string typeName)
     {
         if (GameMenu.INSTANCE?.gameInfomation is not { } goal || !goal.Counts(eventName, typeName)) return false;

@@ -5,14 +5,16 @@ public abstract class HudPopUp : Component
 {
     protected const string MedalSound = "Effect/medal";
 
-    /// <summary>Seconds until it hides.</summary>
+    /// <summary>Seconds until the pop-up hides.</summary>
     public float delay = 2;
 
     bool isHiding;
 
     protected float timer { get; private set; }
 
-    /// <summary>Null without a HUD or without the template. The caller can set the pop-up's fields before it starts.</summary>
+    /// <summary>
+    /// Creates a pop-up, whose fields the caller can set before it starts. Returns null without a HUD or without the template.
+    /// </summary>
     protected static T? Open<T>(string template, Vector2 position, string? sound = null, SceneObject? parent = null)
         where T : HudPopUp
     {
@@ -24,7 +26,7 @@ public abstract class HudPopUp : Component
         return popUp.Get<T>();
     }
 
-    /// <summary>The place on the HUD over a point of the level.</summary>
+    /// <summary>The position on the HUD over a point of the level.</summary>
     protected static Vector2 Over(Vector3 worldPoint) =>
         GameCameraController.INSTANCE is { } rig ? UICamera.Project(rig.sceneCamera, worldPoint) : Vector2.Zero;
 

@@ -10,7 +10,7 @@ public abstract class SpinningIcon : Component
 
     public Sprite sprite;
 
-    /// <summary>Its pictures are this and a number: "gem0" to "gem11".</summary>
+    /// <summary>The name of the frames without their number, such as "gem" for "gem0" to "gem11".</summary>
     public string prefix = "";
 
     protected Vector2 speed;

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Now and then the player may watch a video beside Continue, which pays the mission's coins once more.</summary>
+/// <summary>Now and then offers a video beside Continue, which pays the mission's coins once more.</summary>
 public sealed class DoublingOffer : Component
 {
     const int DoublingsPerDay = 10;
@@ -12,7 +12,7 @@ public sealed class DoublingOffer : Component
     int coins;
     GameMenuEndPanel? panel;
 
-    /// <param name="shownBy">Counts the doubled coins up.</param>
+    /// <param name="shownBy">The panel that shows the doubled coins.</param>
     public void Prepare(MissionResult result, MissionRewards rewards, GameMenuEndPanel shownBy)
     {
         panel = shownBy;

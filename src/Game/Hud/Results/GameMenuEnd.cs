@@ -16,7 +16,7 @@ public sealed class GameMenuEnd : Component
 
     bool isLoadStart;
 
-    /// <summary>Null until the rewards are granted.</summary>
+    /// <summary>The mission's rewards; null until they are granted.</summary>
     public MissionRewards? Rewards { get; private set; }
 
     public void Show(bool success) => Show(MissionResult.FromCurrentMission(success));

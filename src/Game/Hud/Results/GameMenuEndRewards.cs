@@ -17,7 +17,7 @@ public sealed class GameMenuEndRewards : Component
 
     public static void Write(TweenLabelNumber line, string text) => line.cachedLabel.Text = text;
 
-    /// <summary>The kills, or the score where only that one counts.</summary>
+    /// <summary>Shows the kills, or the score in missions where only that counts.</summary>
     public void ShowCounts(MissionResult result)
     {
         if (MissionRules.IsForScore(result.Kind))

@@ -7,14 +7,14 @@ public sealed class ScorePost : Component
 {
     const int Attempts = 3;
 
-    /// <summary>In place of Continue.</summary>
+    /// <summary>Shown in place of Continue while the score is sent.</summary>
     public SceneObject spinner;
     public Button continueButton;
     public Label noteLabel;
 
     public bool IsSending { get; private set; }
 
-    /// <param name="activity">Empty after any other mission.</param>
+    /// <param name="activity">The id of the activity; empty after any other mission.</param>
     public void Send(string activity)
     {
         if (activity == "" || ActScores.INSTANCE.GetScoreData(activity) is not { } score) return;

@@ -16,8 +16,8 @@ public sealed class GameMenuTalkController : Component
     public bool isConversationEnd => lines.Count == 0;
 
     /// <summary>
-    /// The handler is called exactly once, in the step after the last line has appeared
-    /// or another conversation has taken this one's place.
+    /// Starts a conversation. The handler is called exactly once, in the step after the last line has appeared or another
+    /// conversation has taken this one's place.
     /// </summary>
     public void SetConversation(List<string> contentList, Action? talkEnd = null)
     {

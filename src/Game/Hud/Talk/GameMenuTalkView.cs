@@ -19,7 +19,7 @@ public sealed class GameMenuTalkView : Component
     public static GameMenuTalkView? CreateTalkView(SceneObject parent) =>
         PrefabResources.Get("UI/TalkView")?.Copy(parent).Get<GameMenuTalkView>();
 
-    /// <summary>Returns the height by which older bubbles have to make room.</summary>
+    /// <summary>Shows a line, and returns the height by which older bubbles have to make room.</summary>
     public float SetConversation(string name, string sentence, float delay)
     {
         Owner.Active = true;

@@ -1,13 +1,13 @@
 namespace Linxi.Game;
 
-/// <summary>The health bar of the present boss. The first boss of a mission creates it.</summary>
+/// <summary>The health bar of the current boss. The first boss of a mission creates it.</summary>
 public sealed class BossHpUI : Component
 {
     public const string Template = "UI/BossHP";
 
     public GameMenuBossBloodView bloodView;
 
-    /// <summary>Null only without a display.</summary>
+    /// <summary>The health bar, created on first use. Null only without a HUD.</summary>
     public static BossHpUI? INSTANCE =>
         field = field.Alive()
             ?? PrefabResources.Spawn(Template, parent: GameMenu.INSTANCE?.gameController.Owner)?.Get<BossHpUI>();

@@ -9,7 +9,7 @@ public sealed class CameraFocusUI : Component
     public Label label;
     public TweenUIPanel alphaTween;
 
-    /// <summary>Active only while it can be answered.</summary>
+    /// <summary>The prompt, which is active only while it can be answered.</summary>
     public SceneObject clickToContinue;
 
     bool isAsking;

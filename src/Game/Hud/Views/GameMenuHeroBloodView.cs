@@ -18,7 +18,7 @@ public sealed class GameMenuHeroBloodView : HealthBarView
         hpLabel.Owner.LocalPosition = new Vector3(targetPercent * BarWidth, 11, -10);
         hpLabel.Color = fillSprite.Color = HeroController.INSTANCE?.hp <= HeroController.lowHp ? lowColor : healthyColor;
 
-        // As long as he lives it shows 1 % at least. In the tutorial he cannot die, whatever he loses.
+        // At least 1 % is shown for as long as the hero lives. In the tutorial he cannot die, whatever he loses.
         int least = HeroController.INSTANCE is { isDead: false } ? 1 : 0;
         int percent = Math.Max(least, (int)MathF.Round(targetPercent * 100));
         if (percent != shownPercent) hpLabel.Text = $"{percent}%";

@@ -7,10 +7,10 @@ public abstract class HealthBarView : Component
 
     float currentPercent = 1;
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>The health from 0 to 1.</summary>
     protected abstract float targetPercent { get; }
 
-    /// <summary>The lagging bar catches up at once.</summary>
+    /// <summary>Lets the lagging bar catch up at once.</summary>
     protected void ResetPercent() => currentPercent = targetPercent;
 
     protected override void Started() => ResetPercent();
