@@ -15,7 +15,7 @@ public readonly record struct Surface(string Impact, string Sound, float PitchRa
 
     public bool IsLoose => Impact == LooseWood.Impact || Impact == LooseMetal.Impact;
 
-    /// <summary>Determined by the end of the scenery's tag, case-sensitively.</summary>
+    /// <summary>The surface of a piece of scenery, by the end of its tag, case-sensitively.</summary>
     public static Surface Of(SceneObject scenery)
     {
         bool Is(string material) => scenery.Tag.EndsWith(material, StringComparison.Ordinal);

@@ -1,26 +1,26 @@
 namespace Linxi.Game;
 
-/// <summary>What <see cref="ScreenEffect.CreateAirEffect"/> can put into the air.</summary>
+/// <summary>The kinds of air distortion that <see cref="ScreenEffect.CreateAirEffect"/> can create.</summary>
 public enum AirDistortEffect { HotAir, BombWave, LightLine, DismissCircle }
 
-/// <summary>Where and how. Each kind takes what it needs.</summary>
+/// <summary>The parameters of an air distortion. Each kind uses those that it needs.</summary>
 public sealed record AirEffectParams
 {
     public float duration { get; init; } = 1;
     public Vector3 pos { get; init; }
 
-    /// <summary>Of hot air: what it rises from, in whose space its position then is.</summary>
+    /// <summary>For hot air: the parent, in whose space <see cref="pos"/> then is.</summary>
     public SceneObject? tranform { get; init; }
 
     public Vector3 scaleV3 { get; init; } = Vector3.One;
 
-    /// <summary>Of a dismiss circle: towards the eye.</summary>
+    /// <summary>For a dismiss circle: the rotation towards the eye.</summary>
     public Quaternion rotation { get; init; } = Quaternion.Identity;
 
-    /// <summary>Of a shock wave.</summary>
+    /// <summary>For a shock wave: the scale.</summary>
     public float scale { get; init; } = 1;
 
-    /// <summary>Both ends of a line of light, its cross-section, and how its waves run.</summary>
+    /// <summary>For a line of light: both ends, the cross-section, and the motion of its waves.</summary>
     public Vector3 From { get; init; }
     public Vector3 To { get; init; }
     public Vector2 radius { get; init; } = new(1, 0.2f);

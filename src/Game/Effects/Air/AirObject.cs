@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Something that bends the air. It drives the shader of its renderer by the vector "_Control".</summary>
+/// <summary>Base of the objects that distort the air. They drive the shader of their renderer by the vector "_Control".</summary>
 public abstract class AirObject : Component
 {
     protected const float MinDuration = 0.01f;

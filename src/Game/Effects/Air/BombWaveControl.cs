@@ -5,7 +5,7 @@ public sealed class BombWaveControl : TimedAirObject
 {
     const float MinScale = 0.01f, ShortestLife = 0.1f, Strength = 1.5f;
 
-    /// <summary>The radius of its front and its strength, over its life.</summary>
+    /// <summary>The radius of the wave front, and its strength, over the lifetime.</summary>
     public Curve waveControl, ampCurve;
 
     public float maxScale = 10;

@@ -3,14 +3,14 @@ namespace Linxi.Game;
 /// <summary>A roar into the player's face: rings in the air and spittle rush at the eye. Slow motion doesn't slow it.</summary>
 public sealed class BossFaceAir : AirObject
 {
-    /// <summary>A mission with somebody who roars reads it while it loads.</summary>
+    /// <summary>The template, which missions with a roaring enemy preload.</summary>
     public const string Template = "Air/BossFace";
 
     const float LongestFade = 0.3f, FadeFraction = 0.05f, LastSpittle = 0.8f, StopRate = 8;
 
     public MeshFogControl particle;
 
-    /// <summary>How full the rings are, and how far they have come, over the roar.</summary>
+    /// <summary>The strength of the rings, and the distance that they have come, over the roar.</summary>
     public Curve waveCurve, moveSpeed;
 
     float totalTime = 3, amount = 4, currentTime, strength;
@@ -37,7 +37,7 @@ public sealed class BossFaceAir : AirObject
         particle.SetRun(false);
     }
 
-    /// <summary>Full but for a short fade at both ends.</summary>
+    /// <summary>The strength of the roar: 1 but for a short fade at both ends.</summary>
     public float GetPercent()
     {
         float fade = Math.Min(FadeFraction * totalTime, LongestFade);

@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>A swirl that swallows a body.</summary>
 public sealed class DismissCircle : TimedAirObject
 {
-    /// <summary>How far it turns and how hard it draws, over its life.</summary>
+    /// <summary>The turn and the pull of the swirl, over the lifetime.</summary>
     public Curve curveAmp, curveDirection;
 
     public void Play(AirEffectParams place)

@@ -3,14 +3,14 @@ namespace Linxi.Game;
 /// <summary>The air that rushes past the sprinting hero.</summary>
 public sealed class HeroRunAir : AirObject
 {
-    /// <summary>A mission in which the hero sprints reads it while it loads.</summary>
+    /// <summary>The template, which missions preload if the hero sprints in them.</summary>
     public const string Template = "Air/HeroRun";
 
     const float LastEmission = 0.8f, Distance = 100;
 
     public MeshFogControl airLines, airSmokes;
 
-    /// <summary>The strength, and how far the air has come, over the sprint.</summary>
+    /// <summary>The strength of the air, and the distance that it has come, over the sprint.</summary>
     public Curve strongCurve, moveSpeed;
 
     float totalTime = 3, currentTime;

@@ -5,7 +5,7 @@ public sealed class HotAirControl : TimedAirObject
 {
     const float ShortestLife = 1;
 
-    /// <summary>Strength by the distance, as a fraction of what the camera sees.</summary>
+    /// <summary>The strength by distance, as a fraction of the camera's range.</summary>
     public Curve curve;
 
     public void Init(Vector3 position, Vector3 scale, float duration, SceneObject? parent)

@@ -1,19 +1,19 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// Shows its renderer to the camera of the air while that can see it, and has the screen effects take notice. In a scene without
+/// Switches on the renderer on its object while the air camera can see it, and notifies the screen effects. In a scene without
 /// them the renderer stays off.
 /// </summary>
 public sealed class ReportAirEffect : Component, IPreloadsGraphics
 {
-    // Whatever is nearer hangs in front of the eye.
+    // Nothing can hide an object that is nearer: it hangs in front of the eye.
     const float HidingDistance = 3;
 
     static LayerMask Walls => LayerMask.Of("Scene");
 
     public bool ignoreTimeScale;
 
-    /// <summary>Beyond this distance nobody would notice, so it costs nothing.</summary>
+    /// <summary>The distance beyond which the effect is off, since nobody would notice it.</summary>
     public float farthest = float.MaxValue;
 
     MeshRenderer render = null!;
@@ -37,7 +37,7 @@ public sealed class ReportAirEffect : Component, IPreloadsGraphics
 
     bool IsInSight(Camera eye)
     {
-        // Of a long line the middle may be hidden while its end is near.
+        // The middle of a long line may be hidden while its end is near.
         var (from, bounds) = (eye.Owner.Position, render.Bounds);
         var toNearest = Vector3.Clamp(from, bounds.Min, bounds.Max) - from;
         float distance = toNearest.Length();

@@ -1,7 +1,8 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// Bends the air for its time and then destroys itself. One that a level places lasts, unless that says how long.
+/// Base of the air distortions that destroy themselves when their time is up. One that a level places stays, unless the level
+/// sets a duration.
 /// </summary>
 public abstract class TimedAirObject : AirObject
 {
@@ -11,10 +12,10 @@ public abstract class TimedAirObject : AirObject
 
     float currentTime;
 
-    /// <summary>From 0 to 1 over its life.</summary>
+    /// <summary>The elapsed part of the lifetime, from 0 to 1.</summary>
     protected float Progress => Math.Min(currentTime / totalDuration, 1);
 
-    /// <summary>In over the first half second and out over the last.</summary>
+    /// <summary>The fade over the first and the last half second of the lifetime, from 0 to 1.</summary>
     protected float Fade => Math.Clamp(Math.Min(currentTime, totalDuration - currentTime) / FadeSeconds, 0, 1);
 
     protected void Begin(float duration)

@@ -11,7 +11,7 @@ public abstract class BloodOverlay : RealTimeScale
     float appearDuration, timer;
     bool isFading;
 
-    /// <summary>Returns it to its pool.</summary>
+    /// <summary>Returns the sprite to its pool.</summary>
     public void FadeEnd()
     {
         if (isFading) Owner.Active = false;

@@ -26,7 +26,7 @@ public sealed class BloodSequence : RealTimeScale, IValidatable
     public string? ValidationError =>
         startIndex >= 0 && startIndex < total ? null : $"startIndex {startIndex} is not among the {total} frames";
 
-    /// <summary>Finished, and free for reuse.</summary>
+    /// <summary>Whether the animation has finished, and can be reused.</summary>
     public bool isAvailable { get; private set; }
 
     /// <summary>Shows the template or its green variant; nothing with blood off.</summary>

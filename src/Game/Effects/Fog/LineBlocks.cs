@@ -5,7 +5,7 @@ sealed class LineBlocks(int steps, float holdSeconds)
 {
     readonly float[] secondsLeft = new float[steps + 1];
 
-    /// <summary>A random free place from 0 to 1, or any if all are taken.</summary>
+    /// <summary>Takes a random free place, from 0 to 1, or any if all are taken.</summary>
     public float Take()
     {
         int free = secondsLeft.Count(static left => left <= 0);

@@ -12,18 +12,20 @@ public sealed class MeshFogControl : Component, IPreloadsGraphics, IValidatable
     public Material mat;
     public Mesh mesh = Shapes.Quad();
 
-    /// <summary>Particles stay where they were emitted, instead of moving with the emitter.</summary>
+    /// <summary>Whether particles stay where they were emitted, instead of moving with the emitter.</summary>
     public bool simulateInWorld;
     public bool isIgnoreTimeScale;
 
     public bool isStartRun = true;
     public float emitRate = 10;
 
-    /// <summary>Seconds of a particle's life.</summary>
+    /// <summary>The lifetime of a particle, in seconds.</summary>
     public float liftTime = 1;
     public int maxNum = 30;
 
-    /// <summary>Keeps as many particles as there may be, so that <see cref="Burst"/> can emit them at once.</summary>
+    /// <summary>
+    /// Whether the emitter keeps <see cref="maxNum"/> particles, so that <see cref="Burst"/> can emit them at once.
+    /// </summary>
     public bool isEnableBurst;
 
     public MeshEmiterFogShape shap;
@@ -31,10 +33,10 @@ public sealed class MeshFogControl : Component, IPreloadsGraphics, IValidatable
     public Vector3[] points = [];
     public Vector3 linePosition1, linePosition2;
 
-    /// <summary>Places particles along the line, from a random number.</summary>
+    /// <summary>Maps a random number to a place on the line.</summary>
     public Curve? lineCurve;
 
-    /// <summary>Spreads them evenly over the line: a place stays taken for some time.</summary>
+    /// <summary>Whether particles spread evenly over the line: a place stays taken for some time.</summary>
     public bool isNotCollapse = true;
     public int collapseNumber = 10;
     public float eachCollapseTime = 3;
@@ -46,7 +48,10 @@ public sealed class MeshFogControl : Component, IPreloadsGraphics, IValidatable
     public Vector3 emitDirConstantDir = Vector3.UnitZ;
     public float startSpeed = 1;
 
-    /// <summary>Rolls particles about their flight by a random angle, and spins them at this rate in degrees a second.</summary>
+    /// <summary>
+    /// Whether particles roll about their direction of flight: by a random angle at first, and then at a rate between these
+    /// speeds, in degrees per second.
+    /// </summary>
     public bool isDirectionAxisStartRotate;
     public float rotationMinSpeed, rotationMaxSpeed;
 
@@ -54,7 +59,7 @@ public sealed class MeshFogControl : Component, IPreloadsGraphics, IValidatable
     public float constantSize = 1, randomSize0 = 1, randomSize1 = 1;
     public Vector3 sizeV3 = Vector3.One;
 
-    // Over a particle's life; 1 if they are left out.
+    // These curves run over a particle's lifetime. One that is left out counts as 1.
     public Curve? sizeCurve, sizeXCurve, sizeYCurve, sizeZCurve, speedCurve;
     public Gradient? gradient;
 
@@ -70,10 +75,10 @@ public sealed class MeshFogControl : Component, IPreloadsGraphics, IValidatable
         : shap == MeshEmiterFogShape.MultiPoint && points.Length == 0 ? "points to emit from"
         : null;
 
-    /// <summary>One that the template's own setting hasn't started yet stays as it is told here.</summary>
+    /// <summary>Starts or stops the emitter. A call before its first step overrides <see cref="isStartRun"/>.</summary>
     public void SetRun(bool runs) => isRun = runs;
 
-    /// <summary>Emits so many particles at once, or all that there are.</summary>
+    /// <summary>Emits a number of particles at once, or all that there are.</summary>
     public void Burst(int num = int.MaxValue)
     {
         if (!isEnableBurst) Log.Error("Burst enable plz");
@@ -126,7 +131,7 @@ public sealed class MeshFogControl : Component, IPreloadsGraphics, IValidatable
         blocks?.Advance(seconds);
     }
 
-    // Or half-flown particles would hang in the air when it is switched on again.
+    // Otherwise particles in mid-flight would hang in the air when the emitter is switched on again.
     protected override void Disabled()
     {
         foreach (var fog in fogs)

@@ -1,9 +1,11 @@
 namespace Linxi.Game;
 
-/// <summary>A particle. While it isn't flying it is parked far above, too small to be seen.</summary>
+/// <summary>
+/// A particle of a <see cref="MeshFogControl"/>. While it isn't flying it is parked far above, too small to be seen.
+/// </summary>
 sealed class MeshFogItem
 {
-    // One half of a curved line takes turns with the other.
+    // The halves of a curved line take turns.
     static bool isSecondHalf;
 
     readonly MeshFogControl emitter;

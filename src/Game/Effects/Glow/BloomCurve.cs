@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>How the glow of what is bright swells and ebbs. A file holds key frames "time spread multiplier #color".</summary>
+/// <summary>The glow of bright areas over time. A file holds key frames "time spread multiplier #color".</summary>
 public sealed class BloomCurve(string called, BloomItem[] bloomItems) : IAsset<BloomCurve>
 {
     public static string[] Extensions { get; } = [".bloom"];
@@ -8,7 +8,7 @@ public sealed class BloomCurve(string called, BloomItem[] bloomItems) : IAsset<B
 
     public string name => called;
 
-    /// <summary>At least two, in the order of their times.</summary>
+    /// <summary>The key frames: at least two, in the order of their times.</summary>
     public BloomItem[] bloomItems { get; } = CheckInit(bloomItems);
 
     public static BloomCurve Read(ContentFile file) => new(file.Name, Array.ConvertAll(
@@ -18,7 +18,7 @@ public sealed class BloomCurve(string called, BloomItem[] bloomItems) : IAsset<B
         ? new(Values.Number(time), Values.Number(spread), Values.Number(multiplier), Color.Parse(color))
         : throw new FormatException("key frames of the form \"time spread multiplier #color\"");
 
-    /// <summary>What has fewer than two key frames is a second without glow.</summary>
+    /// <summary>Checks the order of the key frames. Fewer than two are replaced by a second without glow.</summary>
     static BloomItem[] CheckInit(BloomItem[] items)
     {
         if (items.Length < 2) return [new(0, 0.5f, 0, Color.White), new(1, 0.5f, 0, Color.White)];

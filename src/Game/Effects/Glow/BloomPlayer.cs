@@ -9,7 +9,7 @@ public sealed class BloomPlayer
 
     public bool isUpdate => targetCurve != null;
 
-    /// <summary>What the glow is now.</summary>
+    /// <summary>The current state of the glow.</summary>
     public BloomItem Current { get; private set; }
 
     public void PlayCurve(BloomCurve curve)
@@ -18,7 +18,7 @@ public sealed class BloomPlayer
         Current = curve.bloomItems[0];
     }
 
-    /// <summary>Passes at most one key frame, so that none is skipped.</summary>
+    /// <summary>Advances the curve, past one key frame at most, so that none is skipped.</summary>
     public void Update(float deltaTime)
     {
         if (targetCurve is not { bloomItems: var items }) return;

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The glow pass: while it is on, what is bright bleeds into its surroundings.</summary>
+/// <summary>The bloom pass: while it is on, bright areas bleed into their surroundings.</summary>
 public sealed class CGlowScript : Component
 {
     const int Fraction = 4;

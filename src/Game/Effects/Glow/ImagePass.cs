@@ -6,7 +6,7 @@ static class ImagePass
     // After all cameras that draw into the shared image, and before the screen effect takes it.
     const float Depth = 9;
 
-    /// <summary>Passes of the same owner follow each other in the order in which they are made.</summary>
+    /// <summary>Adds a pass. Passes of the same owner run in the order in which they are added.</summary>
     public static Camera Add(SceneObject owner, Texture source, RenderTarget target, Material material)
     {
         material.SetTexture(Material.MainTexture, source);

@@ -7,7 +7,7 @@ public sealed class ScreenBlood : Component
 
     public Material bloodMat;
 
-    // The pane is drawn into the image, so it cannot read that itself.
+    // A copy of the image, since the pane cannot read the image into which it is drawn.
     readonly RenderTarget behind = new(1, 1, hasDepth: false);
     Material? running;
     float seconds;

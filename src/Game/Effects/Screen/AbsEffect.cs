@@ -5,17 +5,17 @@ public enum EffectState { Showing, Show, Dismiss, Dismissed }
 /// <summary>Base of the screen effects, post-processing passes: animates the material while the stack shows the effect.</summary>
 public abstract class AbsEffect(CEffect kind, Material material)
 {
-    /// <summary>How the air bends what is behind it, in each material.</summary>
+    /// <summary>The shader property for the texture of the air distortion.</summary>
     public const string AirTexture = "_AirEffectTex";
 
     const float MinEnterTimeScale = 0.01f;
 
     public CEffect type => kind;
 
-    /// <summary>What is drawn with now.</summary>
+    /// <summary>The material that currently draws the effect.</summary>
     public Material mat { get; protected set; } = new(material);
 
-    /// <summary>All that it may be drawn with.</summary>
+    /// <summary>All materials that may draw the effect.</summary>
     public virtual IEnumerable<Material> Materials => [mat];
     public EffectState state { get; protected set; } = EffectState.Dismissed;
 
@@ -24,13 +24,15 @@ public abstract class AbsEffect(CEffect kind, Material material)
 
     public float subEnterTimeScale => 1 / enterTimeScale;
 
-    /// <summary>Called when it is asked for anew, ahead of its parameters. It may have to wait below another.</summary>
+    /// <summary>
+    /// Called when the effect is requested, before its parameters are set. It may have to wait below another one.
+    /// </summary>
     public virtual void OnPush() { }
 
     /// <summary>Called whenever the effect becomes the one shown.</summary>
     public virtual void OnStart() { }
 
-    /// <summary>Called in every step while it is shown, also during its fade-out. Both times are unscaled.</summary>
+    /// <summary>Called in every step while the effect is shown, also during its fade-out. Both times are unscaled.</summary>
     public virtual void Update(float deltaTime, float timeSinceLoad) { }
 
     public virtual void OnFadeOutStart() { }
@@ -42,7 +44,7 @@ public abstract class AbsEffect(CEffect kind, Material material)
 
     public virtual void OnChangeQuality() { }
 
-    /// <summary>Called when the air in view begins or ceases to bend, with the texture that tells how.</summary>
+    /// <summary>Called when air distortion comes into view or leaves it, with its texture.</summary>
     public virtual void OnEnableDisableAirEffect(Texture? air)
     {
         foreach (var material in Materials)

@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>The animation curves of the screen effects, from "Curves".</summary>
 public static class CCurveManager
 {
-    /// <summary>A missing curve is logged and evaluates to 0.</summary>
+    /// <summary>Returns a curve by name. A missing one is logged and evaluates to 0.</summary>
     public static Curve GetCurve(string name)
     {
         if (Assets.Get<Curve>(name) is { } curve) return curve;
@@ -11,7 +11,9 @@ public static class CCurveManager
         return new Curve();
     }
 
-    /// <summary>Clamps the keys into the unit square, the first at 0 and the last at 1. Tells whether that changed any.</summary>
+    /// <summary>
+    /// Clamps the keys into the unit square, the first at 0 and the last at 1. Returns whether that changed any.
+    /// </summary>
     public static bool Align(ref Curve curve)
     {
         Keyframe[] keys = [.. curve.Keys.Select(static key =>

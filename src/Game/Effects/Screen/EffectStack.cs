@@ -26,10 +26,10 @@ public sealed class EffectStack
 
     public CEffect Top => requests.First().Key;
 
-    /// <summary>Whether something else than the plain image has been asked for.</summary>
+    /// <summary>Whether any effect besides the plain image is requested.</summary>
     public bool IsInUse => requests.Count > 1;
 
-    /// <summary>Created on first use.</summary>
+    /// <summary>The effect of a kind, created on first use.</summary>
     public AbsEffect this[CEffect kind] =>
         kinds.TryGetValue(kind, out var effect) ? effect : kinds[kind] = ScreenEffectTable.Create(kind, this);
 
@@ -53,7 +53,7 @@ public sealed class EffectStack
         if (Top == kind) Change(kind, exitTime, enterTimeScale);
     }
 
-    /// <summary>The top effect restarts, even when the popped one was below it.</summary>
+    /// <summary>Removes a request. The top effect restarts, even when the popped one was below it.</summary>
     public void Pop(CEffect kind, float exitTime, float enterTimeScale)
     {
         if (kind == CEffect.NoEffect || !requests.TryGetValue(kind, out int count)) return;
@@ -81,7 +81,7 @@ public sealed class EffectStack
         Show(kind, enterTimeScale: 1);
     }
 
-    /// <summary>Keeps showing the current effect.</summary>
+    /// <summary>Removes all requests, but keeps showing the current effect.</summary>
     public void Clear()
     {
         requests.Clear();

@@ -14,19 +14,21 @@ public sealed partial class ScreenEffect
     View airView;
     long airViewStep = -1;
 
-    /// <summary>Sees what the first included camera sees, but only the air. It draws while there is something to draw.</summary>
+    /// <summary>
+    /// Draws only the air distortion, from the view of the first included camera. Off while there is none to draw.
+    /// </summary>
     public Camera airEffectCamera { get; private set; } = null!;
 
     public bool isAirEffectEnable { get; private set; }
 
-    /// <summary>Whether anything in view has bent the air in this step.</summary>
+    /// <summary>Whether anything in view has distorted the air in this step.</summary>
     internal bool isAirObjectOn { get; set; }
 
     public void EnableAirEffect() => isAirEffectEnable = true;
 
     public void DisableAirEffect() => isAirEffectEnable = false;
 
-    /// <summary>Aligns it with the first included camera, as happens in every step.</summary>
+    /// <summary>Aligns the air camera with the first included camera, as happens in every step.</summary>
     public void TopAirEffectCamera()
     {
         if (includeCams.FirstOrDefault()?.Alive() is not { } reference) return;
@@ -36,7 +38,7 @@ public sealed partial class ScreenEffect
         airEffectCamera.Near = Math.Min(reference.Near, MaxAirNear);
     }
 
-    /// <summary>Without parameters it appears in front of the camera.</summary>
+    /// <summary>Creates an air distortion, by default in front of the camera.</summary>
     public void CreateAirEffect(AirDistortEffect type, AirEffectParams? param = null)
     {
         if (!isAirEffectEnable) return;
@@ -58,7 +60,7 @@ public sealed partial class ScreenEffect
         }
     }
 
-    /// <summary>Null while the air is off.</summary>
+    /// <summary>Plays a roar into the player's face. Returns null while air effects are off.</summary>
     public BossFaceAir? PlayBossFaceAirEffect(float duration = RoarSeconds, float amount = RoarAmount)
     {
         if (!isAirEffectEnable) return null;

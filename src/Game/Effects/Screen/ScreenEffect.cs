@@ -12,7 +12,7 @@ public sealed partial class ScreenEffect : Component
     const int MinColumns = 25, MinRows = 15;
     const float DefaultExitTime = 0.1f, QuietSeconds = 8;
 
-    /// <summary>Brings a kind in five times as fast as usual.</summary>
+    /// <summary>The enter time scale that fades an effect in five times as fast as usual.</summary>
     public const float EnterDefaultTimeScale = 0.2f;
 
     const float LowScale = 0.7f, MiddleScale = 0.86f;
@@ -20,11 +20,11 @@ public sealed partial class ScreenEffect : Component
     public ScreenQuality targetQuality = ScreenQuality.High;
     public DynamicResolution dynamicResolution;
 
-    /// <summary>Lets the cameras render directly to the window once nothing was asked for during some seconds.</summary>
+    /// <summary>Whether the cameras render directly to the window after some seconds without an effect.</summary>
     public bool autoDisable;
 
-    // Each kind that play pushes anywhere. What only some missions use is prepared by them.
-    static readonly CEffect[] common =
+    // The effects that any mission can show. Missions prepare the others that they use.
+    static readonly CEffect[] Common =
         [CEffect.NoEffect, CEffect.SingleDark, CEffect.AimHigh, CEffect.Slomo3, CEffect.ScreenNoise1, CEffect.ShieldAdvance];
 
     readonly EffectStack stack = new();
@@ -64,7 +64,7 @@ public sealed partial class ScreenEffect : Component
     public void ChangeEffect(CEffect type, float exitTime = DefaultExitTime, float enterTimeScale = 1) =>
         stack.Change(type, exitTime, enterTimeScale);
 
-    /// <summary>Works whether or not the effect is on the stack.</summary>
+    /// <summary>Sets parameters of an effect, whether or not it is on the stack.</summary>
     public void SetEffectParams(CEffect type, params ReadOnlySpan<CScreenValue?> screenValue) =>
         stack.SetParams(type, screenValue);
 
@@ -72,7 +72,7 @@ public sealed partial class ScreenEffect : Component
 
     public void SetAction(CEffect type, string name, Action act) => stack[type].SetAction(name, act);
 
-    /// <summary>Shows what lies at the bottom of the stack at once, with these parameters.</summary>
+    /// <summary>Shows an effect at once, with these parameters, if it lies at the bottom of the stack.</summary>
     public void ReplayEffect(CEffect push, params ReadOnlySpan<CScreenValue?> screenValue)
     {
         SwitchOn();
@@ -95,7 +95,7 @@ public sealed partial class ScreenEffect : Component
     }
 
     /// <summary>Moves the focus to a point in the world; what is nearer or farther blurs.</summary>
-    /// <param name="range">The depth of what stays sharp.</param>
+    /// <param name="range">The depth of the zone that stays sharp.</param>
     public void FocusPosition(Vector3 p, float duration, float range)
     {
         if (includeCams.FirstOrDefault()?.Owner is not { } camera) return;
@@ -110,7 +110,9 @@ public sealed partial class ScreenEffect : Component
         PushEffect(CEffect.ScreenDepth);
     }
 
-    /// <summary>A point of the world that appears at this place of the image, as fractions from its lower left corner.</summary>
+    /// <summary>
+    /// The point in the world that appears at a position of the image, as fractions from its lower left corner.
+    /// </summary>
     public Vector3 getPosition(float percentX, float percentY) =>
         includeCams.FirstOrDefault()?.ViewportToWorld(new(percentX, percentY, 1)) ?? Owner.Position;
 
@@ -137,7 +139,7 @@ public sealed partial class ScreenEffect : Component
             if (camera != null) dynamicResolution.Exclude(camera);
     }
 
-    /// <summary>Makes an included camera the reference, whose view the air and the focus follow.</summary>
+    /// <summary>Makes an included camera the first, whose view the air effects and the focus follow.</summary>
     public void TopCamera(Camera camera)
     {
         if (!dynamicResolution.Cameras.Remove(camera)) return;
@@ -155,7 +157,7 @@ public sealed partial class ScreenEffect : Component
         dynamicResolution.Material = currentEffect.mat;
         ChangeQuality(targetQuality);
         CreateAirCamera();
-        Prepare(common);
+        Prepare(Common);
     }
 
     protected override void Step()

@@ -46,7 +46,7 @@ static class ScreenEffectTable
         _ => new NoEffect(Material(Plain)),
     };
 
-    /// <summary>The seconds in which a kind fades out well.</summary>
+    /// <summary>The default duration of an effect's fade-out, in seconds.</summary>
     public static float ExitTime(CEffect kind) => kind switch
     {
         CEffect.BossBomb => 3,

@@ -2,23 +2,25 @@ namespace Linxi.Game;
 
 public enum CUVAnimationAxis { xy, yz, zx }
 
-/// <summary>Moves the texture of its neighbour, a renderer: frame by frame through a sheet, or steadily along one axis.</summary>
+/// <summary>
+/// Animates the texture of the renderer on the same object: frame by frame through a sheet, or steadily along one axis.
+/// </summary>
 public sealed class CUvAnimation : Component
 {
     const string TexturePart = "_UvRect";
 
-    /// <summary>Lays the texture over the mesh's extent on a plane, instead of by its own coordinates.</summary>
+    /// <summary>Whether the texture covers the mesh's extent on a plane, instead of following the mesh's UVs.</summary>
     public bool isUvByPosition;
     public CUVAnimationAxis axis;
 
-    /// <summary>Scrolls instead of playing a sheet.</summary>
+    /// <summary>Whether the texture scrolls, instead of playing a sheet.</summary>
     public bool isUvMove;
 
-    /// <summary>Scrolls along v instead of u. The frames of a sheet lie on their side.</summary>
+    /// <summary>Whether the texture scrolls along v instead of u. For a sheet, whether its frames lie on their side.</summary>
     public bool isVertical;
     public int imageColumns = 1, imageRows = 1;
 
-    /// <summary>Frames or lengths of the texture a second.</summary>
+    /// <summary>Frames per second or, for scrolling, lengths of the texture per second.</summary>
     public float speed = 1;
 
     MeshRenderer filter = null!;
@@ -37,7 +39,7 @@ public sealed class CUvAnimation : Component
         Show(new((float)x / Columns, (float)y / Rows, 1f / Columns, 1f / Rows));
     }
 
-    /// <summary>Row by row, and from the last frame to the first.</summary>
+    /// <summary>Shows the next frame, row by row, and the first one after the last.</summary>
     public void ChangeNext()
     {
         int next = (currentY * Columns + currentX + 1) % (Columns * Rows);
@@ -82,7 +84,7 @@ public sealed class CUvAnimation : Component
 
     Vector2 Projected(Vector3 point, Bounds bounds)
     {
-        // What is flat along an axis lies at its beginning.
+        // A mesh that is flat along an axis gets 0 there.
         var at = (point - bounds.Min) / Vector3.Max(bounds.Size, new(1e-6f));
         return axis switch
         {

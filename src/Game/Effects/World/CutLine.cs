@@ -10,7 +10,7 @@ public sealed class CutLine
 
     readonly List<CutNode> nodes = [];
 
-    /// <summary>Round a rectangle, from its top left corner down.</summary>
+    /// <summary>Creates a curve round a rectangle, from its top left corner down.</summary>
     public CutLine(float left, float top, float right, float bottom)
     {
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(left, top), (left, bottom), (right, bottom), (right, top)])
@@ -28,19 +28,22 @@ public sealed class CutLine
             + 3 * a * a * b * (to.position + to.inAngle) + a * a * a * to.position;
     }
 
-    /// <summary>The points at the start and at the end of the segment that holds t.</summary>
+    /// <summary>The index of the point at the start of the segment that holds t.</summary>
     public int GetFloorIndex(float t) => (int)(Wrap(t) * nodes.Count) % nodes.Count;
 
+    /// <summary>The index of the point at the end of the segment that holds t.</summary>
     public int GetCeilIndex(float t) => (GetFloorIndex(t) + 1) % nodes.Count;
 
-    /// <summary>Puts another point on the curve.</summary>
+    /// <summary>Inserts a point on the curve.</summary>
     public void AddPoint(float t)
     {
         var point = GetPoint(t);
         nodes.Insert(GetFloorIndex(t) + 1, new(point, new(Handle, 0, 0), new(-Handle, 0, 0)));
     }
 
-    /// <summary>The parameter of the nearest of that many points on the curve.</summary>
+    /// <summary>
+    /// The parameter of the point on the curve that is nearest to a position, among a number of evenly spaced ones.
+    /// </summary>
     public float GetNearstNode(Vector3 position, int accuracy) =>
         Enumerable.Range(0, accuracy).Select(i => i / (float)accuracy).MinBy(t => Vector3.DistanceSquared(GetPoint(t), position));
 

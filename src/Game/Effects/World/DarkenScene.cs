@@ -10,7 +10,9 @@ public sealed class DarkenScene : Component
 
     public enum STATE { NULL, START, RUN, END }
 
-    /// <summary>The radius of the pool, by how much smaller its full light is, and the light that is left outside.</summary>
+    /// <summary>
+    /// The radius of the pool of light, the factor by which its fully lit core is smaller, and the light that is left outside.
+    /// </summary>
     float rangeOfLight = 20, strongRate = 3, minLight = 0.2f;
 
     Vector3 focusLocation;
@@ -30,7 +32,9 @@ public sealed class DarkenScene : Component
         (currentState, timer, currentAmp) = (STATE.START, 0, 0);
     }
 
-    /// <summary>The light follows the body, and stays where it was last once that is gone.</summary>
+    /// <summary>
+    /// Darkens the level round a body. The light follows the body, and stays at its last position once it is gone.
+    /// </summary>
     public void TurnBlack(SceneObject focus)
     {
         TurnBlack(focus.Position);

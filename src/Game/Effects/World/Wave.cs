@@ -1,22 +1,22 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// Water that ripples where it is hit. Its neighbour, the renderer, gets the grid; height and slopes go to the shader as the
-/// colours of the nodes.
+/// Water that ripples where it is hit. The renderer on the same object gets the grid; heights and slopes go to the shader as
+/// vertex colours.
 /// </summary>
 public sealed class Wave : Component, IValidatable
 {
-    /// <summary>Stiffer water gains energy in steps of this length.</summary>
+    /// <summary>Above this stiffness the simulation would gain energy in each step.</summary>
     const float MaxStiffness = 1600;
 
     const float Damping = 0.98f, BorderDamping = 0.5f, Kick = -1, Still = 1e-5f, ColliderHeight = 0.02f;
 
     public float left = -1, right = 1, top = 1, bottom = -1;
 
-    /// <summary>Cells across and down.</summary>
+    /// <summary>The number of cells across and down.</summary>
     public int width = 1, height = 1;
 
-    /// <summary>How hard neighbours pull on each other. Ripples cross √k cells a second.</summary>
+    /// <summary>The stiffness: how hard neighbouring nodes pull on each other. Ripples cross √k cells per second.</summary>
     public float k = 400;
     public bool isEnergyLoss = true, isBorderStop = true;
 
@@ -34,7 +34,7 @@ public sealed class Wave : Component, IValidatable
 
     public float HeightAt(int column, int row) => heights[Grid.Node(column, row)];
 
-    /// <summary>Something has hit the water there. Points beside it do nothing.</summary>
+    /// <summary>Makes the water ripple at a point that was hit. Points beside the water do nothing.</summary>
     public void AffectOnWorld(Vector3 point)
     {
         var local = Owner.ToLocal(point);
@@ -42,7 +42,7 @@ public sealed class Wave : Component, IValidatable
         if (u is >= 0 and <= 1 && v is >= 0 and <= 1) AffectPoints((int)(u * width), (int)(v * height), Kick);
     }
 
-    /// <summary>Two drops somewhere, at most once a second.</summary>
+    /// <summary>Lets two drops fall at random places, at most once a second.</summary>
     public void random()
     {
         if (Time.Now - lastRandom <= 1) return;
@@ -51,7 +51,7 @@ public sealed class Wave : Component, IValidatable
             AffectPoints(Rng.Cosmetic.Range(0, width), Rng.Cosmetic.Range(0, height), Kick);
     }
 
-    /// <summary>Gives a node this speed, and its neighbours half of it. The border never moves.</summary>
+    /// <summary>Sets the speed of a node, and half of it for its neighbours. The border never moves.</summary>
     public void AffectPoints(int x, int y, float dis)
     {
         if (width < 2 || height < 2) return;

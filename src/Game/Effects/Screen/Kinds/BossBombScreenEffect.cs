@@ -6,13 +6,13 @@ public sealed class BossBombScreenEffect(Material material) : AbsEffect(CEffect.
     const string Amp = "_Amp";
 
     // The strength of the waves, and of the dust.
-    static readonly Vector4 full = new(0.03f, 0.4f, 0, 0);
+    static readonly Vector4 Full = new(0.03f, 0.4f, 0, 0);
 
-    static readonly Color ash = new(0.3f, 0.31f, 0.33f);
+    static readonly Color Ash = new(0.3f, 0.31f, 0.33f);
 
     Vector4 amp;
 
-    public override IEnumerable<(string Name, Action Run)> DebugActions => [.. base.DebugActions, ("Ash", () => SetColor(ash))];
+    public override IEnumerable<(string Name, Action Run)> DebugActions => [.. base.DebugActions, ("Ash", () => SetColor(Ash))];
 
     public void SetColor(Color dust) => mat.SetColor("_BaseColor", dust);
 
@@ -22,7 +22,7 @@ public sealed class BossBombScreenEffect(Material material) : AbsEffect(CEffect.
     {
         float time = Time.InScene;
         mat.SetVector("_Offsets", new(0.8f * time, -time, -0.8f * time, -time));
-        amp = Vector4.Min(amp + full * deltaTime * subEnterTimeScale, full);
+        amp = Vector4.Min(amp + Full * deltaTime * subEnterTimeScale, Full);
         mat.SetVector(Amp, amp);
     }
 

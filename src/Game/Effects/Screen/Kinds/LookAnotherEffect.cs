@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>To black and back. While all is black, the camera can move unseen.</summary>
+/// <summary>Fades to black and back. While the screen is black, the camera can move unseen.</summary>
 public sealed class LookAnotherEffect(Material material) : AbsEffect(CEffect.LookAnother, material)
 {
     const float BlackPercent = 0.4f, MinShowTime = 0.01f;
@@ -27,7 +27,7 @@ public sealed class LookAnotherEffect(Material material) : AbsEffect(CEffect.Loo
         Restart();
     }
 
-    // It goes on where another kind has interrupted it.
+    // The fade goes on where another effect has interrupted it.
     public override void OnStart()
     {
         if (state != EffectState.Showing) Restart();
@@ -63,7 +63,7 @@ public sealed class LookAnotherEffect(Material material) : AbsEffect(CEffect.Loo
         mat.SetFloat("LightPercent", Math.Clamp(light, 0, 1));
     }
 
-    // It may push anew.
+    // The action is cleared first, since it may push the effect again.
     void RunAction()
     {
         var action = showAction;

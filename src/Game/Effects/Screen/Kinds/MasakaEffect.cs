@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>A mosaic whose blocks grow.</summary>
 public sealed class MasakaEffect(Material material) : AbsEffect(CEffect.Masaka, material)
 {
-    // The square is the number of blocks across.
+    // The number of blocks across, which is the square of the values below.
     const string Number = "_Number";
     const float Finest = 32, Coarsest = 5, Faded = 31, Rate = 31;
 

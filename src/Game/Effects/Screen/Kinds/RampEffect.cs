@@ -1,6 +1,8 @@
 namespace Linxi.Game;
 
-/// <summary>Raises one value of its material while it appears, holds it, and lowers it to 0 while it fades out.</summary>
+/// <summary>
+/// Base of the effects that raise one value of their material while they appear, hold it, and lower it to 0 while they fade out.
+/// </summary>
 public abstract class RampEffect(CEffect kind, Material material, float target = 1, float seconds = 1, string property = "_Amp")
     : AbsEffect(kind, material)
 {
@@ -26,6 +28,6 @@ public abstract class RampEffect(CEffect kind, Material material, float target =
 
     public override void OnFadeOutUpdate(float t) => mat.SetFloat(property, (1 - t) * valueAtFade);
 
-    /// <summary>What moves in every step, also while it fades.</summary>
+    /// <summary>Animates the material in every step, also during the fade-out.</summary>
     protected virtual void Animate(float timeSinceLoad) { }
 }

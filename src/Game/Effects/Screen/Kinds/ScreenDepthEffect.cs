@@ -42,6 +42,6 @@ public sealed class ScreenDepthEffect(Material material) : AbsEffect(CEffect.Scr
 
     public override void OnFadeOutUpdate(float t) => mat.SetFloat(FocusRange, (1 - t) * rangeAtFade);
 
-    // All is sharp when it begins.
+    // The next time, the effect begins with everything sharp.
     public override void OnEnd() => fromRange = 0;
 }

@@ -12,7 +12,7 @@ public sealed class Slomo3Effect(Material material, EffectStack stack)
 
     float pulseTime;
 
-    // When another effect was popped, it continues without the beats.
+    // After the pop of another effect, this one continues without the beats.
     public override void OnStart()
     {
         base.OnStart();

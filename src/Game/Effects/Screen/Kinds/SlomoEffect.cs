@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Slow motion: some accelerating heartbeats, and then a state that lasts.</summary>
+/// <summary>Base of the slow-motion effects: some accelerating heartbeats, and then a state that lasts.</summary>
 public abstract class SlomoEffect(CEffect kind, Material material, int lastBeat, float ringRadius) : AbsEffect(kind, material)
 {
     protected const float OffscreenRadius = 19;
@@ -12,11 +12,11 @@ public abstract class SlomoEffect(CEffect kind, Material material, int lastBeat,
     readonly Curve commandYCurve = CCurveManager.GetCurve("fx_slomo_color");
     readonly Curve commandZCurve = CCurveManager.GetCurve("fx_slomo_blur");
 
-    /// <summary>The radius of the beat's ring, tint, blur, and what the kind makes of it.</summary>
+    /// <summary>X is the radius of the beat's ring, Y the tint and Z the blur; W is up to the effect.</summary>
     protected Vector4 command;
     protected Vector4 commandAtFade;
 
-    /// <summary>From 0 to 1 over the beats.</summary>
+    /// <summary>The progress over the beats, from 0 to 1.</summary>
     protected float progress;
 
     int currentBeat;
@@ -53,7 +53,7 @@ public abstract class SlomoEffect(CEffect kind, Material material, int lastBeat,
     /// <param name="flash">Rises and falls with the beat.</param>
     protected abstract float Tint(float flash);
 
-    /// <summary>What follows the beats.</summary>
+    /// <summary>Animates the lasting state that follows the beats.</summary>
     protected abstract void Last(float deltaTime);
 
     protected virtual void EndBeats() => state = EffectState.Show;

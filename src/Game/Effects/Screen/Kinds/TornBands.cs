@@ -1,21 +1,23 @@
 namespace Linxi.Game;
 
 /// <summary>Bursts of a torn image: two bands that jump about, and a shake of the colours.</summary>
-/// <param name="split">How far the colours may part.</param>
+/// <param name="split">Picks the distance by which the colours part.</param>
 sealed class TornBands(Material material, Func<float> split)
 {
     const string Amp = "_Amp", Area = "_Area", Difference = "_DiffControl";
     const float StepTime = 0.03f, TotalCount = 20, BandHeight = 0.05f, Shake = 0.1f, Amplitude = 0.02f;
 
-    static readonly Vector4 noBand = Vector4.One;
+    static readonly Vector4 NoBand = Vector4.One;
 
     readonly Curve curve = CCurveManager.GetCurve("slomo_uv");
 
     float ditherTime, ditherCount, hitTime, hitCount, sinceLast, pause, playTime, fadeIn;
     Vector4 hitControl;
 
-    /// <summary>The seconds between two bursts that start by themselves.</summary>
+    /// <summary>The minimum of the seconds between two bursts that start by themselves.</summary>
     public float MinPause { get; init; } = 4;
+
+    /// <summary>The maximum of the seconds between two bursts that start by themselves.</summary>
     public float MaxPause { get; init; } = 6;
 
     static float RandomCount => TotalCount * Rng.Cosmetic.Range(0.5f, 1);
@@ -28,7 +30,7 @@ sealed class TornBands(Material material, Func<float> split)
         Dither();
     }
 
-    /// <summary>The bands outlast the shake by so many steps.</summary>
+    /// <summary>Starts a burst whose bands outlast the shake by a number of steps.</summary>
     public void Hit(float longer)
     {
         hitCount = RandomCount;
@@ -65,7 +67,7 @@ sealed class TornBands(Material material, Func<float> split)
         if (ditherTime <= StepTime) return;
         ditherTime = 0;
         float lower = Rng.Cosmetic.Range(0, 0.55f), upper = Rng.Cosmetic.Range(0.5f, 1);
-        material.SetVector(Area, --ditherCount > 0 ? new(lower, lower + BandHeight, upper, upper + BandHeight) : noBand);
+        material.SetVector(Area, --ditherCount > 0 ? new(lower, lower + BandHeight, upper, upper + BandHeight) : NoBand);
     }
 
     void StepHit(float deltaTime)
