@@ -2,16 +2,18 @@ namespace Linxi.Game;
 
 public sealed partial class CShatterTool
 {
-    /// <summary>Only whether it points up or down counts: the pieces fly to the other side.</summary>
+    /// <summary>The side to which the pieces fly. Only the sign of y counts: below 0 they fly down, otherwise up.</summary>
     public Vector3 forcePosition = Vector3.UnitZ;
 
-    /// <summary>The push that a piece gets for one tick, and by how many degrees its direction strays.</summary>
+    /// <summary>
+    /// The range of the force that pushes a piece for one tick, and the greatest random deviation of its direction in degrees.
+    /// </summary>
     public float explosionForceMin, explosionForceMax, forceAngle;
 
     /// <summary>The range of the impulse that sets a piece spinning.</summary>
     public float explosionTorqMin, explosionTorqMax;
 
-    /// <summary>Every piece weighs 1, instead of twice its area.</summary>
+    /// <summary>Whether every piece weighs 1, instead of twice its area.</summary>
     public bool isSameWeight;
 
     const float ExplosionRadius = 1000;
@@ -21,7 +23,7 @@ public sealed partial class CShatterTool
     SceneObject? burst;
     int removeAllBreaksCount;
 
-    /// <summary>The level object that it belongs to.</summary>
+    /// <summary>The level object to which the pane belongs.</summary>
     SceneObject Whole => Owner.GetAbove<StgPrefabAbs>()?.Owner ?? Owner;
 
     Vector3 PushFrom => Owner.Rotation.Rotate(forcePosition.Y < 0 ? Vector3.UnitY : -Vector3.UnitY);
@@ -40,7 +42,7 @@ public sealed partial class CShatterTool
         EffectPool.FreeOn(Owner);
         foreach (var (group, outline) in pattern.polyBreakGroup.Zip(pattern.Meshes.precalculateBigBreaksMesh))
         {
-            // What has been shot out of a group would come back with its slab.
+            // A piece that has been shot out of a group before would come back with the group's slab.
             if (!group.edgeIndex.TrueForAll(piecesOf.ContainsKey)) continue;
             var slab = CreateBigBreak(outline, group.edgeIndex.Count);
             foreach (int id in group.edgeIndex)
@@ -65,7 +67,7 @@ public sealed partial class CShatterTool
         burst?.Active = true;
     }
 
-    /// <summary>Removes the pieces and, if all of it has broken, the object itself.</summary>
+    /// <summary>Removes the pieces and, if the border has broken too, the object itself.</summary>
     public void DoDestroy()
     {
         baker?.Destroy();
@@ -76,7 +78,7 @@ public sealed partial class CShatterTool
         if (pattern.canBorderBreak) Owner.Destroy();
     }
 
-    /// <summary>For a piece that has reached its end. After the last one nothing is left of them.</summary>
+    /// <summary>Called by a piece that has reached its end. After the last one, all of them are removed.</summary>
     public void RemoveCountNumber()
     {
         if (--removeAllBreaksCount == 0) DoDestroy();
@@ -99,14 +101,14 @@ public sealed partial class CShatterTool
         piece.AddCollider(NewCollider(piece.mesh), body.Velocity);
     }
 
-    // As long as the collider waits, the body has no inertia of its own.
+    // The body has no inertia of its own until the collider is on.
     static Vector3 BoxInertia(Vector3 box, float mass)
     {
         var squares = box * box;
         return mass / 12 * new Vector3(squares.Y + squares.Z, squares.X + squares.Z, squares.X + squares.Y);
     }
 
-    /// <summary>The pieces of one polygon, one for each layer, where they belong and without a body yet.</summary>
+    /// <summary>Creates the pieces of one polygon, one for each layer, in their place and without a body yet.</summary>
     List<WallBreak> CreateBreak(int polygon) =>
         pattern.Meshes.precalculateBreaksMesh[polygon].ConvertAll(mesh => CreatePiece<WallBreak>("Break", mesh));
 
@@ -131,7 +133,7 @@ public sealed partial class CShatterTool
         return piece.Add(new T { tool = this, mesh = coloured, mass = mesh.weight, dir = PushFrom, isCounted = isAllRemoved });
     }
 
-    /// <summary>Shots and walkers pass the opening, and the shadow goes with what cast it.</summary>
+    /// <summary>Opens the way for shots and walkers, and removes the shadow.</summary>
     void ClearTheWay()
     {
         Owner.Get<Collider>()?.On = false;

@@ -12,18 +12,22 @@ public sealed partial class CShatterTool : Component, IPreloadsGraphics
 
     public ShatterPattern pattern;
 
-    /// <summary>The material of what stands and, unless there is another for them, of the pieces.</summary>
+    /// <summary>The material of the standing pane.</summary>
     public Material mat;
+
+    /// <summary>The material of the pieces; null for that of the standing pane.</summary>
     public Material? breaksMat;
 
-    /// <summary>Draws all pieces as one mesh.</summary>
+    /// <summary>Whether all pieces are drawn as one mesh.</summary>
     public bool isEnableBaker = true;
 
-    /// <summary>The particles that fly off besides, and the sound.</summary>
+    /// <summary>The particles that fly off when the whole pane breaks.</summary>
     public Template? debris;
+
+    /// <summary>The sound of the whole pane breaking.</summary>
     public string? sound;
 
-    /// <summary>The convex shape of a piece in place of its box.</summary>
+    /// <summary>Whether a piece collides with its convex hull instead of its box.</summary>
     public bool meshColliderOrBoxCollider;
 
     // Thinner shards would slip through the street.
@@ -34,7 +38,7 @@ public sealed partial class CShatterTool : Component, IPreloadsGraphics
 
     PatternGraph? graph;
 
-    /// <summary>Multiplies the texture.</summary>
+    /// <summary>The colour that multiplies the texture.</summary>
     public Color vertexColor
     {
         get;
@@ -47,7 +51,7 @@ public sealed partial class CShatterTool : Component, IPreloadsGraphics
         }
     } = Color.White;
 
-    /// <summary>Whether it has been broken whole.</summary>
+    /// <summary>Whether the whole pane has been broken.</summary>
     public bool isAllRemoved { get; private set; }
 
     MeshRenderer Renderer => field ??= Owner.Add(new MeshRenderer { CastsShadow = false, SharedMaterial = mat });
@@ -55,7 +59,7 @@ public sealed partial class CShatterTool : Component, IPreloadsGraphics
     PatternGraph Graph => graph ??= new PatternGraph(pattern);
 
     /// <summary>
-    /// Breaks something behind the loading screen, so that the first break of the mission doesn't wait for the compiler.
+    /// Breaks a pane behind the loading screen, so that the first break of the mission doesn't wait for the JIT compiler.
     /// </summary>
     public static IEnumerator Rehearse(IEnumerable<string> templates)
     {

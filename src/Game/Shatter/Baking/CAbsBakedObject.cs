@@ -8,12 +8,12 @@ sealed class CAbsBakedObject(SceneObject source, Mesh mesh, Skin? skin, List<Sce
     public readonly Skin? skin = skin;
     public readonly List<SceneObject> bones = bones;
 
-    /// <summary>Where its vertices begin; -1 before it is merged.</summary>
+    /// <summary>The index of the object's first vertex in the combined arrays; -1 before it is merged.</summary>
     public int vertIdx = -1;
 
     public int numVerts => mesh.Positions.Length;
 
-    /// <summary>Switches off the object's renderer, whose place the combined one takes. Null if there is no mesh.</summary>
+    /// <summary>Takes an object for merging, and switches off its renderer. Null if it has no mesh.</summary>
     public static CAbsBakedObject? Take(SceneObject source)
     {
         if (source.Get<ModelRenderer>() is not { Mesh: { } mesh } renderer) return null;

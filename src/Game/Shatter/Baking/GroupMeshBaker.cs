@@ -5,13 +5,13 @@ public sealed class GroupMeshBaker : Component
 {
     readonly GroupMeshCombiner combiner = new();
 
-    /// <summary>A mesh like those that are drawn here, to prepare a material with.</summary>
+    /// <summary>A small mesh with the same vertex format as the combined ones, to warm up materials.</summary>
     public static Mesh Sample => field ??= new([Vector3.Zero, Vector3.UnitX, Vector3.UnitY], [0, 1, 2])
     {
         Weights = [.. Enumerable.Repeat(new BoneWeights(Vector4.Zero, Vector4.UnitX), 3)],
     };
 
-    /// <summary>Its material is that of the first object, until the user of this sets another.</summary>
+    /// <summary>The renderer of all objects. Its material is that of the first object, until the caller sets another.</summary>
     public SkinnedRenderer combinedRender { get; private set; } = null!;
 
     public bool AddDeleteObject(SceneObject[]? add, SceneObject[]? delete)
@@ -27,7 +27,7 @@ public sealed class GroupMeshBaker : Component
         return true;
     }
 
-    /// <summary>The same with all renderers at and below the objects.</summary>
+    /// <summary>Adds and removes objects together with all renderers below them.</summary>
     public bool AddDeleteObjectIncludeChildren(SceneObject[]? add, SceneObject[]? delete) =>
         AddDeleteObject(Rendered(add), Rendered(delete));
 

@@ -1,8 +1,8 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// Combines the meshes of many objects into one, in which every plain object is a bone. They can then move, turn and shrink
-/// without any work here.
+/// Combines the meshes of many objects into one, in which every plain object is a bone. The objects can then move, turn and
+/// shrink without a rebuild.
 /// </summary>
 public sealed class GroupMeshCombiner
 {
@@ -18,11 +18,13 @@ public sealed class GroupMeshCombiner
     public SceneObject[] bones { get; private set; } = [];
     public Matrix4x4[] bonePoses { get; private set; } = [];
 
-    /// <summary>Those of the first object.</summary>
+    /// <summary>The material of the first object.</summary>
     public Material? material => list.FirstOrDefault()?.bakedObject.Get<ModelRenderer>()?.SharedMaterial;
+
+    /// <summary>The layer of the first object.</summary>
     public int? Layer => list.FirstOrDefault()?.bakedObject.Layer;
 
-    /// <summary>Objects that are in already, and those without a mesh, are passed over.</summary>
+    /// <summary>Adds and removes objects. Those that are contained already, and those without a mesh, are skipped.</summary>
     /// <returns>Whether anything has changed.</returns>
     public bool AddDeleteObject(SceneObject[]? add, SceneObject[]? delete)
     {
@@ -108,7 +110,7 @@ public sealed class GroupMeshCombiner
             bone += item.bones.Count;
         }
 
-        // It may have been recoloured since it was merged.
+        // An object may have been recoloured since it was merged.
         ReadOnlySpan<Vector4> ColorsOf(CAbsBakedObject item) =>
             item.vertIdx < 0 ? item.mesh.Colors : oldColors.AsSpan(item.vertIdx, item.numVerts);
     }

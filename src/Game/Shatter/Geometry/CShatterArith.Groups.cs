@@ -3,8 +3,8 @@ namespace Linxi.Game;
 public sealed partial class CShatterArith
 {
     /// <summary>
-    /// Parts the polygons into groups that hang together, from the rim inwards. The last of the wanted groups takes all that it
-    /// can reach; what is cut off from it forms further ones.
+    /// Splits the polygons into connected groups, from the rim inwards. The last of the wanted groups takes all that it can
+    /// reach; polygons that are cut off from it form further ones.
     /// </summary>
     public static List<PolyStruct> SearchGroupBorder(ShatterPattern pattern)
     {

@@ -20,7 +20,7 @@ public sealed partial class CShatterArith
         return loops;
     }
 
-    /// <summary>Removes from the boundary the first edge and all that hang together with it.</summary>
+    /// <summary>Removes the first edge from the boundary, with all that are connected to it.</summary>
     static List<CShatterEdge> TakeComponent(List<CShatterEdge> boundary)
     {
         List<CShatterEdge> component = [boundary[0]];

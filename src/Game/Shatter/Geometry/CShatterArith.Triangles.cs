@@ -66,7 +66,7 @@ public sealed partial class CShatterArith
         return outer.ContainPoint(middle) && !holes.Exists(hole => hole.ContainPoint(middle));
     }
 
-    /// <summary>Walks over the face from edge to edge.</summary>
+    /// <summary>Triangulates the face, by a walk from edge to edge.</summary>
     static List<int> BuildTriangle(Join[,] table, List<CShatterPoint> points, CShatterEdge seed, List<CShatterPoly> holes)
     {
         List<int> triangles = [];

@@ -9,7 +9,7 @@ public sealed partial class CShatterArith(ShatterPattern pattern)
 
     float thick => pattern.thick;
 
-    /// <summary>The mesh of what still stands: back, front, the walls of its holes, and the outer wall.</summary>
+    /// <summary>The mesh of the standing polygons: back, front, the walls of their holes, and the outer wall.</summary>
     public MeshStruct CreateRemainMesh(List<CShatterPoly> polys, PatternGraph graph)
     {
         var faces = GeneratePolys(FindLoops(polys, graph.runTimeEdge, graph.runTimePointData));

@@ -7,7 +7,7 @@ public sealed class CShatterEdge(CShatterPoint end, CShatterPoint start)
 
     public CShatterPoint point0 = start, point1 = end;
 
-    /// <summary>How many polygons of the set under study use this edge; also the mark of a flood.</summary>
+    /// <summary>The number of polygons in the current search that use this edge; also the mark of a flood fill.</summary>
     public int PolyEdgeCount;
 
     /// <summary>
@@ -20,7 +20,7 @@ public sealed class CShatterEdge(CShatterPoint end, CShatterPoint start)
 
     public static float Dot(Vector3 p, Vector3 q) => p.X * q.X + p.Z * q.Z;
 
-    /// <summary>The sine of the angle between the two.</summary>
+    /// <summary>The sine of the angle between two vectors.</summary>
     public static float NormalizCross(Vector3 p, Vector3 q) => Cross(p.Normalized, q.Normalized);
 
     public static bool IsLow(Vector3 v) => Math.Abs(v.X) < Tolerance && Math.Abs(v.Z) < Tolerance;

@@ -5,14 +5,14 @@ public sealed class CShatterPoint(Vector3 position)
 {
     public Vector3 position = position;
 
-    /// <summary>Its place among the points of the border followed by the inner ones.</summary>
+    /// <summary>The index of the point among those of the border, followed by the inner ones.</summary>
     public int index;
 
     // Marks of the search for the shortest loop.
     internal float minDist;
     internal CShatterPoint? lastPoint;
 
-    /// <summary>Content writes "x z".</summary>
+    /// <summary>Parses "x z".</summary>
     public static CShatterPoint Parse(string text) => Values.Numbers(text) is [var x, var z]
         ? new(new Vector3(x, 0, z))
         : throw new FormatException("points of two numbers");

@@ -11,11 +11,13 @@ public sealed class CShatterPoly
 
     static readonly CShatterEdge ray = new(new(Vector3.Zero), new(Vector3.Zero));
 
-    /// <summary>Its place in the pattern's list of polygons or of groups.</summary>
+    /// <summary>The index of the polygon in the pattern's list of polygons or of groups.</summary>
     public int id;
 
-    /// <summary>The ordered edges, and whether each is walked from its first point to its second.</summary>
+    /// <summary>The edges, in the order of the walk round the loop.</summary>
     public readonly List<CShatterEdge> edges = [];
+
+    /// <summary>For each edge, whether it is walked from its first point to its second.</summary>
     public readonly List<bool> edgesDir = [];
 
     public CShatterPoly() { }
@@ -64,7 +66,9 @@ public sealed class CShatterPoly
         OrderEdge(true);
     }
 
-    /// <summary>Grows the walk backwards from the first edge. Edges that don't join it are dropped.</summary>
+    /// <summary>
+    /// Orders the edges into a walk, which grows backwards from the first one. Edges that don't join it are dropped.
+    /// </summary>
     public void OrderEdge(bool edgeDir)
     {
         List<CShatterEdge> rest = [.. edges];
@@ -114,7 +118,7 @@ public sealed class CShatterPoly
             AddEdge(new CShatterEdge(corners[i], corners[(i + 1) % corners.Count]));
     }
 
-    /// <summary>Counts how often a ray to the left crosses the outline.</summary>
+    /// <summary>Whether a point lies inside, by the number of times that a ray to the left crosses the outline.</summary>
     public bool ContainPoint(Vector3 point)
     {
         ray.point1.position = point;

@@ -31,7 +31,7 @@ public sealed class PatternGraph
     public List<CShatterPoly> InitBigGroup() => [.. pattern.polyBreakGroup.Select((group, id) => OutlineOf(group, id))];
 
     /// <summary>
-    /// The polygons that have lost their hold: those with no way to the border, and whatever hangs apart from the rest.
+    /// The polygons that have lost their hold: those with no way to the border, and those that are disconnected from the rest.
     /// </summary>
     public List<CShatterPoly> SearchEdgeNoConnect(Rng rng)
     {
@@ -60,7 +60,7 @@ public sealed class PatternGraph
 
     bool IsAtBorder(CShatterEdge edge) => Math.Min(edge.point0.index, edge.point1.index) < pattern.editorBorderPoint.Count;
 
-    /// <summary>Removes from the list all that the flood reaches, and marks their edges.</summary>
+    /// <summary>Removes all polygons that the flood fill reaches from the list, and marks their edges.</summary>
     static void Flood(List<CShatterPoly> dry, Predicate<CShatterPoly> isReached)
     {
         int before;

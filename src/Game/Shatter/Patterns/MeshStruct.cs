@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>A mesh worked out beforehand, around the point of the pane where it belongs.</summary>
+/// <summary>A precalculated mesh, relative to the point of the pane where it belongs.</summary>
 public sealed class MeshStruct(Vector3 centerPoint, Vector3[] vertex, Vector2[] uv, int[] triangle, float weight)
 {
     public Vector3 centerPoint { get; } = centerPoint;
@@ -8,12 +8,12 @@ public sealed class MeshStruct(Vector3 centerPoint, Vector3[] vertex, Vector2[] 
     public Vector2[] uv { get; } = uv;
     public int[] triangle { get; } = triangle;
 
-    /// <summary>Its mass, unless all pieces weigh the same.</summary>
+    /// <summary>The mass of the piece, unless all pieces weigh the same.</summary>
     public float weight { get; } = weight;
 
     Vector3[] Normals => field ??= Mesh.NormalsOf(vertex, triangle);
 
-    /// <summary>All meshes made from this share everything but the colour.</summary>
+    /// <summary>Creates a mesh of one colour. All meshes made from this share everything else.</summary>
     public Mesh ToMesh(Color color)
     {
         var colors = new Vector4[vertex.Length];

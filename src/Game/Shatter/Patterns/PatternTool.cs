@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Works out the polygons, groups and meshes of patterns, and refuses what could not break properly.</summary>
+/// <summary>Precalculates the polygons, groups and meshes of patterns, and rejects those that could not break properly.</summary>
 public static class PatternTool
 {
     const float AreaTolerance = 1e-3f;
@@ -110,7 +110,7 @@ public static class PatternTool
         return Math.Abs(corners.Select((corner, i) => CShatterEdge.Cross(corner, corners[(i + 1) % corners.Length])).Sum()) / 2;
     }
 
-    /// <summary>The polygons from which no way over edges leads to the first point of the border.</summary>
+    /// <summary>The polygons that no path along edges connects to the first point of the border.</summary>
     static List<CShatterPoly> SearchPolyNotConnect(PatternGraph graph)
     {
         var edgesAt = graph.runTimePoly.SelectMany(poly => poly.edges).Distinct()

@@ -2,7 +2,7 @@ using System.Security.Cryptography;
 
 namespace Linxi.Game;
 
-/// <summary>A ".pieces" file: what was worked out for the pattern of the same name.</summary>
+/// <summary>A ".pieces" file: the precalculated polygons, groups and meshes of the pattern of the same name.</summary>
 public sealed class ShatterMeshes : IAsset<ShatterMeshes>
 {
     const uint Magic = 0x31534350;
@@ -21,10 +21,10 @@ public sealed class ShatterMeshes : IAsset<ShatterMeshes>
     /// <summary>For each polygon a mesh for each layer; none for a frame that stays.</summary>
     public required List<List<MeshStruct>> precalculateBreaksMesh { get; init; }
 
-    /// <summary>One for each group.</summary>
+    /// <summary>One mesh for each group.</summary>
     public required List<MeshStruct> precalculateBigBreaksMesh { get; init; }
 
-    /// <summary>A checksum at the end keeps damaged meshes out of a mission.</summary>
+    /// <summary>Reads a file. The checksum at its end keeps damaged meshes out of a mission.</summary>
     public static ShatterMeshes Read(ContentFile file)
     {
         byte[] bytes = file.ReadBytes();

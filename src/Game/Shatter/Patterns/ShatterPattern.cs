@@ -5,13 +5,13 @@ namespace Linxi.Game;
 
 /// <summary>
 /// How a flat thing breaks: a ".pattern" file with points, edges and polygons in its own x and z, and its thickness along y.
-/// What takes time is worked out by <see cref="PatternTool"/> and stored beside it.
+/// <see cref="PatternTool"/> precalculates the rest and stores it beside the file.
 /// </summary>
 public sealed class ShatterPattern : IAsset<ShatterPattern>
 {
     public float thick = 1;
 
-    /// <summary>The ring around it, in order. All points are numbered, these first and the inner ones after them.</summary>
+    /// <summary>The points of the border, in order. Point numbers count these first, and then the inner ones.</summary>
     public List<CShatterPoint> editorBorderPoint = [];
     public List<CShatterPoint> editorInnerPoint = [];
     public List<EdgeStruct> editorAllEdgesStruct = [];
@@ -19,7 +19,7 @@ public sealed class ShatterPattern : IAsset<ShatterPattern>
     /// <summary>The inner points next to the border, in order. From there the tool finds the polygons.</summary>
     public PolyStruct? preSetPoly;
 
-    /// <summary>The polygons by their points; written out where no such ring fits.</summary>
+    /// <summary>The polygons by their points. A file lists them only if it has no <see cref="preSetPoly"/>.</summary>
     public List<PolyStruct> polyData = [];
 
     /// <summary>Gaps in the intact pane, by their points.</summary>
@@ -28,12 +28,14 @@ public sealed class ShatterPattern : IAsset<ShatterPattern>
     /// <summary>Whether the polygons at the border break too. Otherwise they stay as a jagged frame.</summary>
     public bool canBorderBreak;
 
-    /// <summary>Splits every piece through its thickness.</summary>
+    /// <summary>Whether every piece splits through its thickness.</summary>
     public bool isMultiLayer;
     public int layersCount = 1;
 
-    /// <summary>The polygons fall in groups of at most that many, which burst where they hit first.</summary>
+    /// <summary>Whether the polygons fall in groups, which burst where they first hit something.</summary>
     public bool isBreakGroup;
+
+    /// <summary>The number of groups, and the greatest number of polygons in one.</summary>
     public int GroupNumber = 1, inGroupCount = int.MaxValue;
 
     /// <summary>Sections of the outer wall that stay open, as pairs of neighbouring border points: "3,4:7,0".</summary>
@@ -63,7 +65,7 @@ public sealed class ShatterPattern : IAsset<ShatterPattern>
 
     public int Layers => isMultiLayer ? Math.Max(1, layersCount) : 1;
 
-    /// <summary>Changes with the file, but not with its line ends.</summary>
+    /// <summary>A hash of the file's text that doesn't depend on its line ends.</summary>
     internal ulong Fingerprint { get; private init; }
 
     public static ShatterPattern Read(ContentFile file)
@@ -95,7 +97,7 @@ public sealed class ShatterPattern : IAsset<ShatterPattern>
     static List<CShatterPoint> Frame(float low, float high) =>
         [new(new(low, 0, low)), new(new(high, 0, low)), new(new(high, 0, high)), new(new(low, 0, high))];
 
-    /// <summary>Whether the polygon belongs to the frame: it touches the border.</summary>
+    /// <summary>Whether a polygon touches the border, and so belongs to the frame.</summary>
     public bool IsFrame(int polygon) => polyData[polygon].edgeIndex.Exists(point => point < editorBorderPoint.Count);
 
     public bool CanBreak(int polygon) => canBorderBreak || !IsFrame(polygon);

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Linxi.Game;
 
-/// <summary>For a thing of several panes that is hit as one: switches off the panes' own colliders.</summary>
+/// <summary>Switches off the colliders of the panes below it, for a thing of several panes that is hit as one.</summary>
 public sealed class CshatterAllBreak : Component
 {
     public bool isCloseSubColliders;

@@ -3,28 +3,28 @@ namespace Linxi.Game;
 /// <summary>A piece that has broken off: it flies, lies still, sinks into the ground and is gone.</summary>
 public class WallBreak : Component
 {
-    /// <summary>Hides a piece that is drawn as part of a combined mesh.</summary>
+    /// <summary>The scale that hides a piece in a combined mesh.</summary>
     public static readonly Vector3 MIN_SCALE_V3 = new(0.0001f);
 
     public CShatterTool tool;
     public Mesh mesh;
     public float mass;
 
-    /// <summary>Where the push comes from.</summary>
+    /// <summary>The direction from which the push comes.</summary>
     public Vector3 dir;
 
-    /// <summary>Whether the pane waits for its end; otherwise it removes itself.</summary>
+    /// <summary>Whether the pane waits for this piece's end; otherwise the piece removes itself.</summary>
     public bool isCounted;
     public Collider mcollider;
 
-    /// <summary>Until then it passes through whatever it was set in.</summary>
+    /// <summary>Seconds for which a piece passes through everything, as it starts inside its surroundings.</summary>
     protected const float enablePhysicsTime = 0.2f;
 
     const float FreezeTime = 4, startDismissTime = 5, SinkTime = 4, SinkSpeed = 0.5f;
 
     protected float time;
 
-    /// <summary>Sends a piece that a group has carried on its own way.</summary>
+    /// <summary>Detaches the piece from the group that has carried it, and sends it on its own way.</summary>
     public void DoShow()
     {
         Owner.SetParent(null, keepWorldPose: true);
@@ -33,7 +33,7 @@ public class WallBreak : Component
         tool.BreaksAddPhysics(this, angleAdd: 40);
     }
 
-    /// <summary>The collider works after a moment, or at once if the piece would be in the ground by then.</summary>
+    /// <summary>Adds the collider, which works after a moment, or at once if the piece would be in the ground by then.</summary>
     internal void AddCollider(Collider collider, Vector3 velocity)
     {
         float sinking = Math.Max(0, -velocity.Y) - Physics.Gravity.Y * enablePhysicsTime;
