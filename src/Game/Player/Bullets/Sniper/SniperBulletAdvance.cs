@@ -54,7 +54,7 @@ public sealed class SniperBulletAdvance : SniperBulletBase
         var hero = GameCameraController.INSTANCE!.gunCamera.Owner;
         (fromP, fromRotation) = (hero.Position, hero.Rotation);
 
-        TakeView(phases[0].Speed);
+        TakeView(Phases[0].Speed);
         ShowEffect(CEffect.ScreenNoise3);
         bulletLineFog.On = true;
         bulletFog.SetRun(true);
