@@ -50,6 +50,16 @@ public sealed class ContentTests
     }
 
     [Fact]
+    public void No_component_has_a_field_that_a_named_element_keeps_for_its_object()
+    {
+        using var run = new GameRun();
+        var taken = ComponentClasses.Names
+            .SelectMany(name => ClassInfo.Of(ComponentClasses.Named(name)!).Settings, (name, field) => $"{name}.{field.Name}")
+            .Where(field => ObjectReader.ObjectAttributes.Append("on").Contains(field.Split('.')[1]));
+        Assert.Empty(taken);
+    }
+
+    [Fact]
     public void Every_scene_opens_and_holds_no_goal_counter()
     {
         foreach (var (folder, name) in Scenes())

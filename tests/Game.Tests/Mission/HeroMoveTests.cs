@@ -5,9 +5,9 @@ public sealed class HeroMoveTests
 {
     const string Arena = """
         <Object template="Item/CustomHeroMove">
-          <ZombiePath tag="customHeroMove"/>
-          <Point id="a" kind="Start" at="10 0 0" to="b"/> <Point id="b" at="30 0 0|30 0 3" tag="0:1" to="c"/>
-          <Point id="c" kind="Dest" at="40 0 0" tag="1:0"/>
+          <ZombiePath pathTag="customHeroMove"/>
+          <Point id="a" kind="Start" at="10 0 0" to="b"/> <Point id="b" at="30 0 0|30 0 3" pointTag="0:1" to="c"/>
+          <Point id="c" kind="Dest" at="40 0 0" pointTag="1:0"/>
         </Object>
         """;
 

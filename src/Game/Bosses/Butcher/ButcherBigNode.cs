@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>The Butcher grows to a scale. Once begun, nothing but his death stops it.</summary>
 public sealed class ButcherBigNode : BossNode<ZombieBossButcher>
 {
-    public float scale = 2;
+    public float targetScale = 2;
 
     protected override bool StopsBoss => false;
 

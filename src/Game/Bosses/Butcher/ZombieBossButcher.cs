@@ -69,7 +69,7 @@ public sealed class ZombieBossButcher : ZombieBoss
     public void Big(ButcherBigNode node)
     {
         Cry(GrowthCry, ZombieAudioType.ATTACK);
-        Do(new ButcherGrowth(this, node.scale), node);
+        Do(new ButcherGrowth(this, node.targetScale), node);
     }
 
     public void AnimationNearAttackEnd()

@@ -8,7 +8,7 @@ public sealed class GameJoyStick : Component
     public Sprite sprite;
 
     /// <summary>The length of the direction that <see cref="moveDelegate"/> gets.</summary>
-    public float scale = 1;
+    public float strength = 1;
 
     Vector2 center, offset;
     bool isDown;
@@ -27,7 +27,7 @@ public sealed class GameJoyStick : Component
 
     protected override void Step()
     {
-        if (isDown && offset != Vector2.Zero) moveDelegate?.Invoke(Vector2.Normalize(offset) * scale);
+        if (isDown && offset != Vector2.Zero) moveDelegate?.Invoke(Vector2.Normalize(offset) * strength);
     }
 
     void OnDown(Vector2 pixels)

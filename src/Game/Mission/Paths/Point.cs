@@ -15,7 +15,7 @@ public sealed class Point : Component, IValidatable
     public List<PathLink> to = [];
 
     /// <summary>A text for whoever follows the path; each has a format of its own.</summary>
-    public string tag = "";
+    public string pointTag = "";
 
     /// <summary>False if the point is on a wall or below a ceiling.</summary>
     public bool isVertical = true;

@@ -49,7 +49,7 @@ public sealed partial class ZombiePath
         {
             var node = AddNode(Vector3.Zero, point.id);
             node.type = (int)point.kind;
-            node.tag = point.tag;
+            node.tag = point.pointTag;
             node.isVertical = point.isVertical;
             node.subPositions.Clear();
             node.subNormals.Clear();

@@ -7,7 +7,7 @@ namespace Linxi.Game;
 public sealed partial class ZombiePath : Component
 {
     /// <summary>The key of the path in <see cref="allDict"/>; may be empty.</summary>
-    public string tag = "";
+    public string pathTag = "";
 
     /// <summary>The ids of points where somebody can be placed.</summary>
     public string[] startPoints = [];
@@ -110,14 +110,14 @@ public sealed partial class ZombiePath : Component
 
     protected override void Created()
     {
-        if (!string.IsNullOrWhiteSpace(tag) && !allDict.TryAdd(tag, this))
-            Log.Warning($"There is a path \"{tag}\" already, so {Owner.Path} can't be found by that tag");
+        if (!string.IsNullOrWhiteSpace(pathTag) && !allDict.TryAdd(pathTag, this))
+            Log.Warning($"There is a path \"{pathTag}\" already, so {Owner.Path} can't be found by that tag");
         ReadPoints();
         RebuildMap();
     }
 
     protected override void Destroyed()
     {
-        if (allDict.GetValueOrDefault(tag) == this) allDict.Remove(tag);
+        if (allDict.GetValueOrDefault(pathTag) == this) allDict.Remove(pathTag);
     }
 }

@@ -10,7 +10,7 @@ namespace Linxi.Host;
 sealed class ObjectReader
 {
     const string ObjectElement = "Object", AtElement = "At";
-    static readonly string[] ObjectAttributes =
+    internal static readonly string[] ObjectAttributes =
         ["name", "template", "tag", "layer", "active", "position", "rotation", "scale", "anchor"];
 
     readonly ContentFile file;

@@ -140,7 +140,7 @@ public sealed class MenuDailyReward : MenuPopup
         else if (Owner.Active)
         {
             // The dialog with the goods follows. When it closes, the menu refreshes this screen.
-            items.Find(item => item.tag.State == RewardState.Waiting)?.tag.Take();
+            items.Find(item => item.claimable.State == RewardState.Waiting)?.claimable.Take();
             ShowWhatIsLeft();
         }
     }

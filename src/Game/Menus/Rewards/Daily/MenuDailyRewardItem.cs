@@ -6,12 +6,12 @@ public sealed class MenuDailyRewardItem : Component
     /// <summary>The space for the goods, which shrink to fit.</summary>
     const float Height = 164;
 
-    public Claimable tag;
+    public Claimable claimable;
     public RowList goods;
 
     public void SetItem(RewardState state, string reward)
     {
-        tag.Show(state);
+        claimable.Show(state);
         var items = RewardItem.Parse(reward).ToList();
         goods.Show<MenuMissionActRewardItem, RewardItem>(items, static (row, item) => row.SetReward(item.Kind, item.Info));
         int lines = (items.Count + goods.grid.Columns - 1) / goods.grid.Columns;
