@@ -10,7 +10,7 @@ FLIGHT_HEIGHTS, FLIGHT_SPACING = (14, 26, 40), 15.0
 HALF_VIEW = np.tan(np.radians(22.5)) * np.array((16 / 9, 1))     # of the hero's camera, across and up
 HEADINGS = np.arange(8) * np.pi / 4
 EYES_TRIED = 100
-TOO_LARGE_TO_JUDGE = 400                # square units: too much lies between the spots at which a face is looked at
+SPOT_SPACING, MOST_RINGS = 5.0, 6       # of the places at which a face is looked at
 TRIANGLES_A_DRAW = 120                  # that cost as much as one more draw call
 
 
@@ -35,19 +35,33 @@ def eyes_above(site):
 
 
 def seen_faces(site, eyes):
-    """Whether any of these eyes sees each face: its middle, or a point near one of its corners."""
+    """Whether any of these eyes sees each face: its middle, a point near one of its corners, or on a large one others between."""
     faces = site.faces
     polygons = [face.points for face in faces]
     tracer = Tracer(np.concatenate(polygons), triangles_of(polygons))
     middles, normals = (np.array([getattr(face, part).mean(0) for face in faces]) for part in ("points", "normals"))
-    spots = np.array([np.resize([middle, *(middle + (face.points - middle) * .9)], (5, 3))
-                      for middle, face in zip(middles, faces)]) + normals[:, None] * .02
-    seen = np.array([area(face.points) > TOO_LARGE_TO_JUDGE for face in faces])
+    spots = [_spots(points) + normal * .02 for points, normal in zip(polygons, normals)]
+    owners, spots = np.repeat(np.arange(len(faces)), list(map(len, spots))), np.concatenate(spots)
+    seen = np.zeros(len(faces), bool)
     for eye in np.random.default_rng(0).permutation(eyes):
-        facing = np.flatnonzero(~seen & (np.einsum("ij,ij->i", normals, eye - middles) > -.5))
-        origins = spots[facing].reshape(-1, 3)
-        seen[facing] |= tracer.is_clear(origins, eye - origins, .999).reshape(-1, 5).any(1)
+        facing = np.einsum("ij,ij->i", normals, eye - middles) > -.5
+        tried = np.flatnonzero((~seen & facing)[owners])
+        seen[owners[tried[tracer.is_clear(spots[tried], eye - spots[tried], .999)]]] = True
     return seen
+
+
+def _spots(points):
+    """Where a polygon is looked at. The larger it is, the more may hide all but a part of it."""
+    middle = points.mean(0)
+    rings = int(np.clip(np.sqrt(area(points)) / SPOT_SPACING, 1, MOST_RINGS))
+    return np.concatenate([[middle], *(middle + (_divided(points, ring) - middle) * ring / rings * .96
+                                       for ring in range(1, rings + 1))])
+
+
+def _divided(points, count):
+    """Its corners, and `count` - 1 places on each edge."""
+    along = np.arange(count)[:, None, None] / count
+    return (points + (np.roll(points, -1, 0) - points) * along).reshape(-1, 3)
 
 
 class Chunker:

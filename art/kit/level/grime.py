@@ -9,6 +9,9 @@ BLOOD = (.30, .036, .03)
 OLD_BLOOD = (.42, .22, .17)
 SOOT = (.10, .09, .085)
 OIL = (.30, .30, .33)
+DIRT = (.50, .46, .40)
+RUST = (.66, .40, .24)
+DUST = (1.5, 1.42, 1.3)
 WHITE_PAINT = (3.6, 3.5, 3.2)
 YELLOW_PAINT = (4.2, 3.0, .9)
 RED_SPRAY = (.9, .10, .08)
@@ -55,6 +58,26 @@ def skid_marks(rng):
     return step(.11, .05, np.abs(np.abs(across) - .42)) * step(-1.5, 1, _rough(rng, (1, 12)) + _X) * step(1, .9, np.abs(_X))
 
 
+def footprints(rng):
+    """Somebody with wet soles went along x."""
+    steps = (_X + 1) * 5
+    place, side = steps % 1 - .5, np.floor(steps) % 2 * 2 - 1
+    sole = np.hypot(place * 1.9, (_Y - side * .38) * 2.3 - place * .2)
+    return step(.62, .42, sole + _rough(rng, 1.5) * .05) * step(-1.4, .4, _rough(rng, 2) - _X * .8)
+
+
+def scratches(rng):
+    """Something heavy has been moved here, again and again."""
+    lines = step(1.3, 1.9, _rough(rng, (.7, 16))) + step(1.6, 2.2, _rough(rng, (1, 9)))
+    return np.minimum(lines, 1) * step(1, .4, np.hypot(_X, _Y))
+
+
+def drips(rng):
+    """Thin runs from the upper edge, each as far as it came."""
+    ends = gaussian_filter(rng.standard_normal(MASK_SIZE), 1.2, mode="wrap")
+    return step(.2, -.1, -_Y - .2 - ends / ends.std() * .5) * step(.1, .8, ends / ends.std()) * step(1, .9, np.abs(_X))
+
+
 def writing(text, font=SPRAYED):
     lines = text.split("\n")
     canvas = Canvas(384, 64 * len(lines), "#000000")
@@ -73,6 +96,15 @@ def on_wall(site, x, y, mask, width, height, colour, roll=0.0):
         site.decal(mask, width, height, colour, depth=.7)
 
 
+def strewn(site, paint, xs, ys, count, *stains):
+    """Stains all over a part of the ground or of a wall, which `paint` tells: each a mask, its size and its colour."""
+    for _ in range(count):
+        mask, width, height, colour = site.pick(stains)
+        size = site.rng.uniform(.7, 1.35)
+        turn = {"yaw": site.rng.uniform(0, 360)} if paint is on_ground else {}
+        paint(site, site.rng.uniform(*xs), site.rng.uniform(*ys), mask(site.rng), width * size, height * size, colour, **turn)
+
+
 def shades(site, points, normals):
     """The factor by which the colour of each point is changed."""
     upright = step(.7, .4, np.abs(normals[:, 1]))
@@ -82,6 +114,8 @@ def shades(site, points, normals):
     shade = np.outer(1 + blotches * .11, (1, 1, 1))
     for fraction, colour in ((rain, (.58, .56, .52)), (damp, (.50, .51, .44))):
         shade *= 1 + np.outer(fraction, np.subtract(colour, 1))
+    for wash in site.washes:
+        shade *= wash(points)
     order = np.argsort(points[:, 0])
     sorted_x = points[order, 0]
     for decal in site.decals:

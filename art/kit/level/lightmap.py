@@ -21,7 +21,9 @@ def _flatten(chart):
         low, high = np.concatenate(flat).min(0), np.concatenate(flat).max(0)
         for face, places in zip(chart.faces, flat):
             face.light_uv = (places - low) / np.maximum(high - low, 1e-6)
-        corners, normals = first.points[0] + (low + UNIT_SQUARE * (high - low)) @ axes, np.tile(normal, (4, 1))
+        corners = first.points[0] + (low + UNIT_SQUARE * (high - low)) @ axes
+        known, places = np.concatenate([face.normals for face in chart.faces]), np.insert(np.concatenate(flat), 0, 1, 1)
+        normals = np.insert(low + UNIT_SQUARE * (high - low), 0, 1, 1) @ np.linalg.lstsq(places, known, rcond=None)[0]
     if np.linalg.norm(corners[1] - corners[0]) <= np.linalg.norm(corners[3] - corners[0]):
         return corners, normals
     for face in chart.faces:                                    # lying charts pack tighter than standing ones

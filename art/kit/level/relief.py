@@ -4,6 +4,9 @@ from itertools import product
 from typing import Callable
 
 import numpy as np
+from scipy.spatial import HalfspaceIntersection
+
+from .site import cut
 
 
 @dataclass(frozen=True)
@@ -51,20 +54,25 @@ def surface(site, xs, zs, height, dress, crisp=2.0, roof=False):
 
     dress(corners, steepness) gives each cell its surface and the detail of its light, or nothing if it stays open. What is
     steeper than `crisp` has edges."""
-    x, z = np.meshgrid(xs, zs)
-    y = height(x, z)
-    down, right = np.gradient(y, zs, xs)
-    normals = np.stack([-right, np.ones_like(y), -down], 2)
-    normals /= np.linalg.norm(normals, axis=2, keepdims=True)
-    points = np.stack([x, y, z], 2)
-    for row, column in product(range(len(zs) - 1), range(len(xs) - 1)):
-        corners = (row, row + 1, row + 1, row), (column, column, column + 1, column + 1)
-        steepness = 1 - normals[corners].mean(0)[1]
-        look = dress(points[corners], steepness)
+    for points, normals in _cells(xs, zs, height):
+        steepness = 1 - normals.mean(0)[1]
+        look = dress(points, steepness)
         if look:
             order = slice(None, None, -1 if roof else 1)
             with site.detail(look[1]):
-                _lay(site, points[corners][order], normals[corners][order] * (-1 if roof else 1), look[0], steepness > crisp)
+                _lay(site, points[order], normals[order] * (-1 if roof else 1), look[0], steepness > crisp)
+
+
+def _cells(xs, zs, height):
+    """The corners and the normals of each."""
+    x, z = np.meshgrid(xs, zs)
+    y = height(x, z)
+    down, right = np.gradient(y, zs, xs)
+    points, normals = np.stack([x, y, z], 2), np.stack([-right, np.ones_like(y), -down], 2)
+    normals /= np.linalg.norm(normals, axis=2, keepdims=True)
+    for row, column in product(range(len(zs) - 1), range(len(xs) - 1)):
+        corners = (row, row + 1, row + 1, row), (column, column, column + 1, column + 1)
+        yield points[corners], normals[corners]
 
 
 def _lay(site, points, normals, look, is_crisp):
@@ -74,15 +82,82 @@ def _lay(site, points, normals, look, is_crisp):
         site.face(points[corners], look, normals=None if is_crisp else normals[corners])
 
 
-def rock(site, look, size, height, blocks=True):
-    """Rounded; it goes down below the ground."""
-    turns, sides = np.arange(8) * np.pi / 4, site.rng.uniform(.78, 1.12, 8) * site.rng.uniform(.96, 1.04, (5, 8))
-    rings = [np.stack([np.sin(turns) * wide * size * own, np.full(8, y * size * height), np.cos(turns) * wide * size * own], 1)
-             for (wide, y), own in zip(((1.05, -.5), (1, .1), (.86, .5), (.5, .84), (.06, .94)), sides)]
+def meeting(site, xs, zs, height, kinds, dress):
+    """Ground over a grid whose kinds meet along winding lines, not along its cells.
+
+    kinds(x, z) has a field for each kind but the last, which lies where none is above 0. dress(corners) gives a cell its
+    surfaces, in that order, the detail of its light, and how finely it is cut where kinds meet; or nothing if it stays open."""
+    for points, normals in _cells(xs, zs, height):
+        look = dress(points)
+        for order in ([0, 1, 2], [0, 2, 3]) if look else ():
+            with site.detail(look[1]), site.sheet():
+                _lay_kinds(site, np.hstack([points[order], normals[order]]), kinds, look[0], look[2])
+
+
+def _lay_kinds(site, triangle, kinds, surfaces, finer):
+    """Cuts a triangle only if kinds meet in it. Its corners are rows of a point, a normal and later the fields."""
+    pieces = _divided(finer) @ triangle
+    fields = np.stack(kinds(pieces[..., 0], pieces[..., 2]), 2)
+    is_inside = (fields > 0).reshape(-1, fields.shape[2])
+    if (is_inside.all(0) | ~is_inside.any(0)).all():
+        pieces, fields = triangle[None], fields[:1]
+    for rest in np.concatenate([pieces, fields], 2):
+        for number, surface in enumerate(surfaces):
+            own, rest = cut(rest, rest[:, 6 + number]) if surface is not surfaces[-1] else (rest, rest[:0])
+            if len(own):
+                site.face(own[:, :3], surface, normals=own[:, 3:6])
+            if not len(rest):
+                break
+
+
+def _divided(count):
+    """count * count parts of a triangle, as the weights of its corners."""
+    def part(*spots):
+        return [((count - i) / count, (i - j) / count, j / count) for i, j in spots]
+    return np.array([part((i, j), (i + 1, j), (i + 1, j + 1)) for i in range(count) for j in range(i + 1)]
+                    + [part((i, j), (i + 1, j + 1), (i, j + 1)) for i in range(count) for j in range(i)])
+
+
+def rock(site, look, size, height, blocks=True, drift=None):
+    """Split along flat planes, with a lump that has come off; it goes down below the ground. `drift` is what the wind has heaped
+    against it."""
+    look = look.tinted(site.rng.uniform(.8, 1))
     with site.detail(4):
-        site.skin(rings, look.tinted(site.rng.uniform(.8, 1)))
+        _boulder(site, look, size, height)
+        if size > 1:
+            turn = site.rng.uniform(0, 360)
+            with site.at(yaw=turn), site.at(z=size * 1.05, yaw=turn):
+                _boulder(site, look, size * .36, height * .45)
+        if drift:
+            _drift(site, drift, size, height)
     if blocks:
         site.obstacle(size * 1.7, size * 1.7, 3)
+
+
+def _boulder(site, look, size, height):
+    """What planes leave of a block: a ring of steep ones, two that have broken off the top, and one below."""
+    turns = np.arange(7) * 2 * np.pi / 7 + site.rng.normal(0, .16, 7)
+    leans, ways = site.rng.uniform(.05, .65, 7), site.rng.uniform(0, 2 * np.pi, 3)
+    sides = np.stack([np.sin(turns), leans, np.cos(turns)], 1)
+    tops = np.stack([np.sin(ways) * (.12, .5, .9), np.ones(3), np.cos(ways) * (.12, .5, .9)], 1)
+    normals = np.concatenate([sides, tops, [(0, -1, 0)]])
+    reaches = np.concatenate([site.rng.uniform(.82, 1.08, 7) + leans * .25, site.rng.uniform((.8, .9, 1), (1, 1.1, 1.2)), [.5]])
+    corners = HalfspaceIntersection(np.column_stack([normals, -reaches]), np.zeros(3)).intersections
+    for normal, reach in zip(normals[:-1], reaches):
+        own = np.unique(corners[np.abs(corners @ normal - reach) < 1e-6].round(6), axis=0)
+        if len(own) > 2:
+            aside = np.cross(normal, (.31, .87, .38))
+            around = (own - own.mean(0)) @ np.stack([aside, np.cross(normal, aside) / np.linalg.norm(normal)], 1)
+            site.face(own[np.argsort(np.arctan2(*around.T[::-1]))] * (size, height, size), look)
+
+
+def _drift(site, look, size, height):
+    """Higher to windward."""
+    turns = np.arange(12) * np.pi / 6
+    steep = 1.2 + np.sin(turns + site.rng.uniform(0, 6)) * .5 + site.rng.normal(0, .08, 12)
+    rings = [np.stack([np.sin(turns) * reach, np.full(12, 0.) + y, np.cos(turns) * reach], 1)
+             for reach, y in ((size * (1.15 + steep * .35), -.12), (size * 1.08, height * .09 * steep), (size * .8, height * .2 * steep))]
+    site.skin(rings, look)
 
 
 def scatter(site, thing, count, xs, zs, fits, *details):

@@ -64,6 +64,17 @@ def area(points):
     return np.linalg.norm(np.cross(points - points[0], np.roll(points, -1, 0) - points[0]).sum(0)) / 2
 
 
+def cut(polygon, values):
+    """The parts of a convex polygon where the values at its corners are above 0, and where they are not."""
+    parts = [], []
+    for start, end, low, high in zip(polygon, np.roll(polygon, -1, 0), values, np.roll(values, -1)):
+        parts[int(low <= 0)].append(start)
+        if (low > 0) != (high > 0):
+            for part in parts:
+                part.append(start + (end - start) * low / (low - high))
+    return [np.reshape(part, (-1, polygon.shape[1])) for part in parts]
+
+
 def rotation(yaw, pitch, roll):
     (sy, sp, sr), (cy, cp, cr) = np.sin(np.radians((yaw, pitch, roll))), np.cos(np.radians((yaw, pitch, roll)))
     about_y = np.array([(cy, 0, sy), (0, 1, 0), (-sy, 0, cy)])
@@ -77,6 +88,7 @@ class Site:
         """`ground` is the Ground on which floors lie and things stand."""
         self.ground = ground
         self.charts, self.lamps, self.decals = [], [], []
+        self.washes = []                    # functions from points to the factors by which their colours change
         self.floors, self.obstacles = [], []
         self.density, self._solid, self._circuit = 11.0, True, None
         self._frame, self._sheet = np.eye(4), None
