@@ -1,4 +1,5 @@
 """Turns a finished site into the files of a scene: model, collision, walk mesh, light maps, probes and atmosphere."""
+import os
 from collections import defaultdict
 from xml.sax.saxutils import quoteattr
 
@@ -6,7 +7,7 @@ import numpy as np
 
 from .. import paths
 from ..glb import GAME, Glb
-from . import culling, grime, walk
+from . import culling, grime, overlaps, walk
 from .atlas import Textures, image_of
 from .light import Baker
 from .lightmap import Layout
@@ -18,8 +19,8 @@ from .skydome import LOWEST
 BRIGHTEST = 4
 LIGHT_MAP_QUALITY = 91                  # finer, and a second hour of the day takes more than 2 MB
 SMALLEST_SOLID = .25
-RAYS = 192
-PROBE_SPACING = .5
+# A draft shows where light and shade fall, in a fraction of the time.
+RAYS, PROBE_SPACING, LIGHT_MAP_SHARE = (40, 2, .7) if "ART_DRAFT" in os.environ else (192, .5, 1)
 
 
 def publish(site, name, scenes, sprites, rooms, atlases=None, gloss=None, flight_heights=(), light_map_size=2048,
@@ -35,9 +36,10 @@ def publish(site, name, scenes, sprites, rooms, atlases=None, gloss=None, flight
     eyes = culling.eyes_of(site)
     seen_by_walkers = culling.seen_faces(site, eyes)
     seen = seen_by_walkers | culling.seen_faces(site, np.vstack([culling.eyes_above(site), *flown_past]))
+    overlaps.refuse(name, [face for face, is_seen in zip(site.faces, seen) if is_seen])
     _starve_unseen_charts(site, seen)
-    layout = Layout(site.charts, light_map_size)
-    print(f"{len(walk_mesh[1])} walkable triangles, light map at scale {layout.scale:.2f}")
+    layout = Layout(site.charts, round(light_map_size * LIGHT_MAP_SHARE))
+    print(f"{len(walk_mesh[1])} walkable triangles, light map at scale {layout.scale:.2f}, {_variety(site)}")
     writer, faces = ModelWriter(textures, gloss or {}, rooms, eyes), list(layout.light_uvs())
     writer.add([face for face, is_seen in zip(faces, seen_by_walkers) if is_seen])
     writer.add([face for face, is_seen in zip(faces, seen & ~seen_by_walkers) if is_seen], only_from_above=True)
@@ -47,6 +49,13 @@ def publish(site, name, scenes, sprites, rooms, atlases=None, gloss=None, flight
 
     baker = Baker(site, layout, lambda surface: textures.albedo(surface) * linear_tint(surface), list(scenes.values()), RAYS)
     _write_light(site, name, scenes, baker, layout, rooms, [*walk.storeys(site), *flight_heights])
+
+
+def _variety(site):
+    """What tells a place that was lived in from a bare one."""
+    floor = sum(area(np.insert(each.outline, 1, 0, 1)) for each in site.floors)
+    sprites = {face.surface.sprite for face in site.faces} - {None}
+    return f"{len(site.decals) / floor * 100:.1f} decals on 100 square units of floor, {len(sprites)} different sprites"
 
 
 def _starve_unseen_charts(site, seen):
