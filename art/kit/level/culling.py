@@ -10,7 +10,7 @@ FLIGHT_HEIGHTS, FLIGHT_SPACING = (14, 26, 40), 15.0
 HALF_VIEW = np.tan(np.radians(22.5)) * np.array((16 / 9, 1))     # of the hero's camera, across and up
 HEADINGS = np.arange(8) * np.pi / 4
 EYES_TRIED = 100
-SPOT_SPACING, MOST_RINGS = 5.0, 6       # of the places at which a face is looked at
+SPOT_SPACING, MOST_RINGS = 2.5, 8       # of the places at which a face is looked at
 TRIANGLES_A_DRAW = 120                  # that cost as much as one more draw call
 
 
@@ -34,15 +34,17 @@ def eyes_above(site):
     return np.concatenate([np.insert(places, 1, height, 1) for height in FLIGHT_HEIGHTS])
 
 
-def seen_faces(site, eyes):
-    """Whether any of these eyes sees each face: its middle, a point near one of its corners, or on a large one others between."""
+def seen_faces(site, eyes, already=False):
+    """Whether any of these eyes sees each face: its middle, a point near one of its corners, or on a large one others between.
+
+    Those `already` seen need no look."""
     faces = site.faces
     polygons = [face.points for face in faces]
     tracer = Tracer(np.concatenate(polygons), triangles_of(polygons))
     middles, normals = (np.array([getattr(face, part).mean(0) for face in faces]) for part in ("points", "normals"))
     spots = [_spots(points) + normal * .02 for points, normal in zip(polygons, normals)]
     owners, spots = np.repeat(np.arange(len(faces)), list(map(len, spots))), np.concatenate(spots)
-    seen = np.zeros(len(faces), bool)
+    seen = np.zeros(len(faces), bool) | already
     for eye in np.random.default_rng(0).permutation(eyes):
         facing = np.einsum("ij,ij->i", normals, eye - middles) > -.5
         tried = np.flatnonzero((~seen & facing)[owners])
@@ -53,8 +55,8 @@ def seen_faces(site, eyes):
 def _spots(points):
     """Where a polygon is looked at. The larger it is, the more may hide all but a part of it."""
     middle = points.mean(0)
-    rings = int(np.clip(np.sqrt(area(points)) / SPOT_SPACING, 1, MOST_RINGS))
-    return np.concatenate([[middle], *(middle + (_divided(points, ring) - middle) * ring / rings * .96
+    rings = int(np.clip(np.ceil(np.sqrt(area(points)) / SPOT_SPACING), 1, MOST_RINGS))
+    return np.concatenate([[middle], *(middle + (_divided(points, ring) - middle) * ring / rings * .9
                                        for ring in range(1, rings + 1))])
 
 

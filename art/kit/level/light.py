@@ -16,11 +16,14 @@ from .site import normalized
 from .tiles import step
 
 THREADS, BATCH = int(os.environ.get("ART_THREADS", 3)), 5000
+# A draft shows where light and shade fall, in a fraction of the time.
+DRAFT = "ART_DRAFT" in os.environ
+BLOCK = 4.0                             # units: points in the same one are lit together, by the few lamps that reach them
 COARSE = .3
 BOUNCES = 3
 FAINTEST = .06
 SKY_AROUND, SKY_UP = 16, 6
-LAMP_SPOTS = np.array([(.16, 0, .1), (-.16, .04, .1), (0, -.04, -.18)], "f4")
+LAMP_SPOTS = np.array([(.16, 0, .1), (-.16, .04, .1), (0, -.04, -.18)], "f4")[:1 if DRAFT else None]
 CHEST_HEIGHT = 2.4
 BODY_SIDES = np.array([(1, 0, 0), (-1, 0, 0), (0, 0, 1), (0, 0, -1), (0, 1, 0)], "f4")
 WALL_WIDTH, WALL_HEIGHT = 512, 64       # pixels of a wall that wet ground mirrors
@@ -173,6 +176,9 @@ class Baker:
 
     def _direct(self, points, normals):
         """Sun and lamps, by point, hour and colour."""
+        order = np.lexsort(np.floor(points / BLOCK).T)
+        points, normals = points[order], normals[order]
+
         def shine(batch):
             light = np.stack([self._sunlight(hour, points[batch], normals[batch]) for hour in self.hours], 1)
             low, high = points[batch].min(0), points[batch].max(0)
@@ -181,7 +187,9 @@ class Baker:
                     lit, strength = self._lamplight(lamp, points[batch], normals[batch])
                     light[lit] += np.multiply.outer(strength, np.outer([hour.power(lamp) for hour in self.hours], lamp.colour))
             return light
-        return _in_batches(shine, len(points))
+        light = _in_batches(shine, len(points))
+        light[order] = light.copy()
+        return light
 
     def _sunlight(self, hour, points, normals):
         direction = normalized(np.array(hour.sun_direction, "f4"))

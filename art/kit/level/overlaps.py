@@ -15,15 +15,15 @@ class Flicker(Exception):
     """Faces overlap in one plane."""
 
 
-def refuse(name, faces):
-    """Raises Flicker; of a level that is known to have some it only tells them."""
+def refuse(name, faces, is_draft=False):
+    """Raises Flicker; of a draft, and of a level that is known to have some, it only tells them."""
     found = sorted(overlaps(faces), key=lambda overlap: -overlap[0])
     if not found:
         return
     report = [f"{len(found)} pairs of faces overlap in one plane and will flicker, the largest"]
     report += [f"  {size:.2f} square units round {', '.join(f'{at:.1f}' for at in middle)}: {one} and {other}"
                for size, middle, one, other in found[:MOST_NAMED]]
-    if name not in UNMENDED.read_text().split():
+    if not is_draft and name not in UNMENDED.read_text().split():
         raise Flicker("\n".join(report))
     print("\n".join(report))
 

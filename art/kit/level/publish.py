@@ -1,5 +1,4 @@
 """Turns a finished site into the files of a scene: model, collision, walk mesh, light maps, probes and atmosphere."""
-import os
 from collections import defaultdict
 from xml.sax.saxutils import quoteattr
 
@@ -9,7 +8,7 @@ from .. import paths
 from ..glb import GAME, Glb
 from . import culling, grime, overlaps, walk
 from .atlas import Textures, image_of
-from .light import Baker
+from .light import DRAFT, Baker
 from .lightmap import Layout
 from .model import ModelWriter, linear_tint
 from .rays import triangles_of
@@ -19,8 +18,7 @@ from .skydome import LOWEST
 BRIGHTEST = 4
 LIGHT_MAP_QUALITY = 91                  # finer, and a second hour of the day takes more than 2 MB
 SMALLEST_SOLID = .25
-# A draft shows where light and shade fall, in a fraction of the time.
-RAYS, PROBE_SPACING, LIGHT_MAP_SHARE = (40, 2, .7) if "ART_DRAFT" in os.environ else (192, .5, 1)
+RAYS, PROBE_SPACING, LIGHT_MAP_SHARE = (32, 2, .6) if DRAFT else (192, .5, 1)
 
 
 def publish(site, name, scenes, sprites, rooms, atlases=None, gloss=None, flight_heights=(), light_map_size=2048,
@@ -33,10 +31,10 @@ def publish(site, name, scenes, sprites, rooms, atlases=None, gloss=None, flight
     stem = f"{next(iter(scenes))}/{name}"
     walk_mesh = walk.surface(site)
     textures = Textures(site.faces, sprites, atlases or {})
-    eyes = culling.eyes_of(site)
+    eyes = culling.eyes_of(site)[::4 if DRAFT else 1]
     seen_by_walkers = culling.seen_faces(site, eyes)
-    seen = seen_by_walkers | culling.seen_faces(site, np.vstack([culling.eyes_above(site), *flown_past]))
-    overlaps.refuse(name, [face for face, is_seen in zip(site.faces, seen) if is_seen])
+    seen = culling.seen_faces(site, np.vstack([culling.eyes_above(site), *flown_past]), seen_by_walkers)
+    overlaps.refuse(name, [face for face, is_seen in zip(site.faces, seen) if is_seen], DRAFT)
     _starve_unseen_charts(site, seen)
     layout = Layout(site.charts, round(light_map_size * LIGHT_MAP_SHARE))
     print(f"{len(walk_mesh[1])} walkable triangles, light map at scale {layout.scale:.2f}, {_variety(site)}")

@@ -155,8 +155,8 @@ def _drift(site, look, size, height):
     """Higher to windward."""
     turns = np.arange(12) * np.pi / 6
     steep = 1.2 + np.sin(turns + site.rng.uniform(0, 6)) * .5 + site.rng.normal(0, .08, 12)
-    rings = [np.stack([np.sin(turns) * reach, np.full(12, 0.) + y, np.cos(turns) * reach], 1)
-             for reach, y in ((size * (1.15 + steep * .35), -.12), (size * 1.08, height * .09 * steep), (size * .8, height * .2 * steep))]
+    rings = [np.stack([np.sin(turns) * size * reach, y + turns * 0, np.cos(turns) * size * reach], 1)
+             for reach, y in ((1.15 + steep * .35, -.12), (1.08, height * .09 * steep), (.8, height * .2 * steep))]
     site.skin(rings, look)
 
 

@@ -56,8 +56,8 @@ def normalized(vector):
 
 
 def normal_of(points):
-    centred = points - points.mean(0)
-    return normalized(np.cross(centred, np.roll(centred, -1, 0)).sum(0))
+    (ax, ay, az), (bx, by, bz) = (points - points[0]).T, np.roll(points - points[0], -1, 0).T
+    return normalized(np.array([ay @ bz - az @ by, az @ bx - ax @ bz, ax @ by - ay @ bx]))
 
 
 def area(points):

@@ -38,7 +38,7 @@ def note(text, paper=PAPER, ink=PENCIL):
     canvas = Canvas(96, 112, paper, seed=len(text))
     _lines(canvas, text, (.1, .12, .9, .82), ink, SPRAYED)
     canvas.rect((.34, .9, .66, 1), "#a89c70")
-    canvas.cover("#8c8270", (canvas.noise(8) - 1.1) * 4)
+    canvas.cover("#8c8270", (canvas.noise(8) - .6) * .5)
     return canvas.weathered(.9)
 
 
