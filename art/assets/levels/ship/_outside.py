@@ -5,9 +5,11 @@ import numpy as np
 
 from kit.level.surfaces import BULB, CLOTH, GLASS_TAG, GLAZED, METAL_TAG, sprite
 
+from assets.levels.ship._belongings import lounger
 from assets.levels.ship._plan import BAR, HALF, SEA, STERN, TERRACE, WELL
 from assets.levels.ship._pool import lifeboat
-from assets.levels.ship._things import DARK, DECK, HULL, NAVY, ORANGE, PLATING, RED, TEAK, WARM, WHITE, deck_front, lounger
+from assets.levels.ship._things import DARK, DECK, HULL, NAVY, ORANGE, RED, WARM, WHITE, deck_front
+from assets.levels.ship._tiles import DECKING, PLATES
 
 HOUSE, AFTER_HOUSE = (BAR[1], WELL[0]), (STERN - 26, STERN)
 ROOF = TERRACE + 3 * DECK
@@ -61,7 +63,7 @@ def balconies(site, along, y):
 def house_side(site, along):
     for xs, top, decks in ((HOUSE, ROOF, 3), (AFTER_HOUSE, 2 * DECK, 2)):
         for x0, x1 in zip(*(np.linspace(*xs, decks)[part] for part in (slice(-1), slice(1, None)))):
-            site.panel(*along(x0, x1), 0, top, 0, PLATING)
+            site.panel(*along(x0, x1), 0, top, 0, PLATES)
         for deck in range(decks):
             windows(site, along, xs, top - (decks - deck) * DECK)
     site.panel(*along(*BAR), 0, TERRACE, .02, WHITE)
@@ -72,7 +74,7 @@ def house_side(site, along):
     for x in np.arange(77, 160, 17):
         middle, = along(x)
         with site.at(middle, -2.4):
-            lifeboat(site)
+            lifeboat(site, from_afar=True)
         with site.circuit("mains"):
             site.lamp((middle + 8, 6, -4), WARM, 130, at_dusk=1)
             site.lamp((middle, -1, -6), WARM, 90, aim=(0, -.6, 1), at_dusk=1)
@@ -93,7 +95,7 @@ def radar_dome(site):
 
 def court(site):
     """For those who miss the shore."""
-    site.slab(-12, 12, -7, 7, .03, TEAK.tinted(.3, .62, .5))
+    site.slab(-12, 12, -7, 7, .03, DECKING.tinted(.5, .8, .7))
     for z in (-6, 6):
         site.slab(-11, 11, z - .1, z + .1, .06, WHITE)
     for x in (-10.9, 0, 10.9):
@@ -108,9 +110,9 @@ def court(site):
 
 def roofs(site):
     x0, x1 = HOUSE
-    site.slab(x0, x1 + 1, -HALF, HALF, ROOF - .1, TEAK)
-    site.slab(*AFTER_HOUSE, -HALF, HALF, 2 * DECK, TEAK)
-    site.box((x1 - 2, x1 + 1.2), (ROOF - .45, ROOF + .3), (-HALF, HALF), WHITE)     # the brow above the bridge
+    site.slab(x0, x1 + 1, -HALF, HALF, ROOF - .1, DECKING)
+    site.slab(*AFTER_HOUSE, -HALF, HALF, 2 * DECK, DECKING)
+    site.box((x1 - 2, x1 + 1.2), (ROOF - .45, ROOF + .3), (-HALF - .05, HALF + .05), WHITE)     # the brow above the bridge
     with site.at(y=ROOF - .1):
         for x in (86, 102):
             with site.at(x):
@@ -139,7 +141,7 @@ def stern(site):
         deck_front(site, HALF, 2)
         for y in (0, DECK):
             site.box((-HALF, HALF), (y - .3, y + 1.2), (-3.4, -3.2), ORANGE if y == 0 else WHITE)
-            site.box((-HALF, HALF), (y - .3, y), (-3.2, 0), WHITE, skip="Z")
+            site.box((-HALF, HALF), (y - .3, y), (-3.2, -.6 * (y > 0)), WHITE, skip="Z")
 
 
 def build(site):

@@ -2,13 +2,14 @@
 import numpy as np
 
 from kit.level.props import evenly, save
-from kit.level.surfaces import METAL
+from kit.level.surfaces import IRON, METAL
 
 from assets.levels.ship._pool import boat
 from assets.levels.ship._scenes import SCENES
-from assets.levels.ship._things import DARK, GOLD, IRON, MAHOGANY, ORANGE, RED, WHITE
+from assets.levels.ship._things import BRASS, DARK, MAHOGANY, ORANGE, RED, WHITE
 
 CHAIN = 3.6
+CHANDELIER, CUT_GLASS = METAL.tinted(.56, .43, .24), METAL.tinted(.80, .86, .92)
 CROWNS = (2.7, CHAIN + 1.5, 12), (1.6, CHAIN + .5, 8)   # radius, depth below the ceiling, candles
 
 
@@ -17,18 +18,30 @@ def candles_of(radius, depth, count):
     return np.stack([np.sin(turns) * radius, np.full(count, -depth), np.cos(turns) * radius], 1)
 
 
+def glass_drop(site, x, y, z, length=.3):
+    """Cut glass on a thread."""
+    with site.at(x, y, z):
+        site.lathe([(.01, -length), (.055, -length * .62), (.01, 0)], CUT_GLASS.tinted(site.rng.uniform(.6, 1)), 4)
+
+
 def chandelier(site):
-    site.pipe([(0, 0, 0), (0, -CHAIN - 1.8, 0)], .07, METAL, 5)
+    """Thin arms of brass, hung with glass."""
+    site.pipe([(0, 0, 0), (0, -CHAIN - 1.8, 0)], .035, CHANDELIER, 5)
     with site.at(y=-CHAIN - 2.3):
-        site.lathe([(.05, 0), (.4, .4), (.24, .9), (.5, 1.6), (.12, 2.4), (.06, 2.9)], METAL, 10)
+        site.lathe([(.03, 0), (.22, .3), (.1, .7), (.3, 1.3), (.07, 1.9), (.04, 2.9)], CHANDELIER, 9)
     for radius, depth, count in CROWNS:
-        with site.at(y=-depth):
-            site.lathe([(radius - .08, 0), (radius + .08, 0), (radius + .08, .2), (radius - .08, .2), (radius - .08, 0)],
-                       METAL, 20)
+        turns = np.linspace(0, 2 * np.pi, 2 * count + 1)
+        site.pipe(np.stack([np.sin(turns) * radius, np.full(len(turns), -depth), np.cos(turns) * radius], 1), .045, CHANDELIER, 4)
         for x, y, z in candles_of(radius, depth, count):
-            site.pipe([(x * .1, y - .1, z * .1), (x * .6, y - .5, z * .6), (x, y, z)], .05, METAL, 4)
-            with site.at(x, y + .15, z):
-                site.lathe([(.04, 0), (.2, .12), (.2, .16)], METAL, 6)
+            arm = (.08, .7), (.3, -.25), (.68, -.4), (1, 0)
+            site.pipe([(x * out, y + up, z * out) for out, up in arm], .028, CHANDELIER, 3)
+            with site.at(x, y + .06, z):
+                site.lathe([(.02, 0), (.15, .1), (.16, .16), (.06, .18)], CHANDELIER, 6)
+            glass_drop(site, x, y - .05, z)
+            glass_drop(site, x * .55, y - .42, z * .55, .24)
+        for near, far in zip(candles_of(radius, depth, count), np.roll(candles_of(radius, depth, count), -1, 0)):
+            for share, sag in ((.25, .16), (.5, .24), (.75, .16)):      # strings of beads from arm to arm
+                glass_drop(site, *(near + (far - near) * share - (0, sag, 0)), .13)
 
 
 def candles(site):
@@ -61,13 +74,13 @@ def cabin_door(site):
     for side in (-1, 1):
         for y0, y1 in ((.4, 1.6), (2.1, 3.6)):
             site.box((-.95, .95), (y0, y1), sorted((side * .09, side * .14)), MAHOGANY.tinted(.6))
-        site.box((.98, 1.2), (1.72, 1.94), sorted((side * .09, side * .3)), GOLD)
-        site.box((-.3, .3), (3.68, 3.88), sorted((side * .09, side * .13)), GOLD)
+        site.box((.98, 1.2), (1.72, 1.94), sorted((side * .09, side * .3)), BRASS)
+        site.box((-.3, .3), (3.68, 3.88), sorted((side * .09, side * .13)), BRASS)
 
 
 def door_sign(site):
     """No entry. It stands out from a wall at high z, and is read from both ways of the corridor."""
-    site.pipe([(0, 0, 0), (0, 0, -.3)], .04, GOLD, 4)
+    site.pipe([(0, 0, 0), (0, 0, -.3)], .04, BRASS, 4)
     for side in (-1, 1):
         site.box(sorted((0, side * .05)), (-.5, .5), (-1.3, -.3), RED.tinted(.5))
         site.box(sorted((side * .05, side * .07)), (-.11, .11), (-1.16, -.44), WHITE)
@@ -95,8 +108,8 @@ def falling_boat(site):
 
 
 folder = next(iter(SCENES))
-for name, build in (("ShipChandelier", chandelier), ("ShipLantern", lantern)):
-    save(folder, name, build, evenly(.27, .125, .03, 1), roughness=.5)
+save(folder, "ShipChandelier", chandelier, roughness=.5)
+save(folder, "ShipLantern", lantern, evenly(.27, .125, .03, 1), roughness=.5)
 for name, build in (("ShipCandles", candles), ("ShipFlame", flame)):
     save(folder, name, build, evenly(1, .72, .38, 1), roughness=1, emissiveFactor=[1, .66, .30])
 for name, build in (("ShipCabinDoor", cabin_door), ("ShipFlareRing", flare_ring), ("ShipLifeboat", falling_boat)):

@@ -4,9 +4,9 @@ import numpy as np
 from kit.level.light import Room
 from kit.level.publish import publish
 from kit.level.site import Site
-from kit.street import sprites, wrappings
+from kit.street import plants, sprites, wrappings
 
-from assets.levels.ship import _ballroom, _bow, _cabins, _outside, _pool, _signs
+from assets.levels.ship import _ballroom, _bow, _cabins, _outside, _pool, _signs, _tiles
 from assets.levels.ship._plan import BALLROOM, CORRIDOR, LOBBY
 from assets.levels.ship._scenes import SCENES
 
@@ -16,17 +16,16 @@ for part in (_pool, _ballroom, _cabins, _bow, _outside):
         part.build(site)
 
 
-def polish(points):
-    """Wet decks, and a waxed dance floor."""
-    return np.where((points[:, 0] > BALLROOM.xs[0]) & (points[:, 0] < BALLROOM.xs[1]), .6, .36)
+def mirroring(share):
+    return lambda points: np.full(len(points), share)
 
 
 turns = np.linspace(0, 2 * np.pi, 24, endpoint=False)
 ROUND_HER = [(x, y, z) for y in (10, 30) for x, z in zip(104 + np.cos(turns) * 190, np.sin(turns) * 75)]
 
 publish(
-    site, "Ship", SCENES, sprites={**sprites.common(), **wrappings.sprites(), **_signs.sprites()},
+    site, "Ship", SCENES, sprites={**sprites.common(), **wrappings.sprites(), **plants.sprites(), **_signs.sprites()},
     rooms=[*(Room(*hall.corners) for hall in (BALLROOM, CORRIDOR, LOBBY)),
            Room((-420, -21, -480), (660, 30, 480), open_sides="xXzZ")],
-    gloss={"planks": polish, "resin": lambda points: np.where(points[:, 0] > LOBBY.xs[1], .5, 0),
-           "water": lambda points: points[:, 0] * 0 + .2}, flown_past=ROUND_HER)
+    atlases=_tiles.tiles(), flown_past=ROUND_HER,
+    gloss={"decking": mirroring(.34), "deck_paint": mirroring(.42), "parquet": mirroring(.34), "water": mirroring(.2)})
