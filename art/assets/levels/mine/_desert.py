@@ -3,16 +3,14 @@ from itertools import pairwise
 
 import numpy as np
 
-from kit.level import grime
 from kit.level.relief import scatter
 from kit.street.fittings import bar
-from kit.street.furniture import dead_tree
 
 from assets.levels.mine._ground import CAVES, OPEN, open_height, outside
 from assets.levels.mine._things import RUST, STEEL, boulder, butte, cactus, heap, lattice, pylon, shrub, square
 
 ROPEWAY = (74, 26.5, 21), (-2, 29.5, 9), (-38, 18.2, -3.6)
-PUMPS = (-50, -40, 20), (-24, -52, -15), (46, -38, 160)
+PUMPS = (-50, -40, 20), (-24, -52, -15), (14, -56, 160)
 
 
 def far(site):
@@ -20,13 +18,13 @@ def far(site):
                                  (250, -300, 40, 56), (330, -180, 30, 70), (-330, -200, 44, 60), (-20, -270, 12, 34)):
         with site.at(x, -1, z):
             butte(site, radius, height)
-    for x, z, size in ((-48, -62, 8), (32, -54, 10), (66, -70, 12), (-84, -58, 9), (84, -44, 6)):
+    for x, z, size in ((-48, -62, 8), (30, -66, 10), (46, -92, 12), (-84, -58, 9)):
         site.put(heap, x, z, size)
 
 
 def nature(site):
     def in_the_open(x, z):
-        return outside(OPEN, x, z) > 2.5 and open_height(x, z) < 4
+        return outside(OPEN, x, z) > 2.5 and open_height(x, z) < 4 and not (36 < x < 112 and z > -66)
 
     def at_the_edge(x, z):
         return .3 < outside(OPEN, x, z) < 2 and outside(CAVES, x, z) > 2
@@ -35,19 +33,17 @@ def nature(site):
         around = open_height(x + np.array((-1, 1, 0, 0)), z + np.array((0, 0, -1, 1)))
         return 4 < outside(OPEN, x, z) < 30 and outside(CAVES, x, z) > 2 and np.ptp(around) < .4
 
-    scatter(site, cactus, 26, (-100, 100), (-46, -21), in_the_open)
-    scatter(site, cactus, 80, (-130, 150), (-150, -46), in_the_open, 6, False)
-    scatter(site, shrub, 380, (-120, 130), (-70, -19), in_the_open)
+    scatter(site, cactus, 18, (-100, 100), (-46, -21), in_the_open)
+    scatter(site, cactus, 32, (-130, 150), (-150, -46), in_the_open, 6, False)
+    scatter(site, shrub, 260, (-120, 130), (-70, -19), in_the_open)
     scatter(site, boulder, 40, (-120, 130), (-90, -21), in_the_open, 1.3, 1.0, False)
-    scatter(site, shrub, 640, (-120, 102), (-20, 56), at_the_edge)
-    scatter(site, boulder, 260, (-120, 102), (-20, 56), at_the_edge, .62, 1.0, False)
-    scatter(site, shrub, 300, (-120, 110), (-20, 84), on_a_step)
-    scatter(site, cactus, 50, (-120, 110), (10, 84), on_a_step, 5, False)
-    scatter(site, cactus, 26, (-15, 12), (-40, 8), on_a_step, 5, False)
+    scatter(site, shrub, 340, (-120, 102), (-20, 56), at_the_edge)
+    scatter(site, boulder, 170, (-120, 102), (-20, 56), at_the_edge, .62, 1.0, False)
+    scatter(site, shrub, 160, (-120, 110), (-20, 84), on_a_step)
+    scatter(site, cactus, 12, (-120, 110), (10, 84), on_a_step, 5, False)
+    scatter(site, cactus, 6, (-15, 12), (-40, 8), on_a_step, 5, False)
     scatter(site, shrub, 70, (-15, 12), (-40, 8), on_a_step)
     scatter(site, boulder, 16, (-15, 12), (-40, 8), on_a_step, .9, 1.0, False)
-    for x, z in ((-72, -24), (20, -27)):
-        site.put(dead_tree, x, z)
 
 
 def cableway(site):
@@ -72,18 +68,7 @@ def pumps(site):
         site.put(pump, x, z, yaw=yaw)
 
 
-def stains(site):
-    for x, z, size in ((-44, 5, 5), (-20, 2, 4), (-54, -14, 4), (34, -15, 5), (55, -14, 4), (50, -2, 4), (78, 2, 4),
-                       (36, 24, 4), (64, 31, 5), (-31, 41, 5), (-36, 32, 4), (-64, 45, 3), (-100, 35, 5), (-92, 21, 4),
-                       (-86, 17, 4)):
-        with site.at(x, float(site.ground.height(x, z)) + .1, z, pitch=90):
-            site.decal(grime.splash(site.rng), size, size, grime.BLOOD, depth=.8)
-    for x, z, length, yaw in ((-40, 4, 9, 20), (60, -3, 8, 70), (-34, 38, 8, 100), (-96, 26, 9, 40)):
-        with site.at(x, float(site.ground.height(x, z)) + .1, z, yaw, pitch=90):
-            site.decal(grime.smear(site.rng), length, 2.4, grime.OLD_BLOOD, depth=.8)
-
-
 def build(site):
-    for part in (far, nature, cableway, pumps, stains):
+    for part in (far, nature, cableway, pumps):
         with site.random_stream(part.__name__):
             part(site)

@@ -1,20 +1,24 @@
-"""The galleries: three drifts that meet in a cavern, where the vein was thickest."""
+"""The galleries: three drifts that meet in a cavern, where the vein was thickest. What light there is falls from a shaft."""
+from itertools import pairwise
+
 import numpy as np
 
 from kit.level import grime
-from kit.level.surfaces import FLAME, sprite
+from kit.level.surfaces import BULB, FLAME, sprite
 from kit.level.tiles import step
-from kit.street.army import crates
 from kit.street.fittings import bar, ladder
-from kit.street.furniture import body_bag, carton, fire_drum, pallet, tyre
+from kit.street.furniture import body_bag, fire_drum, pallet
 
-from assets.levels.mine._ground import CAVERN, TERRACE, cave_floor, cave_roof
-from assets.levels.mine._things import (LAMPLIGHT, ORE, STEEL, TIMBER, boulder, bulb, heap, lattice, square, timber_set,
-                                        tub, tub_track)
+from assets.levels.mine._gear import barrel, barrow, boxes, cables, canary, duct, helmets, keg, lantern, plunger, tools, tyre
+from assets.levels.mine._ground import CAVERN, SHAFT, TERRACE, cave_floor, cave_roof
+from assets.levels.mine._signs import plate
+from assets.levels.mine._things import (LAMPLIGHT, ORE, STEEL, TIMBER, boulder, bulb, heap, lattice, square, timber_set, tub,
+                                        tub_track)
 from assets.levels.mine._tiles import STRATA
 
 PILLAR = (-39, 39)
-FIRES = {(-24.5, 50): 420, (-46, 33): 420, (-8, 31.6): 130, (-60, 43.6): 130}      # and their power
+FIRES = {(-24.5, 50): 15, (-46, 33): 15, (-8, 31.6): 7, (-60, 43.6): 7}     # and their power, which reaches 8 units
+DAYLIGHT, DARKNESS = (.42, .68, 1), (.16, .38, 1)     # what falls down the shaft; what eyes make of no light at all
 PENDANTS = (-29, 33), (-27, 46), (-43, 48)
 GOLD = (3.2, 2.3, .7)
 
@@ -26,9 +30,54 @@ def drifts(site):
     for z in (17.6, 22):
         with site.at(-32, 0, z, yaw=90):
             timber_set(site, 7.4, 5.6)
-    for x, z in ((13, 29), (4, 29), (-5, 29), (-13.4, 29), (-32, 20), (-54, 46), (-62, 46), (-70, 46)):
+    for number, (x, z) in enumerate(((13, 29), (4, 29), (-5, 29), (-13.4, 29), (-32, 20), (-54, 46), (-62, 46), (-70, 46))):
         with site.at(x, float(cave_floor(x, z)) + 4.4, z + .8):
-            bulb(site)
+            bulb(site, is_lit=number % 3 != 1)
+
+
+def supplies(site):
+    """Air, power and word for those at the face."""
+    for path in (((20, 11.6, 27.2), (2, 11.6, 27.2), (-18, 4.6, 27.2)),
+                 ((-78, 11.6, 44.2), (-68, 11.6, 44.2), (-50, 4.6, 44.2))):
+        for start, end in pairwise(np.array(path)):
+            duct(site, start, end)
+            cables(site, start + (0, -.9, 5.2), end + (0, -.9, 5.2))
+    cables(site, (-28.6, 4, 10), (-28.6, 4, 27))
+    for name, x, z, yaw in (("chalk_lamps", 2.1, 29, -90), ("chalk_knock", -11.1, 29, -90), ("way_out", -2.3, 29, 90),
+                            ("chalk_days", -59.2, 46, 90), ("chalk_deeper", -68, 46, 90), ("chalk_deeper", -32, 17.6, 0)):
+        with site.at(x, float(cave_floor(x, z)) + 4.5, z, yaw), site.detail(6):
+            plate(site, name, 3, .74, z=-.28)
+    for x, z in ((6.5, 30.6), (-63.6, 47.6)):
+        with site.at(x, float(cave_floor(x, z)) + 5.1, z):
+            canary(site)
+
+
+def shaft(site):
+    """Dug for air; those who fell asleep on the hill come down here."""
+    (x0, x1), (z0, z1), top = SHAFT.xs, SHAFT.zs, 21.0
+    with site.detail(4):
+        for y0, y1 in pairwise(np.linspace(12.5, top, 4)):
+            site.box((x0, x1), (y0, y1), (z0, z1), TIMBER.tinted(.7), skip="yY", inward=True)
+        site.box((x0 - .1, x1 + .1), (top - .1, top), (z0 - .1, z1 + .1), BULB.tinted(.62, .80, 1), skip="xXyzZ", inward=True)
+        for y in (12, 15, 18):
+            for z in (z0 + .16, z1 - .16):
+                bar(site, (x0, y, z), (x1, y, z), .2, TIMBER)
+        for x in (x0 - .3, x1 + .3):
+            site.box((x - .3, x + .3), (11.7, 12.5), (z0 - .6, z1 + .6), TIMBER, skip="")
+        for z in (z0 - .3, z1 + .3):
+            site.box((x0, x1), (11.8, 12.4), (z - .3, z + .3), TIMBER, skip="xX")
+        ladder(site, (x0 + .3, 7, z0 + .8), (x0 + .3, top, z0 + .8), (0, 0, .4))
+    x, z = np.mean(SHAFT.xs), np.mean(SHAFT.zs)
+    site.lamp((x, top - 2.2, z), DAYLIGHT, 60, aim=(0, 1, 0), cone=89, at_dusk=4)
+    site.lamp((x, top - 1, z), DAYLIGHT, 230, aim=(.05, -1, -.02), cone=30, at_dusk=4.2)
+    site.lamp((x, 8, z), DAYLIGHT, 12, at_dusk=14)              # what the dust in it throws back
+
+
+def darkness(site):
+    """Without it, the lamps would be all that one sees, and shade would be brown."""
+    for x, z in (*((x, 29) for x in range(-14, 20, 7)), *((x, 46) for x in range(-74, -50, 7)), (-32, 14), (-32, 21), (-24, 33),
+                 (-43, 31), (-45, 50), (-24, 46)):
+        site.lamp((x, float(cave_floor(x, z)) + 4, z), DARKNESS, 4, at_dusk=4)
 
 
 def rails(site):
@@ -49,7 +98,7 @@ def pillar(site):
 
     def dress(side, corners):
         """The tile goes round it once, so that there is no seam."""
-        return STRATA.tinted(.78, .84, .93), np.column_stack([np.array((0, 1, 1, 0)) + side, corners[:, 1]]) * (14 / 11, 1)
+        return STRATA.tinted(.80, .86, .96), np.column_stack([np.array((0, 1, 1, 0)) + side, corners[:, 1]])
 
     with site.at(PILLAR[0], 0, PILLAR[1]):
         site.skin(rings, None, dress=dress)
@@ -88,8 +137,8 @@ def timber_heap(site, power):
         with site.at(x, .2 + number // 3 * .45, z, yaw=number // 3 * 70 + turn):
             bar(site, (-1.8, 0, 0), (1.8, 0, 0), .2, TIMBER.tinted(.34))
     with site.circuit("blaze"):
-        site.lathe([(1.6, .05), (1.1, .5), (.1, .9)], sprite("embers").tinted(.5).shining(2.4, (1.1, .55, .25)), 8)
-        site.lamp((0, 2.6, 0), FLAME, power, at_dusk=1)
+        site.lathe([(1.6, .05), (1.1, .5), (.1, .9)], sprite("embers").tinted(.5).shining(1.8, (1.1, .55, .25)), 8)
+        site.lamp((0, 2, 0), FLAME, power, at_dusk=1)
     site.obstacle(2.6, 2.6, 3)
 
 
@@ -100,14 +149,18 @@ def cavern(site):
         site.put(timber_heap, x, z, power)
     for x, z in PENDANTS:
         with site.circuit("gallery"):
-            site.lamp((x, 6.6, z), LAMPLIGHT, 330, at_dusk=1)
+            site.lamp((x, 6.6, z), LAMPLIGHT, 100, at_dusk=1)
     for x, z, size in ((-46.6, 53.4, 3.6), (-20.6, 53, 2.6)):
         site.put(heap, x, z, size, STRATA.tinted(.8))
     for thing, x, z, *details in (
-            (crates, -36, 53.6, 6), (crates, -47.4, 28, 4), (carton, -34, 51), (body_bag, -30, 41), (body_bag, -36, 31.6),
-            (tyre, -44, 40), (pallet, -20, 45.6), (fire_drum, -31, 48), (body_bag, -64, 44), (crates, 7, 31.4, 3),
-            (body_bag, 6, 27)):
+            (boxes, -36, 53.6, 6), (boxes, -47.4, 28, 4), (keg, -34, 51), (body_bag, -30, 41), (body_bag, -36, 31.6),
+            (tyre, -44, 40), (pallet, -20, 45.6), (fire_drum, -31, 48), (body_bag, -64, 44), (boxes, 7, 31.4, 3),
+            (body_bag, 6, 27), (barrow, -35, 47), (barrow, -46.8, 36.8), (keg, -33.2, 51.8), (keg, 9.4, 26.6), (barrel, -20, 42),
+            (keg, -56.6, 44), (barrel, -19.6, 35), (lantern, -35, 33), (lantern, -46.4, 29.4), (lantern, -28.2, 53.6)):
         site.put(thing, x, z, *details, yaw=site.rng.uniform(0, 360))
+    for thing, x, z, yaw in ((tools, -41, 55.5, 0), (helmets, -29, 55.5, 0), (tools, -49.4, 37.6, -90),
+                             (plunger, -37.6, 27.4, 200), (tools, 15, 32.2, 0), (helmets, -18.5, 40, 90), (tools, -58, 49.2, 0)):
+        site.put(thing, x, z, yaw=yaw)
     for x, z, size in ((-48.4, 38.6, 1.2), (-19.6, 26.4, 1), (-37, 25.4, 1.2), (-28, 54.6, 1.4), (-34.8, 42.6, .8),
                        (-6, 26, .7), (-57, 48.6, .8)):
         site.put(boulder, x, z, size)
@@ -129,6 +182,6 @@ def veins(site):
 
 
 def build(site):
-    for part in (drifts, rails, cavern, props, veins):
+    for part in (drifts, supplies, shaft, darkness, rails, cavern, props, veins):
         with site.random_stream(part.__name__):
             part(site)

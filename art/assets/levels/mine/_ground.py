@@ -32,6 +32,7 @@ WEST_INCLINE, WEST_DRIFT = (Place((-72, -46), (42, 50), along_x((-68, TERRACE), 
 NICHES = (                              # stores beside the yard, the cut, the benches and the court
     Place((-47, -41), (9, 21), level(0), 6.2), Place((95, 107), (-13, -7), level(0), 6.2),
     Place((39, 45), (43, 55), level(TERRACE), 6.2), Place((-92, -86), (49, 61), level(TERRACE), 6.2))
+SHAFT = Place((-32, -28), (40, 44), level(0))  # through the roof of the cavern, up to the sky
 CAVES = EAST_DRIFT, EAST_INCLINE, CAVERN, DRIFT, WEST_INCLINE, WEST_DRIFT, *NICHES
 PLACES = OPEN + CAVES
 
@@ -116,12 +117,14 @@ def _lines(low, high, places, axis, pitch=3.4):
 
 
 def land(site):
-    def dress(corners, steepness):
+    def dress(corners, _steepness):
         x, _, z = corners.mean(0)
+        upwards = np.cross(corners[2] - corners[0], corners[3] - corners[1])
+        is_rock = abs(upwards[1]) < (1 - ROCKY) * np.linalg.norm(upwards)
         if outside(CAVES, x, z) <= 0 < outside(OPEN, x, z) < CUT_FACE:
             return None                 # a way in, behind its portal
         off = outside(OPEN, *corners[:, ::2].T).min()
-        return STRATA if steepness > ROCKY else DUST, 7 if off < 1 else 3.2 if off < 30 else .7
+        return STRATA if is_rock else DUST, 7 if off < 1 else 3.2 if off < 30 else .7
 
     relief.surface(site, _lines(-430, 430, OPEN, 0), _lines(-430, 170, OPEN, 1), open_height, dress, crisp=ROCKY)
     for place in PLACES:
@@ -138,9 +141,13 @@ def caves(site):
     def dress(look, detail):
         return lambda corners, _steepness: (look, detail) if is_ours(corners) else None
 
-    grid = _lines(-80, 24, CAVES, 0, 2.8), _lines(8, 60, CAVES, 1, 2.8)
-    relief.surface(site, *grid, cave_floor, dress(DUST.tinted(.72, .78, .86), 6))
-    relief.surface(site, *grid, cave_roof, dress(STRATA.tinted(.74, .80, .90), 5), crisp=0, roof=True)
+    def roof(corners, steepness):
+        x, _, z = corners.mean(0)
+        return None if outside([SHAFT], x, z) <= 0 else dress(STRATA.tinted(.78, .84, .94), 5)(corners, steepness)
+
+    grid = [_lines(low, high, (*CAVES, SHAFT), axis, 2.8) for axis, (low, high) in enumerate(((-80, 24), (8, 60)))]
+    relief.surface(site, *grid, cave_floor, dress(DUST.tinted(.74, .80, .90), 6))
+    relief.surface(site, *grid, cave_roof, roof, crisp=0, roof=True)
 
 
 def build(site):

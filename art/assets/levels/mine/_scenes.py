@@ -4,13 +4,15 @@ from dataclasses import replace
 from kit.level.hours import NIGHT, Palette, hour_at
 
 SUNDOWN = replace(
-    hour_at("sundown", 17, 128, sun=(4.5, 2.62, 1.28), body_sun=(1.25, .76, .40)),
-    fog=(.43, .27, .15), fog_density=.0042, exposure=3.0, power_cuts=("floodlights", "blaze"),
-    sky=Palette({0: (.84, .67, .49), 7: (.86, .69, .50), 20: (.72, .69, .58), 45: (.40, .55, .60), 90: (.16, .33, .46)},
-                glow=(.34, .18, -.04), cloud=(.52, .43, .40), cloud_rim=(1.1, .62, .24), skyline=(.845, .673, .492)))
+    hour_at("sundown", 9, 128, sun=(4.6, 2.45, 1.0), body_sun=(.95, .52, .24)),
+    zenith=(.62, 1.04, 1.95), horizon=(.70, .98, 1.60), afterglow=(1.0, .42, .10), sky_light=(.34, .44, .66),
+    ground_light=(.17, .17, .19), fog=(.135, .135, .165), fog_density=.0042, exposure=3.4,
+    power_cuts=("floodlights", "blaze", "dead"),
+    sky=Palette({0: (.47, .46, .51), 7: (.52, .46, .48), 20: (.42, .44, .53), 45: (.24, .33, .46), 90: (.11, .18, .31)},
+                glow=(.66, .26, -.12), cloud=(.27, .27, .36), cloud_rim=(1.35, .58, .16), skyline=(.40, .39, .46)))
 FLOODLIT = replace(
     NIGHT, name="floodlit", sun_direction=(-.5, .6, -.62), fog=(.030, .036, .048), fog_density=.0065, exposure=3.0,
-    power_cuts=("gallery",),
+    power_cuts=("gallery", "dead"),
     sky=Palette({0: (.19, .21, .25), 8: (.17, .20, .25), 30: (.08, .12, .19), 90: (.03, .05, .11)},
                 glow=(.10, .12, .15), cloud=(.09, .10, .14), cloud_rim=(.32, .35, .40), skyline=(.188, .208, .248), stars=.9))
 SCENES = {"bundles/_SceneMine01": SUNDOWN, "bundles/_SceneMine01Night": FLOODLIT}

@@ -3,18 +3,20 @@ from itertools import pairwise
 
 import numpy as np
 
-from kit.level import relief
+from kit.level import grime, relief
 from kit.level.rooms import pierced_wall
 from kit.level.surfaces import BULB, CLOTH, CONCRETE, CORRUGATED, FLOODLIGHT, IRON, METAL, PLANKS, TUNGSTEN, sprite
 from kit.map.houses import gable
 from kit.street.fittings import bar
 from kit.street.houses import REVEAL
 
-from assets.levels.mine._tiles import DUST, STRATA
+from assets.levels.mine._signs import ROSTER, pinned, plate
+from assets.levels.mine._tiles import DUST, ENAMEL, STRATA
 
-RUST, OCHRE, STEEL = METAL.tinted(.64, .35, .24), METAL.tinted(.95, .66, .18), METAL.tinted(.42, .38, .36)
-SHEET, TIMBER = CORRUGATED.tinted(.74, .50, .38), PLANKS.tinted(.70, .56, .44)
-ORE, CACTUS, STRAW = DUST.tinted(.72, .52, .44), CLOTH.tinted(.40, .50, .30), CLOTH.tinted(.80, .68, .42)
+RUST, OCHRE, STEEL = METAL.tinted(.47, .35, .29), ENAMEL, METAL.tinted(.38, .38, .39)
+SHEET, TIMBER = CORRUGATED.tinted(.56, .53, .50), PLANKS.tinted(.60, .54, .48)
+FADED = METAL.tinted(.60, .51, .33)      # the enamel of what is small, or moves
+ORE, CACTUS, STRAW = DUST.tinted(.62, .58, .60), CLOTH.tinted(.34, .41, .31), CLOTH.tinted(.66, .60, .46)
 LAMPLIGHT = (1, .77, .50)               # under the ground
 GAUGE = 1.5                             # of the tubs' rails
 
@@ -75,32 +77,43 @@ def tub(site, load=ORE):
     site.obstacle(3.2, 1.9, 2)
 
 
+def beam(site, x0, x1, ys, zs, surface=TIMBER):
+    """Along x, as its grain runs; nobody sees its ends."""
+    (y0, y1), (z0, z1) = ys, zs
+    first, along = site.rng.integers(8) * .4, min(x1 - x0, 3.1)     # any longer, and it would show the joint of the tile
+    for (ya, za), (yb, zb) in (((y0, z0), (y1, z0)), ((y1, z0), (y1, z1)), ((y1, z1), (y0, z1)), ((y0, z1), (y0, z0))):
+        wide = first + abs(yb - ya) + abs(zb - za)
+        site.face([(x0, ya, za), (x0, yb, zb), (x1, yb, zb), (x1, ya, za)], surface,
+                  [(first, .05), (wide, .05), (wide, along), (first, along)])
+
+
 def timber_set(site, width, height):
     """Props a drift that runs along x."""
     wood = TIMBER.tinted(site.rng.uniform(.75, 1))
     for z in (.36 - width / 2, width / 2 - .36):
-        with site.at(0, 0, z, pitch=np.sign(-z) * 3):
-            site.box((-.24, .24), (-.1, height - .4), (-.24, .24), wood, skip="yY")
+        with site.at(0, 0, z, pitch=np.sign(-z) * 3, roll=90):
+            beam(site, -.1, height - .4, (-.24, .24), (-.24, .24), wood)
         bar(site, (0, height - 1.9, z * .97), (0, height - .4, z * .62), .15, wood)
-    site.box((-.28, .28), (height - .45, height), (-width / 2 + .05, width / 2 - .05), wood)
+    with site.at(yaw=90):
+        beam(site, .05 - width / 2, width / 2 - .05, (height - .45, height), (-.28, .28), wood)
 
 
-def bulb(site, y=0.0):
+def bulb(site, y=0.0, is_lit=True):
     """A caged lamp on its cable, above the frame's origin."""
-    with site.circuit("gallery"), site.detail(2, solid=False):
+    with site.circuit("gallery" if is_lit else "dead"), site.detail(2, solid=False):
         bar(site, (0, y + .35, 0), (0, y + 1.2, 0), .03)
         site.lathe([(.03, y + .4), (.17, y + .28), (.19, y + .05), (.05, y - .12)], BULB.shining(3, LAMPLIGHT), 6)
-        site.lamp((0, y - .3, 0), LAMPLIGHT, 46, at_dusk=1)
+        site.lamp((0, y - .3, 0), LAMPLIGHT, 32, at_dusk=1)
 
 
 def flood_mast(site, height=15.0, power=1500):
     """Four lamps that look towards -z and down."""
-    lattice(site, square(.8, 0), square(.45, height), 4, RUST, .11)
+    lattice(site, square(.8, 0), square(.45, height), 2, RUST, .13)
     site.box((-2.2, 2.2), (height, height + .16), (-.7, .7), STEEL)
     with site.circuit("floodlights"):
         for x in (-1.6, -.55, .55, 1.6):
             with site.at(x, height + .75, -.2, pitch=-28):
-                site.box((-.46, .46), (-.42, .42), (-.3, .35), IRON, front=BULB.tinted(.8).shining(4, FLOODLIGHT))
+                site.box((-.46, .46), (-.42, .42), (-.3, .35), IRON, front=BULB.tinted(.42, .45, .48).shining(4, FLOODLIGHT))
         site.lamp((0, height + .5, -1.6), FLOODLIGHT, power, aim=(0, -.72, -1), cone=62, at_dusk=0)
     site.obstacle(1.8, 1.8)
 
@@ -116,16 +129,16 @@ def pole(site):
     site.obstacle(.4, .4)
 
 
-def shack(site, width=9.0, depth=6.5, paint=SHEET, door="door_green"):
+def shack(site, name, width=9.0, depth=6.5, paint=SHEET, door="door_green"):
     """Of corrugated iron, with a porch towards -z."""
     tall, front = 4.2, -depth / 2
     with site.detail(7):
         site.box((-width / 2, width / 2), (-.5, tall), (front, depth / 2), paint, skip="yY")
     with site.at(y=tall), site.detail(5):
-        gable(site, width, depth, 1.9, CORRUGATED.tinted(.56, .30, .22), paint.tinted(.9), .6)
+        gable(site, width, depth, 1.9, CORRUGATED.tinted(.44, .34, .30), paint.tinted(.9), .6)
     with site.at(z=front):
         middle = width * site.rng.uniform(-.18, .1)
-        site.panel(middle - .9, middle + .9, 0, 3.5, -.04, sprite(door))
+        site.panel(middle - .9, middle + .9, .2, 3.5, -.04, sprite(door))
         for x0, name in ((middle + 1.6, "window_curtains"), (middle - 3, "window_broken")):
             if -width / 2 < x0 and x0 + 1.5 < width / 2:
                 site.panel(x0, x0 + 1.5, 1.4, 2.9, -.04, sprite(name))
@@ -136,6 +149,11 @@ def shack(site, width=9.0, depth=6.5, paint=SHEET, door="door_green"):
         site.box((-width / 2, width / 2), (0, .2), (-2.3, 0), TIMBER, skip="yZ")
         for x in (-width / 2, -width / 6, width / 6, width / 2):
             bar(site, (x, 0, -2.2), (x, 3.3, -2.2), .11, TIMBER)
+        plate(site, name, 2.6, .5, 3.62, middle)
+        pinned(site, ("notice_shift", "warning_cable") if width > 8 else ("notice_bells",), y=1.5, x=-width / 2 + 1.2)
+        for x in np.linspace(-width / 2 + 1, width / 2 - 1, 4):
+            grime.on_wall(site, x, 2.6, grime.streaks(site.rng), 1.6, 3.4, site.pick((grime.SOOT, (.52, .34, .25))))
+            grime.on_wall(site, x, .4, grime.cloud(site.rng), 3, 1.6, (.5, .45, .4))
         with site.at(middle + 1.2, 3, -.5):
             site.lathe([(.03, .4), (.18, .25), (.18, 0), (.03, -.1)], BULB.shining(3, TUNGSTEN), 6)
             site.lamp((0, -.3, -.6), TUNGSTEN, 60, at_dusk=.7)
@@ -186,16 +204,16 @@ def boulder(site, size=1.6, height=1.1, blocks=True):
 
 def heap(site, radius=5.0, load=ORE):
     """What was tipped there."""
-    turns = np.arange(12) * np.pi / 6
-    rings = [np.stack([np.sin(turns) * radius * wide * site.rng.uniform(.9, 1.1, 12), np.full(12, y * radius),
-                       np.cos(turns) * radius * wide * site.rng.uniform(.9, 1.1, 12)], 1)
-             for wide, y in ((1, -.05), (.72, .22), (.4, .46), (.14, .6), (.01, .62))]
+    turns = np.arange(11) * 2 * np.pi / 11
+    rings = [np.stack([np.sin(turns) * radius * wide * site.rng.uniform(.9, 1.1, 11), np.full(11, y * radius),
+                       np.cos(turns) * radius * wide * site.rng.uniform(.9, 1.1, 11)], 1)
+             for wide, y in ((1, -.05), (.68, .25), (.3, .52), (.01, .62))]
     site.skin(rings, load.tinted(site.rng.uniform(.85, 1)))
     site.obstacle(radius * 1.4, radius * 1.4, 3)
 
 
 def cactus(site, height=5.5, is_near=True):
-    trunk, arms = (7, 6) if is_near else (5, 4)
+    trunk, arms = (7, 5) if is_near else (4, 3)
     with site.detail(2, solid=False):
         site.pipe([(0, -.3, 0), *[(0, height * .5, 0)] * is_near, (0, height - .5, 0), (0, height, 0)],
                   (.40, *[.46] * is_near, .40, .03), CACTUS, trunk)
@@ -210,7 +228,7 @@ def cactus(site, height=5.5, is_near=True):
 def shrub(site):
     """Dry; it hides where dust and rock meet."""
     with site.detail(1, solid=False):
-        for turn in np.arange(7) * 51 + site.rng.uniform(0, 51):
+        for turn in np.arange(5) * 72 + site.rng.uniform(0, 72):
             size = site.rng.uniform(.5, 1.2)
             with site.at(yaw=turn + site.rng.normal() * 14):
                 site.two_sided([(-.09, -.1, 0), (site.rng.normal() * .12, size, size * .75), (.09, -.1, 0)],
@@ -227,35 +245,59 @@ def butte(site, radius, height):
         site.skin(rings, STRATA)
 
 
-def portal(site, width=6.6, height=5.0, reach=7.8):
+def portal(site, name, width=6.6, height=5.0, reach=7.8):
     """Where a gallery begins, towards +z; it stands `reach` to both sides."""
-    wall = CONCRETE.tinted(.80, .66, .55)
+    wall, wood = CONCRETE.tinted(.60, .58, .56), TIMBER.tinted(.8)
     for side in (-1, 1):
-        site.box(sorted((side * width / 2, side * reach)), (-.5, 7.6), (-.35, 3.2), wall, skip="y")
-        site.box(sorted((side * width / 2, side * (width / 2 + .5))), (-.1, height + .1), (-.6, -.3), TIMBER, skip="yZ")
+        site.box(sorted((side * width / 2, side * reach)), (-.5, 7.6), (-.35, 3.2), wall, skip="yY")
+        with site.at(side * (width / 2 + .25), roll=90):
+            beam(site, -.1, height + .1, (-.25, .25), (-.65, -.36), wood)
+        site.box(sorted((side * (reach - .9), side * (reach + .1))), (-.5, 7.4), (-.8, -.3), wall.tinted(.85), skip="yYZ")
+        with site.at(side * (width / 2 + .25), 0, -.67), site.detail(5):
+            site.face([(-.25, .1, 0), (-.25, 2, 0), (.25, 2, 0), (.25, .1, 0)], sprite("stripes_yellow"),
+                      [(0, 0), (1, 0), (1, 1), (0, 1)])
         with site.at(side * (width / 2 + reach) / 2, 0, 1.4):
             site.obstacle(reach - width / 2, 3.6, 7)
-    site.box((-width / 2, width / 2), (height, 7.6), (-.35, 3.2), wall, skip="xX")
-    site.box((-width / 2 - .9, width / 2 + .9), (height, height + .6), (-.75, -.3), TIMBER, skip="Z")
-    site.box((-reach - .3, reach + .3), (7.6, 8.1), (-.6, 3.3), wall.tinted(.85), skip="")
-    with site.at(0, height + 1.2, -.7):
+        room = (width / 2 + .5 + reach - .9) / 2
+        with site.at(side * room, 0, -.36), site.detail(8):
+            if reach > 6:
+                pinned(site, [ROSTER[site.rng.integers(len(ROSTER))] for _ in range(2)], y=1.8)
+                plate(site, site.pick(("helmet_lamp_tag", "accidents")) if side > 0 else site.pick(("no_fire", "keep_out")),
+                      2, 1.2, 3.6)
+            else:
+                plate(site, "keep_out" if side > 0 else "no_fire", 1.2, .85, 2.3, roll=site.rng.normal() * 4)
+            for mask, wide, high, y, colour in (
+                    (grime.streaks, 3.2, 5, 5, grime.SOOT), (grime.streaks, 2.4, 4, 5.6, (.5, .36, .28)),
+                    (grime.cloud, 4, 2.6, .6, (.5, .46, .42)), (grime.splash, 1.6, 1.6, 2, grime.OLD_BLOOD)):
+                grime.on_wall(site, site.rng.normal() * .5, y, mask(site.rng), wide, high, colour)
+    site.box((-width / 2, width / 2), (height, 7.6), (-.35, 3.2), wall, skip="xXY")
+    beam(site, -width / 2 - .9, width / 2 + .9, (height, height + .6), (-.75, -.36), wood)
+    site.box((-reach - .3, reach + .3), (7.6, 8.1), (-.9, 3.3), wall.tinted(.8), skip="")
+    with site.at(0, 0, -.36), site.detail(8):
+        plate(site, name, min(width, 6), .84, height + .72)
+        grime.on_wall(site, 0, height + 1.5, grime.cloud(site.rng), width, 2.6, grime.SOOT)
+    with site.detail(2, solid=False):
+        for y in (7.1, 7.3):
+            site.pipe([(-reach, y, -.42), (0, y - .12, -.44), (reach, y, -.42)], .05, IRON, 3)
+    with site.at(0, height + 2, -1.1):
         bar(site, (0, .3, .5), (0, .5, -.1), .05)
         site.lathe([(.03, .4), (.22, .25), (.22, 0), (.03, -.1)], BULB.shining(3, TUNGSTEN), 6)
-        site.lamp((0, -.4, -.5), TUNGSTEN, 90, at_dusk=.7)
+        site.lamp((0, -.4, -.5), TUNGSTEN, 70, at_dusk=.8)
 
 
-def store(site):
+def store(site, name="store_blasting"):
     """A portal as wide as a door of the town, so that whatever closes those fits here too."""
-    portal(site, 4.4, 4.2, 4.7)
+    portal(site, name, 4.4, 4.2, 4.7)
 
 
 def brick_wall(site, width, height, openings, wall):
     """Faces -z; x runs from the frame's origin. The openings fill themselves."""
     pierced_wall(site, 0, width, -.4, height, wall, openings)
     for opening in openings:
-        site.box((opening.x0, opening.x1), (opening.y0, opening.y1), (0, REVEAL), wall.tinted(.7), skip="zZ", inward=True)
+        hidden = "zZ" if opening.y0 > 0 else "yzZ"
+        site.box((opening.x0, opening.x1), (opening.y0, opening.y1), (0, REVEAL), wall.tinted(.7), hidden, inward=True)
         if opening.y0 > .5:
             sill = opening.x0 - .15, opening.x1 + .15
-            site.box(sill, (opening.y0 - .25, opening.y0), (-.16, .1), CONCRETE.tinted(.8), skip="Z")
-        site.box((opening.x0 - .2, opening.x1 + .2), (opening.y1, opening.y1 + .4), (-.06, .1), wall.tinted(.75), skip="Z")
+            site.box(sill, (opening.y0 - .25, opening.y0), (-.16, 0), CONCRETE.tinted(.8), skip="Z")
+        site.box((opening.x0 - .2, opening.x1 + .2), (opening.y1, opening.y1 + .4), (-.06, 0), wall.tinted(.75), skip="Z")
         opening.fill(site, opening)

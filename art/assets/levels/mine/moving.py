@@ -1,4 +1,5 @@
-"""What moves in the mine: the wheels and the drum of the winding gear, buckets on their rope, pumps, lamps, and tumbleweed."""
+"""What moves in the mine: the wheels and the drum of the winding gear, buckets on their rope, the digger's wheel, pumps, lamps,
+and tumbleweed."""
 from functools import partial
 from itertools import pairwise
 
@@ -9,9 +10,10 @@ from kit.level.surfaces import BULB, TUNGSTEN
 from kit.street import sprites
 from kit.street.fittings import bar
 
+from assets.levels.mine import _digger
 from assets.levels.mine._court import WHEEL
 from assets.levels.mine._scenes import SCENES
-from assets.levels.mine._things import OCHRE, ORE, RUST, SHEET, STEEL, STRAW, TIMBER, trough, tub
+from assets.levels.mine._things import FADED, ORE, RUST, SHEET, STEEL, STRAW, TIMBER, trough, tub
 
 SPOKES = 8                              # their animation turns wheel and drum from one to the next
 
@@ -38,7 +40,8 @@ def drum(site):
         for side in (-1, 1):
             site.face(ring(2, z + side * .1)[::-side], RUST.tinted(.8))
             for turn in np.arange(SPOKES) * 2 * np.pi / SPOKES:
-                bar(site, (0, 0, z + side * .14), (np.cos(turn) * 1.9, np.sin(turn) * 1.9, z + side * .14), .09, OCHRE.tinted(.8))
+                rim = np.cos(turn) * 1.9, np.sin(turn) * 1.9, z + side * .14
+                bar(site, (0, 0, z + side * .14), rim, .09, FADED.tinted(.8))
 
 
 def bucket(site):
@@ -48,17 +51,17 @@ def bucket(site):
         bar(site, (0, -.3, 0), (x, -1.8, 0), .06, STEEL)
         bar(site, (x, -1.8, 0), (x, -2.4, 0), .06, STEEL)
     trough(site, RUST, (-3.5, 1.1, .9), (-2.8, 1.8, 1.5), (-2.1, 1.9, 1.6))
-    site.lathe([(.86, -2.3), (.5, -1.9), (.03, -1.8)], ORE, 7)
+    site.lathe([(.86, -2.3), (.5, -1.9), (.03, -1.8)], ORE.tinted(.6), 7)
 
 
 def pump_beam(site):
     """Rocks on the frame's origin, with its head at +x."""
-    site.pipe([(-4.4, 0, 0), (0, .3, 0), (4, 0, 0)], (.24, .42, .28), OCHRE, 4)
+    site.pipe([(-4.4, 0, 0), (0, .3, 0), (4, 0, 0)], (.24, .42, .28), FADED, 4)
     head = [(4, -1.7), (3.8, 1.2), (4.7, 1.1), (5.1, 0), (4.9, -1.2)]
     for z, order in ((-.24, 1), (.24, -1)):
-        site.face([(x, y, z) for x, y in head[::order]], OCHRE)
+        site.face([(x, y, z) for x, y in head[::order]], FADED)
     for (xa, ya), (xb, yb) in zip(head, head[1:] + head[:1]):
-        site.two_sided([(xa, ya, -.24), (xb, yb, -.24), (xb, yb, .24), (xa, ya, .24)], OCHRE.tinted(.8))
+        site.two_sided([(xa, ya, -.24), (xb, yb, -.24), (xb, yb, .24), (xa, ya, .24)], FADED.tinted(.8))
     bar(site, (5, -1, 0), (5, -5.4, 0), .05, STEEL)
     site.box((-5.2, -3.8), (-.7, .5), (-.7, .7), STEEL)
 
@@ -88,6 +91,6 @@ def cart(site):
 
 save = partial(props.save, next(iter(SCENES)), roughness=.8)
 for name, build in (("Wheel", wheel), ("Drum", drum), ("Bucket", bucket), ("Pump", pump_beam), ("Pendant", pendant),
-                    ("Tumbleweed", tumbleweed)):
+                    ("Tumbleweed", tumbleweed), ("Digger", _digger.wheel)):
     save(f"Mine{name}", build)
 props.save_textured(next(iter(SCENES)), "MineCart", cart, sprites.common())
