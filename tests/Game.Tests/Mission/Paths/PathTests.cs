@@ -62,7 +62,7 @@ public sealed class PathTests
     {
         using var run =
             Run(Points("""id="a" at="0 0 0|1 0 0" """, """id="b" at="2 0 0" kind="Dest" """, """id="c" at="3 0 0" """),
-            """tag="route" startPoints="c|nowhere|c" """);
+            """pathTag="route" startPoints="c|nowhere|c" """);
         var path = Place();
         Assert.Same(path, ZombiePath.allDict["route"]);
         Assert.Equal("c", path.GetPreSetStartPosition()!.uid);
