@@ -21,7 +21,7 @@ static class StageScriptChecks
     [
         .. BeginsWithTheHero(script), .. GoalIsHonest(script), .. WaitsForThoseOnTheirWay(script),
         .. script.evtList.SelectMany(NamesExist), .. script.evtList.SelectMany(PositionsAreWalkable),
-        .. WavesCanCome(script),
+        .. WavesCanCome(script), .. SoldiersHavePosts(script),
     ];
 
     static IEnumerable<string> BeginsWithTheHero(StgData script)
@@ -137,20 +137,41 @@ static class StageScriptChecks
         }
     }
 
+    // A soldier with a rifle takes any of several posts, and each must be in sight of his victim.
+    static IEnumerable<string> SoldiersHavePosts(StgData script)
+    {
+        var placings = script.evtList.OfType<StgEventPlacing>().ToList();
+        if (!placings.Exists(placing => placing.name == "ZombieSodierSniper")) yield break;
+        var hero = script.evtList.OfType<StgEventHeroBorn>().First().position;
+        var posts = placings.Select(placing => PrefabResources.Get(placing.TemplatePath)).OfType<SceneObject>()
+            .Where(template => template.Get<ZombiePath>() is { startPoints.Length: > 1 })
+            .SelectMany(template => template.Components.OfType<Point>()).SelectMany(point => point.at).ToList();
+        if (posts.Count == 0) yield return "the soldier has no posts to choose from";
+        foreach (var post in posts.Where(post => !IsInSight(post, hero)))
+            yield return $"from {hero} nobody sees a soldier at {post}";
+    }
+
     /// <summary>Whether a marksman sees half of the places from which his charge can be struck.</summary>
     static bool CanBeGuarded(Vector3 target, Vector3 post)
     {
         const int Places = 8;
-        const float EyeHeight = 3.3f, ChestHeight = 2.2f, Reach = 1.8f;
-        var eye = post + EyeHeight * Vector3.UnitY;
+        const float Reach = 1.8f;
         return 2 * Enumerable.Range(0, Places).Count(IsSeen) >= Places;
 
         bool IsSeen(int place)
         {
             var (sin, cos) = MathF.SinCos(place * MathF.Tau / Places);
-            var line = target + new Vector3(Reach * cos, ChestHeight, Reach * sin) - eye;
-            return Physics.Raycast(eye, line.Normalized, line.Length(), LayerMask.Parse("Scene")) == null;
+            return IsInSight(target + new Vector3(Reach * cos, 0, Reach * sin), post);
         }
+    }
+
+    /// <summary>Whether somebody sees the chest of somebody else, from where both stand.</summary>
+    static bool IsInSight(Vector3 other, Vector3 viewer)
+    {
+        const float EyeHeight = 3.3f, ChestHeight = 2.2f;
+        var eye = viewer + EyeHeight * Vector3.UnitY;
+        var line = other + ChestHeight * Vector3.UnitY - eye;
+        return Physics.Raycast(eye, line.Normalized, line.Length(), LayerMask.Parse("Scene")) == null;
     }
 
     // A boss may begin on a roof: his graph leads him from there.
