@@ -21,6 +21,26 @@ public sealed class BossPathTests
     }
 
     [Fact]
+    public void He_pauses_on_his_way_and_takes_another_one_the_next_time()
+    {
+        using var run = Begin("""
+            <PrisonBossMoveNode name="first" next="returns">
+              <ZombiePath stopPercent="1" distanceAddAmount="9"/>
+              <Point id="a" at="40 0 0" to="b|c"/> <Point id="b" at="50 0 4" to="d"/> <Point id="c" at="50 0 -5" to="d"/>
+              <Point id="d" at="60 0 0"/>
+            </PrisonBossMoveNode>
+            <PrisonBossMoveNode name="returns" startAtLastPosition="true" next="first"> <ZombiePath/> <Point id="e" at="45 0 0"/> </PrisonBossMoveNode>
+            """, "prisonboss");
+        foreach (var turn in new Vector3[] { new(50, 0, 4), new(50, 0, -5), new(50, 0, 4) })
+        {
+            run.Until(() => Vector3.Distance(Boss.Owner.Position.Flat, turn) < 0.1f, within: 12);
+            run.Play(0.8f);
+            Assert.Near(turn, Boss.Owner.Position.Flat, 0.1f);
+            run.Until(() => Node("returns").isActive, within: 6);
+        }
+    }
+
+    [Fact]
     public void An_abandoned_path_gives_its_edges_back_and_they_forget_what_they_were()
     {
         using var run = Begin("""

@@ -1,12 +1,12 @@
 namespace Linxi.Game;
 
 /// <summary>
-/// Leads a boss along the points of a path in their order: over ground and walls, and by a leap where the path has one. His agent
+/// Leads a boss from the first point of a path to its last: over ground and walls, and by a leap where the path has one. His agent
 /// is off meanwhile.
 /// </summary>
 sealed class BossRoute
 {
-    const float TurnSeconds = 1, RestSeconds = 0.3f, TakeOffLead = 0.3f, FadeSeconds = 0.5f;
+    const float TurnSeconds = 1, RestSeconds = 0.3f, PauseSeconds = 1, TakeOffLead = 0.3f, FadeSeconds = 0.5f;
     const float StopDistance = 10, StopBraking = 23, MinStopSpeed = 8, RunTurn = 0.02f, LeapTurn = 0.05f;
 
     enum Phase { Running, Turning, Flying, Resting }
@@ -27,7 +27,7 @@ sealed class BossRoute
     {
         (this.boss, this.root, this.path, this.gait) = (boss, root, path, gait);
         boss.agent.On = false;
-        var nodes = path.nodeList;
+        var nodes = Way();
         if (startsHere) Link(new PathNode("") { subPositions = { boss.Owner.Position }, subNormals = { boss.Surface } },
             nodes[0], isJump: false);
         else if (nodes.Count > 1)
@@ -36,7 +36,7 @@ sealed class BossRoute
             boss.TurnTo(nodes[1].position - nodes[0].position, 1);
         }
         for (int i = 1; i < nodes.Count; i++)
-            Link(nodes[i - 1], nodes[i], path.connectionMap[i - 1, i]?.isJump ?? false);
+            Link(nodes[i - 1], nodes[i], path.connectionMap[nodes[i - 1].runTimeIndex, nodes[i].runTimeIndex]?.isJump ?? false);
         Enter(edges.FirstOrDefault());
     }
 
@@ -52,7 +52,7 @@ sealed class BossRoute
             case Phase.Running: Run(edge); break;
             case Phase.Turning: Turn(edge); break;
             case Phase.Flying: Fly(); break;
-            case Phase.Resting when timer > RestSeconds: Enter(edge.next); break;
+            case Phase.Resting: Rest(edge); break;
         }
         return Edge == null;
     }
@@ -67,13 +67,26 @@ sealed class BossRoute
         boss.FallSilent(FadeSeconds);
     }
 
+    /// <summary>
+    /// The way over the links that seems shortest, and longer from then on, so that he may take another one the next time. Points
+    /// without links are taken in their order.
+    /// </summary>
+    List<PathNode> Way()
+    {
+        var nodes = path.nodeList;
+        List<int> found = [];
+        if (nodes.Count < 2 || !path.SearchPath(0, nodes.Count - 1, found, isType: false)) return nodes;
+        path.AddPathDistance(found.Zip(found.Skip(1), (from, to) => path.connectionMap[from, to]!));
+        return [.. found.Select(index => nodes[index])];
+    }
+
     void Link(PathNode from, PathNode to, bool isJump)
     {
         float length = Vector3.Distance(from.position, to.position);
         if (length == 0) return;
         var edge = root.GetConnection();
         (edge.from, edge.to, edge.realDistance, edge.isJump) = (from, to, length, isJump);
-        edge.isStopOnEnd = to.type != 0;
+        edge.isStopOnEnd = to.type != 0 || Rng.Gameplay.Value < path.stopPercent;
         if (edges.Count > 0) (edges[^1].next, edge.pre) = (edge, edges[^1]);
         edges.Add(edge);
     }
@@ -109,8 +122,17 @@ sealed class BossRoute
         boss.TurnTo(edge.to.position - position, RunTurn);
         if (walkPercent < 1) return;
         boss.Surface = edge.to.normal;
-        Enter(edge.next);
+        if (HasPause(edge)) (phase, timer) = (Phase.Resting, 0);
+        else Enter(edge.next);
     }
+
+    void Rest(RunTimePathConnection edge)
+    {
+        boss.Brake(StopBraking);
+        if (timer > (HasPause(edge) ? PauseSeconds : RestSeconds)) Enter(edge.next);
+    }
+
+    static bool HasPause(RunTimePathConnection edge) => edge is { isStopOnEnd: true, next: not null };
 
     void Turn(RunTimePathConnection edge)
     {
