@@ -3,6 +3,7 @@
 #include "shared/screen"
 
 uniform float _Seconds = 0;
+uniform float _Thickness = 1;
 
 const float Slope = 0.004;
 
@@ -32,7 +33,7 @@ float film(vec2 at)
     vec2 cell = vec2(at.x * 9.0, at.y * 6.0), corner = floor(cell);
     vec2 from = cell - corner - 0.3 - 0.4 * vec2(random(corner), random(corner + 9.0));
     float splash = bead(length(from * vec2(1.0, 1.3)), 0.04 + 0.13 * random(corner + 5.0)) * step(0.6, random(corner + 17.0));
-    return max(thick, splash * 0.7 * run);
+    return max(thick, splash * 0.7 * run) * _Thickness;
 }
 
 void main()

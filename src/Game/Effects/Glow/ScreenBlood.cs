@@ -4,8 +4,12 @@ namespace Linxi.Game;
 public sealed class ScreenBlood : Component
 {
     const int Fraction = 2;
+    const float DryingSeconds = 2;
 
     public Material bloodMat;
+
+    /// <summary>The seconds after which the pane is clear again.</summary>
+    public float duration = float.PositiveInfinity;
 
     // A copy of the image, since the pane cannot read the image into which it is drawn.
     readonly RenderTarget behind = new(1, 1, hasDepth: false);
@@ -28,6 +32,7 @@ public sealed class ScreenBlood : Component
         if (ScreenEffect.INSTANCE?.dynamicResolution.Target is not { } image) return;
         behind.Resize(image.Width / Fraction, image.Height / Fraction);
         running?.SetFloat("_Seconds", seconds += Time.Delta);
+        running?.SetFloat("_Thickness", Math.Clamp((duration - seconds) / DryingSeconds, 0, 1));
     }
 
     protected override void Destroyed() => behind.Dispose();
