@@ -1,10 +1,6 @@
 from kit.photographs import DUSK, NIGHT, RANGE, RUN, SQUARE, TALISMAN, Extra, Shot, alive, crowd, hens, on_range, publish
 
 publish({
-    "Mandarin": Shot(NIGHT, (35.4, 1.7, 26.4), 357, 11, [
-        Extra("ms_mandarin", 7.6, .3, "ms_mandarin/Idle", holds=TALISMAN), Extra("mswalker_grey", 10, -1.8),
-        Extra("msman_shirt", 9.4, 2.2)]),
-    "Dumpling": Shot("Island01", (26, 2.8, -2), 250, 13, [Extra("ms_dumpling", 9.6, .2, "ms_dumpling/Idle")], floor=.9),
     "act_stand": Shot(DUSK, (50, 1.7, .4), 84, 11, [
         Extra("msman_jacket", 4.6, 1.5, "Run"), *crowd(12, (7, 19), (-2.4, 4.6), clips=RUN)], """
         <Object template="Item/OilBox" active="true" position="55.6 0 2.3">

@@ -12,7 +12,8 @@ sealed class BossFightSuite : ISuite
     const double MostMemory = 500;
 
     static readonly string[] Fights =
-        ["Town_03_00", "Siege_03_00", "Sewer_03_00", "Laboratory_03_00", "Subway_03_00", "Ship_03_00", "Mandarin", "Dumpling"];
+        ["Town_03_00", "Siege_03_00", "Sewer_03_00", "Laboratory_03_00", "Subway_03_00", "Ship_03_00", "mandarin/data",
+            "dumpling/data"];
 
     public IEnumerable<Measurement> Measure() => Fights.SelectMany(Fight);
 

@@ -13,8 +13,8 @@ public sealed class BossMissionTests
     [InlineData("Laboratory_03_00")]
     [InlineData("Subway_03_00")]
     [InlineData("Ship_03_00")]
-    [InlineData("Mandarin")]
-    [InlineData("Dumpling")]
+    [InlineData("mandarin/data")]
+    [InlineData("dumpling/data")]
     public void Who_has_no_bullets_left_is_killed_and_not_left_standing(string mission)
     {
         foreach (int bullets in new[] { 0, 50 })
