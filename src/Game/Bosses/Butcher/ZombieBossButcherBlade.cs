@@ -6,6 +6,7 @@ public sealed class ZombieBossButcherBlade : GameItemZombieThrow
     const float HitDamage = 3, minSpeed = 100, maxSpeed = 150, destroyTime = 5;
     const float FaceHeight = 3.3f, Scatter = 0.2f;
     static readonly Vector3 Spin = new(1080, 0, 0);
+    static readonly Gradient Gleam = new((0, Color.White with { A = 0.5f }), (1, Color.White with { A = 0 }));
     static readonly Vector3 Center = new(0, -0.1f, 0.7f), Size = new(0.1f, 0.5f, 1.6f);
 
     protected override bool CanBeHit => false;
@@ -16,6 +17,7 @@ public sealed class ZombieBossButcherBlade : GameItemZombieThrow
         var face = victim.Position + Vector3.UnitY * FaceHeight;
         dmgToHero = HitDamage;
         tumble = Spin;
+        Owner.Add(new TrailRenderer { Seconds = 0.15f, StartWidth = 0.5f, Color = Gleam });
         Throw(victim, Owner.Position,
             face + Scatter * new Vector3(random.Range(-1f, 1f), random.Range(-1f, 0.5f), random.Range(-1f, 1f)),
             arc: 0, random.Range(minSpeed, maxSpeed));
