@@ -54,11 +54,11 @@ class Pair(Hold):
         return {f"SHOOT_{side.upper()}": of(side) for side in SIDES}
 
     def reload(self, length, stroke, way=(0, -.30, -.95)):
-        """Both magazines drop, both pistols dip to the belt for new ones, and the slides close with a jerk."""
+        """Both magazines drop, both grips dip to the belt for new ones, and the slides close with a jerk."""
         tracks = {}
         for side, outwards, late in (("right", 1, 0), ("left", -1, .02)):
             shown = (-.020 * outwards, -.06, .045), (26, 30 * outwards, 12 * outwards)
-            dipped = (.03 * outwards, -.12, -.36), (-8, 0, 0)
+            dipped = (-.010 * outwards, -.08, -.055), (16, 18 * outwards, 8 * outwards)
             tracks[f"{side}_body"] = [(0,), (.13 + late, *shown), (.17 + late, *nudged(shown, (0, 0, .012), (7, 0, 0))),
                                       (.24 + late, *shown), (.38 + late, *dipped), (.50 + late, *dipped), (.66 + late, *shown),
                                       (.72 + late, *nudged(shown, (0, -.016, -.010), (-9, 0, 0))),
@@ -66,6 +66,7 @@ class Pair(Hold):
                                       (.94, (0, 0, -.004), (-1, 0, 0)), (1,)]
             tracks[f"{side}_magazine"] = [(.15 + late,), (.19 + late, tuple(part * .05 for part in way)),
                                           (.27 + late, tuple(part * .45 for part in way), (12, 0, 0)),
-                                          (.40, tuple(part * .45 for part in way)), (.45,)]
+                                          (.42 + late, tuple(part * .30 for part in way)),
+                                          (.50 + late, tuple(part * .05 for part in way)), (.53 + late,)]
             tracks[f"{side}_slide"] = [(.14 + late,), (.15 + late, (0, -stroke, 0)), (.70 + late, (0, -stroke, 0)), (.72 + late,)]
         return timed(length, tracks)
