@@ -3,6 +3,25 @@ namespace Linxi.Game.Tests;
 public sealed class ScopeTests
 {
     [Theory]
+    [InlineData("AUG")]
+    [InlineData("SCAR")]
+    [InlineData("G36")]
+    [InlineData("Swift")]
+    [InlineData("M21")]
+    public void The_weapon_is_out_of_the_way_before_its_scope_shows(string weapon)
+    {
+        using var range = new ShootingRange(weapon, files: FixedBalance.ShippedWeapons);
+        var scope = (GameScopeImage)range.Gun.scope!;
+        range.Tap(Key.MouseRight);
+        range.Until(() =>
+        {
+            bool isInTheWay = range.Gun.Owner.Find("gun")!.ActiveInScene;
+            Assert.False(isInTheWay && scope.Owner.Active && scope.panelTweener.Value > 0.3f);
+            return scope.panelTweener.Value == 1;
+        }, within: 1);
+    }
+
+    [Theory]
     [InlineData("AUG", 1.02f, 0.03f)]
     [InlineData("G36", 1.02f, 0.03f)]
     [InlineData("SCAR", 1.02f, 0.03f)]
