@@ -21,7 +21,7 @@ static class StageScriptChecks
     [
         .. BeginsWithTheHero(script), .. GoalIsHonest(script), .. WaitsForThoseOnTheirWay(script),
         .. script.evtList.SelectMany(NamesExist), .. script.evtList.SelectMany(PositionsAreWalkable),
-        .. WavesCanCome(script), .. SoldiersHavePosts(script),
+        .. WavesCanCome(script), .. SoldiersHavePosts(script), .. ThingsStandFree(script),
     ];
 
     static IEnumerable<string> BeginsWithTheHero(StgData script)
@@ -149,6 +149,50 @@ static class StageScriptChecks
         if (posts.Count == 0) yield return "the soldier has no posts to choose from";
         foreach (var post in posts.Where(post => !IsInSight(post, hero)))
             yield return $"from {hero} nobody sees a soldier at {post}";
+    }
+
+    /// <summary>What can be shot open or blown up must not stick in a wall or a car.</summary>
+    static IEnumerable<string> ThingsStandFree(StgData script) =>
+        from placed in Placed(script)
+        let other = WhatStandsIn(placed.Thing, placed.Position, placed.Angles)
+        where other != null
+        select $"{placed.Thing!.Name} at {placed.Position} stands in {other.Path}";
+
+    static IEnumerable<(SceneObject? Thing, Vector3 Position, Vector3 Angles)> Placed(StgData script) =>
+    [
+        .. script.evtList.OfType<StgEventPlacing>()
+            .Select(placing => (PrefabResources.Get(placing.TemplatePath), placing.position, placing.eulerAngles)),
+        .. script.evtList.OfType<StgEventPrefabBorn>()
+            .SelectMany(start => start.Graph?.Owner.GetAllBelow<PrefabBornNode>() ?? [])
+            .Select(node => (node.prefabName?.Root, node.prefabPosition, node.prefabRotation)),
+    ];
+
+    static Bounds? SolidOf(SceneObject thing) => thing.Get<Collider>() switch
+    {
+        BoxCollider box => new Bounds(box.Center, box.Size),
+        CylinderCollider round => new Bounds(round.Center, new(1.4f * round.Radius, round.Height, 1.4f * round.Radius)),
+        _ => null,
+    };
+
+    // Rays meet only faces that are turned towards them, so each line is looked along from both ends.
+    static SceneObject? WhatStandsIn(SceneObject? thing, Vector3 position, Vector3 angles)
+    {
+        if (thing?.Get<GameItemInteractive>() == null || SolidOf(thing) is not { } solid) return null;
+        var rotation = Quaternion.FromEuler(angles.X, angles.Y, angles.Z);
+        Vector3 ToWorld(Vector3 local) => position + rotation.Rotate(local * thing.LocalScale);
+
+        const float Inset = 0.75f;
+        var half = solid.Size / 2 * Inset;
+        Vector3[] corners = [new(-1, 0, -1), new(1, 0, -1), new(1, 0, 1), new(-1, 0, 1)];
+        var hits =
+            from height in new[] { -0.5f, 0, 1 }
+            from start in corners
+            from end in corners
+            where start != end
+            let origin = ToWorld(solid.Center + half * (start + height * Vector3.UnitY))
+            let line = ToWorld(solid.Center + half * (end + height * Vector3.UnitY)) - origin
+            select Physics.Raycast(origin, line, line.Length(), LayerMask.Parse("Scene"))?.Object;
+        return hits.FirstOrDefault(hit => hit != null);
     }
 
     /// <summary>Whether a marksman sees half of the places from which his charge can be struck.</summary>
