@@ -1,7 +1,7 @@
 namespace Linxi.Bot;
 
 /// <summary>Chooses the weapons that a player has by the time he comes to a mission.</summary>
-static class Loadout
+public static class Loadout
 {
     /// <summary>
     /// The weapons that were asked for, or one of the mission's area, upgraded as far as the mission recommends.

@@ -4,6 +4,17 @@ namespace Linxi.Game.Tests;
 
 public sealed class FeedbackTests
 {
+    [Fact]
+    public void A_medal_leaves_the_health_of_those_free_whom_the_hero_protects()
+    {
+        using var run = new MissionRun(Script.Item("ZombieTargetPerson", at: "14,0,0") + Script.LongWait);
+        run.Play(1);
+        var mark = Scene.All<TargetHealthBar>().Single().Owner.Position;
+        GameMenuKillSpecialEffect.Show(mark, "polluter");
+        var medal = Scene.All<GameMenuKillSpecialEffect>().Single().Owner.LocalPosition;
+        Assert.InRange(medal.Y - UICamera.Project(run.Rig.sceneCamera, mark).Y, 90, 110);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -5,6 +5,9 @@ public abstract class HudPopUp : Component
 {
     protected const string MedalSound = "Effect/medal";
 
+    /// <summary>How far its middle stays from the health mark of somebody whom the hero protects.</summary>
+    static readonly Vector2 Room = new(120, 100);
+
     /// <summary>Seconds until the pop-up hides.</summary>
     public float delay = 2;
 
@@ -18,6 +21,7 @@ public abstract class HudPopUp : Component
     protected static T? Open<T>(string template, Vector2 position, string? sound = null, SceneObject? parent = null)
         where T : HudPopUp
     {
+        if (parent == null) position = ClearOfHealthMarks(position);
         parent ??= GameMenu.INSTANCE?.effect2PanelTrans;
         if (parent == null || PrefabResources.Get(template)?.Copy(parent) is not { } popUp) return null;
         popUp.LocalPosition = new Vector3(position, 0);
@@ -29,6 +33,18 @@ public abstract class HudPopUp : Component
     /// <summary>The position on the HUD over a point of the level.</summary>
     protected static Vector2 Over(Vector3 worldPoint) =>
         GameCameraController.INSTANCE is { } rig ? UICamera.Project(rig.sceneCamera, worldPoint) : Vector2.Zero;
+
+    static Vector2 ClearOfHealthMarks(Vector2 position)
+    {
+        foreach (var mark in ZombieTarget.targets.Select(target => target.Alive()?.Owner.GetBelow<TargetHealthBar>()?.Owner))
+        {
+            if (mark == null || GameCameraController.INSTANCE?.mainCameraTrans is not { } eye) continue;
+            if (Vector3.Dot(mark.Position - eye.Position, eye.Forward) <= 0) continue;
+            var (place, distance) = (Over(mark.Position), Vector2.Abs(position - Over(mark.Position)));
+            if (distance.X < Room.X && distance.Y < Room.Y) position.Y = place.Y + Room.Y;
+        }
+        return position;
+    }
 
     protected virtual void Hide() => Owner.Destroy();
 
