@@ -11,6 +11,7 @@ HALF_VIEW = np.tan(np.radians(22.5)) * np.array((16 / 9, 1))     # of the hero's
 HEADINGS = np.arange(8) * np.pi / 4
 EYES_TRIED = 100
 SPOT_SPACING, MOST_RINGS = 2.5, 8       # of the places at which a face is looked at
+TOO_LARGE_TO_JUDGE = 400                # square units: the far ground may show through any gap
 TRIANGLES_A_DRAW = 120                  # that cost as much as one more draw call
 
 
@@ -44,7 +45,7 @@ def seen_faces(site, eyes, already=False):
     middles, normals = (np.array([getattr(face, part).mean(0) for face in faces]) for part in ("points", "normals"))
     spots = [_spots(points) + normal * .02 for points, normal in zip(polygons, normals)]
     owners, spots = np.repeat(np.arange(len(faces)), list(map(len, spots))), np.concatenate(spots)
-    seen = np.zeros(len(faces), bool) | already
+    seen = np.array([area(points) > TOO_LARGE_TO_JUDGE for points in polygons]) | already
     for eye in np.random.default_rng(0).permutation(eyes):
         facing = np.einsum("ij,ij->i", normals, eye - middles) > -.5
         tried = np.flatnonzero((~seen & facing)[owners])
