@@ -57,7 +57,7 @@ def suitcases(site, count):
 def clothes(site):
     """A heap on the floor."""
     turns = np.arange(9) * 2 * np.pi / 9
-    with site.detail(6, solid=False):
+    with site.detail(4, solid=False):
         for shift, wide, high in ((0, .8, .26), (.5, .5, .2)):
             rough = site.rng.uniform(.7, 1.25, (3, 9))
             rings = [np.stack([np.sin(turns) * wide * reach + shift / own, high * up + turns * 0, np.cos(turns) * wide * reach],
@@ -68,7 +68,7 @@ def clothes(site):
 def lounger(site, *tint):
     """Its head is at high z."""
     cloth = CLOTH.tinted(*tint)
-    with site.detail(6):
+    with site.detail(4):
         for x in (-.62, .62):
             site.pipe([(x, .62, -1.9), (x, .62, .5), (x, 1.75, 1.52)], .05, WHITE, 4)
             site.pipe([(x, .62, -1.6), (x, 0, -1.75)], .05, WHITE, 4)

@@ -112,7 +112,7 @@ def slide(site):
             return paint.tinted(tints[number // 3] * (.9 if order < 0 else 1)), corners[:, (0, 1)] + corners[:, 2:]
         return dress
 
-    with site.detail(5):
+    with site.detail(4):
         for order in (1, -1):
             site.skin(rings[:, ::order], None, closed=False, dress=sections(order))
         for ring in rings[1:-1:3]:
@@ -202,7 +202,7 @@ def boat(site, from_afar=False):
     turns = np.arange(10) * np.pi / 5
     rings = [np.stack([np.full(10, x), 5.4 + np.sin(turns) * 1.75 * size, -3.2 - np.cos(turns) * 1.9 * size], 1)
              for x, size in sections]
-    with site.detail(5):
+    with site.detail(3):
         site.skin(rings, None, dress=dress)
         for side in () if from_afar else (-1, 1):               # the strake, and the line that swimmers hold on to
             site.pipe([(x, 5.4, -3.2 + side * 1.95 * size) for x, size in BOAT[1:-1:2]], .1, DARK, 3)
@@ -216,7 +216,7 @@ def boat(site, from_afar=False):
 
 def davits(site, from_afar=False):
     """Cranes for a boat over the side, which is at low z."""
-    with site.detail(4):
+    with site.detail(3):
         for x in (-4.2, 4.2):
             site.pipe([(x, 0, -.2), (x, 6, 0), (x, 8.4, -1), (x, 9, -3.2)], (.32, .28, .22, .14), WHITE, 4 if from_afar else 7)
             if from_afar:

@@ -3,12 +3,12 @@ from dataclasses import replace
 
 from kit.level.hours import NIGHT, Palette, hour_at
 
-HORIZON = .155, .14, .205               # blue, but round the moon
+HORIZON = .13, .145, .225                # blue, but round the moon
 MOONLIT = Palette({0: HORIZON, 10: HORIZON, 32: (.075, .08, .155), 90: (.035, .04, .09)}, glow=(0, 0, 0),
                   cloud=(.065, .06, .10), cloud_rim=(.72, .19, .12), skyline=HORIZON, stars=.3)
-LAMPLIT = replace(NIGHT, name="lamplit", sun_direction=(.853, .18, -.490), sun=(.95, .21, .13), zenith=(.15, .23, .46),
-                  horizon=(.32, .22, .36), afterglow=(.3, .06, .04), body_sun=(.5, .13, .09), sky_light=(.24, .26, .40),
-                  ground_light=(.13, .10, .11), fog=(.0165, .0135, .030), fog_density=.0042, sky=MOONLIT,
+LAMPLIT = replace(NIGHT, name="lamplit", sun_direction=(.853, .18, -.490), sun=(.95, .21, .13), zenith=(.19, .30, .60),
+                  horizon=(.25, .24, .42), afterglow=(.3, .06, .04), body_sun=(.5, .13, .09), sky_light=(.24, .26, .40),
+                  ground_light=(.13, .10, .11), fog=(.0112, .0143, .0375), fog_density=.0042, sky=MOONLIT,
                   power_cuts=("moon", "emergency"))
 DARK = replace(LAMPLIT, name="dark", sun=(1.3, .27, .17), body_sun=(.7, .17, .11), fog_density=.006, exposure=3.8,
                power_cuts=("mains",))

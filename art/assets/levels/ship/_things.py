@@ -143,7 +143,7 @@ def life_ring(site):
     """On a wall or a railing, facing -z."""
     def dress(side, corners):
         return (RED if side // 2 % 2 else WHITE), corners[:, (0, 1)]
-    with site.at(pitch=-90), site.detail(4):
+    with site.at(pitch=-90), site.detail(3):
         site.lathe([(.5, 0), (.8, 0), (.84, .14), (.65, .22), (.5, 0)], None, 12, dress=dress)
     turns = np.arange(7) * np.pi / 3
     with site.detail(2, solid=False):
@@ -161,7 +161,7 @@ def rope(site, radius=.8, turns=3):
 
 
 def bollard(site):
-    with site.detail(5):
+    with site.detail(3):
         site.block(2.6, .2, 1, IRON, skip="y")
         for x in (-.8, .8):
             with site.at(x, .2):
@@ -174,7 +174,7 @@ def bollard(site):
 
 def palm(site, size=1.0):
     """In a tub. Nobody has watered it."""
-    with site.detail(5, solid=False):
+    with site.detail(3, solid=False):
         site.lathe([(.62, 0), (.8, 1.1), (.9, 1.16), (.9, 1.3), (.76, 1.3)], BRASS.tinted(.62), 12,
                    lid=PLANKS.tinted(.3, .25, .2))
         trunk = np.array([(0, 1.2, 0), (.12, 2.4 * size, .1), (.05, 3.7 * size, .25)])
@@ -198,7 +198,7 @@ def bunting(site, start, end):
 
 def life_rafts(site, count):
     """In their canisters, along x."""
-    with site.detail(5):
+    with site.detail(3):
         for x in (np.arange(count) - (count - 1) / 2) * 3.2:
             for foot in (-.8, .8):
                 site.box((x + foot - .1, x + foot + .1), (0, .6), (-.7, .7), NAVY, skip="y")

@@ -27,5 +27,5 @@ publish(
     site, "Ship", SCENES, sprites={**sprites.common(), **wrappings.sprites(), **plants.sprites(), **_signs.sprites()},
     rooms=[*(Room(*hall.corners) for hall in (BALLROOM, CORRIDOR, LOBBY)),
            Room((-420, -21, -480), (660, 30, 480), open_sides="xXzZ")],
-    atlases=_tiles.tiles(), flown_past=ROUND_HER,
+    atlases=_tiles.tiles(), flown_past=ROUND_HER, light_map_size=1792,
     gloss={"decking": mirroring(.34), "deck_paint": mirroring(.42), "parquet": mirroring(.34), "water": mirroring(.2)})

@@ -32,7 +32,7 @@ def over_the_sea(hour):
     sky = skydome.paint(hour)
     veil = step(-3, 5, skydome.UP - up + radius) * .35 + .65        # haze in front of its lower edge
     outside = np.maximum(distance - radius, 0)
-    sky += np.multiply.outer(np.exp(-outside / 3.2) * .6 + np.exp(-outside / 17), halo)
+    sky += np.multiply.outer(np.exp(-outside / 3.2) * .6 + np.exp(-outside / 14), halo)
     sky = mix(sky, (1.25, 1.12, .86) if is_day else moon(distance), step(radius, radius - .16, distance) * veil)
     rows, columns = np.indices(distance.shape)
     crests = step(.3, 1.6, clouds(40, 90, 3, .12)[rows * 6 % 1024, columns % 1024])
