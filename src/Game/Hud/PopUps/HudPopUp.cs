@@ -40,7 +40,8 @@ public abstract class HudPopUp : Component
         {
             if (mark == null || GameCameraController.INSTANCE?.mainCameraTrans is not { } eye) continue;
             if (Vector3.Dot(mark.Position - eye.Position, eye.Forward) <= 0) continue;
-            var (place, distance) = (Over(mark.Position), Vector2.Abs(position - Over(mark.Position)));
+            var place = Over(mark.Position);
+            var distance = Vector2.Abs(position - place);
             if (distance.X < Room.X && distance.Y < Room.Y) position.Y = place.Y + Room.Y;
         }
         return position;

@@ -4,6 +4,7 @@ namespace Linxi.Game;
 public abstract class StgEventDealer : Component
 {
     float delay, timer;
+    string title = "";
 
     protected static HeroController Hero => HeroController.INSTANCE!;
 
@@ -14,11 +15,9 @@ public abstract class StgEventDealer : Component
     protected bool BlocksScript { get; private set; }
 
     /// <summary>The event that the dealer plays and what it still waits for, for the developers' overlay.</summary>
-    public string Status => $"{Event} {Missing}".TrimEnd();
+    public string Status => $"{title} {Missing}".TrimEnd();
 
     protected virtual string Missing => "";
-
-    string Event { get; set; } = "";
 
     public static void Start(StgEventAbs stgEvent)
     {
@@ -36,7 +35,7 @@ public abstract class StgEventDealer : Component
     {
         delay = stgEvent.delay;
         BlocksScript = blocksScript;
-        Event = $"event {Hero.eventIndex} {stgEvent.type}";
+        title = $"event {Hero.eventIndex} {stgEvent.type}";
         if (blocksScript) Hero.BeginBlockingEvent(this);
         new SceneObject(GetType().Name).Add(this);
     }

@@ -63,7 +63,7 @@ public sealed partial class StgZombieBornDealer
         return remaining;
     }
 
-    /// <summary>Wakes the idle zombies near the hero; those farther away wait for a later call.</summary>
+    /// <summary>Wakes the idle zombies that hear the hero; those farther away wait for a later call.</summary>
     public static void WakeUpAllZombies()
     {
         if (!isWanderExist || Time.Real - lastWakeUpTime < wakeUpInterval) return;
