@@ -67,8 +67,8 @@ def pane(name, glow=None, power=0.0):
 def boarded(site, opening):
     opening.close(site, sprite("window_bare").tinted(.5))
     half = (opening.x1 - opening.x0) / 2 + .3
-    for y in np.arange(opening.y0 + .4, opening.y1 - .2, .72):
-        with site.at(opening.middle, y, -.02 - site.rng.random() * .08, roll=site.rng.normal() * 11 / half):
+    for index, y in enumerate(np.arange(opening.y0 + .4, opening.y1 - .2, .72)):
+        with site.at(opening.middle, y, -.02 - .05 * (index % 2) - site.rng.random() * .03, roll=site.rng.normal() * 11 / half):
             fittings.board(site, half * 2)
 
 
@@ -180,7 +180,7 @@ def _upper_storey(site, house, storey):
         elif not house.plain:
             site.box((window.x0 - .2, window.x1 + .2), (window.y1, window.y1 + .4), (-.12, 0), CONCRETE.tinted(.92), skip="ZY")
         if not house.burnt and house.storeys > 2 and site.chance(.13):
-            fittings.air_conditioner(site, window.middle, window.y0 - 1.5)
+            fittings.air_conditioner(site, window.middle, window.y0 - 1.4)
 
 
 def _window_filling(site, house, storey, bay):

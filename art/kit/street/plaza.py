@@ -75,7 +75,7 @@ def slate_roof(site, width, storeys, lit=()):
     with site.detail(4):
         site.face([(0, base, 0), (0, top, back), (width, top, back), (width, base, 0)], SLATE)
         site.slab(0, width, back, 13, top, CONCRETE.tinted(.3, .32, .36))
-        for x, order in ((0, 1), (width, -1)):
+        for x, order in ((-.01, 1), (width + .01, -1)):
             site.face([(x, base, 13), (x, top, 13), (x, top, back), (x, base, 0)][::order], BRICK.tinted(.6))
         site.face([(width, base, 13), (width, top, 13), (0, top, 13), (0, base, 13)], SLATE)
         site.box((0, width), (top - .12, top + .14), (back - .16, back + .2), IRON, skip="yxX")

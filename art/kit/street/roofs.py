@@ -49,9 +49,9 @@ def skylight(site):
     is_lit = site.chance(.3)
     glass = sprite("lit_blinds", GLASS_TAG).shining(1.3, (1.3, 1.1, .8)) if is_lit else sprite("window_bare", GLASS_TAG)
     for side in (1, -1):
-        site.face([(side * 1.3, .45, -side * 1.6), (0, 1.3, -side * 1.6), (0, 1.3, side * 1.6),
-                   (side * 1.3, .45, side * 1.6)], glass)
-        site.face([(-side * 1.3, .45, -side * 1.6), (0, 1.3, -side * 1.6), (side * 1.3, .45, -side * 1.6)], METAL.tinted(.5))
+        site.face([(side * 1.3, .5, -side * 1.6), (0, 1.3, -side * 1.6), (0, 1.3, side * 1.6),
+                   (side * 1.3, .5, side * 1.6)], glass)
+        site.face([(-side * 1.3, .5, -side * 1.6), (0, 1.3, -side * 1.6), (side * 1.3, .5, -side * 1.6)], METAL.tinted(.5))
 
 
 def cooler(site):
@@ -84,8 +84,8 @@ def dish(site):
 
 def rain_buckets(site):
     """Whoever waits up here has nothing else to drink."""
-    for _ in range(5):
-        with site.at(*site.rng.uniform((-1.5, 0, -1.3), (1.5, 0, 1.3))):
+    for x in np.linspace(-1.6, 1.6, 5):
+        with site.at(x, 0, site.rng.uniform(-1.3, 1.3)):
             site.lathe([(.26, 0), (.34, .6)], METAL.tinted(*site.pick(((.5, .2, .16), (.3, .42, .6), (.7, .7, .66)))), 7,
                        lid=IRON.tinted(.5))
 

@@ -110,7 +110,9 @@ def south_side(site, south):
 
 
 def ends(site):
-    """The fronts beside the gate, and those on both sides of the avenue's mouth."""
+    """The fronts beside the gate, and those on both sides of the avenue's mouth.
+
+    The latter are a hair higher, or their roofs would lie in those of the avenue's first houses."""
     with site.at(WEST, 0, -30, yaw=-90):
         row(site, [House(11, 3, SAGE, [door(3, "door_red"), shop_window(5, 9.6, boarded)], dressed("left", 11, 3), STONE,
                          [(2, 0)]),
@@ -119,13 +121,13 @@ def ends(site):
             (True, True))
     with site.at(WEST, 0, 8, yaw=-90):
         row(site, [House(11, 2, ROSE, [passage(1.8, 6), door(8.6, "door_red")], dressed("porter", 11, 2), lit=[(1, 1)]),
-                   House(11, 3, DOVE, [shutter(1.6, 8, .7, .6, .5)], dressed("right", 11, 3), STONE)], (True, True))
-    with site.at(CORNER, 0, 30, yaw=90):
+                   House(11, 2, DOVE, [shutter(1.6, 8, .7, .6, .5)], dressed("right", 11, 2), STONE)], (True, True))
+    with site.at(CORNER, .01, 30, yaw=90):
         row(site, [House(16, 3, CREAM, [shop_window(1.4, 6.4, LIT), door(9, "door_shop"), shop_window(11, 14.6, boarded)],
-                         lambda site: awning(site, 1, 6.8, .66, .2, .16), STONE, [(1, 3), (2, 0)])], (True, True))
-    with site.at(CORNER, 0, -14, yaw=90):
+                         lambda site: awning(site, 1, 6.8, .66, .2, .16), STONE, [(1, 3), (2, 0)])], (True, False))
+    with site.at(CORNER, .01, -14, yaw=90):
         row(site, [House(16, 3, CREAM, [shop_window(1.6, 6, SMASHED), door(8, "door_red"), shutter(10, 15, .5, .4, .36)],
-                         None, STONE, [(2, 2)])], (True, True))
+                         None, STONE, [(2, 2)])], (False, True))
     for z in (14, -14):
         with site.at(CORNER, 0, z):
             corner_turret(site)
@@ -223,7 +225,7 @@ def rest_of_town(site):
         for yaw, ends_at in ((0, (-170, 240)), (180, (-240, 170))):
             with site.at(yaw=yaw):
                 blocks(site, *ends_at, 78, 170)
-        blocks(site, -170, -54, -78, 78)
+        blocks(site, -170, -54, -78, 74)
         with site.at(186, 0, 6, yaw=90):
             clock_tower(site)
         for x, z, width, height in ((196, -24, 22, 42), (204, 30, 24, 30), (214, -58, 26, 54), (170, 44, 20, 34)):

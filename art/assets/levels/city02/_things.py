@@ -1,11 +1,9 @@
 """What stands where in the tram square. PLACES.md describes the ways that are left between these things."""
-import numpy as np
-
 from kit.level.surfaces import METAL_TAG, sprite
 from kit.street.fleet import AMBULANCE, ARMY_CAB, BURNT_CAR, GREEN_CAR, POLICE_CAR, RED_CAR, TAXI
 from kit.street.furniture import (bench, bin_bags, body_bag, carton, concrete_barrier, cone, dead_tree, dustbin, fire_drum,
                                   floodlight, hoarding, pallet, razor_wire, rubble, sandbags, stretcher, trestle, tyre)
-from kit.street.plaza import advertising_column, cafe_table, candelabrum, kiosk, monument, shelter, tent
+from kit.street.plaza import advertising_column, cafe_table, candelabrum, kiosk, lantern, monument, shelter, tent
 from kit.street.street import sides
 from kit.street.tram import overhead_line, torn_wire, tram
 from kit.street.vehicles import lorry, vehicle
@@ -18,16 +16,15 @@ def wreck(site):
     site.put(tram, 0, -.6, "line_7", True, yaw=14, lean=0)
     site.put(vehicle, 15.4, -4.6, BURNT_CAR, yaw=62)
     site.put(rubble, 13, 1.2, 5, 4, 14)
-    torn_wire(site, -6, TRACKS[1], 6)
     for x, z in ((-9, 6.3), (10.5, 4.4), (13.4, -8.6)):
         site.put(tyre, x, z)
 
 
 def north_plaza(site, north):
     site.put(monument, -16, 19)
-    for x, z in ((-31, 13), (-2, 12), (-1.5, 25), (22, 12), (33, 13)):
+    for x, z in ((-31, 13), (-1.5, 25)):
         site.put(dead_tree, x, z)
-    for x, z, tint in ((20, 21, (.6, .16, .14)), (25.5, 24, (.6, .16, .14)), (30.5, 20.5, (.6, .16, .14))):
+    for x, z, tint in ((19.5, 26.4, (.6, .16, .14)), (26, 26.8, (.6, .16, .14)), (32.4, 26, (.6, .16, .14))):
         site.put(cafe_table, x, z, *tint)
     north.kerb(shelter, 12.5, "tram_stop", yaw=0, out=1.4)
     north.kerb(advertising_column, 3.6, out=1.2)
@@ -47,7 +44,7 @@ def relief_camp(site, south):
     south.kerb(kiosk, 26.5, "news", out=5)
     south.kerb(shelter, -18, "tram_stop", out=1.4)
     south.kerb(advertising_column, 33.4, out=1.4)
-    for x, z in ((-33, -12), (10, -23), (20, -24), (33, -24)):
+    for x, z in ((10, -26), (20, -26.4), (33, -26)):
         site.put(dead_tree, x, z)
     with site.at(-2.4, 0, -11.4, yaw=200):
         site.pipe([(0, .3, 0), (0, 8.6, 0)], .13, sprite("white", METAL_TAG).tinted(.1), 5)
@@ -74,17 +71,15 @@ def gate(site, north, south):
 
 def boulevard(site, north, south):
     site.put(tram, 93, 1.2, "line_3", yaw=152)
-    south.lane(lorry, 50, ARMY_CAB, yaw=-4, out=.4)
+    south.lane(lorry, 44.4, ARMY_CAB, yaw=-4, out=4)
     north.lane(vehicle, 47, TAXI, yaw=9, out=.2)
     north.lane(vehicle, 66, GREEN_CAR, yaw=176)
     south.lane(vehicle, 73, RED_CAR, yaw=12, out=-.3)
     with site.at(EAST, 0, 0, yaw=90), site.detail(5), site.random_stream("hoarding"):
         hoarding(site, 28, 5)
     for side in (north, south):
-        for x in (54, 74):
-            side.kerb(dead_tree, x + 4 * (side is north), out=.5)
         for x in (44, 64, 84, 104):
-            side.kerb(candelabrum, x, x != 64, yaw=90, out=.1)
+            side.wall(candelabrum, x, yaw=90, out=-.6)
     south.kerb(fire_drum, 80, out=1.6)
     south.kerb(sandbags, 83, 3, 3, yaw=90, out=1.8)
     north.wall(bin_bags, 57, 3)
@@ -95,19 +90,21 @@ def boulevard(site, north, south):
 
 
 def lamps(site, north, south):
-    for x in (-30, -8.5, 19.5, 31):
-        north.kerb(candelabrum, x, x != -8.5, yaw=90, out=.3)
-    for x in (-31, -9.5, 6, 21):
-        south.kerb(candelabrum, x, x != 6, yaw=90, out=.3)
-    site.put(candelabrum, -28, 27)
-    site.put(candelabrum, 5.4, 26.4)
-    site.put(candelabrum, 27, -26.6)
-    overhead_line(site, -34, 38, TRACKS, SQUARE.half_width + .5)
+    north.kerb(candelabrum, -30, yaw=90, out=.3)
+    north.kerb(candelabrum, 31, yaw=90, out=1)
+    south.kerb(candelabrum, -31, yaw=90, out=.3)
+    south.kerb(candelabrum, 31, yaw=90, out=1)
+    for x, z in ((-28, 27), (-7, 27), (5.4, 26.4), (22.4, 27.4), (-9.5, -27), (6, -27), (27, -26.6)):
+        site.put(candelabrum, x, z)
     with site.random_stream("avenue"):
         overhead_line(site, 62, 110, TRACKS, AVENUE.half_width + .5)
-    for x in np.arange(38, 61, 24):
-        for z in TRACKS:
-            site.pipe([(x, 10.2, z), (x + 24, 10.2, z)], .04, sprite("white", METAL_TAG).tinted(.02), 3)
+    for x in (62, 86, 110):
+        with site.at(x, 8):
+            lantern(site, 1.4)
+            site.lamp((0, -.4, 0), (1, .74, .42), 170, at_dusk=.5)
+    for z in TRACKS:
+        with site.at(62, 0, z, yaw=180):
+            torn_wire(site, 0, 0, 7 + z)
 
 
 def gallery(site, left, right):
