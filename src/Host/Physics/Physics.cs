@@ -57,6 +57,12 @@ public static class Physics
         }
     }
 
+    /// <summary>Call well before the first level is loaded, so that it doesn't wait for the JIT compiler.</summary>
+    public static void WarmUp()
+    {
+        if (FrameBudget.IsLimited) SolverWarmUp.Begin();
+    }
+
     /// <summary>Advances the simulation at once, even while the game is paused.</summary>
     public static void Advance(float seconds)
     {

@@ -13,6 +13,7 @@ sealed class DrawList
     int targetHeight;
 
     public View View { get; private set; }
+    public bool HasMeshes { get; private set; }
 
     /// <summary>The opaque items, sorted front to back, which saves overdraw.</summary>
     public Span<DrawItem> Opaque => CollectionsMarshal.AsSpan(opaque);
@@ -26,6 +27,7 @@ sealed class DrawList
         targetHeight = height;
         opaque.Clear();
         transparent.Clear();
+        HasMeshes = false;
         foreach (var renderer in Renderer.Running)
             if (layers.Has(renderer.Owner.Layer)) renderer.Submit(this);
         opaque.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
@@ -61,6 +63,7 @@ sealed class DrawList
     {
         var materials = renderer.SharedMaterials;
         if (materials.Count == 0) return;
+        HasMeshes = true;
 
         // Measured to the far side of the bounds, so that the ground is drawn after what stands on it.
         float distance = Vector3.Distance(bounds.Center, View.Position) + bounds.Size.Length() / 2;

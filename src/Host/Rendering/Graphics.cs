@@ -9,6 +9,8 @@ public enum GraphicsQuality { Plain, Fine }
 /// <summary>The game's direct access to the renderer. Without a window every call does nothing.</summary>
 public static class Graphics
 {
+    static bool hasEarlierLevels;
+
     internal static FrameRenderer? Renderer { get; set; }
 
     public static bool IsPresent => Renderer != null;
@@ -37,6 +39,8 @@ public static class Graphics
             }
             else
             {
+                hasEarlierLevels = false;
+
                 // The order matters, as unloading returns all free memory to the system.
                 renderer.WarmUp.End();
                 Assets.UnloadUnused();
@@ -69,16 +73,17 @@ public static class Graphics
     public static void WarmUpBackdrop(Material material) => Renderer?.WarmUp.AddBackdrop(material);
 
     /// <summary>
-    /// Frees most of the assets that only earlier levels needed, before the level is uncovered. Called once it is loaded, this
-    /// keeps them from staying in memory beside the textures that are still being uploaded.
+    /// Frees most of the assets that only earlier levels needed, in one of the next frames. Called once the covered level is
+    /// loaded, this keeps them from staying in memory beside the textures that are still being uploaded.
     /// </summary>
-    public static void UnloadEarlierLevels()
-    {
-        if (IsPresent && IsLevelCovered) Assets.UnloadUnused();
-    }
+    public static void UnloadEarlierLevels() => hasEarlierLevels = IsPresent && IsLevelCovered;
 
+    /// <summary>Frees memory while nobody can notice the stall, in a frame that has no other long work.</summary>
     internal static void CollectBehindLoadingScreen()
     {
-        if (IsPresent && IsLevelCovered && ProcessMemory.HasGarbage) ProcessMemory.CollectAndTrim();
+        if (!IsLevelCovered || FrameBudget.IsExceeded) return;
+        if (hasEarlierLevels) Assets.UnloadUnused();
+        else if (ProcessMemory.HasGarbage) ProcessMemory.CollectAndTrim();
+        hasEarlierLevels = false;
     }
 }

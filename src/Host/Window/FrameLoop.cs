@@ -7,6 +7,7 @@ public sealed class FrameLoop(GameWindow window)
 {
     readonly FrameClock clock = new();
     long previousStart = Stopwatch.GetTimestamp();
+    int postponedSteps;
 
     /// <summary>Raised before each step, for bots.</summary>
     public event Action? Stepping;
@@ -34,12 +35,7 @@ public sealed class FrameLoop(GameWindow window)
     {
         long start = Stopwatch.GetTimestamp();
         window.PollInput();
-        for (int left = steps; left > 0; left--)
-        {
-            if (left == 1) FrameRenderer.RecordPoses();
-            Stepping?.Invoke();
-            Engine.Step();
-        }
+        RunSteps(steps + postponedSteps);
         if (window.IsHidden) return;
         window.Draw(clock.Interpolation);
         var busy = Stopwatch.GetElapsedTime(start);
@@ -51,6 +47,19 @@ public sealed class FrameLoop(GameWindow window)
         // In software rendering, presenting is work rather than waiting for vertical sync.
         if (window.DrawsInSoftware) RenderScale.Adapt((float)Stopwatch.GetElapsedTime(start).TotalSeconds);
         else AdaptToGpu(busy > window.GpuTime ? busy : window.GpuTime);
+    }
+
+    /// <summary>Runs the steps that are due. During loading, those after a long one wait for the next frame.</summary>
+    void RunSteps(int due)
+    {
+        int left = Math.Min(due, FrameClock.MaxSteps), waiting = due - left;
+        for (; left > 0 && !(Graphics.IsWarmingUp && FrameBudget.IsExceeded); left--)
+        {
+            if (left == 1 || Graphics.IsWarmingUp) FrameRenderer.RecordPoses();
+            Stepping?.Invoke();
+            Engine.Step();
+        }
+        postponedSteps = Graphics.IsWarmingUp ? Math.Min(waiting + left, FrameClock.MaxSteps) : 0;
     }
 
     void AdaptToGpu(TimeSpan frameTime)

@@ -56,6 +56,9 @@ public sealed class GameStgLoader : Component
         "Weapon/Bullet/BulletBoomSand", "Weapon/Bullet/BulletBoomMetal", "Weapon/Bullet/BulletBoomSandNoHole",
         "Weapon/Bullet/BulletBoomMetalNoHole", "Weapon/shell", "Weapon/shellShotgun", "Effect/FireSmoke", "Effect/HitGround",
         "Effect/BoxBrokenEffect", "Effect/GiftBoxBoom", "Effect/BottleBrokenEffect", "Item/StoneBreakEffect",
+
+        // The loading screen after the mission shows it at once.
+        "UI/Backdrop",
     ];
 
     /// <summary>
@@ -68,6 +71,7 @@ public sealed class GameStgLoader : Component
         failure = null;
         sceneBundleName = "";
         TonedDownMode.Apply();
+        Physics.WarmUp();
         InitState();
         StartCoroutine(Load());
     }

@@ -12,15 +12,12 @@ public sealed class MissionPoster : Component
     protected override void Created()
     {
         if (GameStgLoader.stgConfig is not { } mission) return;
-        ReleaseTexture();
         poster.Texture = Assets.Get<Texture>(mission.PosterPath) ?? poster.Texture;
         titleLabel.Word = mission.TitleKey;
         goalLabel.Word = mission.descriptionkey;
         rule.On = titleLabel.Shown.Length > 0;
     }
 
-    protected override void Destroyed() => ReleaseTexture();
-
     // Frees the GPU memory for the mission.
-    void ReleaseTexture() => poster.Texture?.Dispose();
+    protected override void Destroyed() => poster.Texture?.Dispose();
 }

@@ -77,7 +77,11 @@ sealed class MaterialImporter(ContentFile file)
     {
         if (Gltf.SharedPath(image) is not { } path)
             return new(file, image.Name ?? "", BytesOf(image), ReaderOf(file, image.LogicalIndex));
-        return Assets.Get<Texture>(path) ?? throw new FormatException($"a texture \"{path}\"");
+        var shared = Assets.Get<Texture>(path) ?? throw new FormatException($"a texture \"{path}\"");
+
+        // Another model that used it may have been unloaded since.
+        Graphics.Upload(shared);
+        return shared;
     }
 
     static byte[] BytesOf(Source.Image image) => image.Content.Content.ToArray();

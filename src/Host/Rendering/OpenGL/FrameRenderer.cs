@@ -49,7 +49,6 @@ sealed class FrameRenderer : IDisposable
         cameras.Clear();
         cameras.AddRange(Camera.Running);
         cameras.Sort(Camera.DrawingOrder);
-        BindSceneTextures();
         device.FreeUnused();
         WarmUp.Advance();
         BeginPass(null, default);
@@ -93,12 +92,6 @@ sealed class FrameRenderer : IDisposable
     static (int Width, int Height) SizeOf(RenderTarget? target) =>
         target is null ? (Screen.Width, Screen.Height) : (target.Width, target.Height);
 
-    void BindSceneTextures()
-    {
-        device.Bind((int)EngineTexture.LightMap, Atmosphere.Current.LightMap);
-        device.Bind((int)EngineTexture.ReflectionMap, Atmosphere.Current.ReflectionMap);
-    }
-
     void Draw(Camera camera, in View view)
     {
         // A GPU can afford the LODs of twice the resolution.
@@ -107,6 +100,7 @@ sealed class FrameRenderer : IDisposable
         if (camera.Clear == CameraClear.Sky && device.Quality == GraphicsQuality.Fine)
             shadow?.Draw(view, camera.Layers, device, uniforms, listRenderer);
 
+        if (drawList.HasMeshes) device.BindSceneTextures();
         listRenderer.Lighting.Collect(view);
         BeginPass(camera.Target, view);
         Clear(camera);

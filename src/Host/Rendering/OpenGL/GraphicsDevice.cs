@@ -11,6 +11,7 @@ sealed class GraphicsDevice : IDisposable
 
     readonly List<(WeakReference<GraphicsResource> Owner, GpuResource Resource)> resources = [];
     readonly Texture white = new(1, 1);
+    readonly StaleBatches staleBatches;
     GpuProgram? currentProgram;
     Shader? currentShader;
     int unflushedVertices;
@@ -19,6 +20,7 @@ sealed class GraphicsDevice : IDisposable
     {
         Gl = gl;
         Programs = new(this);
+        staleBatches = new(this);
         Name = gl.GetStringS(StringName.Renderer);
         IsSoftware = SoftwareDrivers.Any(Name.Contains);
         Quality = quality ?? (IsSoftware ? GraphicsQuality.Plain : GraphicsQuality.Fine);
@@ -60,6 +62,13 @@ sealed class GraphicsDevice : IDisposable
         var resource = Get(texture);
         Gl.ActiveTexture(TextureUnit.Texture0 + unit);
         resource.Bind(texture);
+    }
+
+    /// <summary>Binds the textures that all meshes of a level share. It waits for those that aren't decoded yet.</summary>
+    public void BindSceneTextures()
+    {
+        Bind((int)EngineTexture.LightMap, Atmosphere.Current.LightMap);
+        Bind((int)EngineTexture.ReflectionMap, Atmosphere.Current.ReflectionMap);
     }
 
     /// <summary>Binds a material's program, render state and textures. A main texture given here overrides its own.</summary>
@@ -117,7 +126,8 @@ sealed class GraphicsDevice : IDisposable
             resource.Dispose();
             resources.RemoveAt(i);
         }
-        if (IsSoftware && before - resources.Count >= LevelUnloadThreshold) StaleBatches.Evict(this);
+        if (IsSoftware && before - resources.Count >= LevelUnloadThreshold) staleBatches.EvictSoon();
+        staleBatches.Advance();
     }
 
     public void Dispose()

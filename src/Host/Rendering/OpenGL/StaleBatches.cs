@@ -6,23 +6,31 @@ namespace Linxi.Host;
 /// Mesa's software rasterizer keeps each flushed batch of draws, and the textures it uses, until it reuses the batch's slot.
 /// A menu needs few slots, so an unloaded level would stay in memory beside the next one.
 /// </summary>
-static class StaleBatches
+sealed class StaleBatches(GraphicsDevice device)
 {
     // More than the heaviest frame uses, but well below 64: from then on Mesa would wait for every batch.
     const int SlotCount = 40;
-    const int MinLayers = 16, MaxLayers = 128;
+    const int MinLayers = 8, MaxLayers = 128;
 
-    /// <summary>Fills every slot behind one slow batch. This draws garbage to the window, so a frame has to follow.</summary>
-    public static void Evict(GraphicsDevice device)
+    // How many layers the slow batch of the next attempt has; above the maximum there is none.
+    int layers = int.MaxValue;
+
+    public void EvictSoon() => layers = MinLayers;
+
+    /// <summary>
+    /// Fills every slot behind one slow batch, once a frame until it was slow enough. This draws garbage to the window, so the
+    /// frame has to follow.
+    /// </summary>
+    public void Advance()
     {
+        if (layers > MaxLayers) return;
         device.Gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         device.Use(new Material(Shader.Find("screen/plain")));
-        for (int layers = MinLayers; layers <= MaxLayers; layers *= 2)
-            if (FillSlots(device, layers)) return;
+        layers = FillSlots(layers) ? int.MaxValue : layers * 2;
     }
 
     /// <summary>False when the slow batch finished too soon, so that a later one may have reused its slot.</summary>
-    static bool FillSlots(GraphicsDevice device, int layersInFirst)
+    bool FillSlots(int layersInFirst)
     {
         var gl = device.Gl;
         gl.Viewport(0, 0, (uint)Screen.Width, (uint)Screen.Height);

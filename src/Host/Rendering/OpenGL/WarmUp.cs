@@ -21,7 +21,10 @@ sealed class WarmUp(GraphicsDevice device, QuadBatcher quadBatcher)
 
     bool IsDone => textures.Count == 0 && shaderUses.Count == 0;
 
-    public void Add(Texture texture) => textures.Add(texture);
+    public void Add(Texture texture)
+    {
+        if (texture.Gpu is null && !textures.Contains(texture)) textures.Add(texture);
+    }
 
     public void Add(Material material, Mesh? mesh, Texture? mainTexture, bool inWindow)
     {
@@ -70,6 +73,7 @@ sealed class WarmUp(GraphicsDevice device, QuadBatcher quadBatcher)
     bool DrawNext()
     {
         if (textures.Count > 0 || !shaderUses.TryDequeue(out var use)) return false;
+        device.BindSceneTextures();
         if (use.InWindow) device.Gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         else device.Get(scratchTarget).BeginDrawing();
         if (use.Mesh is { } mesh)
