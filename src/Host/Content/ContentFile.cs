@@ -37,6 +37,15 @@ public sealed class ContentFile
 
     public byte[] ReadBytes() => File.ReadAllBytes(Location);
 
+    /// <summary>The first bytes of the file, or all if it has fewer.</summary>
+    public byte[] ReadBytes(int most)
+    {
+        using var file = OpenRead();
+        byte[] bytes = new byte[Math.Min(most, file.Length)];
+        file.ReadExactly(bytes);
+        return bytes;
+    }
+
     public Stream OpenRead() => File.OpenRead(Location);
 
     public string ReadText() => File.ReadAllText(Location);

@@ -81,7 +81,7 @@ public static class Graphics
     /// <summary>Frees memory while nobody can notice the stall, in a frame that has no other long work.</summary>
     internal static void CollectBehindLoadingScreen()
     {
-        if (!IsLevelCovered || FrameBudget.IsExceeded) return;
+        if (!IsPresent || !IsLevelCovered || FrameBudget.IsExceeded) return;
         if (hasEarlierLevels) Assets.UnloadUnused();
         else if (ProcessMemory.HasGarbage) ProcessMemory.CollectAndTrim();
         hasEarlierLevels = false;

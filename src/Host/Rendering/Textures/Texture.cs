@@ -18,6 +18,9 @@ public class Texture : GraphicsResource, IAsset<Texture>
 {
     const int MinPixelsToCompress = 60_000, MaxSide = 8192;
 
+    // Where a JPEG tells its size, unless long remarks come first.
+    const int HeaderLength = 4096;
+
     readonly ContentFile? source;
     readonly Func<byte[]>? reopen;
     byte[]? file;
@@ -36,16 +39,18 @@ public class Texture : GraphicsResource, IAsset<Texture>
     /// Creates a texture from a PNG or JPEG in a file. Its bytes are released once decoded, and read again if needed.
     /// </summary>
     public Texture(ContentFile source, string name, byte[] file, Func<byte[]> reopen)
+        : this(source, name, file, SizeIn(file), reopen) => this.file = file;
+
+    Texture(ContentFile source, string name, byte[] start, ImageInfo? size, Func<byte[]> reopen)
     {
-        if (ImageInfo.FromStream(new ImageStream(file)) is not { Width: <= MaxSide, Height: <= MaxSide } header)
+        if (size is not { Width: <= MaxSide, Height: <= MaxSide } header)
             throw new FormatException($"a PNG or JPEG image of at most {MaxSide} pixels a side");
         this.source = source;
         Name = name;
         Width = header.Width;
         Height = header.Height;
-        this.file = file;
         this.reopen = reopen;
-        bool isLossy = !file.AsSpan(1).StartsWith("PNG"u8);
+        bool isLossy = !start.AsSpan(1).StartsWith("PNG"u8);
         Role = isLossy || Width * Height >= MinPixelsToCompress ? TextureRole.Color : TextureRole.Uncompressed;
         Graphics.Renderer?.WarmUp.Add(this);
     }
@@ -77,7 +82,12 @@ public class Texture : GraphicsResource, IAsset<Texture>
     /// <summary>The dirty rows, to be uploaded when the texture is next bound.</summary>
     internal (int First, int End) ChangedRows { get; set; }
 
-    public static Texture Read(ContentFile file) => new(file, file.Name, file.ReadBytes(), file.ReadBytes);
+    /// <summary>Reads only as much as tells the size. The thread that decodes the image reads the rest.</summary>
+    public static Texture Read(ContentFile file)
+    {
+        byte[] start = file.ReadBytes(HeaderLength);
+        return new(file, file.Name, start, SizeIn(start) ?? SizeIn(file.ReadBytes()), file.ReadBytes);
+    }
 
     public static Texture StandIn(ContentFile file)
     {
@@ -121,6 +131,8 @@ public class Texture : GraphicsResource, IAsset<Texture>
         upload = null;
         return taken?.GetAwaiter().GetResult();
     }
+
+    static ImageInfo? SizeIn(byte[] file) => ImageInfo.FromStream(new ImageStream(file));
 
     Vector4 Pixel(int x, int y)
     {
