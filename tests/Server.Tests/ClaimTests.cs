@@ -73,6 +73,21 @@ public sealed class ClaimTests
     }
 
     [Fact]
+    public void A_claim_brings_along_a_card_that_the_server_does_not_know()
+    {
+        using var server = new TestServer();
+        long friday = Saturday.AddDays(-1).ToUnixTimeMilliseconds();
+        foreach (string nonsense in new[] { "0,0,30", "1,30,30", "1,-1,30", "1,0,2147483647", "1,0", "x,0,30" })
+            Assert.Equal("error there is no card", server.Post("q?k=rewardmcard", Player, "  " + nonsense, nonsense));
+
+        string card = $"  {friday},0,30";
+        Assert.Equal("done", server.Post("q?k=rewardmcard", Player, card, "gift-1"));
+        Assert.Equal("done", server.Post("q?k=rewardmcard", Player, card, "gift-2"));
+        Assert.Equal("error today's gift is taken", server.Post("q?k=rewardmcard", Player, card, "gift-3"));
+        Assert.Contains($"\"boughtTime\":{friday},\"leastDayCount\":28", server.Get("q?k=recordmcard", Player));
+    }
+
+    [Fact]
     public void A_claim_that_cannot_be_written_is_paid_later()
     {
         using var folder = new TempFolder();

@@ -3,7 +3,7 @@ namespace Linxi.Server;
 /// <summary>The month card: thirty gifts, one for each day since the purchase. Missed days can be claimed later.</summary>
 sealed class MonthCard(Database database)
 {
-    const int Gifts = 30;
+    const int Gifts = 30, MostGifts = 100_000;
 
     public string Read(RequestContext context)
     {
@@ -21,6 +21,7 @@ sealed class MonthCard(Database database)
     /// <summary>Sells a card. A running card keeps its first day and lasts longer.</summary>
     public string Buy(RequestContext context)
     {
+        TakeOver(context);
         database.Execute($"""
             INSERT INTO month_cards (player, bought, total, taken) VALUES ({context.Player}, {context.Now}, {Gifts}, 0)
             ON CONFLICT DO UPDATE SET total = total + excluded.total
@@ -30,6 +31,7 @@ sealed class MonthCard(Database database)
 
     public string Claim(RequestContext context)
     {
+        TakeOver(context);
         var (bought, total, taken) = Find(context);
         if (total == 0) throw new Refusal("there is no card");
         if (Day.Count(bought, context.Now) + 1 <= taken) throw new Refusal("today's gift is taken");
@@ -37,6 +39,20 @@ sealed class MonthCard(Database database)
         if (taken + 1 == total) database.Execute($"DELETE FROM month_cards WHERE player = {context.Player}");
         else database.Execute($"UPDATE month_cards SET taken = taken + 1 WHERE player = {context.Player}");
         return Reply.Done;
+    }
+
+    /// <summary>
+    /// Registers the player's card if this server doesn't know it: because its database was lost, or the card was bought at another
+    /// server. The body names the first day, the gifts taken and all gifts.
+    /// </summary>
+    void TakeOver(RequestContext context)
+    {
+        if (context.Text.Split(',') is not [var first, var gone, var all]
+            || !long.TryParse(first, out long bought) || !int.TryParse(gone, out int taken) || !int.TryParse(all, out int total)
+            || bought <= 0 || taken < 0 || total <= taken || total > MostGifts) return;
+        database.Execute($"""
+            INSERT OR IGNORE INTO month_cards (player, bought, total, taken) VALUES ({context.Player}, {bought}, {total}, {taken})
+            """);
     }
 
     // As with the daily reward, a time in the future must not block the gifts.

@@ -156,6 +156,32 @@ public sealed class MonthCardTests : IDisposable
             $$"""{"boughtTime": 1772380800000, "leastDayCount": {{left}}, "totalCount": {{total}}}""";
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_server_that_does_not_know_the_card_learns_of_it_and_pays_the_rest(bool isRenewed)
+    {
+        Start(FirstDay, new BuiltInServer());
+        Buy();
+        Take();
+        run!.Dispose();
+        foreach (string file in Directory.GetFiles(save.Path, "server.db*")) File.Delete(file);
+
+        int total = isRenewed ? 60 : 30;
+        Start(FirstDay.AddDays(2), new BuiltInServer());
+        if (isRenewed) Buy();
+        Assert.Equal((2, total - 1, total), (MonthCardController.canReceiveNumber, Card.Remaining, Card.totalCount));
+        int gems = Profile.Gold;
+        Take();
+        run.Play(1);
+        Take();
+        Assert.Equal((gems + 2 * Gift, 0, total - 3), (Profile.Gold, MonthCardController.canReceiveNumber, Card.Remaining));
+
+        // From here on it's the server's record that counts.
+        Start(FirstDay.AddDays(3), new BuiltInServer());
+        Assert.Equal((1, total - 3, total), (MonthCardController.canReceiveNumber, Card.Remaining, Card.totalCount));
+    }
+
     [Fact]
     public void The_ration_card_sells_punches_and_says_what_is_left()
     {

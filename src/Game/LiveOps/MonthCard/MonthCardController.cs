@@ -2,7 +2,8 @@ namespace Linxi.Game;
 
 /// <summary>
 /// The month card: gems at once, and a daily gift for thirty days. The server counts the gifts, and the game keeps a copy.
-/// Purchases and gifts that the server hasn't yet confirmed are open claims; until they are answered, only the copy counts.
+/// Purchases and gifts that the server hasn't yet confirmed are open claims; until they are answered, only the copy counts. Each
+/// claim brings the copy along, by which a server that doesn't know the card registers it.
 /// </summary>
 public sealed class MonthCardController : Component
 {
@@ -60,8 +61,9 @@ public sealed class MonthCardController : Component
     public static void AddCard()
     {
         changes++;
+        string body = BuyBody + localData;
         localData.Extend(MonthCardAmount);
-        Claims.Request(buyString, Profile.userID, BuyBody, reward: "", mayRepeat: true);
+        Claims.Request(buyString, Profile.userID, body, reward: "", mayRepeat: true);
     }
 
     /// <summary>Claims a gift from the server. It is granted with the answer, even if that takes days.</summary>
@@ -69,7 +71,7 @@ public sealed class MonthCardController : Component
     public static void RecieveCard(Action ended) => CheckConnection(
         () =>
         {
-            if (canReceiveNumber > 0) Claims.Request(recieveString, Profile.userID, RecieveBody, Gift);
+            if (canReceiveNumber > 0) Claims.Request(recieveString, Profile.userID, RecieveBody + localData, Gift);
             ended();
         },
         failed: ended);

@@ -25,6 +25,9 @@ public sealed class MonthCardLocalData
     public static MonthCardLocalData Load() =>
         StoredRecord.Read<MonthCardLocalData>(Record) is { IsSound: true } card ? card : new();
 
+    /// <summary>Formats the card as the server reads it; empty without one.</summary>
+    public override string ToString() => totalCount == 0 ? "" : $"{boughtTime},{recievedCount},{totalCount}";
+
     /// <summary>Adds gifts. A running card keeps its first day and lasts longer.</summary>
     internal void Extend(int gifts)
     {
