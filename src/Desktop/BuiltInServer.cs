@@ -24,31 +24,38 @@ public sealed class BuiltInServer : DelegatingHandler
 
         byte[] body = [];
         if (request.Content != null) body = await request.Content.ReadAsByteArrayAsync(cancellation).ConfigureAwait(false);
-        await turn.WaitAsync(cancellation).ConfigureAwait(false);
-        try
-        {
-            server ??= Start();
-            var reply = server.Answer(new(request.Method.Method, request.RequestUri.PathAndQuery)
-            {
-                Body = body,
-                Claim = Header(request, "Claim"),
-                Language = Header(request, "Accept-Language"),
-                Origin = origin,
-            });
-            var content = new ByteArrayContent(reply.Body);
-            content.Headers.ContentType = MediaTypeHeaderValue.Parse(reply.ContentType);
-            return new((HttpStatusCode)reply.Status) { Content = content };
-        }
-        finally
-        {
-            turn.Release();
-        }
+        var reply = await Answer(request, body, origin, cancellation).ConfigureAwait(false);
+        HttpContent content = reply.File is { } file
+            ? new StreamContent(File.OpenRead(await file.ConfigureAwait(false)))
+            : new ByteArrayContent(reply.Body);
+        content.Headers.ContentType = MediaTypeHeaderValue.Parse(reply.ContentType);
+        return new((HttpStatusCode)reply.Status) { Content = content };
     }
 
     protected override void Dispose(bool disposing)
     {
         _ = Close();
         base.Dispose(disposing);
+    }
+
+    async Task<Reply> Answer(HttpRequestMessage request, byte[] body, string origin, CancellationToken cancellation)
+    {
+        await turn.WaitAsync(cancellation).ConfigureAwait(false);
+        try
+        {
+            server ??= Start();
+            return server.Answer(new(request.Method.Method, request.RequestUri!.PathAndQuery)
+            {
+                Body = body,
+                Claim = Header(request, "Claim"),
+                Language = Header(request, "Accept-Language"),
+                Origin = origin,
+            });
+        }
+        finally
+        {
+            turn.Release();
+        }
     }
 
     // Quitting doesn't wait for a running request. The semaphore is never released, so no other request begins.
@@ -66,6 +73,7 @@ public sealed class BuiltInServer : DelegatingHandler
             Database = game.SaveFolder is { } save ? Path.Combine(save, "server.db") : null,
             Bundles = Bundles,
             Time = new GameCalendar(),
+            TakesEarlyScores = true,
         });
     }
 

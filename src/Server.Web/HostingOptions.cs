@@ -1,3 +1,5 @@
+using System.Net;
+
 namespace Linxi.Server.Web;
 
 /// <summary>An invalid command line; the message explains it in one sentence.</summary>
@@ -10,14 +12,18 @@ public sealed record HostingOptions
           --data FOLDER       where the players are kept; needed
           --content FOLDER    the game's content, whose folder "server" holds the calendar (content)
           --urls URLS         where it listens, separated by ";" (http://127.0.0.1:5080)
+          --proxy ADDRESS     trust this proxy's headers about its clients; they are ignored otherwise
+          --remove NAME       take everybody of that name off the boards, and exit; the server may go on running
           --operator-codes    answer gift codes that make testers and open every map
-          --no-limits         let every address send as much as it likes, for measurements
+          --no-limits         let every address send as much as it likes, and any score, for measurements and bots
           --help              show this list
         """;
 
     public string Data { get; init; } = "";
     public string Content { get; init; } = "content";
     public string Urls { get; init; } = "http://127.0.0.1:5080";
+    public IPAddress? Proxy { get; init; }
+    public string Remove { get; init; } = "";
     public bool OperatorCodes { get; init; }
     public bool NoLimits { get; init; }
     public bool ShowHelp { get; init; }
@@ -33,6 +39,8 @@ public sealed record HostingOptions
                 "--data" => options with { Data = Value() },
                 "--content" => options with { Content = Value() },
                 "--urls" => options with { Urls = Value() },
+                "--proxy" => options with { Proxy = Address(Value()) },
+                "--remove" => options with { Remove = Value() },
                 "--operator-codes" => options with { OperatorCodes = true },
                 "--no-limits" => options with { NoLimits = true },
                 "--help" => options with { ShowHelp = true },
@@ -47,4 +55,8 @@ public sealed record HostingOptions
             ? throw new WrongOption("Say where the players are kept: ./serve --data FOLDER")
             : options;
     }
+
+    static IPAddress Address(string text) => IPAddress.TryParse(text, out var address)
+        ? address
+        : throw new WrongOption($"--proxy takes an address such as 127.0.0.1, not \"{text}\".");
 }

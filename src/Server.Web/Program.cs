@@ -19,9 +19,15 @@ try
         Database = Path.Combine(options.Data, "server.db"),
         Bundles = Path.Combine(options.Content, "bundles"),
         OperatorCodes = options.OperatorCodes,
+        TakesEarlyScores = options.NoLimits,
         Log = Console.Error.WriteLine,
     });
-    await using var web = WebServer.Over(server, options.Urls, limited: !options.NoLimits);
+    if (options.Remove != "")
+    {
+        Console.WriteLine($"Removed {server.RemoveFromBoards(options.Remove)} rows");
+        return 0;
+    }
+    await using var web = WebServer.Over(server, options.Urls, limited: !options.NoLimits, options.Proxy);
     await web.StartAsync();
     Console.WriteLine($"Linxi's server listens on {string.Join(", ", web.Urls)}");
     await web.WaitForShutdownAsync();

@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.Sockets;
 using System.Threading.RateLimiting;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
@@ -8,13 +10,16 @@ using Microsoft.Extensions.Logging;
 
 namespace Linxi.Server.Web;
 
-/// <summary>Passes HTTP requests to the game server, and limits how many each address may send.</summary>
+/// <summary>Passes HTTP requests to the game server, and limits how many each client may send.</summary>
 public static class WebServer
 {
-    const int RequestsPerMinute = 600, AttemptsPerMinute = 10;
+    const int RequestsPerMinute = 600, AttemptsPerMinute = 10, DownloadsAtOnce = 4;
     const int LongestBody = 256 << 10;
 
-    public static WebApplication Over(GameServer server, string urls, bool limited = true)
+    /// <param name="proxy">
+    /// The proxy whose headers tell the address of the client. Without one they are ignored, since any client can send them.
+    /// </param>
+    public static WebApplication Over(GameServer server, string urls, bool limited = true, IPAddress? proxy = null)
     {
         var builder = WebApplication.CreateEmptyBuilder(new());
         builder.WebHost.UseKestrelCore().UseUrls(urls).ConfigureKestrel(kestrel =>
@@ -29,16 +34,25 @@ public static class WebServer
         {
             limits.RejectionStatusCode = StatusCodes.Status429TooManyRequests;
             limits.GlobalLimiter = PartitionedRateLimiter.CreateChained(
-                PerMinute(AttemptsPerMinute, context => GameServer.IsBruteForceTarget(context.Request.Method, Target(context))),
-                PerMinute(RequestsPerMinute, _ => true));
+                PerMinute(AttemptsPerMinute, context => GameServer.IsSensitive(context.Request.Method, Target(context))),
+                PerMinute(RequestsPerMinute, _ => true),
+                Downloads());
         });
 
         var app = builder.Build();
-        // A proxy on this machine, which adds HTTPS, forwards the client's address.
-        app.UseForwardedHeaders(new() { ForwardedHeaders = ForwardedHeaders.All });
+        if (proxy != null) app.UseForwardedHeaders(HeadersOf(proxy));
         if (limited) app.UseRateLimiter();
         app.Run(context => Answer(server, context));
         return app;
+    }
+
+    static ForwardedHeadersOptions HeadersOf(IPAddress proxy)
+    {
+        var options = new ForwardedHeadersOptions { ForwardedHeaders = ForwardedHeaders.All };
+        options.KnownIPNetworks.Clear();
+        options.KnownProxies.Clear();
+        options.KnownProxies.Add(proxy);
+        return options;
     }
 
     static async Task Answer(GameServer server, HttpContext context)
@@ -49,9 +63,10 @@ public static class WebServer
         {
             await request.Body.CopyToAsync(body, context.RequestAborted);
         }
-        catch (BadHttpRequestException tooLong)
+        catch (Exception mistake) when (mistake is IOException or OperationCanceledException)
         {
-            response.StatusCode = tooLong.StatusCode;
+            // The body makes no sense, or the connection broke.
+            response.StatusCode = (mistake as BadHttpRequestException)?.StatusCode ?? StatusCodes.Status400BadRequest;
             return;
         }
 
@@ -64,15 +79,42 @@ public static class WebServer
         });
         response.StatusCode = reply.Status;
         response.ContentType = reply.ContentType;
-        response.ContentLength = reply.Body.Length;
-        await response.Body.WriteAsync(reply.Body, context.RequestAborted);
+        try
+        {
+            if (reply.File != null)
+            {
+                await response.SendFileAsync(await reply.File, context.RequestAborted);
+                return;
+            }
+            response.ContentLength = reply.Body.Length;
+            await response.Body.WriteAsync(reply.Body, context.RequestAborted);
+        }
+        catch (OperationCanceledException)
+        {
+            // The client has gone.
+        }
     }
 
     static string Target(HttpContext context) => context.Features.GetRequiredFeature<IHttpRequestFeature>().RawTarget;
 
     static PartitionedRateLimiter<HttpContext> PerMinute(int permits, Func<HttpContext, bool> counts) =>
         PartitionedRateLimiter.Create<HttpContext, string>(context => counts(context)
-            ? RateLimitPartition.GetFixedWindowLimiter(context.Connection.RemoteIpAddress?.ToString() ?? "",
+            ? RateLimitPartition.GetFixedWindowLimiter(Client(context),
                 _ => new() { PermitLimit = permits, Window = TimeSpan.FromMinutes(1) })
             : RateLimitPartition.GetNoLimiter(""));
+
+    static PartitionedRateLimiter<HttpContext> Downloads() =>
+        PartitionedRateLimiter.Create<HttpContext, string>(context => GameServer.IsDownload(context.Request.Method, Target(context))
+            ? RateLimitPartition.GetConcurrencyLimiter(Client(context), _ => new() { PermitLimit = DownloadsAtOnce })
+            : RateLimitPartition.GetNoLimiter(""));
+
+    /// <summary>The client's address; of IPv6 only the network, for within it everybody can choose his address.</summary>
+    static string Client(HttpContext context)
+    {
+        const int NetworkBytes = 8;
+        if (context.Connection.RemoteIpAddress is not { } address) return "";
+        return address.AddressFamily == AddressFamily.InterNetworkV6 && !address.IsIPv4MappedToIPv6
+            ? Convert.ToHexString(address.GetAddressBytes()[..NetworkBytes])
+            : address.MapToIPv4().ToString();
+    }
 }

@@ -42,14 +42,13 @@ public sealed partial class GameServer
         routes["GET q dlyrwd"] = daily.Read;
         routes["GET i dlyrwd"] = receipts.Once(daily.Claim);
         routes["GET q recordmcard"] = card.Read;
-        routes["POST i buymcard"] = receipts.Once(card.Buy);
+        routes[BuyCard] = visits.Paying(receipts.Once(card.Buy));
         routes["POST q rewardmcard"] = receipts.Once(card.Claim);
     }
 
     void AddActivities(Activities activities, Players players, Receipts receipts)
     {
-        var boards = new Leaderboards(database, activities);
-        var progress = new Progress(database, activities, boards, players);
+        var progress = new Progress(database, activities, boards, players, options.TakesEarlyScores);
         var ranks = new RankRewards(activities, boards, progress);
 
         routes["GET q activityInfo"] = activities.List;
@@ -74,7 +73,7 @@ public sealed partial class GameServer
         routes["GET q checkaccount"] = context => Backups.CheckPhone(context.Parameter);
         routes[Backup] = backups.Save;
         routes["GET q prodata"] = backups.Read;
-        routes["POST i paidInfo"] = log.Keep("paid");
+        routes[Payment] = visits.Paying(log.Keep("paid"));
         routes["POST i upinfo"] = log.Keep("report");
         routes["POST i shopping"] = log.Keep("shopping");
         routes["POST /uploaddata/qh"] = log.KeepSession;

@@ -9,13 +9,16 @@ namespace Linxi.Server;
 public sealed partial class GameServer : IDisposable
 {
     const int LongestBody = 4 << 10, LongestBackup = 128 << 10;
-    const string Backup = "POST i prodata";
+    const string Backup = "POST i prodata", BuyCard = "POST i buymcard", Payment = "POST i paidInfo";
 
-    static readonly string[] BruteForceTargets =
-        ["GET q gift", "GET q prodata", Backup, "POST /ads-server/getGift", "POST /verify/id"];
+    static readonly string[] SensitiveRoutes =
+        ["GET q gift", "GET q prodata", Backup, BuyCard, Payment, "POST /ads-server/getGift", "POST /verify/id"];
 
     readonly ServerOptions options;
     readonly Database database;
+    readonly Visits visits;
+    readonly Leaderboards boards;
+    readonly PackedBundles bundles;
     readonly StaticFiles staticFiles;
     readonly Dictionary<string, Func<RequestContext, string?>> routes = [];
 
@@ -27,21 +30,30 @@ public sealed partial class GameServer : IDisposable
         AddCalendar(calendar, switches);
         AddAdverts(new(calendar));
         var activities = new Activities(calendar);
+        string[] forbiddenWords = calendar.ReadWords("badwords.txt");
         calendar.ThrowMistakes();
 
-        staticFiles = new StaticFiles(calendar.Pictures, options.Bundles);
-        database = Database.Open(options.Database);
+        database = Database.Open(options.Database, options.LargestDatabase);
+        bundles = new(options.Database == null ? null : options.Database + ".bundles");
+        staticFiles = new StaticFiles(calendar.Pictures, options.Bundles, bundles);
+        visits = new(database);
         var receipts = new Receipts(database);
-        var players = new Players(database);
+        var players = new Players(database, forbiddenWords);
         AddRewards(new(database), new(database), receipts);
+        boards = new(database, activities);
         AddActivities(activities, players, receipts);
         AddPlayers(players, new(database), new(database));
         AddRealNames(new(database, switches));
     }
 
-    /// <summary>Whether a request could be used to guess codes or numbers. A host limits these strictly.</summary>
-    public static bool IsBruteForceTarget(string method, string target) =>
-        BruteForceTargets.Contains(Address.Of(method, target).Route);
+    /// <summary>
+    /// Whether a request could be used to guess codes or numbers, or to fill the database. A host limits these strictly.
+    /// </summary>
+    public static bool IsSensitive(string method, string target) => SensitiveRoutes.Contains(Address.Of(method, target).Route);
+
+    /// <summary>Whether a request downloads a bundle. A host allows each client only a few at a time.</summary>
+    public static bool IsDownload(string method, string target) =>
+        Address.Of(method, target).Path.StartsWith(StaticFiles.Bundles, StringComparison.OrdinalIgnoreCase);
 
     /// <summary>
     /// Answers a request. A refusal is "error" and a reason, with status 200. After any other
@@ -60,7 +72,10 @@ public sealed partial class GameServer : IDisposable
             {
                 using var change = database.Begin();
                 var context = new RequestContext(request, address, options.Time.GetUtcNow());
+                visits.MakeRoom(context.Now);
+                long changes = database.Changes;
                 string? text = context.Run(handler);
+                if (context.Visitor is { } player) visits.Note(player, context.Now, database.Changes > changes);
                 change.Commit();
                 return text == null ? Reply.Of("unknown", 404) : Reply.Of(text);
             }
@@ -73,5 +88,22 @@ public sealed partial class GameServer : IDisposable
         }
     }
 
-    public void Dispose() => database.Dispose();
+    /// <summary>Takes everybody of that name off all boards.</summary>
+    /// <returns>The number of rows.</returns>
+    public long RemoveFromBoards(string name)
+    {
+        lock (database)
+        {
+            using var change = database.Begin();
+            long rows = boards.Remove(name);
+            change.Commit();
+            return rows;
+        }
+    }
+
+    public void Dispose()
+    {
+        database.Dispose();
+        bundles.Dispose();
+    }
 }

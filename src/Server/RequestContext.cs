@@ -24,7 +24,10 @@ sealed class RequestContext(Request request, Address address, DateTimeOffset now
     public string LastId => Id(Parameter[(Parameter.LastIndexOf('_') + 1)..]);
 
     /// <summary>The hash that identifies the player in the database. The ID itself is a secret, so it is never stored.</summary>
-    public byte[] Player => Hash(LastId);
+    public byte[] Player => PlayerOf(LastId);
+
+    /// <summary>The player whose ID the handler has read; null if it was none of its business.</summary>
+    public byte[]? Visitor { get; private set; }
 
     public string Claim => Id(request.Claim);
 
@@ -40,6 +43,8 @@ sealed class RequestContext(Request request, Address address, DateTimeOffset now
             return $"error {refusal.Message}";
         }
     }
+
+    public byte[] PlayerOf(string id) => Visitor = Hash(id);
 
     public static byte[] Hash(string secret) => SHA256.HashData(Encoding.UTF8.GetBytes(secret));
 

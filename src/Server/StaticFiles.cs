@@ -1,5 +1,3 @@
-using System.IO.Compression;
-
 namespace Linxi.Server;
 
 /// <summary>
@@ -9,10 +7,12 @@ sealed class StaticFiles
 {
     public const string Pictures = "/qhvcdn/img/", Bundles = "/qhvcdn/AndroidNew/";
 
+    readonly PackedBundles packed;
     readonly Dictionary<string, Func<Reply>> files = new(StringComparer.OrdinalIgnoreCase);
 
-    public StaticFiles(string pictures, string? bundles)
+    public StaticFiles(string pictures, string? bundles, PackedBundles packed)
     {
+        this.packed = packed;
         foreach (var picture in Inside(pictures).OfType<FileInfo>())
         {
             string type = picture.Extension == ".png" ? "image/png" : "image/jpeg";
@@ -28,16 +28,8 @@ sealed class StaticFiles
     public Reply? Find(string path) => files.GetValueOrDefault(path)?.Invoke();
 
     void AddBundle(string name, DirectoryInfo folder) =>
-        files[Bundles + name] = () => new(200, "application/zip", Packed(folder.FullName));
+        files[Bundles + name] = () => new(200, "application/zip", []) { File = packed.Pack(folder.FullName) };
 
     static IEnumerable<FileSystemInfo> Inside(string? folder) =>
         Directory.Exists(folder) ? new DirectoryInfo(folder).EnumerateFileSystemInfos() : [];
-
-    // Bundles hold mostly pictures and sounds, which hardly compress.
-    static byte[] Packed(string folder)
-    {
-        using var zip = new MemoryStream();
-        ZipFile.CreateFromDirectory(folder, zip, CompressionLevel.Fastest, includeBaseDirectory: false);
-        return zip.ToArray();
-    }
 }

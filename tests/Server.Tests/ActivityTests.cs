@@ -84,6 +84,25 @@ public sealed class ActivityTests
     }
 
     [Fact]
+    public void A_score_takes_its_time_its_name_is_decent_and_an_operator_can_take_it_off()
+    {
+        using var server = new TestServer { Now = new(2026, 2, 3, 12, 0, 0, TimeSpan.FromHours(8)) };
+        string Finish(string player, string name, int score) => server.Post("i?k=uldsc", $"old-roofs-0_{player}", $"{name}:{score}");
+
+        foreach (string player in new[] { "a", "b", "c" }) server.Get("i?k=cd", $"old-roofs-0_{player}");
+        Assert.Equal("error no such score is possible so soon", Finish("a", "Ann", 100_000));
+        server.Now += TimeSpan.FromSeconds(50);
+        Assert.StartsWith("error", Finish("a", "Ann", 50_001));
+        Assert.Equal("done", Finish("a", "Ann", 50_000));
+        Assert.Equal("done", Finish("b", "Mr Goddamn", 300));
+        Assert.Equal("done", Finish("c", "大坏蛋", 200));
+        Assert.Equal(["Ann", "***", "***"], Names(server.Get("q?k=rk", "old-roofs-0")));
+
+        Assert.Equal(2, server.Server.RemoveFromBoards("Ann"));
+        Assert.Equal(["***", "***"], Names(server.Get("q?k=trk", "4")));
+    }
+
+    [Fact]
     public void The_next_run_begins_while_the_server_is_away()
     {
         using var folder = new TempFolder();

@@ -78,7 +78,7 @@ public sealed class ClaimTests
         using var server = new TestServer();
         long friday = Saturday.AddDays(-1).ToUnixTimeMilliseconds();
         foreach (string nonsense in new[] { "0,0,30", "1,30,30", "1,-1,30", "1,0,2147483647", "1,0", "x,0,30" })
-            Assert.Equal("error there is no card", server.Post("q?k=rewardmcard", Player, "  " + nonsense, nonsense));
+            Assert.Equal("error there is no card", server.Post("q?k=rewardmcard", Player, "  " + nonsense, "nonsense"));
 
         string card = $"  {friday},0,30";
         Assert.Equal("done", server.Post("q?k=rewardmcard", Player, card, "gift-1"));

@@ -86,6 +86,42 @@ public sealed class HostileClientTests
             Assert.DoesNotContain(secret, kept, StringComparison.OrdinalIgnoreCase);
     }
 
+    [Theory]
+    [InlineData(null, 10)]
+    [InlineData("10.0.0.1", 10)]
+    [InlineData("127.0.0.1", 15)]
+    public async Task Only_a_known_proxy_can_tell_whom_it_asks_for(string? proxy, int answered)
+    {
+        await using var hosted = await HostedServer.Start(limited: true, proxy);
+        var replies = new List<int>();
+        for (int client = 0; client < 15; client++)
+            replies.Add((await hosted.Answer("GET", Address("q?k=gift", "DUSK"), forwardedFor: $"203.0.113.{client}")).Status);
+        Assert.Equal(answered, replies.Count(status => status == 200));
+    }
+
+    [Fact]
+    public void Invented_players_fill_the_database_neither_for_the_others_nor_for_good()
+    {
+        using var server = new TestServer(largest: 4 << 20);
+        string backup = new('x', 100_000);
+        string Upload(string player) => server.Post("i?k=prodata", $"{player}_13800138000", backup);
+
+        foreach (string player in new[] { Player, Other }) Assert.Equal("done", Upload(player));
+        Assert.Equal("done", server.Post("i?k=buymcard", Player, " ", "card"));
+        int invented = 0;
+        while (Upload($"invented-{invented}") == "done") Assert.InRange(++invented, 1, 40);
+        Assert.Equal("done", Upload(Other));
+        Assert.Equal("done", server.Get("i?k=dlyrwd", Other, "monday"));
+
+        server.Now += TimeSpan.FromDays(20);
+        server.Get("q?k=recordmcard", Other);
+        Assert.StartsWith("error", Upload("new"));
+        server.Now += TimeSpan.FromDays(11);
+        Assert.Equal("done", Upload("new"));
+        Assert.Equal(backup, server.Get("q?k=prodata", $"{Player}_lsfugxizuo4jlp6wzdcb"));
+        Assert.Contains("\"dailyRewardCount\":1", server.Get("q?k=dlyrwd", Other));
+    }
+
     [Fact]
     public async Task One_address_may_ask_often_but_guess_seldom()
     {

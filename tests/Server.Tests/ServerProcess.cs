@@ -1,4 +1,6 @@
 using System.Diagnostics;
+using System.Net.Sockets;
+using System.Text;
 using Linxi.Server.Web;
 
 namespace Linxi.Server.Tests;
@@ -30,6 +32,22 @@ sealed class ServerProcess : IDisposable
             process.Refresh();
             return process.PeakWorkingSet64;
         }
+    }
+
+    /// <summary>Opens a connection and sends these bytes, as no ordinary client would.</summary>
+    public TcpClient Connect(string request)
+    {
+        var address = new Uri(Url);
+        var client = new TcpClient(address.Host, address.Port);
+        client.GetStream().Write(Encoding.ASCII.GetBytes(request));
+        return client;
+    }
+
+    /// <summary>Kills the server, and returns what it has logged.</summary>
+    public string KillAndReadLog()
+    {
+        process.Kill();
+        return process.StandardOutput.ReadToEnd();
     }
 
     /// <summary>Kills the process at once, as by a power cut.</summary>

@@ -14,6 +14,66 @@ public sealed class ServerProcessTests
         }
     }
 
+    /// <summary>The readers ask for a large bundle and never take it.</summary>
+    [Theory]
+    [InlineData("--no-limits", 40)]
+    [InlineData("--operator-codes", 4)]
+    public async Task Slow_readers_of_bundles_neither_fill_the_memory_nor_keep_others_from_theirs(string option, int served)
+    {
+        const int Size = 20 << 20, Readers = 40;
+        using var content = new TempFolder();
+        content.Write("bundles/large/noise", "");
+        byte[] noise = new byte[Size];
+        new Random(1).NextBytes(noise);
+        File.WriteAllBytes(content["bundles/large/noise"], noise);
+        foreach (string file in Directory.GetFiles(Path.Combine(TestServer.Content, "server")))
+            content.Write($"server/{Path.GetFileName(file)}", File.ReadAllText(file));
+
+        using var data = new TempFolder();
+        using var server = new ServerProcess(data.Path, "--content", content.Path, option);
+        const string Bundle = "/qhvcdn/AndroidNew/large";
+        var readers = Enumerable.Range(0, Readers)
+            .Select(_ => server.Connect($"GET {Bundle} HTTP/1.1\r\nHost: linxi.test\r\n\r\n")).ToList();
+        int answered = 0;
+        foreach (var reader in readers)
+        {
+            byte[] status = new byte["HTTP/1.1 200".Length];
+            await reader.GetStream().ReadExactlyAsync(status);
+            if (status[^1] == '0') answered++;
+        }
+        Assert.Equal(served, answered);
+
+        using var client = new HttpClient { Timeout = TimeSpan.FromSeconds(20) };
+        Assert.NotEmpty(await client.GetStringAsync(server.Url + TestServer.Address("q?k=time")));
+        foreach (var reader in readers) reader.Dispose();
+        Assert.InRange(server.PeakMemory, 0, 250 << 20);
+    }
+
+    [Fact]
+    public async Task An_upload_that_makes_no_sense_or_breaks_off_is_no_fault_of_the_server()
+    {
+        const string Head = "POST /webcache/linxi/main/i?k=test HTTP/1.1\r\nHost: linxi.test\r\n";
+        using var folder = new TempFolder();
+        using var server = new ServerProcess(folder.Path);
+        const string Chunks = $"{Head}Transfer-Encoding: chunked\r\n\r\n";
+        foreach (string size in new[] { "zz", "fffffffff" })
+        {
+            using var client = server.Connect($"{Chunks}{size}\r\n");
+            Assert.StartsWith("HTTP/1.1 400", await new StreamReader(client.GetStream()).ReadLineAsync());
+        }
+        foreach (string part in new[] { $"{Head}Content-Length: 100\r\n\r\nabc", $"{Chunks}ff\r\nabc" })
+            foreach (bool isReset in new[] { false, true })
+            {
+                using var client = server.Connect(part);
+                await Task.Delay(200);
+                if (isReset) client.LingerState = new(enable: true, seconds: 0);
+            }
+        using (var client = new HttpClient())
+            Assert.NotEmpty(await client.GetStringAsync(server.Url + TestServer.Address("q?k=time")));
+        await Task.Delay(300);
+        Assert.Equal("", server.KillAndReadLog());
+    }
+
     static async Task<string> Claim(ServerProcess server, string id)
     {
         using var client = new HttpClient();

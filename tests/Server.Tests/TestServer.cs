@@ -15,10 +15,11 @@ sealed class TestServer : IDisposable
     readonly ManualTimeProvider clock = new();
     readonly GameServer server;
 
-    public TestServer(string? database = null, string? calendar = null) =>
+    public TestServer(string? database = null, string? calendar = null, long largest = 1 << 30) =>
         server = new(new(calendar ?? Path.Combine(Content, "server"))
         {
             Database = database,
+            LargestDatabase = largest,
             Bundles = Path.Combine(Content, "bundles"),
             Time = clock,
             Log = Faults.Add,

@@ -1,4 +1,6 @@
-"""Scrambles the words that no player's name may contain, with the key of content/wynconfig.txt."""
+"""
+Scrambles the words that no player's name may contain, for the game with the key of content/wynconfig.txt, and for the server.
+"""
 import base64
 import json
 import random
@@ -19,3 +21,5 @@ if __name__ == "__main__":
     settings = json.loads((paths.ROOT / "content/wynconfig.txt").read_text())
     with open(paths.content("GameData/China/badword.txt"), "w") as file:
         file.write(base64.b64encode(scrambled(WORDS, settings["wordKey"])).decode() + "\n")
+    with open(paths.content("server/badwords.txt"), "w") as file:
+        file.write(base64.b64encode(WORDS.encode()).decode() + "\n")

@@ -18,9 +18,18 @@ sealed record Activity(string Id, int Area, Schedule When, int MaxScore) : IJson
     /// <summary>Whether the mission shows a rival's score beside the player's.</summary>
     public bool Duel { get; init; }
 
+    /// <summary>
+    /// How long the mission lasts, unless the player dies before. A score that comes sooner is limited to the same share of
+    /// <see cref="MaxScore"/>.
+    /// </summary>
+    public required int Seconds { get; init; }
+
     public decimal Difficulty { get; init; } = 1;
     public List<Milestone> Milestones { get; init; } = [];
     public List<RankBand> Ranks { get; init; } = [];
+
+    /// <summary>Whether a player can earn the score in so many milliseconds.</summary>
+    public bool Allows(int score, long time) => score * (long)Seconds * 1000 <= MaxScore * time;
 
     public void OnDeserialized()
     {

@@ -50,6 +50,14 @@ sealed class Leaderboards(Database database, Activities activities)
         ON CONFLICT DO UPDATE SET best = excluded.best, reached = excluded.reached WHERE excluded.best > best
         """);
 
+    /// <summary>Takes everybody of that name off all boards, and returns the number of rows.</summary>
+    public long Remove(string name)
+    {
+        long before = database.Changes;
+        database.Execute($"DELETE FROM scores WHERE player IN (SELECT player FROM players WHERE name = {name})");
+        return database.Changes - before;
+    }
+
     string List(ActivityRun run) => List(run.Id, run.Area, isTimed: true);
 
     string List(string board, string area, bool isTimed) => Json.Write(Top(board).Select((row, index) => new

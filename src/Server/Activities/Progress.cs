@@ -1,7 +1,7 @@
 namespace Linxi.Server;
 
 /// <summary>The players' tries and scores in activities, and the milestones that their total scores have reached.</summary>
-sealed class Progress(Database database, Activities activities, Leaderboards boards, Players players)
+sealed class Progress(Database database, Activities activities, Leaderboards boards, Players players, bool takesEarlyScores)
 {
     /// <summary>A repeated request within this time is the same try: the game got no reply and asked again.</summary>
     const long SameTry = 30_000;
@@ -48,6 +48,10 @@ sealed class Progress(Database database, Activities activities, Leaderboards boa
         int split = context.Text.LastIndexOf(':');
         if (!int.TryParse(context.Text[(split + 1)..], out int score) || score < 0 || score > run.Activity.MaxScore)
             throw new Refusal("no such score is possible");
+
+        // The clock may have been put back since the try began.
+        if (!takesEarlyScores && entry.Last <= context.Now && !run.Activity.Allows(score, context.Now - entry.Last))
+            throw new Refusal("no such score is possible so soon");
 
         database.Execute($"""
             UPDATE progress SET open = 0, total = min(total + {score}, {int.MaxValue})

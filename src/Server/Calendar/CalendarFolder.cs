@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 
@@ -49,6 +50,22 @@ sealed class CalendarFolder(string path)
     {
         byte[] text = File.ReadAllBytes(Path.Combine(path, file));
         return Read<T>(file, text, ..text.Length);
+    }
+
+    /// <summary>Reads words separated by commas. They are in base 64, so that nobody reads them by accident.</summary>
+    public string[] ReadWords(string file)
+    {
+        if (!File.Exists(Path.Combine(path, file))) return [];
+        try
+        {
+            byte[] words = Convert.FromBase64String(File.ReadAllText(Path.Combine(path, file)));
+            return Encoding.UTF8.GetString(words).Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+        }
+        catch (FormatException)
+        {
+            mistakes.Add($"{file}: expected words in base 64");
+            return [];
+        }
     }
 
     public void ThrowMistakes()

@@ -17,7 +17,9 @@ sealed partial class Backups(Database database)
     public string Save(RequestContext context)
     {
         CheckPhone(context.LastId);
-        byte[] player = RequestContext.Hash(context.FirstId), code = RequestContext.Hash(RestoreCode(context.FirstId));
+        byte[] player = context.PlayerOf(context.FirstId), code = RequestContext.Hash(RestoreCode(context.FirstId));
+        bool isKnown = database.QueryNumber($"SELECT count(*) FROM backups WHERE player = {player}") > 0;
+        if (!isKnown && database.IsShortOfRoom) throw new Refusal("there is no room for more backups");
         database.Execute($"INSERT OR REPLACE INTO backups (player, code, profile) VALUES ({player}, {code}, {context.Text})");
         return Reply.Done;
     }

@@ -4,9 +4,10 @@ using System.Text;
 namespace Linxi.Server;
 
 /// <summary>The names that players show to each other.</summary>
-sealed class Players(Database database)
+sealed class Players(Database database, string[] forbiddenWords)
 {
     const int LongestName = 16;
+    const string Hidden = "***";
 
     public string SetName(RequestContext context)
     {
@@ -19,8 +20,12 @@ sealed class Players(Database database)
         """);
 
     // The game's labels use square brackets for colour markup.
-    static string Clean(string typed) => string.Concat(typed.EnumerateRunes()
-        .Where(sign => sign.Value is not ('[' or ']'))
-        .Where(sign => Rune.GetUnicodeCategory(sign) is not (UnicodeCategory.Control or UnicodeCategory.Format))
-        .Take(LongestName));
+    string Clean(string typed)
+    {
+        string name = string.Concat(typed.EnumerateRunes()
+            .Where(sign => sign.Value is not ('[' or ']'))
+            .Where(sign => Rune.GetUnicodeCategory(sign) is not (UnicodeCategory.Control or UnicodeCategory.Format))
+            .Take(LongestName));
+        return Array.Exists(forbiddenWords, name.Contains) ? Hidden : name;
+    }
 }

@@ -9,25 +9,30 @@ namespace Linxi.Server;
 sealed class Database : IDisposable
 {
     const int Corrupt = 11, NotADatabase = 26;
-    const int PageSize = 4096, LargestFile = 1 << 30;
+    const int PageSize = 4096;
 
     readonly SqliteConnection connection;
+    readonly long mostPages;
     readonly Dictionary<string, SqliteCommand> commands = [];
     SqliteTransaction? transaction;
 
-    Database(string file)
+    Database(string file, long largest)
     {
+        mostPages = largest / PageSize;
+
         // All requests wait while another program locks the file, so it is better to fail soon.
         var options = new SqliteConnectionStringBuilder { DataSource = file, Pooling = false, DefaultTimeout = 1 };
         connection = new SqliteConnection(options.ToString());
         try
         {
             connection.Open();
-            ExecuteScript($"PRAGMA page_size = {PageSize}; PRAGMA max_page_count = {LargestFile / PageSize}");
+            ExecuteScript($"PRAGMA page_size = {PageSize}; PRAGMA max_page_count = {mostPages}");
             ExecuteScript("PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL");
             if (QueryFirst($"PRAGMA quick_check(1)", row => row.GetString(0)) is var found and not "ok")
                 throw new SqliteException(found, Corrupt);
             ExecuteScript(Schema.Sql);
+            if (QueryNumber($"SELECT count(*) FROM pragma_table_info('receipts') WHERE name = 'time'") == 0)
+                ExecuteScript(Schema.AddReceiptTimes);
         }
         catch
         {
@@ -36,18 +41,26 @@ sealed class Database : IDisposable
         }
     }
 
+    /// <summary>Whether less than a quarter of the database is still free.</summary>
+    public bool IsShortOfRoom =>
+        QueryNumber($"SELECT page_count - freelist_count FROM pragma_page_count, pragma_freelist_count") > mostPages * 3 / 4;
+
+    /// <summary>The number of rows that were written since the start.</summary>
+    public long Changes => QueryNumber($"SELECT total_changes()");
+
     /// <summary>Opens or creates a database; in memory without a file. A damaged file is set aside.</summary>
-    public static Database Open(string? file)
+    /// <param name="largest">The size in bytes at which it is full.</param>
+    public static Database Open(string? file, long largest)
     {
-        if (file == null) return new(":memory:");
+        if (file == null) return new(":memory:", largest);
         try
         {
-            return new(file);
+            return new(file, largest);
         }
         catch (SqliteException damage) when (damage.SqliteErrorCode is Corrupt or NotADatabase)
         {
             SetAside(file);
-            return new(file);
+            return new(file, largest);
         }
         catch (SqliteException fault)
         {

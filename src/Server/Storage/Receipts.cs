@@ -12,7 +12,7 @@ sealed class Receipts(Database database)
         if (reply != null) return reply;
 
         reply = context.Run(handler);
-        database.Execute($"INSERT INTO receipts (claim, reply) VALUES ({claim}, {reply})");
+        database.Execute($"INSERT INTO receipts (claim, reply, time) VALUES ({claim}, {reply}, {context.Now})");
         return reply;
     };
 }

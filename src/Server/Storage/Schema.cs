@@ -6,8 +6,11 @@ static class Schema
     public const string Sql = """
         CREATE TABLE IF NOT EXISTS players (player BLOB PRIMARY KEY, name TEXT) WITHOUT ROWID;
 
+        -- When players last changed something here, to the day, and whether they have ever paid.
+        CREATE TABLE IF NOT EXISTS visits (player BLOB PRIMARY KEY, last INTEGER, paid INTEGER DEFAULT 0) WITHOUT ROWID;
+
         -- The hash of a claim with its request, and the reply that it got.
-        CREATE TABLE IF NOT EXISTS receipts (claim BLOB PRIMARY KEY, reply TEXT) WITHOUT ROWID;
+        CREATE TABLE IF NOT EXISTS receipts (claim BLOB PRIMARY KEY, reply TEXT, time INTEGER) WITHOUT ROWID;
 
         CREATE TABLE IF NOT EXISTS daily_rewards (player BLOB PRIMARY KEY, count INTEGER, last INTEGER) WITHOUT ROWID;
 
@@ -30,5 +33,14 @@ static class Schema
         CREATE TABLE IF NOT EXISTS verifications (ticket TEXT PRIMARY KEY, due INTEGER) WITHOUT ROWID;
 
         CREATE TABLE IF NOT EXISTS log (line INTEGER PRIMARY KEY, time INTEGER, kind TEXT, text TEXT);
+
+        -- Nobody knows who of the players before there were visits has paid.
+        INSERT OR IGNORE INTO visits (player, last, paid) SELECT player, 0, 1 FROM backups;
+        """;
+
+    /// <summary>For databases from before receipts had a time.</summary>
+    public const string AddReceiptTimes = """
+        ALTER TABLE receipts ADD COLUMN time INTEGER;
+        UPDATE receipts SET time = unixepoch() * 1000;
         """;
 }

@@ -34,7 +34,8 @@ sealed class ActivitySuite : ISuite
                 Budget: 0, "B");
         }
 
-        using var server = new GameServer(new(Path.Combine(GameSetup.Options().ContentFolders[0], "server")));
+        using var server = new GameServer(
+            new(Path.Combine(GameSetup.Options().ContentFolders[0], "server")) { TakesEarlyScores = true });
         string activity = Ask(server, "GET", "q?k=activityInfo").Split('"')[1];
         for (int player = 0; player < Players; player++)
         {

@@ -19,7 +19,8 @@ public sealed class HostedServerTests
     [Fact]
     public async Task Players_meet_on_the_boards_of_an_activity()
     {
-        using var server = new GameServer(new(Path.Combine(GameSetup.Options().ContentFolders[0], "server")));
+        using var server = new GameServer(
+            new(Path.Combine(GameSetup.Options().ContentFolders[0], "server")) { TakesEarlyScores = true });
         await using var web = WebServer.Over(server, "http://127.0.0.1:0");
         await web.StartAsync();
         string url = web.Urls.First();

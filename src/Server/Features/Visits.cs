@@ -1,0 +1,47 @@
+namespace Linxi.Server;
+
+/// <summary>
+/// Remembers when players were last here. When the database runs short of room, everything is deleted of those who have long been
+/// away, except of who has ever paid.
+/// </summary>
+sealed class Visits(Database database)
+{
+    const long Hour = 3600_000, Day = 24 * Hour, LongAway = 30 * Day;
+
+    long nextCheck;
+
+    /// <param name="hasChanges">Whether the request has stored something; otherwise an unknown player stays unknown.</param>
+    public void Note(byte[] player, long now, bool hasChanges)
+    {
+        if (hasChanges) database.Execute($"INSERT OR IGNORE INTO visits (player, last) VALUES ({player}, {now})");
+        database.Execute($"UPDATE visits SET last = {now} WHERE player = {player} AND last < {now - Day}");
+    }
+
+    /// <summary>A handler of requests by which a player is known to have paid.</summary>
+    public Func<RequestContext, string?> Paying(Func<RequestContext, string?> handler) => context =>
+    {
+        string? reply = handler(context);
+        database.Execute($"""
+            INSERT INTO visits (player, last, paid) VALUES ({context.Player}, {context.Now}, 1) ON CONFLICT DO UPDATE SET paid = 1
+            """);
+        return reply;
+    };
+
+    /// <summary>Makes room if that is short. Call it with every request; it checks once an hour.</summary>
+    public void MakeRoom(long now)
+    {
+        if (now < nextCheck) return;
+        nextCheck = now + Hour;
+        if (!database.IsShortOfRoom) return;
+
+        long since = now - LongAway;
+        database.Execute($"DELETE FROM backups WHERE player IN (SELECT player FROM visits WHERE last < {since} AND NOT paid)");
+        database.Execute($"DELETE FROM players WHERE player IN (SELECT player FROM visits WHERE last < {since} AND NOT paid)");
+        database.Execute($"DELETE FROM daily_rewards WHERE player IN (SELECT player FROM visits WHERE last < {since} AND NOT paid)");
+        database.Execute($"DELETE FROM progress WHERE player IN (SELECT player FROM visits WHERE last < {since} AND NOT paid)");
+        database.Execute($"DELETE FROM scores WHERE player IN (SELECT player FROM visits WHERE last < {since} AND NOT paid)");
+        database.Execute($"DELETE FROM visits WHERE last < {since} AND NOT paid");
+        database.Execute($"DELETE FROM receipts WHERE time < {since}");
+        database.Execute($"DELETE FROM verifications WHERE due < {since}");
+    }
+}
