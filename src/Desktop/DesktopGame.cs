@@ -108,14 +108,16 @@ static class DesktopGame
 
     static void Play(GameWindow window)
     {
-        using var audio = AudioDevice.Open();
-        new FrameLoop(window).Run();
+        using var audio = new AudioOutput();
+        var loop = new FrameLoop(window);
+        loop.Stepping += audio.Step;
+        loop.Run();
         ThrowFailure();
     }
 
     static void ThrowFailure()
     {
-        if (Engine.Failure is { } sentence) throw new StartFailure(sentence);
+        if (Engine.Failure is { } failure) throw failure;
     }
 
     static void SaveScreenshot(GameWindow window, string file, float seconds)

@@ -22,8 +22,9 @@ catch (Exception failure)
     string sentence = failure switch
     {
         StartFailure => failure.Message,
-        DllNotFoundException => $"A library that the game needs is missing: {failure.Message.Split(". ")[0]}.",
-        _ => "The game has stopped because of an error. The file game.log beside the save tells more.",
+        DllNotFoundException => $"A library that the game needs is missing: {failure.Message.Split(". ")[0]}.\n缺少游戏所需的库文件。",
+        _ => "The game has stopped because of an error. The file game.log beside the save tells more.\n"
+            + "游戏因错误而停止，存档旁的 game.log 文件中有详细信息。",
     };
     Console.Error.WriteLine(sentence);
     SystemDialog.ShowError(DesktopGame.Title, sentence);

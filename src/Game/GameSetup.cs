@@ -31,6 +31,8 @@ public static class GameSetup
             string content = Path.Combine(folder.FullName, "content");
             if (Directory.Exists(content)) return content;
         }
-        throw new StartFailure("The folder \"content\" is missing: it belongs beside the program.");
+        throw new StartFailure(
+            "The folder \"content\" is missing beside the program: unpack the whole game, and start it from there.",
+            "程序旁缺少“content”文件夹：请先完整解压游戏，再从解压后的文件夹中启动。");
     }
 }

@@ -7,8 +7,8 @@ public static class Engine
     public static bool IsRunning { get; private set; }
     public static bool QuitAsked { get; private set; }
 
-    /// <summary>The reason why the game cannot go on, in one sentence; null after an ordinary end.</summary>
-    public static string? Failure { get; private set; }
+    /// <summary>The reason why the game cannot go on; null after an ordinary end.</summary>
+    public static StartFailure? Failure { get; private set; }
 
     /// <summary>Raised after the last object is destroyed: the time to release unmanaged resources.</summary>
     public static event Action? Stopped;
@@ -51,7 +51,7 @@ public static class Engine
     public static void Quit() => QuitAsked = true;
 
     /// <summary>Ends the game like <see cref="Quit"/>, because it cannot go on.</summary>
-    public static void Fail(string reason)
+    public static void Fail(StartFailure reason)
     {
         Failure ??= reason;
         Quit();

@@ -39,7 +39,8 @@ public static class ChinaConfigure
         catch (JsonException mistake)
         {
             throw new StartFailure(
-                $"The file {FileName}.txt cannot be read: there is a mistake in line {mistake.LineNumber + 1}.");
+                $"The file {FileName}.txt cannot be read: there is a mistake in line {mistake.LineNumber + 1}.",
+                $"无法读取文件 {FileName}.txt：第 {mistake.LineNumber + 1} 行有错误。");
         }
     }
 }

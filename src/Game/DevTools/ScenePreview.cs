@@ -46,7 +46,7 @@ public sealed record ScenePreview
         var load = Scenes.Load(name);
         load.Then(null, () =>
         {
-            if (load.Failure is { } failure) Engine.Fail($"{failure}: please install the game again.");
+            if (load.Failure is { } failure) Engine.Fail(StartFailure.Reinstall(failure));
             else if (name != GameSetup.FirstScene) SetUpScene();
         });
     }

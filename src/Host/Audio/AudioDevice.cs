@@ -16,9 +16,10 @@ public sealed unsafe class AudioDevice : IDisposable
     const float Headroom = 0.87f;
 
     readonly ALContext alc;
-    readonly AL al = new(Library());
+    readonly AL al = new(Library(LoadLibrary()));
     readonly Device* device;
     readonly Context* context;
+    readonly int[] settings;
     readonly EffectSlot? room;
     readonly Voice[] voices = new Voice[VoiceCount];
     readonly Dictionary<AudioClip, Task<NativeBytes>> decoding = [];
@@ -29,7 +30,7 @@ public sealed unsafe class AudioDevice : IDisposable
     {
         // The limiter keeps a burst of shots over an explosion from clipping.
         const int OutputLimiter = 0x199A;
-        int[] settings = [.. format, OutputLimiter, 1, 0];
+        settings = [.. format, OutputLimiter, 1, 0];
         this.alc = alc;
         this.device = device;
         fixed (int* first = settings) context = alc.CreateContext(device, first);
@@ -41,20 +42,32 @@ public sealed unsafe class AudioDevice : IDisposable
         AudioMixer.Output = this;
     }
 
-    /// <summary>The system's default device, or null if there is none: the game then runs silently.</summary>
-    public static AudioDevice? Open()
+    /// <summary>Whether the device still plays. It is lost when it is unplugged, or when the sound server ends.</summary>
+    internal bool IsConnected
     {
-        try
+        get
         {
-            var alc = new ALContext(Library());
-            var device = alc.OpenDevice("");
-            if (device != null) return new AudioDevice(alc, device);
-            Log.Info("No audio device: playing in silence");
+            const GetContextInteger Connected = (GetContextInteger)0x313;
+            int isConnected;
+            alc.GetContextProperty(device, Connected, 1, &isConnected);
+            return isConnected != 0;
         }
-        catch (DllNotFoundException)
+    }
+
+    /// <summary>Opens the system's default device, or returns null if there is none.</summary>
+    internal static AudioDevice? Open()
+    {
+        nint library = LoadLibrary();
+        var alc = new ALContext(Library(library));
+        var device = alc.OpenDevice("");
+        if (device != null)
         {
-            Log.Warning("The OpenAL library is missing: playing in silence");
+            DefaultDeviceWatch.Begin(alc);
+            return new AudioDevice(alc, device);
         }
+
+        // It looks for a sound server only once, when it is first used.
+        NativeLibrary.Free(library);
         return null;
     }
 
@@ -62,7 +75,7 @@ public sealed unsafe class AudioDevice : IDisposable
     public static AudioDevice OpenLoopback()
     {
         const int Channels = 0x1990, Stereo = 0x1501, SampleType = 0x1991, Float = 0x1406, Frequency = 0x1007;
-        var alc = new ALContext(Library());
+        var alc = new ALContext(Library(LoadLibrary()));
         var openLoopback = (delegate* unmanaged[Cdecl]<byte*, Device*>)alc.GetProcAddress(null, "alcLoopbackOpenDeviceSOFT");
         return new AudioDevice(alc, openLoopback(null), Channels, Stereo, SampleType, Float, Frequency, LoopbackRate);
     }
@@ -72,6 +85,13 @@ public sealed unsafe class AudioDevice : IDisposable
     {
         var render = (delegate* unmanaged[Cdecl]<Device*, void*, int, void>)alc.GetProcAddress(null, "alcRenderSamplesSOFT");
         fixed (float* first = samples) render(device, first, samples.Length / 2);
+    }
+
+    /// <summary>Moves to the system's default device. Sounds that stopped because the old one was lost stay silent.</summary>
+    internal bool Reopen()
+    {
+        var reopen = (delegate* unmanaged[Cdecl]<Device*, byte*, int*, byte>)alc.GetProcAddress(null, "alcReopenDeviceSOFT");
+        fixed (int* first = settings) return reopen(device, null, first) != 0;
     }
 
     public void Dispose()
@@ -135,11 +155,9 @@ public sealed unsafe class AudioDevice : IDisposable
     internal void WaitForDecoders() => Task.WaitAll(decoding.Values);
 
     // The bindings don't know the name of the shipped library on Windows.
-    static LamdaNativeContext Library()
-    {
-        nint library = NativeLibrary.Load("openal", typeof(AudioDevice).Assembly, searchPath: null);
-        return new(name => NativeLibrary.GetExport(library, name));
-    }
+    static nint LoadLibrary() => NativeLibrary.Load("openal", typeof(AudioDevice).Assembly, searchPath: null);
+
+    static LamdaNativeContext Library(nint library) => new(name => NativeLibrary.GetExport(library, name));
 
     // Outside the managed heap, where so many large short-lived arrays would stay for minutes.
     static NativeBytes Decode(AudioClip clip)

@@ -3,10 +3,16 @@ namespace Linxi.Host;
 /// <summary>The player's stored values. All changes of one step reach the disk together, at its end.</summary>
 public static class Preferences
 {
+    /// <summary>
+    /// The number of failures in a row, a tenth of a second apart, that make a problem. Virus scanners and backup programs hold a
+    /// file for less.
+    /// </summary>
+    const int FailuresToTell = 6;
+
     static Dictionary<string, object> values = [];
     static SaveFile? file;
     static bool changed;
-    static bool isFailing;
+    static int failures;
     static long nextAttempt;
 
     /// <summary>
@@ -35,20 +41,21 @@ public static class Preferences
 
     public static void Delete(string key) => changed |= values.Remove(key);
 
-    /// <summary>Writes the changes now. If that fails, they are kept and tried again in a few seconds.</summary>
+    /// <summary>Writes the changes now. If that fails, they are kept and tried again.</summary>
     public static void Flush()
     {
         if (!changed) return;
         try
         {
             file?.Write(values);
-            changed = isFailing = false;
+            changed = false;
+            failures = 0;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            nextAttempt = Time.Steps + 5 * Time.StepsPerSecond;
-            if (isFailing) return;
-            isFailing = true;
+            failures++;
+            nextAttempt = Time.Steps + (failures < FailuresToTell ? Time.StepsPerSecond / 10 : 5 * Time.StepsPerSecond);
+            if (failures != FailuresToTell) return;
             Problems.Enqueue(SaveFile.IsDiskFull(error) ? SaveProblem.DiskFull : SaveProblem.NotWritable);
             Log.Warning($"The game cannot be saved: {error.Message}");
         }
@@ -82,7 +89,7 @@ public static class Preferences
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            throw new StartFailure($"The save in \"{folder}\" cannot be opened: {error.Message}");
+            throw new StartFailure($"The save in \"{folder}\" cannot be opened: {error.Message}", $"无法打开“{folder}”中的存档。");
         }
     }
 
@@ -94,6 +101,11 @@ public static class Preferences
     internal static void Close()
     {
         Flush();
+        for (int attempt = 1; changed && attempt < FailuresToTell; attempt++)
+        {
+            Thread.Sleep(100);
+            Flush();
+        }
         file?.Dispose();
         file = null;
     }

@@ -2,11 +2,12 @@ namespace Linxi.Host;
 
 /// <summary>
 /// The preferences on the disk: written atomically, with a backup, and locked by one game at a time. Where nothing can be
-/// written, they can still be read.
+/// written, they can still be read. Other programs may hold the files for a moment.
 /// </summary>
 sealed class SaveFile : IDisposable
 {
     public const string Name = "preferences.sav";
+    const int MillisecondsToWait = 50, AttemptsToOpen = 10;
     const UnixFileMode OwnerOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite;
 
     // Codes of Linux and macOS, then of Windows.
@@ -29,7 +30,7 @@ sealed class SaveFile : IDisposable
         }
         catch (IOException error) when (HasCode(error, LockedCodes))
         {
-            throw new StartFailure("The game is already running with this save.");
+            throw new StartFailure("The game is already running with this save.", "游戏已经在使用这份存档运行。");
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -46,7 +47,7 @@ sealed class SaveFile : IDisposable
 
     public Dictionary<string, object> Read()
     {
-        var values = ReadIfSound(current) ?? ReadIfSound(backup);
+        var values = ReadUnfinished() ?? ReadIfSound(current) ?? ReadIfSound(backup);
         IsLost = values == null && damaged.Count > 0;
         return values ?? [];
     }
@@ -56,8 +57,7 @@ sealed class SaveFile : IDisposable
         Lock();
         SetDamagedAside();
         WriteNew(values);
-        if (File.Exists(current)) File.Replace(temporary, current, backup);
-        else File.Move(temporary, current);
+        ReplaceCurrent();
     }
 
     /// <summary>Writes to another file beside the save, which stays.</summary>
@@ -75,6 +75,28 @@ sealed class SaveFile : IDisposable
     static string FirstFree(string path) =>
         Enumerable.Range(1, int.MaxValue).Select(number => $"{path}{number}").First(name => !File.Exists(name));
 
+    /// <summary>Opens a file, and waits a little when another program has it open, such as a virus scanner.</summary>
+    static T Open<T>(Func<T> open)
+    {
+        for (int attempt = 1; ; attempt++)
+        {
+            try
+            {
+                return open();
+            }
+            catch (IOException error) when (attempt < AttemptsToOpen && HasCode(error, LockedCodes))
+            {
+                Thread.Sleep(MillisecondsToWait);
+            }
+        }
+    }
+
+    void ReplaceCurrent()
+    {
+        if (File.Exists(current)) File.Replace(temporary, current, backup);
+        else File.Move(temporary, current);
+    }
+
     void WriteNew(Dictionary<string, object> values)
     {
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
@@ -90,13 +112,30 @@ sealed class SaveFile : IDisposable
         if (lockFile != null) return;
         if (OperatingSystem.IsWindows()) Directory.CreateDirectory(Folder);
         else Directory.CreateDirectory(Folder, OwnerOnly | UnixFileMode.UserExecute);
-        lockFile = new FileStream(current + ".lock", FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        lockFile = Open(() => new FileStream(current + ".lock", FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
+    }
+
+    /// <summary>
+    /// Reads the last write of a game that couldn't replace the save, and replaces it now: the next write begins the same file anew.
+    /// </summary>
+    Dictionary<string, object>? ReadUnfinished()
+    {
+        if (!File.Exists(temporary) || SaveFormat.Decode(Open(() => File.ReadAllBytes(temporary))) is not { } values) return null;
+        try
+        {
+            ReplaceCurrent();
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The save is still called {Path.GetFileName(temporary)}: {error.Message}");
+        }
+        return values;
     }
 
     Dictionary<string, object>? ReadIfSound(string path)
     {
         if (!File.Exists(path)) return null;
-        var values = SaveFormat.Decode(File.ReadAllBytes(path));
+        var values = SaveFormat.Decode(Open(() => File.ReadAllBytes(path)));
         if (values == null) damaged.Add(path);
         return values;
     }

@@ -3,13 +3,20 @@ using System.Diagnostics;
 namespace Linxi.Host;
 
 /// <summary>The main loop: input, the fixed steps that are due, then a frame, until the game quits.</summary>
-public sealed class FrameLoop(GameWindow window)
+public sealed class FrameLoop
 {
+    readonly GameWindow window;
     readonly FrameClock clock = new();
     long previousStart = Stopwatch.GetTimestamp();
     int postponedSteps;
 
-    /// <summary>Raised before each step, for bots.</summary>
+    public FrameLoop(GameWindow window)
+    {
+        this.window = window;
+        window.Dragged += () => StepAndDraw(BeginFrame());
+    }
+
+    /// <summary>Raised before each step.</summary>
     public event Action? Stepping;
 
     public void Run()
@@ -22,9 +29,7 @@ public sealed class FrameLoop(GameWindow window)
     public void RunFrame()
     {
         long start = Stopwatch.GetTimestamp();
-        FrameBudget.BeginFrame();
-        Frame(clock.StepsDue(Stopwatch.GetElapsedTime(previousStart, start).TotalSeconds));
-        previousStart = start;
+        Frame(BeginFrame());
 
         // Limits the frame rate to the display's where there is no vertical sync.
         var spare = window.RefreshInterval * 0.99 - Stopwatch.GetElapsedTime(start);
@@ -33,8 +38,23 @@ public sealed class FrameLoop(GameWindow window)
 
     public void Frame(int steps)
     {
-        long start = Stopwatch.GetTimestamp();
         window.PollInput();
+        StepAndDraw(steps);
+    }
+
+    /// <returns>The number of steps that are due.</returns>
+    int BeginFrame()
+    {
+        long start = Stopwatch.GetTimestamp();
+        double seconds = Stopwatch.GetElapsedTime(previousStart, start).TotalSeconds;
+        previousStart = start;
+        FrameBudget.BeginFrame();
+        return clock.StepsDue(seconds);
+    }
+
+    void StepAndDraw(int steps)
+    {
+        long start = Stopwatch.GetTimestamp();
         RunSteps(steps + postponedSteps);
         if (window.IsHidden) return;
         window.Draw(clock.Interpolation);

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using SDL;
 using Silk.NET.OpenGL;
 using static SDL.SDL3;
@@ -19,6 +21,8 @@ public sealed unsafe class GameWindow : IDisposable
     readonly InputDevices inputDevices;
     readonly GpuTimer? gpuTimer;
     readonly bool isQualityChosen;
+    readonly GCHandle self;
+    bool isPolling;
 
     public GameWindow(WindowOptions options)
     {
@@ -34,12 +38,12 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 24);
 
         // A hidden window renders at the requested size, whatever the display's pixel density.
-        var visibility = options.Hidden ? SDL_WindowFlags.SDL_WINDOW_HIDDEN : SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
-        var flags = visibility | SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE;
-        if (!options.Hidden) (width, height) = ScaleForDisplay(width, height);
-        window = SDL_CreateWindow(title, width, height, flags);
+        var density = options.Hidden ? 0 : SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        var flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
+        window = SDL_CreateWindow(title, width, height, flags | density);
         context = window == null ? null : SDL_GL_CreateContext(window);
         if (context == null) throw WindowFailure.Explain(SDL_GetError());
+        if (!options.Hidden) ShowOnDisplay(width, height);
         SDL_SetWindowMinimumSize(window, Math.Min(width, MinWidth), Math.Min(height, MinHeight));
         SDL_SetWindowAspectRatio(window, Math.Min((float)width / height, MinAspect), Math.Max((float)width / height, MaxAspect));
 
@@ -49,6 +53,8 @@ public sealed unsafe class GameWindow : IDisposable
         isQualityChosen = options.Quality != null;
         Graphics.Renderer = renderer = new FrameRenderer(device);
         inputDevices = new InputDevices(window);
+        self = GCHandle.Alloc(this);
+        SDL_AddEventWatch(&Watch, GCHandle.ToIntPtr(self));
         UpdateSize();
         Log.Info($"Drawing with {device.Name}, quality {device.Quality}");
     }
@@ -84,6 +90,12 @@ public sealed unsafe class GameWindow : IDisposable
         }
     }
 
+    /// <summary>
+    /// Raised for each frame that is due while the player drags or resizes the window, during which some systems don't return from
+    /// polling the input.
+    /// </summary>
+    internal event Action? Dragged;
+
     internal bool IsHidden => HasFlag(SDL_WindowFlags.SDL_WINDOW_MINIMIZED);
     internal bool DrawsInSoftware => device.IsSoftware;
     internal TimeSpan GpuTime => gpuTimer?.Elapsed ?? TimeSpan.Zero;
@@ -107,7 +119,9 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>Queues the input since the last call for the next step.</summary>
     public void PollInput()
     {
+        isPolling = true;
         inputDevices.Poll();
+        isPolling = false;
         if (inputDevices.TakeFullScreenToggle()) IsFullScreen = !IsFullScreen;
         UpdateSize();
     }
@@ -136,6 +150,8 @@ public sealed unsafe class GameWindow : IDisposable
 
     public void Dispose()
     {
+        SDL_RemoveEventWatch(&Watch, GCHandle.ToIntPtr(self));
+        self.Free();
         Graphics.Renderer = null;
         gpuTimer?.Dispose();
         renderer.Dispose();
@@ -159,15 +175,50 @@ public sealed unsafe class GameWindow : IDisposable
 
     bool HasFlag(SDL_WindowFlags flag) => (SDL_GetWindowFlags(window) & flag) != 0;
 
-    // On a desktop scaled to 200 %, a window of this many pixels would be tiny.
-    static (int Width, int Height) ScaleForDisplay(int width, int height)
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static SDLBool Watch(nint self, SDL_Event* sdlEvent)
     {
-        var display = SDL_GetPrimaryDisplay();
-        SDL_Rect usable;
-        float scale = SDL_GetDisplayContentScale(display);
-        if (scale <= 1 || !SDL_GetDisplayUsableBounds(display, &usable)) return (width, height);
-        scale = Math.Max(1, Math.Min(scale, Math.Min(usable.w / (float)width, usable.h / (float)height)));
-        return ((int)(width * scale), (int)(height * scale));
+        const int WhileResizing = 1;
+        if (sdlEvent->Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && sdlEvent->window.data1 == WhileResizing)
+            ((GameWindow)GCHandle.FromIntPtr(self).Target!).DrawWhileDragged();
+        return true;
+    }
+
+    void DrawWhileDragged()
+    {
+        // The event also comes when the game itself changes its window, in the middle of a step.
+        if (!isPolling) return;
+        isPolling = false;
+        UpdateSize();
+        Dragged?.Invoke();
+        isPolling = true;
+    }
+
+    /// <summary>Shows the window in the middle of the display, frame and all.</summary>
+    void ShowOnDisplay(int width, int height)
+    {
+        Fit();
+        SDL_ShowWindow(window);
+        SDL_SyncWindow(window);
+
+        // On X11 the frame is only known now.
+        Fit();
+
+        void Fit()
+        {
+            SDL_Rect usable;
+            int top, left, bottom, right;
+            if (!SDL_GetDisplayUsableBounds(SDL_GetDisplayForWindow(window), &usable)) return;
+            if (!SDL_GetWindowBordersSize(window, &top, &left, &bottom, &right)) top = left = bottom = right = 0;
+            var (freeWidth, freeHeight) = (usable.w - left - right, usable.h - top - bottom);
+
+            // On a desktop scaled to 200 %, a window of this many pixels would be tiny.
+            float scale = Math.Max(1, SDL_GetDisplayContentScale(SDL_GetDisplayForWindow(window)));
+            scale = Math.Min(scale, Math.Min(freeWidth / (float)width, freeHeight / (float)height));
+            var (fitWidth, fitHeight) = ((int)(width * scale), (int)(height * scale));
+            SDL_SetWindowSize(window, fitWidth, fitHeight);
+            SDL_SetWindowPosition(window, usable.x + left + (freeWidth - fitWidth) / 2, usable.y + top + (freeHeight - fitHeight) / 2);
+        }
     }
 
     void UpdateSize()

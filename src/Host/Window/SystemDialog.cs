@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
 
@@ -13,7 +14,14 @@ public static class SystemDialog
     /// </summary>
     public static unsafe void ShowError(string title, string text)
     {
+        const uint ErrorIcon = 0x10;
         if (HasTerminal) return;
+        if (OperatingSystem.IsWindows())
+        {
+            // SDL may be what is missing, as when the program is started from inside its zip file.
+            MessageBox(0, text, title, ErrorIcon);
+            return;
+        }
         try
         {
             if (SDL_GetHint(SDL_HINT_VIDEO_DRIVER) != "offscreen")
@@ -24,4 +32,7 @@ public static class SystemDialog
             // The missing library may be this one.
         }
     }
+
+    [DllImport("user32.dll", EntryPoint = "MessageBoxW", CharSet = CharSet.Unicode)]
+    static extern int MessageBox(nint owner, string text, string title, uint kind);
 }

@@ -18,7 +18,7 @@ public sealed class DamagedContentTests
             GameSetup.CheckFiles();
             new ScenePreview().Open();
             run.Step();
-            return Engine.Failure ?? "";
+            return Engine.Failure?.Message ?? "";
         }
         catch (StartFailure failure)
         {

@@ -85,12 +85,45 @@ public sealed class PreferenceTests : IDisposable
     }
 
     [Fact]
+    public void A_save_that_is_held_for_a_moment_is_written_a_little_later_and_one_held_for_long_at_the_next_start()
+    {
+        string backup = SavePath + ".bak";
+        using (var run = Start())
+        {
+            Preferences.Set("coins", 1);
+            run.Step();
+            Hold();
+            Preferences.Set("coins", 2);
+            run.Play(0.3f);
+            Directory.Delete(backup);
+            run.Play(0.2f);
+            Assert.Equal(2, SaveFormat.Decode(File.ReadAllBytes(SavePath))!["coins"]);
+            Assert.Empty(Preferences.Problems);
+
+            Hold();
+            Preferences.Set("coins", 3);
+            run.Play(1);
+            Assert.Equal([SaveProblem.NotWritable], Preferences.Problems);
+        }
+        Directory.Delete(backup);
+        using (Start()) Assert.Equal(3, Preferences.Get("coins", 0));
+        Assert.Equal(3, SaveFormat.Decode(File.ReadAllBytes(SavePath))!["coins"]);
+
+        // A folder in the place of the backup: the new file can be written, but can't replace the save.
+        void Hold()
+        {
+            File.Delete(backup);
+            Directory.CreateDirectory(backup);
+        }
+    }
+
+    [Fact]
     public void Where_nothing_can_be_written_the_game_starts_and_says_so()
     {
         folder.Write("file", "");
         using var run = new HeadlessRun(HostRun.Options with { SaveFolder = folder["file/save"] });
         Preferences.Set("coins", 1);
-        run.Step();
+        run.Play(1);
         Assert.Equal([SaveProblem.NotWritable], Preferences.Problems);
     }
 

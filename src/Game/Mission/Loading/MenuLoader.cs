@@ -26,7 +26,7 @@ public class MenuLoader : Component
         var scene = Scenes.Load(SceneName);
         loadRoutineDelegate?.Invoke(this, scene.Progress);
         yield return scene;
-        if (scene.Failure is { } failure) Engine.Fail($"{failure}: please install the game again.");
+        if (scene.Failure is { } failure) Engine.Fail(StartFailure.Reinstall(failure));
         loadRoutineDelegate?.Invoke(this, 1);
         loadEndDelegate?.Invoke(this);
         Owner.Destroy();
