@@ -10,7 +10,10 @@ public static class CommandLine
 {
     const int MinWindowSide = 64, MaxWindowSide = 8192;
 
-    sealed record Option(string Name, string Value, string Description, Func<Options, string, Options> Apply);
+    sealed record Option(string Name, string Value, string Description, Func<Options, string, Options> Apply)
+    {
+        public string Usage => $"{Name} {Value}";
+    }
 
     static readonly Option[] Known =
     [
@@ -58,9 +61,15 @@ public static class CommandLine
         new("--help", "", "show this list", (options, _) => options with { Help = true }),
     ];
 
-    public static string Help =>
-        "Linxi, a first-person zombie shooter. Options, with their defaults in brackets:\n"
-        + string.Concat(Known.Select(option => $"  {option.Name + " " + option.Value,-28}{option.Description}\n"));
+    public static string Help
+    {
+        get
+        {
+            int width = Known.Max(option => option.Usage.Length) + 2;
+            return "Linxi, a first-person zombie shooter. Options, with their defaults in brackets:\n"
+                + string.Concat(Known.Select(option => $"  {option.Usage.PadRight(width)}{option.Description}\n"));
+        }
+    }
 
     public static Options Read(IEnumerable<string> arguments)
     {

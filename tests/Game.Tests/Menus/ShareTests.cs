@@ -138,7 +138,7 @@ public sealed class ShareTests : IDisposable
         string file = Assert.Single(Directory.GetFiles(save["a, b"], "*.jpg", SearchOption.AllDirectories));
         Assert.Contains(file, Boxes.Open[0].Text);
 
-        var picture = DownloadedImage.ToTexture("", File.ReadAllBytes(file));
+        var picture = DownloadedImage.ToTexture("shared.jpg", File.ReadAllBytes(file));
         Assert.Equal((1024, 576), (picture.Width, picture.Height));
         Assert.InRange(AmberPixels(picture, left: 0, top: 460), 100, 3000);
         Assert.InRange(AmberPixels(picture, left: 700, top: 460), 0, 50);
@@ -169,7 +169,7 @@ public sealed class ShareTests : IDisposable
         var picture = new Texture(width, height);
         byte[] red = [.. Enumerable.Repeat<byte[]>([255, 0, 0, 255], width / 2 * (height / 2)).SelectMany(pixel => pixel)];
         picture.Write(0, 0, width / 2, height / 2, red);
-        var shrunk = DownloadedImage.ToTexture("", DownloadedImage.Verify(JpegFile.Encode(picture, maxWidth: 1024)));
+        var shrunk = DownloadedImage.ToTexture("shrunk.jpg", DownloadedImage.Verify(JpegFile.Encode(picture, maxWidth: 1024)));
         Assert.Equal((shrunkWidth, shrunkHeight), (shrunk.Width, shrunk.Height));
         Vector2[] corners = [new(0.2f, 0.2f), new(0.8f, 0.2f), new(0.2f, 0.8f), new(0.8f, 0.8f)];
         Assert.Equal([true, false, false, false], corners.Select(corner => shrunk.Sample(corner).X > 0.9f));
