@@ -9,6 +9,7 @@ sealed class PackedBundles(string? folder) : IDisposable
     readonly SemaphoreSlim turn = new(1);
     readonly Dictionary<string, Task<string>> files = [];
     readonly Lazy<string> folder = new(() => Begin(folder));
+    int attempts;
 
     /// <returns>The path of the zip file, once it is packed.</returns>
     public Task<string> Pack(string bundle)
@@ -17,7 +18,7 @@ sealed class PackedBundles(string? folder) : IDisposable
         {
             // After a failure, as on a full disk, the next request tries again.
             if (!files.TryGetValue(bundle, out var file) || file.IsFaulted)
-                files[bundle] = file = Write(bundle, Path.Combine(folder.Value, $"{files.Count}.zip"));
+                files[bundle] = file = Write(bundle, Path.Combine(folder.Value, $"{attempts++}.zip"));
             return file;
         }
     }
@@ -41,11 +42,8 @@ sealed class PackedBundles(string? folder) : IDisposable
         await turn.WaitAsync().ConfigureAwait(false);
         try
         {
-            await Task.Run(() =>
-            {
-                File.Delete(file);
-                ZipFile.CreateFromDirectory(bundle, file, CompressionLevel.Fastest, includeBaseDirectory: false);
-            }).ConfigureAwait(false);
+            await Task.Run(() => ZipFile.CreateFromDirectory(bundle, file, CompressionLevel.Fastest, includeBaseDirectory: false))
+                .ConfigureAwait(false);
             return file;
         }
         finally

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Linxi.Server;
 
 /// <summary>
@@ -7,6 +9,9 @@ namespace Linxi.Server;
 sealed class Visits(Database database)
 {
     const long Hour = 3600_000, Day = 24 * Hour, LongAway = 30 * Day;
+
+    // Visits come last, as they tell who is meant. Only who has paid has a month card.
+    static readonly string[] TablesOfPlayers = ["backups", "players", "daily_rewards", "progress", "scores", "visits"];
 
     long nextCheck;
 
@@ -35,12 +40,11 @@ sealed class Visits(Database database)
         if (!database.IsShortOfRoom) return;
 
         long since = now - LongAway;
-        database.Execute($"DELETE FROM backups WHERE player IN (SELECT player FROM visits WHERE last < {since} AND NOT paid)");
-        database.Execute($"DELETE FROM players WHERE player IN (SELECT player FROM visits WHERE last < {since} AND NOT paid)");
-        database.Execute($"DELETE FROM daily_rewards WHERE player IN (SELECT player FROM visits WHERE last < {since} AND NOT paid)");
-        database.Execute($"DELETE FROM progress WHERE player IN (SELECT player FROM visits WHERE last < {since} AND NOT paid)");
-        database.Execute($"DELETE FROM scores WHERE player IN (SELECT player FROM visits WHERE last < {since} AND NOT paid)");
-        database.Execute($"DELETE FROM visits WHERE last < {since} AND NOT paid");
+        foreach (string table in TablesOfPlayers)
+        {
+            string sql = $"DELETE FROM {table} WHERE player IN (SELECT player FROM visits WHERE last < {{0}} AND NOT paid)";
+            database.Execute(FormattableStringFactory.Create(sql, since));
+        }
         database.Execute($"DELETE FROM receipts WHERE time < {since}");
         database.Execute($"DELETE FROM verifications WHERE due < {since}");
     }
