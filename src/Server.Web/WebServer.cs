@@ -14,7 +14,7 @@ namespace Linxi.Server.Web;
 public static class WebServer
 {
     const int RequestsPerMinute = 600, AttemptsPerMinute = 10, DownloadsAtOnce = 4;
-    const int LongestBody = 256 << 10;
+    const int LongestBody = 256 << 10, LargestWrite = 16 << 10;
 
     /// <param name="proxy">
     /// The proxy whose headers tell the address of the client. Without one they are ignored, since any client can send them.
@@ -88,7 +88,13 @@ public static class WebServer
                 return;
             }
             response.ContentLength = reply.Body.Length;
-            await response.Body.WriteAsync(reply.Body, context.RequestAborted);
+
+            // Each write is copied until the client has read it.
+            for (int sent = 0; sent < reply.Body.Length; sent += LargestWrite)
+            {
+                var part = reply.Body.AsMemory(sent, Math.Min(LargestWrite, reply.Body.Length - sent));
+                await response.Body.WriteAsync(part, context.RequestAborted);
+            }
         }
         catch (OperationCanceledException)
         {

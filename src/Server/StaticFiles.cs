@@ -16,7 +16,8 @@ sealed class StaticFiles
         foreach (var picture in Inside(pictures).OfType<FileInfo>())
         {
             string type = picture.Extension == ".png" ? "image/png" : "image/jpeg";
-            files[Pictures + picture.Name] = () => new(200, type, File.ReadAllBytes(picture.FullName));
+            var content = new Lazy<byte[]>(() => File.ReadAllBytes(picture.FullName), LazyThreadSafetyMode.PublicationOnly);
+            files[Pictures + picture.Name] = () => new(200, type, content.Value);
         }
         foreach (var folder in Inside(bundles).OfType<DirectoryInfo>())
         {

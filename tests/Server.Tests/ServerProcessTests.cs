@@ -14,26 +14,28 @@ public sealed class ServerProcessTests
         }
     }
 
-    /// <summary>The readers ask for a large bundle and never take it.</summary>
+    /// <summary>The readers ask for a large file and never take it.</summary>
     [Theory]
-    [InlineData("--no-limits", 40)]
-    [InlineData("--operator-codes", 4)]
-    public async Task Slow_readers_of_bundles_neither_fill_the_memory_nor_keep_others_from_theirs(string option, int served)
+    [InlineData("AndroidNew/large", "--no-limits", 40)]
+    [InlineData("AndroidNew/large", "--operator-codes", 4)]
+    [InlineData("img/large.png", "--no-limits", 40)]
+    public async Task Slow_readers_neither_fill_the_memory_nor_keep_others_waiting(string file, string option, int served)
     {
         const int Size = 20 << 20, Readers = 40;
         using var content = new TempFolder();
         content.Write("bundles/large/noise", "");
+        content.Write("server/img/large.png", "");
         byte[] noise = new byte[Size];
         new Random(1).NextBytes(noise);
-        File.WriteAllBytes(content["bundles/large/noise"], noise);
-        foreach (string file in Directory.GetFiles(Path.Combine(TestServer.Content, "server")))
-            content.Write($"server/{Path.GetFileName(file)}", File.ReadAllText(file));
+        foreach (string large in new[] { "bundles/large/noise", "server/img/large.png" })
+            File.WriteAllBytes(content[large], noise);
+        foreach (string calendar in Directory.GetFiles(Path.Combine(TestServer.Content, "server")))
+            content.Write($"server/{Path.GetFileName(calendar)}", File.ReadAllText(calendar));
 
         using var data = new TempFolder();
         using var server = new ServerProcess(data.Path, "--content", content.Path, option);
-        const string Bundle = "/qhvcdn/AndroidNew/large";
         var readers = Enumerable.Range(0, Readers)
-            .Select(_ => server.Connect($"GET {Bundle} HTTP/1.1\r\nHost: linxi.test\r\n\r\n")).ToList();
+            .Select(_ => server.Connect($"GET /qhvcdn/{file} HTTP/1.1\r\nHost: linxi.test\r\n\r\n")).ToList();
         int answered = 0;
         foreach (var reader in readers)
         {
