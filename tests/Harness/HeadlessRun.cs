@@ -5,6 +5,9 @@ namespace Linxi.Harness;
 /// <summary>A fresh game without window, graphics and audio. A logged error ends it with an exception.</summary>
 public class HeadlessRun : IDisposable
 {
+    /// <summary>The size of the simulated window at the start of every run.</summary>
+    static readonly Vector2 startSize = new(1280, 720);
+
     readonly List<string> errors = [];
     readonly TempFolder? fixtures;
 
@@ -18,8 +21,12 @@ public class HeadlessRun : IDisposable
                 fixtures.Write(name, text);
             options = options with { ContentFolders = [.. options.ContentFolders, fixtures.Path] };
         }
+        // A run that failed as it began is still there.
+        bool wasResized = !Engine.IsRunning && Screen.Size != startSize;
         Engine.Stop();
+        ResetScreen();
         Statics.Reset([typeof(Engine).Assembly, .. options.Assemblies]);
+        if (wasResized) throw new InvalidOperationException($"Resize the screen during a run, which begins at {startSize}");
         Log.Written += Record;
         Engine.Start(options with { Headless = true });
     }
@@ -103,11 +110,14 @@ public class HeadlessRun : IDisposable
     public void Dispose()
     {
         Engine.Stop();
+        ResetScreen();
         Log.Written -= Record;
         fixtures?.Dispose();
         GC.SuppressFinalize(this);
         ThrowErrors();
     }
+
+    static void ResetScreen() => Screen.Resize((int)startSize.X, (int)startSize.Y);
 
     void Record(LogLine line)
     {

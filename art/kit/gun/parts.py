@@ -17,7 +17,7 @@ MASK_SIZE = 512
 PORT = (.016, .036, .013)       # half of what counts as the bullet's round the place where cases leave, in metres
 
 # By part: how far the gun turns up and round to show it, and how much larger it gets.
-VIEWS = {STOCK: (4, 24, 1.5), MUZZLE: (4, -26, 1.6), BULLET: (10, 14, 2.0), BODY: (2, 6, 1.35), SCOPE: (20, 16, 1.8),
+VIEWS = {STOCK: (4, 24, 1.5), MUZZLE: (4, -26, 1.6), BULLET: (10, 14, 3.2), BODY: (2, 6, 1.35), SCOPE: (20, 16, 2.6),
          CLIP: (-14, 12, 1.6)}
 NEARER = -.5
 REAR_SIGHT = .17            # how far one reaches ahead, in metres

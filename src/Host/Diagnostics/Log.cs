@@ -14,6 +14,8 @@ public static class Log
     static LogLine[]? recent;
     static LogFile? file;
 
+    public static string FileName => LogFile.Name;
+
     /// <summary>Raised by one thread at a time, but not always by the game's.</summary>
     public static event Action<LogLine>? Written;
 

@@ -23,6 +23,8 @@ public static class Preferences
     /// <summary>The folder of the save; empty when nothing is saved.</summary>
     public static string Folder => file?.Folder ?? "";
 
+    public static string FileName => SaveFile.Name;
+
     public static int Count => values.Count;
 
     public static bool Has(string key) => values.ContainsKey(key);

@@ -16,6 +16,17 @@ public sealed class PriceTests
         }
     }
 
+    [Fact]
+    public void The_weapons_of_a_class_are_listed_by_price_and_those_of_packages_last()
+    {
+        using var run = new GameRun();
+        foreach (string[] guns in Enumerable.Range(0, 5).Select(ProfileGunConfigs.GetGunArray))
+            Assert.Equal(guns.OrderBy(Price), guns);
+
+        static int Price(string gun) =>
+            gun == Profile.FirstGun ? 0 : GunDeals.PriceOf(gun, GunDeals.Coins(gun))?.Amount ?? int.MaxValue;
+    }
+
     /// <summary>
     /// A weapon is worth buying if it is strong enough for its boss, and not much dearer than twice what the story before it
     /// pays.

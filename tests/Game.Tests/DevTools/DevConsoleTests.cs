@@ -125,18 +125,11 @@ public sealed class DevConsoleTests
     [InlineData(1680, "Chinese")]
     public void The_console_fits_into_any_window(int width, string language)
     {
+        using var run = Start(isTester: true);
         Screen.Resize(width, 720);
-        try
-        {
-            using var run = Start(isTester: true);
-            Profile.Language = language;
-            run.Play(1);
-            Assert.Empty(LayoutCheck.Problems());
-        }
-        finally
-        {
-            Screen.Resize(1280, 720);
-        }
+        Profile.Language = language;
+        run.Play(1);
+        Assert.Empty(LayoutCheck.Problems());
     }
 
     [Fact]

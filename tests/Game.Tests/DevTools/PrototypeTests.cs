@@ -31,31 +31,25 @@ public sealed class PrototypeTests
     [Fact]
     public void Every_way_leads_forward_and_back_to_whole_pages()
     {
+        using var run = Open();
         Screen.Resize(960, 720);
-        try
+        run.Play(1);
+        (string Button, string Page)[] clicks =
+        [
+            ("start", First), ("toArsenal", List), ("shotgun", Detail), ("backBtn", List), ("backBtn", First),
+            ("toUpgrade", Upgrade), ("backBtn", First), ("toMission", Mission), ("backBtn", First), ("backBtn", Main),
+        ];
+        Assert.Equal(Main, Shown);
+        foreach (var (button, page) in clicks)
         {
-            using var run = Open();
-            (string Button, string Page)[] clicks =
-            [
-                ("start", First), ("toArsenal", List), ("shotgun", Detail), ("backBtn", List), ("backBtn", First),
-                ("toUpgrade", Upgrade), ("backBtn", First), ("toMission", Mission), ("backBtn", First), ("backBtn", Main),
-            ];
-            Assert.Equal(Main, Shown);
-            foreach (var (button, page) in clicks)
-            {
-                run.Click(button);
-                run.Play(1);
-                Assert.Equal(page, Shown);
-                Assert.Empty(LayoutCheck.Problems());
-            }
-            DemoMenu.INSTANCE!.topbar.BackClick();
+            run.Click(button);
             run.Play(1);
-            Assert.Equal(Main, Shown);
+            Assert.Equal(page, Shown);
+            Assert.Empty(LayoutCheck.Problems());
         }
-        finally
-        {
-            Screen.Resize(1280, 720);
-        }
+        DemoMenu.INSTANCE!.topbar.BackClick();
+        run.Play(1);
+        Assert.Equal(Main, Shown);
     }
 
     [Fact]

@@ -82,6 +82,7 @@ static partial class LayoutCheck
             foreach (var key in new[] { Key.Left, Key.Right, Key.Up, Key.Down })
             {
                 Focus.Current = control;
+                control.Owner.GetAbove<DraggablePanel>()?.Reveal(control);
                 Focus.HandleKey(key);
                 if (reached.Add(Focus.Current)) next.Enqueue(Focus.Current);
             }

@@ -3,9 +3,10 @@ namespace Linxi.Game.Tests;
 /// <summary>Every screen and dialog of the gallery, in both languages and in windows of different shapes.</summary>
 public sealed class LayoutTests
 {
-    static GameRun Start(string player, string language, params (string, string)[] files)
+    static GameRun Start(string player, string language, int width = 1280, params (string, string)[] files)
     {
         var run = new GameRun(files);
+        Screen.Resize(width, 720);
         IPlatform.Current = new Desktop.DesktopPlatform(window: null, saveFolder: null);
         SampleProfile.Take(player);
         Profile.Language = language;
@@ -28,23 +29,15 @@ public sealed class LayoutTests
     }
 
     [Theory]
-    [InlineData(960, 720, "English", SampleProfile.New)]
-    [InlineData(960, 720, "Chinese", SampleProfile.Rich)]
-    [InlineData(960, 720, "English", SampleProfile.Rich)]
-    [InlineData(1680, 720, "English", SampleProfile.Midway)]
-    public void Nothing_is_cut_off_covered_or_too_small(int width, int height, string language, string player)
+    [InlineData(960, "English", SampleProfile.New)]
+    [InlineData(960, "Chinese", SampleProfile.Rich)]
+    [InlineData(960, "English", SampleProfile.Rich)]
+    [InlineData(1680, "English", SampleProfile.Midway)]
+    public void Nothing_is_cut_off_covered_or_too_small(int width, string language, string player)
     {
-        Screen.Resize(width, height);
-        try
-        {
-            using var run = Start(player, language);
-            string[] problems = [.. ScreenGallery.Names.SelectMany(name => ProblemsOf(run, name))];
-            Assert.True(problems.Length == 0, string.Join('\n', problems));
-        }
-        finally
-        {
-            Screen.Resize(1280, 720);
-        }
+        using var run = Start(player, language, width);
+        string[] problems = [.. ScreenGallery.Names.SelectMany(name => ProblemsOf(run, name))];
+        Assert.True(problems.Length == 0, string.Join('\n', problems));
     }
 
     [Theory]
@@ -63,7 +56,7 @@ public sealed class LayoutTests
     {
         const string Layout = "Prefabs/Menu/Dialogs/Goods.xml";
         string layout = File.ReadAllText(Path.Combine(GameSetup.Options().ContentFolders[0], Layout));
-        using var run = Start(SampleProfile.New, "English", (Layout, layout.Replace("</Object>", $"{fault}</Object>")));
+        using var run = Start(SampleProfile.New, "English", files: (Layout, layout.Replace("</Object>", $"{fault}</Object>")));
         Assert.Contains(ProblemsOf(run, "dialog1"), problem => problem.Contains(complaint));
     }
 

@@ -147,7 +147,7 @@ public sealed class NoticeTests : IDisposable
     [InlineData(true, "", false, false)]
     [InlineData(true, "500", true, true)]
     [InlineData(false, "500", false, false)]
-    public void The_server_says_which_versions_run_toned_down_and_the_next_mission_does(
+    public void The_server_says_which_versions_run_toned_down(
         bool edition, string versions, bool isTonedDown, bool hasNoBlood)
     {
         using var run = new HeadlessRun(GameSetup.Options() with
@@ -157,10 +157,24 @@ public sealed class NoticeTests : IDisposable
         });
         ChinaConfigure.data.tonedDown = edition;
         run.LoadScene(GameSetup.FirstScene);
+        Assert.Equal((edition, edition ? 2 : 0), (Profile.isRiverCrab, StoreEntry.Package(7).Offer!.DayLimit));
+        run.Play(1);
+        Assert.Equal((isTonedDown, hasNoBlood), (Profile.isRiverCrab, Profile.isNoBlood));
+    }
+
+    [Fact]
+    public void A_mission_keeps_its_blood_until_it_is_over()
+    {
+        using var run = new MissionRun();
+        TonedDownMode.Set(isOn: true, hasNoBlood: true);
         run.Play(1);
         Assert.False(Profile.isRiverCrab || Profile.isNoBlood);
-        TonedDownMode.Apply();
-        Assert.Equal((isTonedDown, hasNoBlood), (Profile.isRiverCrab, Profile.isNoBlood));
+        run.GiveUp();
+        run.Until(() =>
+        {
+            run.Tap(Key.Enter);
+            return Profile.isRiverCrab && Profile.isNoBlood;
+        });
     }
 
     [Fact]

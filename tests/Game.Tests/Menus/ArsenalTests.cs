@@ -23,6 +23,12 @@ public sealed class ArsenalTests
         return run;
     }
 
+    static string[] Rifles => ProfileGunConfigs.GetGunArray((int)GunType.Rifle);
+
+    /// <summary>The rifle that lies so many places after another on the strip, or the one at its end.</summary>
+    static string After(string gun, int places) =>
+        Rifles[Math.Clamp(Array.IndexOf(Rifles, gun) + places, 0, Rifles.Length - 1)];
+
     static string Text(string name) => Scene.Find(name)!.Get<Label>()!.Shown;
 
     static int GemsForClip(int levels) => Enumerable.Range(1, levels)
@@ -95,7 +101,7 @@ public sealed class ArsenalTests
         using var run = Open("gun:AK47", () => Profile.Grant("AK47,1"));
         run.Tap(Key.Right);
         Press(run, Key.Right);
-        Assert.Equal("GHOST", Text("titleLabel"));
+        Assert.Equal(After("AK47", 2).ToUpperInvariant(), Text("titleLabel"));
         Press(run, Key.Left);
         run.Send(InputEvent.MouseAt(Screen.Size / 2));
         run.Send(new InputEvent(InputKind.Wheel, Value: new(0, 1)));
@@ -124,20 +130,21 @@ public sealed class ArsenalTests
     public void The_dialog_sells_what_it_names_while_the_strip_moves_on()
     {
         using var run = Open("gun:AK47");
-        run.Click("tab001");
+        string next = After("AK47", 1);
+        run.Click($"tab{Array.IndexOf(Rifles, next):000}");
         run.Click("mainButton");
         run.Play(1);
         Click(run, "okButton");
         Click(run, "slot1");
-        Assert.Equal("M4", Text("titleLabel"));
-        Assert.Equal((true, false, "AK47"), (Rifle.isOwned, ProfileGunData.GetGunData("M4").isOwned, Profile.Gun1Name));
+        Assert.Equal(next.ToUpperInvariant(), Text("titleLabel"));
+        Assert.Equal((true, false, "AK47"), (Rifle.isOwned, ProfileGunData.GetGunData(next).isOwned, Profile.Gun1Name));
     }
 
     [Theory]
-    [InlineData(80, "M4")]
-    [InlineData(-180, "GHOST")]
-    [InlineData(3000, "AK47")]
-    public void A_dragged_strip_snaps_to_the_nearest_weapon(float distance, string weapon)
+    [InlineData(80, 0)]
+    [InlineData(-180, 1)]
+    [InlineData(3000, -99)]
+    public void A_dragged_strip_snaps_to_the_nearest_weapon(float distance, int places)
     {
         using var run = Open("gun:M4");
         var start = UICamera.ToPixels(new(250, -266));
@@ -147,7 +154,7 @@ public sealed class ArsenalTests
         run.Play(0.3f);
         run.Release(Key.MouseLeft);
         run.Play(0.5f);
-        Assert.Equal(weapon, Text("titleLabel"));
+        Assert.Equal(After("M4", places).ToUpperInvariant(), Text("titleLabel"));
     }
 
     [Fact]

@@ -147,6 +147,42 @@ public sealed class MissionStartTests
     }
 
     [Fact]
+    public void A_weapon_bought_before_the_start_comes_along_and_is_strong_enough()
+    {
+        using var run = Open(() =>
+        {
+            Profile.Gun1Name = "M629";
+            StgDataMapResource.INSTANCE.GetStgHead(0, CMissionName.MainLine, 0)!
+                .SetRecommandWeaponScore(ProfileGunData.GetScore("M629") + 1);
+        });
+        MissionStart.Interlude = startMission =>
+        {
+            SaleDesk.Open(StoreEntry.Package(2), startMission);
+            return true;
+        };
+        Click(run, "startButton");
+        Click(run, "buyButton");
+        Click(run, "okButton");
+        Press(run, Key.Enter);
+        run.Until(() => HeroController.INSTANCE != null);
+        Assert.Equal(("MP5", true), (GameWeaponController.gun2Name, GameWeaponController.isGun2Right));
+    }
+
+    [Fact]
+    public void A_warning_names_the_weakest_weapon_that_may_go_along()
+    {
+        using var run = Open(() =>
+        {
+            (Profile.Gun1Name, Profile.Gun2Name) = ("M21", "M629");
+            GameWeaponController.lastPlayedWeaponName = "M21";
+            StgDataMapResource.INSTANCE.GetStgHead(0, CMissionName.MainLine, 0)!.SetRecommandWeaponScore(9999);
+        });
+        Click(run, "startButton");
+        Click(run, "upgradeButton");
+        Assert.Equal("M629", Assert.IsType<MenuUpgrade>(Menu.INSTANCE!.Top).Detail);
+    }
+
+    [Fact]
     public void What_comes_before_a_start_resumes_it_once()
     {
         using var run = Open();

@@ -5,11 +5,7 @@ public sealed class RatioTests : IDisposable
 {
     readonly GameRun run = new();
 
-    public void Dispose()
-    {
-        Screen.Resize(1280, 720);
-        run.Dispose();
-    }
+    public void Dispose() => run.Dispose();
 
     [Theory]
     [InlineData(1280, 60)]

@@ -66,6 +66,7 @@ public sealed class SettingsTests
         using var run = Start();
         var platform = new TestPlatform();
         IPlatform.Current = platform;
+        ChinaConfigure.data.supportAddress = "help@example.org";
         (Profile.userPhoneNumber, Profile.verifyPI) = (LatePlayer.Number, "pi-of-the-player");
         foreach (string button in new[] { "assist", "okButton", "okButton" })
         {
@@ -75,6 +76,24 @@ public sealed class SettingsTests
         string document = Assert.Single(platform.Copied);
         Assert.Contains("\"Cash\":800", document);
         Assert.All([LatePlayer.Number, Profile.verifyPI, Profile.userID], secret => Assert.DoesNotContain(secret, document));
+    }
+
+    [Fact]
+    public void Without_a_support_a_report_tells_what_to_pass_on_and_opens_its_folder()
+    {
+        using var save = new TempFolder();
+        using var run = new HeadlessRun(GameSetup.Options() with { SaveFolder = save.Path });
+        var platform = new TestPlatform();
+        IPlatform.Current = platform;
+        run.LoadScene(MenuLoader.SceneName);
+        run.Play(0.5f);
+        Menu.INSTANCE!.Go("notices:complaint");
+        run.Play(0.5f);
+        run.Click("report");
+        run.Play(0.5f);
+        Assert.All([save.Path, ChinaConfigure.VersionName, "game.log"], part => Assert.Contains(part, Boxes.Open[0].Text));
+        run.Click("okButton");
+        Assert.Equal(save.Path, new Uri(Assert.Single(platform.Opened)).LocalPath);
     }
 
     [Fact]

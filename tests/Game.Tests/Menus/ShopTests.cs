@@ -47,6 +47,7 @@ public sealed class ShopTests
         {
             run.Click(Card($"{GemsOfThirdPack}")!.Owner);
             run.Play(0.5f);
+            Assert.Equal(i < 2, Boxes.Open[0].Text.Contains(WordResources.GetWord("till_first")));
             Pay(run, i == 0 ? "cancelButton" : "okButton");
             int bonus = i == 0 ? 0 : GemsOfThirdPack / 2;
             Assert.Equal(5 + i * GemsOfThirdPack + bonus, Profile.Gold);

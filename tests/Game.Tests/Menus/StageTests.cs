@@ -108,6 +108,28 @@ public sealed class StageTests
         Assert.Same(loader.Skin(1), loader.normalMat.GetTexture(Material.MainTexture));
     }
 
+    [Theory]
+    [InlineData(960)]
+    [InlineData(1280)]
+    [InlineData(1680)]
+    public void A_long_weapon_lies_between_the_panels_of_the_workbench(int width)
+    {
+        using var run = Open("AK47", "");
+        Screen.Resize(width, 720);
+        Menu.INSTANCE!.Go("upgrade:AK47");
+        run.Play(3);
+        var camera = Scene.Find("stageCamera")!.Get<Camera>()!;
+        var model = Stage.loader!.weaponInstance!;
+        float half = model.Get<BoxCollider>()!.Size.X / 2;
+        float muzzle = UICamera.Project(camera, model.ToWorld(new(-half, 0, 0))).X;
+        float stock = UICamera.Project(camera, model.ToWorld(new(half, 0, 0))).X;
+        Assert.InRange(muzzle, Edge("weaponProps", 274), stock);
+        Assert.InRange(stock, muzzle, Edge("skin1", -55));
+
+        static float Edge(string panel, float offset) =>
+            Menu.INSTANCE!.uiCamera.Owner.ToLocal(Scene.Find(panel)!.ToWorld(new(offset, 0, 0))).X;
+    }
+
     [Fact]
     public void The_glow_of_the_best_skin_hides_behind_the_weapon()
     {

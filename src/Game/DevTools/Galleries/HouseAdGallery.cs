@@ -9,8 +9,8 @@ sealed class HouseAdGallery : StateGallery
     {
         ["advert-strip"] = () => ShowStrip(Make("sewer")),
         ["advert-strip-banner"] = () => ShowStrip(Make("gatling", Banner)),
-        ["advert-quit"] = () => ShowScreen("quit-wide"),
-        ["advert-quit-upright"] = () => ShowScreen("quit-upright"),
+        ["quit-wide"] = () => ShowScreen("quit-wide"),
+        ["quit-upright"] = () => ShowScreen("quit-upright"),
         ["advert-featured"] = () => ShowScreen("advert"),
         ["advert-without-page"] = () => ShowScreen("advert", page: ""),
     };

@@ -7,7 +7,8 @@ public static class ScreenGallery
         .Where(type => type.IsSubclassOf(typeof(StateGallery)))
         .SelectMany(type => ((StateGallery)Activator.CreateInstance(type)!).States).ToDictionary();
 
-    public static IEnumerable<string> Names => [.. MenuScreens.ByRoute.Keys, .. states.Keys];
+    /// <summary>All routes and states. A state that is named like a route prepares what the screen shows.</summary>
+    public static IEnumerable<string> Names => MenuScreens.ByRoute.Keys.Union(states.Keys);
 
     /// <summary>Loads the menu and opens a screen in it.</summary>
     /// <param name="name">A route or a state, and perhaps the sample player that sees it: "shop:gold@rich".</param>

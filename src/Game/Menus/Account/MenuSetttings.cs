@@ -85,7 +85,8 @@ public sealed class MenuSetttings : MenuPopup
     public void AssistClick()
     {
         AudioManager.INSTANCE.Play("UI/button2");
-        MessageBox.Show(MessageBox.TAG_ASSIST, onOk: ShowProfile);
+        if (ChinaConfigure.data.supportAddress == "") ProblemReport.Tell();
+        else MessageBox.Show(MessageBox.TAG_ASSIST, onOk: ShowProfile);
     }
 
     public void ClickLicense() => ShowPage("agreement_license", WordResources.GetWord("agreement_license_text"));

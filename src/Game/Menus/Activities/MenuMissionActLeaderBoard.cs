@@ -89,7 +89,7 @@ public sealed class MenuMissionActLeaderBoard : Component
 
     void ShowFoot()
     {
-        var goods = RewardItem.Parse(RewardString).Where(MenuMissionActRewardItem.IsKnown).ToList();
+        var goods = RewardItem.Parse(RewardString).Where(MenuMissionActRewardItem.IsShown).ToList();
         rewardObj.Active = goods.Count > 0;
         moreRewardObj.Active = goods.Count > MostGoods;
         reward.Show(string.Join(';', goods.Take(MostGoods)));

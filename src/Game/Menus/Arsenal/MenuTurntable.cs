@@ -15,8 +15,8 @@ public sealed class MenuTurntable : Component
 
     const float WeaponShadow = 0.75f, ItemShadow = 1.9f;
 
-    // At the weapon's distance: the height of the view, the width of the slots beside the weapon, and the longest weapon.
-    const float ViewHeight = 3.79f, Beside = 2.2f, LongestWeapon = 3.4f;
+    // A weapon that sways comes nearer at one end, and so takes more room. Of a part that is held up, most is in the middle.
+    const float SwayRoom = 1.1f, LongestPart = 2.2f, ResizeSpeed = 2;
 
     /// <summary>Turned by dragging.</summary>
     public SceneObject mount;
@@ -50,6 +50,16 @@ public sealed class MenuTurntable : Component
 
     /// <summary>The parts and skins of the weapon that is shown.</summary>
     public MenuUpgradeGunShow? gunShow => model.Alive()?.Get<MenuUpgradeGunShow>();
+
+    /// <summary>The scale at which the page leaves enough room for what is shown.</summary>
+    float FittingScale
+    {
+        get
+        {
+            float length = gunShow is { IsShowingPart: true } ? LongestPart : Math.Max(shadow.Length, shadow.Size);
+            return Math.Min(1, Owner.GetBelow<MenuStageCamera>()!.RoomWidth / (length * SwayRoom));
+        }
+    }
 
     /// <summary>Shows a weapon. An empty name clears the stage.</summary>
     public void Show(string weapon)
@@ -134,7 +144,8 @@ public sealed class MenuTurntable : Component
         swayed = Geometry.MoveTowards(swayed, isAtRest ? 1 : 0, Time.RealDelta * SwayEase);
         if (isAtRest) phase += Time.RealDelta * SwaySpeed;
         sway.LocalEuler = new(0, swayDegrees * swayed * MathF.Sin(phase * MathF.Tau / 4), 0);
-        mount.LocalScale = new(Math.Min(1, (ViewHeight * Screen.Aspect - Beside) / LongestWeapon));
+        mount.LocalScale = new(Geometry.MoveTowards(mount.LocalScale.X, FittingScale, Time.RealDelta * ResizeSpeed));
+        shadow.Owner.LocalScale = mount.LocalScale;
         shadow.Owner.LocalPosition = shadow.Owner.LocalPosition with { X = mount.LocalPosition.X };
         shadow.Owner.LocalEuler = new(0, 90 + mount.LocalEuler.Y + sway.LocalEuler.Y, 0);
     }
@@ -183,6 +194,7 @@ public sealed class MenuTurntable : Component
         shadow.Owner.Active = true;
         (shadow.Size, shadow.Length) = shown.Get<BoxCollider>() is { } weapon ? (WeaponShadow, weapon.Size.X) : (ItemShadow, 0);
         mount.LocalEuler = Vector3.Zero;
+        mount.LocalScale = new(FittingScale);
         mount.LocalPosition = mount.LocalPosition with { X = SlideFrom };
         TweenPosition.Begin(mount, SlideSeconds, mount.LocalPosition with { X = 0 }).method = UITweener.Method.ExponentialOut;
     }

@@ -7,24 +7,15 @@ public sealed class MessageBoxSuggestion : BoxPanel
     public Label powerLabel;
     public Button upgradeButton;
 
-    /// <summary>The weapon last used, if it is still equipped, or else an equipped one.</summary>
-    static string Weapon
-    {
-        get
-        {
-            string played = GameWeaponController.lastPlayedWeaponName;
-            if (Profile.IsEquipped(played)) return played;
-            return Profile.Gun1Name != "" ? Profile.Gun1Name : Profile.Gun2Name;
-        }
-    }
+    string gun = "";
 
+    /// <param name="detail">The name of the weapon.</param>
     public override void Show(string detail)
     {
-        gunTexture.Texture = Weapon == "" ? null : MenuWeaponLoader.Picture(Weapon);
-        powerLabel.Text = Weapon == ""
-            ? ""
-            : $"{WordResources.GetWord("26001")} {StyleSheet.Tag("danger")}{ProfileGunData.GetScore(Weapon)}";
-        upgradeButton.Owner.Active = Weapon != "" && MenuScreens.Find("upgrade") != null;
+        gun = detail;
+        gunTexture.Texture = MenuWeaponLoader.Picture(gun);
+        powerLabel.Text = $"{WordResources.GetWord("26001")} {StyleSheet.Tag("danger")}{ProfileGunData.GetScore(gun)}";
+        upgradeButton.Owner.Active = MenuScreens.Find("upgrade") != null;
     }
 
     public void UpgradeClick()
@@ -32,6 +23,6 @@ public sealed class MessageBoxSuggestion : BoxPanel
         if (!TakesClicks) return;
         AudioManager.INSTANCE.PlayIgnoreTimeScale("UI/button1");
         Box.Refuse();
-        Menu.INSTANCE?.Go($"upgrade:{Weapon}");
+        Menu.INSTANCE?.Go($"upgrade:{gun}");
     }
 }

@@ -6,7 +6,7 @@ public static class RewardBox
     /// <summary>Shows a reward right away or, without a menu, when there is one.</summary>
     public static void Tell(string reward)
     {
-        if (!RewardItem.Parse(reward).Any(MenuMissionActRewardItem.IsKnown)) return;
+        if (!RewardItem.Parse(reward).Any(MenuMissionActRewardItem.IsShown)) return;
         if (Menu.INSTANCE == null) GrantedRewards.Add(reward);
         else MessageBox.Show(MessageBox.TAG_REWARD, message: reward, onOk: () => Collect(reward));
     }

@@ -70,7 +70,7 @@ public sealed class GameStgLoader : Component
         Owner.Survive();
         failure = null;
         sceneBundleName = "";
-        TonedDownMode.Apply();
+        TonedDownMode.MissionBegins();
         Physics.WarmUp();
         InitState();
         StartCoroutine(Load());

@@ -16,6 +16,7 @@ public class MenuLoader : Component
     public void StartLoad()
     {
         Owner.Survive();
+        TonedDownMode.MissionEnds();
         StartCoroutine(Load());
     }
 

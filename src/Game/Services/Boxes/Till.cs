@@ -18,7 +18,7 @@ public static class Till
     static void Open(string goods, decimal price, Action<TillAnswer> answered) => new Box
     {
         Title = WordResources.GetWord("till"),
-        Text = goods,
+        Text = Profile.isUserBuy ? goods : $"{goods}\n\n{WordResources.GetWord("till_first")}",
         Picture = "icon_coins",
         Amount = PriceText(price),
         Note = WordResources.GetWord("till_note"),

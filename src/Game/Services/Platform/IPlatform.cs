@@ -12,7 +12,7 @@ public interface IPlatform
     /// <summary>Handles a message from the game, and answers it if an answer is expected.</summary>
     void RecieveCode(Umessage message);
 
-    /// <summary>Opens a web page or a new mail in the player's default program. False when there is none.</summary>
+    /// <summary>Opens a web page, a new mail or a folder in the player's default program. False when there is none.</summary>
     bool Open(string address);
 
     /// <summary>Copies a text to the clipboard. False when there is none.</summary>

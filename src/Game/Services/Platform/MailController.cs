@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>Opens mails to the support of this edition, and shows messages that are too long for a dialog.</summary>
+/// <summary>Opens mails to the support of this edition, if it has any, and shows messages that are too long for a dialog.</summary>
 public static class MailController
 {
     const string Subject = "QHVD Feedback";
@@ -8,7 +8,7 @@ public static class MailController
     public static void SendMail()
     {
         string address = ChinaConfigure.data.supportAddress;
-        if (address == "") Box.Tell("mail_none");
+        if (address == "") ProblemReport.Tell();
         else if (IPlatform.Current?.Open($"mailto:{address}?subject={Uri.EscapeDataString(Subject)}") != true)
             Box.Tell("mail_failed", address);
     }

@@ -45,19 +45,21 @@ public sealed class MenuMissionInfo : Component
 
     public void MissionRightClick() => Choose(Briefing.HasNext ? 1 : 0);
 
-    public void StartClick()
+    public void StartClick() => start.StartClick(Rebrief);
+
+    MissionBriefing? Rebrief()
     {
         // A day may have ended since it was selected.
         SetMissionInfo(Briefing.Map, Briefing.Kind, shouldDownload);
-        if (canBeStarted) start.StartClick(Briefing);
+        return canBeStarted ? Briefing : null;
     }
 
     void ShowMission()
     {
         missionIndexLabel.Text = $"{Briefing.Number}/{(Briefing.Count > 0 ? Briefing.Count : UnknownPlace)}";
         diffStars.SetStars((int)Briefing.Config.hardness + 1);
-        Price[] pay = [new(Briefing.Rules.Money, Briefing.Reward), new(MoneyType.Silver, Briefing.Silver)];
-        rewardLabel.Text = string.Join("  ", pay.Where(price => price.Amount > 0).Select(price => price.Text));
+        rewardLabel.Text = new Price(Briefing.Rules.Money, Briefing.Reward).Text;
+        if (Briefing.Silver > 0) rewardLabel.Text += "  " + new Price(MoneyType.Silver, Briefing.Silver).Text;
         descLabel.Text = Briefing.Kind == CMissionName.WeaponLearn
             ? WordResources.Format("mission_challenge", Briefing.Gun1.Name)
             : WordResources.GetWord(Briefing.Config.descriptionkey);

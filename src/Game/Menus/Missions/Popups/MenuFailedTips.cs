@@ -28,7 +28,8 @@ public sealed class MenuFailedTips : MenuPopup
 
     public override void Refresh()
     {
-        string gun = Profile.Gun1Name != "" ? Profile.Gun1Name : Profile.Gun2Name;
+        var rules = MissionRules.Of(GameStgLoader.mapIndex, GameStgLoader.missionName);
+        string gun = rules.Allows(Profile.Gun1Name) || Profile.Gun2Name == "" ? Profile.Gun1Name : Profile.Gun2Name;
         upgrade.ShowGun($"upgrade:{gun}", gun);
         buy.ShowGun($"gun:{BetterGun}", BetterGun);
         festivalObj.ShowOffer("festival-offer",

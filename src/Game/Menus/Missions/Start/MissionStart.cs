@@ -20,9 +20,11 @@ public sealed class MissionStart : Component
     /// </summary>
     public static Func<Action, bool>? Interlude { get; set; }
 
-    public void StartClick(MissionBriefing mission)
+    /// <param name="brief">Judges the mission as it is now; null if it can't start.</param>
+    public void StartClick(Func<MissionBriefing?> brief)
     {
         if (isStarted || !Menu.isTouchable || Boxes.Open.Exists(box => !box.IsEnded)) return;
+        if (brief() == null) return;
         bool isResumed = false;
         if (Interlude?.Invoke(Resume) != true) Resume();
 
@@ -30,16 +32,21 @@ public sealed class MissionStart : Component
         {
             if (isResumed) return;
             isResumed = true;
-            StartGameCheck(mission);
+
+            // The offer may have brought a weapon or energy.
+            if (brief() is { } mission) StartGameCheck(mission);
         }
     }
 
     void StartGameCheck(MissionBriefing mission)
     {
         if (Profile.Energy < mission.Rules.EnergyCost) RefuseForEnergy(mission);
-        else if (mission.IsTooHard) MessageBox.Show(MessageBox.TAG_SUGGESTION, onOk: () => Announce(mission));
+        else if (mission.IsTooHard) ShowWeakness(mission);
         else Announce(mission);
     }
+
+    void ShowWeakness(MissionBriefing mission) =>
+        MessageBox.Show(MessageBox.TAG_SUGGESTION, message: mission.WeakestGun, onOk: () => Announce(mission));
 
     /// <summary>Tells the server of a try at an activity first, or else it would take no score.</summary>
     void Announce(MissionBriefing mission)

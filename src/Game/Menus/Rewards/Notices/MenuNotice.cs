@@ -15,7 +15,7 @@ public sealed class MenuNotice : MenuPopup
 
     /// <summary>Shown while more notices may still come.</summary>
     public SceneObject loadingCircle;
-    public Button close;
+    public Button close, report;
 
     NoticeData chosen = new();
     Control? lastFocus;
@@ -49,8 +49,15 @@ public sealed class MenuNotice : MenuPopup
         Content_GameStatus.Active = type == NoticeType.GAME_STATUS;
         Content_Help.Active = type == NoticeType.HELP;
         Content_TextImage.Owner.Active = !Content_GameStatus.Active && !Content_Help.Active;
+        report.Owner.Active = type == NoticeType.COMPLAIN;
         gameStatusLabel.Text = ContactText.GameStatus;
         if (Content_TextImage.Owner.Active) Content_TextImage.Set(data.noticeTitle, TextOf(data), PictureOf(data));
+    }
+
+    public void ReportClick()
+    {
+        AudioManager.INSTANCE.Play("UI/button2");
+        ProblemReport.Tell();
     }
 
     protected override void Created() => NoticeController.NoticesGot += NoticesGot;

@@ -7,20 +7,22 @@ public sealed class MenuMissionActRewardItem : Component
     public Image gunTexture;
     public Label infoLabel;
 
-    public static bool IsKnown(RewardItem item) => IconOf(item.Kind) != null || WeaponOf(item) != null;
+    /// <summary>Whether the game knows the goods and there are any.</summary>
+    public static bool IsShown(RewardItem item) =>
+        IconOf(item.Kind) == null ? WeaponOf(item) != null && item.Amount is not < 0 : item.IsSkin || item.Amount > 0;
 
-    /// <summary>Shows a reward. For an unknown kind, it hides and returns false.</summary>
+    /// <summary>Shows a reward. For an unknown kind or no amount, it hides and returns false.</summary>
     public bool SetReward(string type, string info)
     {
         var item = new RewardItem(type, info);
         string? icon = IconOf(type), weapon = icon == null ? WeaponOf(item) : null;
-        Owner.Active = icon != null || weapon != null;
+        Owner.Active = IsShown(item);
         iconSprite.Owner.Active = icon != null;
         gunTexture.Owner.Active = weapon != null;
         if (icon != null) iconSprite.Image = icon;
         if (weapon != null) gunTexture.Texture = Assets.Get<Texture>(ProfileGunConfigs.AssetPath(weapon, "ui1"));
         infoLabel.Text = weapon?.ToUpperInvariant()
-            ?? (item.IsSkin ? info.ToUpperInvariant() : $"{Math.Max(item.Amount ?? 0, 0):N0}");
+            ?? (item.IsSkin ? info.ToUpperInvariant() : $"{item.Amount:N0}");
         return Owner.Active;
     }
 

@@ -5,8 +5,12 @@ public sealed class MenuTopbar : Component
 {
     const float Gap = 20, Padding = 14, Margin = 20;
 
-    /// <summary>The widths of the back button, and of the offers' button with and without its caption.</summary>
-    const float BackWidth = 56, DealsWidth = 132, CaptionWidth = 142;
+    /// <summary>The widths of the back button, of the two buttons for deals, and of the captions beside these.</summary>
+    const float BackWidth = 56, DealsWidth = 132, PackCaptionWidth = 142, CardCaptionWidth = 88;
+
+    /// <summary>From the month card's button to the next, without a caption between them.</summary>
+    const float DealsGap = 60;
+    const int BesideSize = 16, BelowSize = 13;
 
     public SceneObject backBtn;
     public SlidingBar purse, deals;
@@ -14,7 +18,10 @@ public sealed class MenuTopbar : Component
     public Sprite plate, rule;
     public MenuCounter cash, gold, silver;
     public MenuEnergyBar energyBar;
-    public Label levelLabel;
+    public Label levelLabel, cardLabel, packLabel;
+
+    /// <summary>Where the month card's caption stands, from the middle of its button.</summary>
+    public Vector2 beside, below;
     public Bar expBar;
 
     /// <summary>The parts, from left to right.</summary>
@@ -76,11 +83,11 @@ public sealed class MenuTopbar : Component
         arrangedFor = UICamera.Width;
         float room = UICamera.Width - Margin - 2 * Padding - BackWidth - DealsWidth;
 
-        // In a narrow window, the level makes room for the offers, and those lose their caption.
+        // In a narrow window, the level makes room for the deals, whose captions then stand below them.
         parts[0].Owner.Active = parts.Sum(part => part.Width + Gap) - Gap <= room;
         var shown = parts.FindAll(part => part.Owner.Active);
         float width = shown.Sum(part => part.Width + Gap) - Gap;
-        pack.texts.Active = width + CaptionWidth <= room;
+        ArrangeDeals(room - width);
 
         float x = -Padding - width;
         foreach (var part in shown)
@@ -90,5 +97,16 @@ public sealed class MenuTopbar : Component
         }
         plate.Size = plate.Size with { X = width + 2 * Padding };
         rule.Size = rule.Size with { X = plate.Size.X };
+    }
+
+    void ArrangeDeals(float room)
+    {
+        bool isCardWide = room >= PackCaptionWidth + CardCaptionWidth;
+        cardLabel.Size = isCardWide ? BesideSize : BelowSize;
+        cardLabel.Pivot = isCardWide ? Side.Left : Side.Center;
+        cardLabel.Owner.LocalPosition = new(isCardWide ? beside : below, 0);
+        pack.Owner.LocalPosition = new(DealsGap + (isCardWide ? CardCaptionWidth : 0), 0, 0);
+        pack.texts.Active = room >= PackCaptionWidth;
+        packLabel.Owner.Active = !pack.texts.Active;
     }
 }
