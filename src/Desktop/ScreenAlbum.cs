@@ -25,7 +25,8 @@ sealed class ScreenAlbum(GameWindow window, string folder)
                 Profile.Language = language;
                 Scenes.Load(MenuLoader.SceneName);
                 Step(60);
-                var pictures = ScreenGallery.Names.Select(name => Take(name, $"{name}-{language}-{width}x{height}")).ToList();
+                var pictures = ScreenGallery.Names.Where(ScreenGallery.HasScreen)
+                    .Select(name => Take(name, $"{name}-{language}-{width}x{height}")).ToList();
                 PngFile.Save(Sheet(pictures), Path.Combine(folder, $"sheet-{language}-{width}x{height}.png"));
             }
     }
@@ -43,10 +44,15 @@ sealed class ScreenAlbum(GameWindow window, string folder)
         window.Draw();
         var picture = Graphics.ReadBack()!;
         PngFile.Save(picture, Path.Combine(folder, name + ".png"));
-        ScreenGallery.Close();
         // Otherwise every later dialog would show the adverts.
         HouseBannerAdSource.Replace([], featured: null);
-        Step(30);
+        do
+        {
+            ScreenGallery.Close();
+            Step(30);
+        }
+        // A slot machine that is left while it turns tells its prize afterwards.
+        while (Boxes.Open.Count > 0);
         return picture;
     }
 

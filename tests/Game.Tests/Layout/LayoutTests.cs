@@ -23,8 +23,12 @@ public sealed class LayoutTests
 
         var silent = run.Warnings.Skip(warnings).Where(warning => warning.StartsWith("no clip"));
         List<string> problems = [.. LayoutCheck.Problems().Concat(silent).Select(problem => $"{name}: {problem}")];
-        ScreenGallery.Close();
-        run.Play(0.5f);
+        do
+        {
+            ScreenGallery.Close();
+            run.Play(0.5f);
+        }
+        while (Boxes.Open.Count > 0);
         return problems;
     }
 

@@ -113,7 +113,9 @@ public sealed class ShopTests
     [InlineData(true)]
     public void Chests_tell_of_their_days_limit_while_there_is_one(bool isTonedDown)
     {
-        using var run = Open("package:7", () => Profile.isRiverCrab = isTonedDown);
+        using var run = Open("");
+        Profile.isRiverCrab = isTonedDown;
+        Menu.INSTANCE!.Go("package:7");
         Assert.Equal(isTonedDown ? WordResources.Format("sale_limit", 2) : "", Top.Owner.Find("noteLabel")!.Get<Label>()!.Shown);
     }
 

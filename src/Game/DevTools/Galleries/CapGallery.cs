@@ -5,6 +5,8 @@ namespace Linxi.Game;
 /// <summary>The cap exchange with goods that are sold out, and without a server.</summary>
 sealed class CapGallery : StateGallery
 {
+    const float AnswerSeconds = 0.5f;
+
     public override Dictionary<string, Action> States { get; } = new()
     {
         ["caps-bought"] = () =>
@@ -22,7 +24,8 @@ sealed class CapGallery : StateGallery
 
     static IEnumerator LoseServer()
     {
-        yield return Wait.Until(() => CapExchange.IsLoaded);
+        // The page asks for new goods as it opens.
+        yield return Wait.Seconds(AnswerSeconds);
         CapExchange.allList.Clear();
         Menu.INSTANCE!.RefreshAll();
         Menu.INSTANCE.Top!.Owner.GetBelow<ListStatus>()!.Tell("caps_offline_2", () => { });

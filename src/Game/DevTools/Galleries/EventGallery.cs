@@ -25,7 +25,11 @@ sealed class EventGallery : StateGallery
         ["event-waits"] = () => Later(() => Begin(NoticeType.CONSUME, amount: 480, taken: 1)),
         ["notices-help"] = () => ShowNotice(NoticeType.HELP),
         ["notices-daily"] = () => ShowNotice(NoticeType.DAILY_REWARD),
-        ["notices-disclaimer"] = () => ShowNotice(NoticeType.COWARD_TALK),
+        ["notices-disclaimer"] = () =>
+        {
+            ChinaConfigure.data.haveCoward = true;
+            ShowNotice(NoticeType.COWARD_TALK);
+        },
         ["notices-complaint"] = () => Menu.INSTANCE!.Go("notices:complaint"),
         ["notices-event"] = () => Later(() =>
         {

@@ -10,6 +10,9 @@ public static class ScreenGallery
     /// <summary>All routes and states. A state that is named like a route prepares what the screen shows.</summary>
     public static IEnumerable<string> Names => MenuScreens.ByRoute.Keys.Union(states.Keys);
 
+    /// <summary>Whether there is anything to show now. Some screens need an offer or an activity, which their states bring.</summary>
+    public static bool HasScreen(string name) => states.ContainsKey(name) || MenuScreens.Find(name) != null;
+
     /// <summary>Loads the menu and opens a screen in it.</summary>
     /// <param name="name">A route or a state, and perhaps the sample player that sees it: "shop:gold@rich".</param>
     public static void Open(string name)
@@ -38,6 +41,7 @@ public static class ScreenGallery
             box.Close();
         foreach (var video in Scene.All<VideoView>().ToList())
             video.CloseClick();
+        HouseSlideAd.Hide();
         Tutorial.INSTANCE?.EndTutorial();
         Menu.INSTANCE!.Go("main");
     }

@@ -47,17 +47,15 @@ sealed class StageGallery : StateGallery
     {
         stage.Show("");
         var rack = new SceneObject("rack", stage.mount.Parent);
-        rack.Add(new Rack(Menu.INSTANCE!.Top!));
+        rack.LocalScale = new(0.7f);
+        rack.Add(new Rack());
         for (int skin = 1; skin <= ProfileGunData.BestSkin; skin++)
             rack.Add(new MenuFirstpageEquipment { targetOffset = new(0, 1.9f - skin, 0) }).ShowWeapon(Weapon, skin);
     }
 
-    /// <summary>Clears itself away with its page.</summary>
-    sealed class Rack(MenuAbs page) : Component
+    /// <summary>Clears itself away with the view that it stands in.</summary>
+    sealed class Rack : Component
     {
-        protected override void Step()
-        {
-            if (Menu.INSTANCE?.Top != page) Owner.Destroy();
-        }
+        protected override void Disabled() => Owner.Destroy();
     }
 }
