@@ -8,9 +8,10 @@ public sealed class MenuTopbar : Component
     /// <summary>The widths of the back button, of the two buttons for deals, and of the captions beside these.</summary>
     const float BackWidth = 56, DealsWidth = 132, PackCaptionWidth = 142, CardCaptionWidth = 88;
 
-    /// <summary>From the month card's button to the next, without a caption between them.</summary>
-    const float DealsGap = 60;
-    const int BesideSize = 16, BelowSize = 13;
+    // From the middle of the month card's button to the next one, and to its own caption.
+    const float ButtonGap = 60;
+    const int SizeBeside = 16, SizeBelow = 13;
+    static readonly Vector2 beside = new(30, 0), below = new(0, -30);
 
     public SceneObject backBtn;
     public SlidingBar purse, deals;
@@ -19,9 +20,6 @@ public sealed class MenuTopbar : Component
     public MenuCounter cash, gold, silver;
     public MenuEnergyBar energyBar;
     public Label levelLabel, cardLabel, packLabel;
-
-    /// <summary>Where the month card's caption stands, from the middle of its button.</summary>
-    public Vector2 beside, below;
     public Bar expBar;
 
     /// <summary>The parts, from left to right.</summary>
@@ -102,10 +100,10 @@ public sealed class MenuTopbar : Component
     void ArrangeDeals(float room)
     {
         bool isCardWide = room >= PackCaptionWidth + CardCaptionWidth;
-        cardLabel.Size = isCardWide ? BesideSize : BelowSize;
+        cardLabel.Size = isCardWide ? SizeBeside : SizeBelow;
         cardLabel.Pivot = isCardWide ? Side.Left : Side.Center;
         cardLabel.Owner.LocalPosition = new(isCardWide ? beside : below, 0);
-        pack.Owner.LocalPosition = new(DealsGap + (isCardWide ? CardCaptionWidth : 0), 0, 0);
+        pack.Owner.LocalPosition = new(ButtonGap + (isCardWide ? CardCaptionWidth : 0), 0, 0);
         pack.texts.Active = room >= PackCaptionWidth;
         packLabel.Owner.Active = !pack.texts.Active;
     }
