@@ -33,6 +33,16 @@ public sealed class RewardScreenTests
 
     static bool IsMarked<T>() where T : RedDot => Scene.All<T>().Exists(mark => mark.dot.ActiveInScene);
 
+    [Fact]
+    public void A_reward_shows_only_goods_that_it_gives()
+    {
+        using var run = Enter(new GameRun());
+        RewardBox.Tell("cash,-500;gold,0;grenade,2;AK47,AK47;texture,AK47;nothing,3");
+        run.Play(0.5f);
+        Assert.Equal(["2", "AK47", "AK47"], Scene.All<MenuMissionActRewardItem>()
+            .Where(goods => goods.Owner.ActiveInScene).Select(goods => goods.infoLabel.Shown));
+    }
+
     static void DoubleClick(HeadlessRun run, string name)
     {
         run.Click(name);
