@@ -75,6 +75,8 @@ public sealed class StageScriptTests
             "before somebody has arrived" },
         { Item("Nothing"), NoGoal, "no template" },
         { Talk("||3|talk_radio|misspelt"), NoGoal, "no words" },
+        { Item("GoalLine", "misspelt"), NoGoal, "no word" },
+        { Item("GiftBox", "30", "20,-9,0"), NoGoal, "never sees" },
     };
 
     [Theory, MemberData(nameof(FaultyScripts))]

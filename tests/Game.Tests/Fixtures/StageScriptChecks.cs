@@ -19,9 +19,10 @@ static class StageScriptChecks
 
     public static IEnumerable<string> Mistakes(StgData script) =>
     [
-        .. BeginsWithTheHero(script), .. GoalIsHonest(script), .. WaitsForThoseOnTheirWay(script),
+        .. BeginsWithTheHero(script), .. GoalIsHonest(script), .. GoalFollowsTheTask(script), .. WaitsForThoseOnTheirWay(script),
         .. script.evtList.SelectMany(NamesExist), .. script.evtList.SelectMany(PositionsAreWalkable),
         .. WavesCanCome(script), .. SoldiersHavePosts(script), .. ThingsStandFree(script),
+        .. StageSightChecks.Mistakes(script),
     ];
 
     static IEnumerable<string> BeginsWithTheHero(StgData script)
@@ -65,6 +66,20 @@ static class StageScriptChecks
             from.Followers.Any(next => next == goal || seen.Add(next) && LeadsTo(next, goal, seen));
     }
 
+    // Whoever needs protection only from some time on, or no longer, changes what the hero has to do.
+    static IEnumerable<string> GoalFollowsTheTask(StgData script) =>
+        from start in script.evtList.OfType<StgEventPrefabBorn>()
+        let nodes = start.Graph?.Owner.GetAllBelow<LogicNode>() ?? []
+        where nodes.Exists(ChangesWhomHeProtects) && !nodes.Exists(node => node is GoalLineNode)
+        select $"{start.name} changes whom the hero protects, but not the goal line";
+
+    static bool ChangesWhomHeProtects(LogicNode node) => node switch
+    {
+        ZombieTargetRemoveNode => true,
+        PrefabBornNode { isStartHere: false, prefabName.Root: { } thing } => thing.Get<ZombieTarget>() is not (null or ZombieTargetCarNoHp),
+        _ => false,
+    };
+
     // Their events end as they appear, and the end of the list wins any mission.
     static IEnumerable<string> WaitsForThoseOnTheirWay(StgData script)
     {
@@ -82,6 +97,8 @@ static class StageScriptChecks
             yield return $"no template {placing.TemplatePath}";
         if (stgEvent is StgEventPlacing { name: "Sound" } sound && ClipManager.GetClip(sound.behaviour.Split(',')[0]) == null)
             yield return $"no sound {sound.behaviour}";
+        if (stgEvent is StgEventPlacing { name: "GoalLine" } goal && WordResources.GetWord(goal.behaviour) == "")
+            yield return $"no word {goal.behaviour}";
         foreach (string line in (stgEvent as StgEventConversation)?.contents ?? [])
         {
             if (line.Split('|') is not [_, _, _, var name, var words]
@@ -147,7 +164,7 @@ static class StageScriptChecks
             .Where(template => template.Get<ZombiePath>() is { startPoints.Length: > 1 })
             .SelectMany(template => template.Components.OfType<Point>()).SelectMany(point => point.at).ToList();
         if (posts.Count == 0) yield return "the soldier has no posts to choose from";
-        foreach (var post in posts.Where(post => !IsInSight(post, hero)))
+        foreach (var post in posts.Where(post => !StageSightChecks.IsInSight(post, hero)))
             yield return $"from {hero} nobody sees a soldier at {post}";
     }
 
@@ -158,7 +175,7 @@ static class StageScriptChecks
         where other != null
         select $"{placed.Thing!.Name} at {placed.Position} stands in {other.Path}";
 
-    static IEnumerable<(SceneObject? Thing, Vector3 Position, Vector3 Angles)> Placed(StgData script) =>
+    public static IEnumerable<(SceneObject? Thing, Vector3 Position, Vector3 Angles)> Placed(StgData script) =>
     [
         .. script.evtList.OfType<StgEventPlacing>()
             .Select(placing => (PrefabResources.Get(placing.TemplatePath), placing.position, placing.eulerAngles)),
@@ -205,17 +222,8 @@ static class StageScriptChecks
         bool IsSeen(int place)
         {
             var (sin, cos) = MathF.SinCos(place * MathF.Tau / Places);
-            return IsInSight(target + new Vector3(Reach * cos, 0, Reach * sin), post);
+            return StageSightChecks.IsInSight(target + new Vector3(Reach * cos, 0, Reach * sin), post);
         }
-    }
-
-    /// <summary>Whether somebody sees the chest of somebody else, from where both stand.</summary>
-    static bool IsInSight(Vector3 other, Vector3 viewer)
-    {
-        const float EyeHeight = 3.3f, ChestHeight = 2.2f;
-        var eye = viewer + EyeHeight * Vector3.UnitY;
-        var line = other + ChestHeight * Vector3.UnitY - eye;
-        return Physics.Raycast(eye, line.Normalized, line.Length(), LayerMask.Parse("Scene")) == null;
     }
 
     // A boss may begin on a roof: his graph leads him from there.
