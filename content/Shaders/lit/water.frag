@@ -8,6 +8,7 @@
 uniform vec4 _Depth = vec4(0, 0, 0, 0.75);        // its own colour, and how much of the ground it hides
 uniform float _Gloss = 1.0;
 uniform float _Ragged = 1.0;
+uniform float _RingsOnly = 0.0;                   // 1 over water that is drawn already
 
 void main()
 {
@@ -19,5 +20,6 @@ void main()
     vec3 light = reflectedRoom(vec3(reflected.x, abs(reflected.y), reflected.z)) * reflectance + pointLights(n) * 0.05
         + _Depth.rgb * (1.0 - reflectance);
     float edge = length(uv * 2.0 - 1.0) + (clouds(uv * 6.0) - 0.5) * 0.4, opacity = mix(_Depth.a, 1.0, reflectance);
-    result = vec4(applyFog(light / opacity), opacity * mix(1.0, smoothstep(0.93, 0.86, edge), _Ragged));
+    float shape = mix(1.0, smoothstep(0.93, 0.86, edge), _Ragged) * mix(1.0, smoothstep(0.0, 0.15, length(n.xz)), _RingsOnly);
+    result = vec4(applyFog(light / opacity), opacity * shape);
 }
