@@ -84,11 +84,11 @@ def parapet(site, x0, x1, z):
             site.box(((near + far) / 2 - .04, (near + far) / 2 + .04), (.3, PARAPET), (z - .04, z + .04), OXIDE, skip="yY")
 
 
-def deck(site, x0, x1, z0, z1, footway=8.0, cells=3):
+def deck(site, x0, x1, z0, z1, footway=8.0, cells=3, road=ASPHALT):
     """Asphalt between footways of concrete slabs, with girders below its edges."""
-    for low, high, surface in ((max(z0, -footway), min(z1, footway), ASPHALT), (z0, -footway, PAVING), (footway, z1, PAVING)):
+    for low, high, surface in ((max(z0, -footway), min(z1, footway), road), (z0, -footway, PAVING), (footway, z1, PAVING)):
         if low < high:
-            strips = np.linspace(low, high, cells + 1 if surface is ASPHALT else 2)
+            strips = np.linspace(low, high, cells + 1 if surface is road else 2)
             with site.sheet():
                 for xs, zs in product(pairwise(np.linspace(x0, x1, cells + 1)), pairwise(strips)):
                     site.slab(*xs, *zs, 0, surface)

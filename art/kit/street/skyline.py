@@ -24,8 +24,8 @@ def clock_tower(site):
 
 def radio_mast(site):
     for x, z in ((-3, -3), (-3, 3), (3, 3), (3, -3)):
-        fittings.bar(site, (x, 0, z), (0, 62, 0), .25)
-        for y in range(14, 56, 7):
+        fittings.bar(site, (x, 0, z), (x * .06, 62, z * .06), .25)
+        for y in range(14, 49, 7):
             low, high = 1 - y / 62, 1 - (y + 7) / 62
             fittings.bar(site, (x * low, y, z * low), (z * high, y + 7, -x * high), .14)
     site.box((-.4, .4), (62, 62.8), (-.4, .4), BULB.shining(4, (1, .05, .03)))

@@ -17,10 +17,11 @@ HOLE = (62, 76, 2, HALF)
 QUAY, QUAY_EDGE, RIVER = -11.2, 1, -15
 STAIR_FOOT = -14
 ROAD = Road(half_width=8, walls=HALF)
+TARMAC = ASPHALT.tinted(.6, .62, .68)
 
 
 def wetness(points):
-    return np.where(points[:, 1] > -1, ROAD.wetness(points * (1, 1, 0)) + .05, .4)
+    return np.where(points[:, 1] > -1, ROAD.wetness(points * (1, 1, 0)) * .3, .4)
 
 
 def _bank(site):
@@ -28,7 +29,7 @@ def _bank(site):
         edges = np.linspace(WEST, BANK, 11)
         with site.sheet():
             for xs, zs in product(pairwise(edges), pairwise(np.linspace(-16, 16, 7))):
-                site.slab(*xs, *zs, 0, ASPHALT)
+                site.slab(*xs, *zs, 0, TARMAC)
         for z0, z1 in ((SOUTH, -16), (16, NORTH)):
             with site.sheet():
                 for xs in pairwise(edges[::2]):
@@ -36,7 +37,7 @@ def _bank(site):
     site.floor(WEST, BANK, SOUTH, NORTH)
     site.floor(BANK - 4, BANK + 4, -HALF, HALF)
     with site.detail(2):
-        site.slab(-150, WEST, -16, 16, 0, ASPHALT)
+        site.slab(-150, WEST, -16, 16, 0, TARMAC)
         for z0, z1 in ((-150, SOUTH), (NORTH, 150)):
             site.slab(-150, BANK, z0, z1, -.05, CONCRETE.tinted(.4, .42, .36))
         site.slab(-150, WEST, SOUTH, NORTH, -.04, CONCRETE.tinted(.4, .42, .36))
@@ -64,17 +65,17 @@ def _embankment(site):
 def _bridge(site):
     x0, x1, z0, _ = HOLE
     with site.detail(13):
-        deck(site, BANK, 14, -HALF, HALF, cells=4)
-        deck(site, 14, 38, -HALF, HALF, cells=4)
-        deck(site, 38, x0, -HALF, HALF, cells=4)
-        deck(site, x0, x1, -HALF, z0, cells=3)
-        deck(site, x1, 102, -HALF, HALF, cells=4)
-        deck(site, 102, EAST, -HALF, HALF, cells=4)
+        deck(site, BANK, 14, -HALF, HALF, cells=4, road=TARMAC)
+        deck(site, 14, 38, -HALF, HALF, cells=4, road=TARMAC)
+        deck(site, 38, x0, -HALF, HALF, cells=4, road=TARMAC)
+        deck(site, x0, x1, -HALF, z0, cells=3, road=TARMAC)
+        deck(site, x1, 102, -HALF, HALF, cells=4, road=TARMAC)
+        deck(site, 102, EAST, -HALF, HALF, cells=4, road=TARMAC)
     site.floor(BANK, EAST, -HALF, z0)
     site.floor(BANK, x0, -HALF, HALF)
     site.floor(x1, EAST, -HALF, HALF)
     with site.detail(2):                                        # where nobody goes
-        site.slab(EAST, 190, -HALF, HALF, 0, ASPHALT)
+        site.slab(EAST, 190, -HALF, HALF, 0, TARMAC)
         site.box((EAST, 190), (-1.3, 0), (-HALF, HALF), CONCRETE.tinted(.5), skip="Yx")
     for z in (-HALF + .2, HALF - .2):
         parapet(site, BANK, x0 + 1, z)
@@ -162,6 +163,24 @@ def _paint(site):
         site.put(manhole, x, z)
 
 
+def _wear(site):
+    """What thirty years of lorries and one night of war have left on the roadway."""
+    for x0, x1 in ((BANK + 4, HOLE[0] - 3), (HOLE[1] + 3, EAST)):
+        for x in np.arange(x0, x1, 6.5):                        # holes that were filled with newer tar
+            length, width = site.rng.uniform((3, 1.4), (7, 3.2))
+            grime.on_ground(site, x, site.rng.uniform(-6, 6), grime.worn_stripe(site.rng), length, width, (.44, .44, .47))
+        grime.strewn(site, grime.on_ground, (x0, x1), (-7, 7), round((x1 - x0) * 1.1), (grime.cloud, 5, 3, grime.OIL),
+                     (grime.cloud, 7, 4, grime.DIRT), (grime.scratches, 5, 3, grime.DUST), (grime.skid_marks, 12, 5, grime.SOOT),
+                     (grime.footprints, 7, 1.6, grime.BLOOD), (grime.smear, 7, 1.6, grime.OLD_BLOOD))
+    for x, z, size in ((88, 6, 15), (79, 1, 8), (69, -2, 11), (44, 3, 9), (8.6, -9.8, 5), (-34, -19, 6), (-24.6, 19.4, 6)):
+        grime.on_ground(site, x, z, grime.cloud(site.rng), size * 1.3, size, grime.SOOT)
+    for x, z, words, length in ((-2, -3.4, "TURN BACK", 9), (24, 4, "NO ONE\nCROSSES", 8), (53, -4.6, "MAMA\nWE SWAM", 6),
+                                (93, -4, "SOS", 8), (-45, 9.4, "QUEUE HERE", 8)):
+        grime.on_ground(site, x, z, grime.writing(words), length, 3.4, grime.WHITE_PAINT, yaw=90)
+    grime.strewn(site, grime.on_ground, (WEST, BANK), (SOUTH, NORTH), 70, (grime.cloud, 6, 4, grime.OIL), (grime.cloud, 8, 5, grime.DIRT),
+                 (grime.skid_marks, 12, 5, grime.SOOT), (grime.footprints, 7, 1.6, grime.DIRT), (grime.smear, 7, 1.6, grime.BLOOD))
+
+
 def _litter(site):
     ROAD.papers(site, WEST, BANK, -7.3, 7.3, 60)
     ROAD.papers(site, BANK, HOLE[0], -7.3, 7.3, 60)
@@ -169,6 +188,6 @@ def _litter(site):
 
 
 def build(site):
-    for part in (_bank, _embankment, _bridge, _steel, _river, _broken_edge, _paint, _litter):
+    for part in (_bank, _embankment, _bridge, _steel, _river, _broken_edge, _paint, _wear, _litter):
         with site.random_stream(part.__name__):
             part(site)

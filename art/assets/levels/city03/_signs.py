@@ -1,5 +1,6 @@
 """The words that the bridge and the army wear."""
 from kit.level.canvas import NARROW, SERIF
+from kit.street import notices
 from kit.street.sprites import bed_sheet, cross, sign
 
 
@@ -13,4 +14,15 @@ def sprites():
         "customs": sign("CUSTOMS", "#3a4248", "#d8d4c4", SERIF),
         "screening": sign("SCREENING\nHAVE PAPERS READY", "#d8d8cc", "#a01c14", NARROW, size=(320, 96)),
         "keep_out": bed_sheet("GO\nBACK"),
-        "red_cross": cross("#d8dcd4", "#d01810")}
+        "red_cross": cross("#d8dcd4", "#d01810"),
+        "fares": notices.listing("TOLLS", ("CAR|2.00", "VAN|3.50", "LORRY|6.00", "BICYCLE|.20", "ON FOOT|FREE")),
+        "no_fare": notices.note("NOBODY PAYS\nTONIGHT.\nJUST GO"),
+        "sailings": notices.listing("FERRIES", ("NORTH SHORE|FULL", "ISLAND|FULL", "HARBOUR|SUNK", "OTHERS|NONE")),
+        "high_voltage": notices.warning("HIGH VOLTAGE"),
+        "gas": notices.warning("NO NAKED FLAME"),
+        "quarantine": notices.warning("QUARANTINE", "#b03020", "#e0dcc8"),
+        "missed_0": notices.missed("ILSE", 3), "missed_1": notices.missed("OLD TOM", 8), "missed_2": notices.missed("NADIA", 15),
+        "to_find": notices.note("JOHN -\nWE WAIT AT\nTHE LAST LAMP"),
+        "speed": sign("20", "#d8d8cc", "#a01c14", size=(96, 96)),
+        "weight": sign("MAX 18 T", "#d8d8cc", "#161412", size=(160, 64)),
+        "weighed": sign("STOP\nAND BE WEIGHED", "#22485c", "#e0e4dc", NARROW, size=(240, 96))}

@@ -20,12 +20,13 @@ from kit.street.vehicles import lorry, vehicle
 from assets.levels.city03._ground import BANK, EAST, HALF, HOLE, NORTH, POST, QUAY, ROAD, SOUTH, TOWERS, WEST
 
 TOLL = -22
+PRINT = "fares", "no_fare", "sailings", "quarantine", "missed_0", "missed_1", "missed_2", "to_find"
 
 
 def post(site):
     """A platform on the first tower's lower beam: the marksman's."""
     with site.at(TOWERS[0] + 3, POST), site.detail(8):
-        site.box((-4.2, 3), (-.3, 0), (-5, 5), CORRUGATED.tinted(.5, .48, .44))
+        site.box((-4.2, 3), (-.3, .02), (-5, 5), CORRUGATED.tinted(.5, .48, .44))
         for x in (-1, 2.8):
             for z in (-4.6, 4.6):
                 site.pipe([(x, -.3, z), (-2.6, -2.6, z)], .12, OXIDE, 4)
@@ -41,11 +42,21 @@ def post(site):
         site.lamp((-3, 2.6, 0), TUNGSTEN, 14)
 
 
+def pinned(site, xs, y, z):
+    """Small print side by side, some of it torn off."""
+    for x in xs:
+        if site.chance(.75):
+            with site.at(x, y, z, roll=site.rng.normal() * 4), site.detail(6, solid=False):
+                site.panel(-.38, .38, -.5, .5, 0, sprite(site.pick(PRINT)))
+
+
 def _booth(site):
     site.block(4.2, 4.2, 1.9, METAL.tinted(.55, .62, .6), skip="yY")
     for yaw in (0, 180):
         with site.at(yaw=yaw):
             site.panel(-1.6, 1.6, 1.9, 3.7, -.97, BULB.tinted(.17, .22, .23))
+            pinned(site, np.linspace(-1.4, 1.4, 3), 1.25, -.98)
+            grime.on_wall(site, 0, 1.2, grime.streaks(site.rng), 4.2, 2.6, grime.RUST)
     with site.at(-2.12, yaw=90):
         site.panel(-.7, .7, .1, 3.7, 0, sprite("door_shop"))
     site.obstacle(5.4, 2)
@@ -202,10 +213,18 @@ def burning(site):
     site.lamp((2.8, 4.2, 0), FLAME, 110, at_dusk=1)
 
 
+def warnings(site, north, south):
+    for side, x, name, width in ((south, 7, "weight", 2), (north, 21, "speed", 1.3), (south, 33, "weighed", 2.6), (north, 96, "speed", 1.3)):
+        side.kerb(road_sign, x, name, width, 1.2, yaw=90, out=1.2)
+    for side, x in ((north, 26), (south, 38), (north, 50), (north, 84), (south, 96)):
+        with site.at(x, 0, (1 if side is north else -1) * (ROAD.half_width + 2.1), yaw=90), site.random_stream("lamp", x):
+            pinned(site, (0,), 2.6, -.2)
+
+
 def lamps(site, north, south):
-    for x, lit in ((-48, True), (-4, True), (26, False), (50, True), (84, True), (108, True)):
+    for x, lit in ((-48, True), (-4, False), (26, False), (50, False), (84, True), (108, True)):
         north.kerb(street_lamp, x, lit, out=1.4)
-    for x, lit in ((-28, True), (11, True), (38, True), (56, False), (96, True), (120, True)):
+    for x, lit in ((-28, False), (11, True), (38, False), (56, False), (96, False), (120, True)):
         south.kerb(street_lamp, x, lit, out=1.4)
 
 
@@ -289,5 +308,5 @@ def build(site):
     for part in (post, toll_gate, camp, fences, aground, quay, far_off):
         with site.random_stream(part.__name__):
             part(site)
-    for part in (queue, bridgehead, traffic, lamps):
+    for part in (queue, bridgehead, traffic, warnings, lamps):
         part(site, *street)
