@@ -25,9 +25,9 @@ public sealed class BuiltInServer : DelegatingHandler
         byte[] body = [];
         if (request.Content != null) body = await request.Content.ReadAsByteArrayAsync(cancellation).ConfigureAwait(false);
         var reply = await Answer(request, body, origin, cancellation).ConfigureAwait(false);
-        HttpContent content = reply.File is { } file
-            ? new StreamContent(File.OpenRead(await file.ConfigureAwait(false)))
-            : new ByteArrayContent(reply.Body);
+
+        // A deterministic run has to have the whole reply at once.
+        var content = new ByteArrayContent(reply.File is { } file ? File.ReadAllBytes(file.GetAwaiter().GetResult()) : reply.Body);
         content.Headers.ContentType = MediaTypeHeaderValue.Parse(reply.ContentType);
         return new((HttpStatusCode)reply.Status) { Content = content };
     }

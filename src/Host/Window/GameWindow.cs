@@ -43,7 +43,7 @@ public sealed unsafe class GameWindow : IDisposable
         window = SDL_CreateWindow(title, width, height, flags | density);
         context = window == null ? null : SDL_GL_CreateContext(window);
         if (context == null) throw WindowFailure.Explain(SDL_GetError());
-        if (!options.Hidden) ShowOnDisplay(width, height);
+        if (!options.Hidden) WindowPlacement.Show(window, width, height);
         SDL_SetWindowMinimumSize(window, Math.Min(width, MinWidth), Math.Min(height, MinHeight));
         SDL_SetWindowAspectRatio(window, Math.Min((float)width / height, MinAspect), Math.Max((float)width / height, MaxAspect));
 
@@ -192,33 +192,6 @@ public sealed unsafe class GameWindow : IDisposable
         UpdateSize();
         Dragged?.Invoke();
         isPolling = true;
-    }
-
-    /// <summary>Shows the window in the middle of the display, frame and all.</summary>
-    void ShowOnDisplay(int width, int height)
-    {
-        Fit();
-        SDL_ShowWindow(window);
-        SDL_SyncWindow(window);
-
-        // On X11 the frame is only known now.
-        Fit();
-
-        void Fit()
-        {
-            SDL_Rect usable;
-            int top, left, bottom, right;
-            if (!SDL_GetDisplayUsableBounds(SDL_GetDisplayForWindow(window), &usable)) return;
-            if (!SDL_GetWindowBordersSize(window, &top, &left, &bottom, &right)) top = left = bottom = right = 0;
-            var (freeWidth, freeHeight) = (usable.w - left - right, usable.h - top - bottom);
-
-            // On a desktop scaled to 200 %, a window of this many pixels would be tiny.
-            float scale = Math.Max(1, SDL_GetDisplayContentScale(SDL_GetDisplayForWindow(window)));
-            scale = Math.Min(scale, Math.Min(freeWidth / (float)width, freeHeight / (float)height));
-            var (fitWidth, fitHeight) = ((int)(width * scale), (int)(height * scale));
-            SDL_SetWindowSize(window, fitWidth, fitHeight);
-            SDL_SetWindowPosition(window, usable.x + left + (freeWidth - fitWidth) / 2, usable.y + top + (freeHeight - fitHeight) / 2);
-        }
     }
 
     void UpdateSize()

@@ -68,12 +68,12 @@ public sealed class DamagedContentTests
     [InlineData("Interface.style")]
     [InlineData("Atlas/Interface.atlas")]
     [InlineData("Scenes/_splash.xml")]
-    public void What_the_game_cannot_start_without_is_refused_in_one_sentence(string file)
+    public void What_the_game_cannot_start_without_is_refused_in_one_sentence_of_each_language(string file)
     {
         using var damaged = Cut(file);
-        string sentence = Refusal(damaged);
-        Assert.Contains(Path.GetFileName(file), sentence);
-        Assert.DoesNotContain('\n', sentence);
+        string[] sentences = Refusal(damaged).Split('\n');
+        Assert.Equal(2, sentences.Length);
+        Assert.Contains(Path.GetFileName(file), sentences[0]);
     }
 
     [Theory]
