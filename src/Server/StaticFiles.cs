@@ -16,8 +16,12 @@ sealed class StaticFiles
         foreach (var picture in Inside(pictures).OfType<FileInfo>())
         {
             string type = picture.Extension == ".png" ? "image/png" : "image/jpeg";
-            var content = new Lazy<byte[]>(() => File.ReadAllBytes(picture.FullName), LazyThreadSafetyMode.PublicationOnly);
-            files[Pictures + picture.Name] = () => new(200, type, content.Value);
+            byte[]? content = null;
+            files[Pictures + picture.Name] = () =>
+            {
+                lock (picture) content ??= File.ReadAllBytes(picture.FullName);
+                return new(200, type, content);
+            };
         }
         foreach (var folder in Inside(bundles).OfType<DirectoryInfo>())
         {

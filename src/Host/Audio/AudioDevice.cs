@@ -66,8 +66,8 @@ public sealed unsafe class AudioDevice : IDisposable
             return new AudioDevice(alc, device);
         }
 
-        // It looks for a sound server only once, when it is first used.
-        NativeLibrary.Free(library);
+        // On Linux the library looks for a sound server only once, when it is first used.
+        if (OperatingSystem.IsLinux()) NativeLibrary.Free(library);
         return null;
     }
 

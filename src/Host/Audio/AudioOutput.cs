@@ -33,7 +33,7 @@ public sealed class AudioOutput : IDisposable
     {
         if (opening is { IsCompleted: true })
         {
-            if (opening.Result) RestartSounds();
+            if (opening.IsCompletedSuccessfully && opening.Result) RestartSounds();
             else nextCheck = Time.Steps + StepsAfterFailure;
             opening = null;
         }

@@ -10,8 +10,9 @@ sealed class Visits(Database database)
 {
     const long Hour = 3600_000, Day = 24 * Hour, LongAway = 30 * Day;
 
-    // Visits come last, as they tell who is meant. Only who has paid has a month card.
-    static readonly string[] TablesOfPlayers = ["backups", "players", "daily_rewards", "progress", "scores", "visits"];
+    // Visits come last, as they tell who is meant. A month card of somebody who hasn't paid is one that the game has brought along.
+    static readonly string[] TablesOfPlayers =
+        ["backups", "players", "daily_rewards", "month_cards", "progress", "scores", "visits"];
 
     long nextCheck;
 

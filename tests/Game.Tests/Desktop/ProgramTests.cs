@@ -14,7 +14,11 @@ public sealed class ProgramTests : IDisposable
     static void AssertRefused(ProgramRun run, int exitCode, string reason)
     {
         Assert.Equal(exitCode, run.ExitCode);
-        Assert.Contains(reason, Assert.Single(run.Errors.Trim().Split('\n')));
+
+        // What players can meet is said in Chinese as well.
+        string[] sentences = run.Errors.Trim().Split('\n');
+        Assert.Contains(reason, sentences[0]);
+        Assert.InRange(sentences.Length, 1, 2);
     }
 
     [Fact]
