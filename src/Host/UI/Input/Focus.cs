@@ -122,6 +122,7 @@ public static class Focus
         var list = usable.Exists(one => one.Control == Current && IsReachable(one)) ? ListOf(Current) : null;
         return usable.FindAll(one => (list != null && ListOf(one.Control) == list) || IsReachable(one));
 
-        static bool IsReachable((Control Control, Vector2 Center) one) => WidgetInput.HitTest(one.Center) == one.Control;
+        static bool IsReachable((Control Control, Vector2 Center) one) =>
+            WidgetInput.HitTest(one.Center, isGathered: true) == one.Control;
     }
 }

@@ -19,13 +19,16 @@ public static class WidgetInput
         space.ToLocal(space.GetAbove<Canvas>()!.Owner.ToWorld(new Vector3(pointerPosition, 0))).AsVector2();
 
     /// <summary>The topmost element that takes input at a point, in UI units.</summary>
-    public static Element? HitTest(Vector2 point)
+    public static Element? HitTest(Vector2 point) => HitTest(point, isGathered: false);
+
+    /// <param name="isGathered">Whether the elements of all cameras have just been gathered, as for many points at once.</param>
+    internal static Element? HitTest(Vector2 point, bool isGathered)
     {
         for (int i = UICamera.Showing.Count - 1; i >= 0; i--)
         {
             var camera = UICamera.Showing[i];
             if (!camera.TakesInput) continue;
-            camera.Stack.Gather(camera);
+            if (!isGathered) camera.Stack.Gather(camera);
             if (camera.Stack.HitTest(point) is { } element) return element;
         }
         return null;
@@ -40,7 +43,8 @@ public static class WidgetInput
             pointerPosition = press.Position;
             press.ReportDrag();
         }
-        PointedAt = Input.MouseCaptured || !Input.HasFocus ? null : HitTest(mousePosition);
+        bool isPointing = !Input.MouseCaptured && Input.HasFocus && !float.IsNaN(mousePosition.X);
+        PointedAt = isPointing ? HitTest(mousePosition) : null;
     }
 
     static void Handle(in InputEvent input)
