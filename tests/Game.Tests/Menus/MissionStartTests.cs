@@ -183,6 +183,20 @@ public sealed class MissionStartTests
     }
 
     [Fact]
+    public void Advice_after_a_lost_mission_names_weapons_that_may_go_there()
+    {
+        using var run = Open(() =>
+        {
+            Profile.Grant("Swift,1");
+            (Profile.Gun1Name, Profile.Gun2Name) = ("M629", "Swift");
+            (GameStgLoader.mapIndex, GameStgLoader.missionName) = (Constants.DLC_OFFSET, CMissionName.MainLine);
+        });
+        Menu.INSTANCE!.Go("failed-tips");
+        var tips = (MenuFailedTips)Menu.INSTANCE.Top!;
+        Assert.Equal(("SWIFT", "SHARK"), (tips.upgrade.detailLabel.Text, tips.buy.detailLabel.Text));
+    }
+
+    [Fact]
     public void What_comes_before_a_start_resumes_it_once()
     {
         using var run = Open();

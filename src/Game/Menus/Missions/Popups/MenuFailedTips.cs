@@ -15,10 +15,19 @@ public sealed class MenuFailedTips : MenuPopup
     /// <summary>Whether ten minutes have passed since it was last shown.</summary>
     public static bool canShow => Time.Real - lastShowTime >= showInterval;
 
-    /// <summary>A weapon that would have suited the lost mission better.</summary>
-    static string BetterGun => GameStgLoader.missionName == CMissionName.Sniper
-        ? ProfileGunConfigs.SRifleArray[0]
-        : SuitableRifle.For(Math.Min(ProfileStgData.currentBlock, LastAreaWithRifle)) ?? "";
+    static MissionRules Lost => MissionRules.Of(GameStgLoader.mapIndex, GameStgLoader.missionName);
+
+    /// <summary>A weapon that would have suited the lost mission better; empty without one.</summary>
+    static string BetterGun
+    {
+        get
+        {
+            if (GameStgLoader.missionName == CMissionName.Sniper) return ProfileGunConfigs.SRifleArray[0];
+            string rifle = SuitableRifle.For(Math.Min(ProfileStgData.currentBlock, LastAreaWithRifle)) ?? "";
+            return rifle == "" || Lost.Allows(rifle) ? rifle
+                : Array.Find(Lost.Weapons, gun => !ProfileGunData.GetGunData(gun).isOwned) ?? "";
+        }
+    }
 
     public override void Show()
     {
@@ -28,8 +37,7 @@ public sealed class MenuFailedTips : MenuPopup
 
     public override void Refresh()
     {
-        var rules = MissionRules.Of(GameStgLoader.mapIndex, GameStgLoader.missionName);
-        string gun = rules.Allows(Profile.Gun1Name) || Profile.Gun2Name == "" ? Profile.Gun1Name : Profile.Gun2Name;
+        string gun = Lost.Allows(Profile.Gun1Name) || Profile.Gun2Name == "" ? Profile.Gun1Name : Profile.Gun2Name;
         upgrade.ShowGun($"upgrade:{gun}", gun);
         buy.ShowGun($"gun:{BetterGun}", BetterGun);
         festivalObj.ShowOffer("festival-offer",
