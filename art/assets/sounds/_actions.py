@@ -17,29 +17,43 @@ STEEL = {name: Steel(name, *notes) for name, notes in {
     "MSR": (1700, 8600, .04), "M82A1": (430, 2900, .10),
 }.items()}
 
+# Of what loads itself: the seconds until the bolt is stopped and until it is home again, and how loud both are in the shot.
+# A light bolt on a stiff spring is quick, a heavy one slow, and thin receivers tell more of it.
+CYCLES = {
+    "M1911": (.026, .074, .42), "DE": (.034, .098, .34), "P99": (.022, .062, .75), "M92F": (.020, .052, .34),
+    "M93R": (.013, .036, .38), "Death": (.030, .090, .30), "AK47": (.036, .088, .42), "M4": (.024, .058, .24),
+    "AUG": (.030, .072, .20), "HK416": (.021, .050, .32), "SCAR": (.038, .094, .30), "G36": (.028, .066, .40),
+    "Famas": (.015, .040, .26), "P90": (.018, .047, .36), "MP5": (.022, .061, .50), "MP7": (.016, .043, .42),
+    "Ghost": (.030, .080, .22), "M249": (.026, .064, .34), "M60": (.042, .104, .40), "Gatling": (.008, .024, .16),
+    "Tommy": (.033, .082, .50), "MadMax": (.040, .110, .34), "Dragon": (.040, .092, .24), "Xm1014": (.046, .125, .36),
+    "M21": (.034, .084, .26), "M82A1": (.055, .160, .34),
+}
+
 # Thinner and shorter than what it goes into.
 MAGAZINES = {name: Steel(name + " magazine", steel.low * .7, steel.high * .6, steel.life * .6) for name, steel in STEEL.items()}
 
 
-def cycled(steel, gain=.2, back=.028, home=.07):
+def cycled(weapon):
     """The shot throws the bolt back, and a spring brings it home."""
-    return (back, gain, steel.struck(.3)), (home, gain * 1.3, steel.struck(.9))
+    back, home, gain = CYCLES[weapon]
+    return (back, gain * .75, STEEL[weapon].struck(.3)), (home, gain, STEEL[weapon].struck(.9))
 
 
-def pumped(steel, at=.24, gain=.5):
+def pumped(weapon, at=.24, gain=.5):
     """The case out and the next shell up."""
+    steel = STEEL[weapon]
     return ((at, gain * .45, steel.slid(.10)), (at + .105, gain * .9, steel.struck(.7)),
             (at + .155, gain * .4, steel.slid(.09, rising=False)), (at + .25, gain, steel.struck(1.2)))
 
 
-def bolted(steel, at=.42, gain=.4):
+def bolted(weapon, at=.42, gain=.4):
     """The handle up, the bolt back, forward, and the handle down."""
+    steel = STEEL[weapon]
     return ((at, gain * .7, steel.struck(.2)), (at + .05, gain * .5, steel.slid(.10)), (at + .155, gain * .7, steel.struck(.4)),
             (at + .2, gain * .4, steel.slid(.10, rising=False)), (at + .31, gain * .8, steel.struck(.5)),
             (at + .36, gain, steel.struck(.9)), (at + .33, .03, tinkle()))
 
 
-def linked(steel, gain=.2):
+def linked(weapon):
     """The belt moves on, and its links fall."""
-    return *cycled(steel, gain), (.04, gain * .6, scatter(.12, 7, lambda: tinkle(3400, .07), 1))
-
+    return *cycled(weapon), (.04, .12, scatter(.12, 7, lambda: tinkle(3400, .07), 1))

@@ -47,7 +47,8 @@ class Muzzle:
     def shot(self, stereo=True):
         """In the open."""
         def answer():
-            rolling = mix((0, 1, burst(self.fade, 110, 2200, .03)), (0, .35, burst(self.fade * .6, 1500, 6000, .015)))
+            # It darkens at once, and leaves room for the voices of those who come.
+            rolling = mix((0, 1, burst(self.fade, 110, 1100, .03)), (0, .5, burst(self.fade * .35, 1100, 5000, .015)))
             return full(coloured(rolling, self.colour)) * np.exp(.3 * wander(self.fade, 12))
 
         return mix((0, 1, self.report()), (.015, self.air, wide(answer) if stereo else answer()))

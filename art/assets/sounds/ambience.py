@@ -3,8 +3,8 @@ from functools import partial
 import numpy as np
 from assets.sounds._foley import clang, drop, grit, knock
 from kit.mastering import write_loop
-from kit.synth import (band, bend, burst, drive, full, looped, mix, noise, pan, resonate, scatter, seconds, space, street, swell,
-                       tone, turns, unit, wander, wide, wrapped)
+from kit.synth import (band, bend, burst, drive, full, looped, mix, noise, pan, parted, resonate, scatter, seconds, space,
+                       street, swell, tone, turns, unit, wander, wide, wrapped)
 from kit.throat import Throat
 
 OVERLAP = 2
@@ -35,7 +35,7 @@ def wind(length=40):
                 for pitch in (410, 633, 905)]
         return air + sum(gaps) * .2 * gusts
 
-    return unit(looped(wide(side), length)) + 5 * wrapped(city(), length)
+    return unit(looped(parted(wide(side)), length)) + 5 * wrapped(city(), length)
 
 
 def fire(length=11):

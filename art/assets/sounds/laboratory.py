@@ -5,8 +5,8 @@ import numpy as np
 
 from assets.sounds._foley import drop, knock
 from kit.mastering import write_loop
-from kit.synth import (about, band, chance, decay, full, glide, looped, mix, noise, pan, resonate, scatter, seconds, space, tone,
-                       unit, wander, wide, wrapped)
+from kit.synth import (about, band, chance, decay, full, glide, looped, mix, noise, pan, parted, resonate, scatter, seconds,
+                       space, tone, unit, wander, wide, wrapped)
 
 OVERLAP = 2
 
@@ -32,7 +32,7 @@ def laboratory(length=24):
     hum = sum(gain * tone(length, 50 * n) for n, gain in ((2, 1), (4, .5), (6, .3), (12, .1)))
     alarms = [(at, .5, far(klaxon(), -.6)) for at in (2, 5, 14, 17)]
     events = mix(*alarms, (9, .6, far(knock(420), .5)), (9.4, .4, far(knock(510), .55)), (20.5, .7, far(knock(260), .2)))
-    return unit(looped(wide(side), length)) + .16 * hum + 2.2 * wrapped(events, length)
+    return unit(looped(parted(wide(side)), length)) + .16 * hum + 2.2 * wrapped(events, length)
 
 
 def bubbles(length=9):

@@ -3,7 +3,7 @@ import numpy as np
 from assets.sounds._foley import clang, slide
 from assets.sounds._gull import gull
 from kit.mastering import write_loop
-from kit.synth import band, full, looped, mix, noise, pan, resonate, space, swell, unit, wander, wide, wrapped
+from kit.synth import band, full, looped, mix, noise, pan, parted, resonate, space, swell, unit, wander, wide, wrapped
 
 OVERLAP = 2
 
@@ -18,7 +18,7 @@ def breaker():
 
 def surf(length=18):
     def side():
-        return wrapped(mix(*((at, gain, breaker()) for at, gain in ((0, 1), (5.6, .8), (12, .95)))), length)
+        return wrapped(parted(mix(*((at, gain, breaker()) for at, gain in ((0, 1), (5.6, .8), (12, .95))))), length)
 
     sea = looped(wide(lambda: noise(length + OVERLAP, 60, 700)), length)
     birds = mix(*((at, .5, full(space(pan(band(gull(), 600, 3200), where), 3, .8, 2600, (.2, .6))))
@@ -40,7 +40,7 @@ def mine(length=22):
 
     iron = mix((3, .9, far(slide(1.6, 260, 210), -.5)), (9.5, .7, far(clang(150, 1.4), .6)),
                (15, 1, far(slide(2.2, 190, 240), .3)))
-    return unit(looped(wide(side), length)) + 4.5 * wrapped(iron, length)
+    return unit(looped(parted(wide(side)), length)) + 4.5 * wrapped(iron, length)
 
 
 write_loop("Sound/Ambient/surf", surf, -26)

@@ -20,7 +20,7 @@ INSECT = Throat(310, size=.62, rough=1, growl=.9, breath=1.2, wet=.1)
 GARGLER = Throat(74, size=1.15, rough=1, growl=.7, breath=.4, wet=1)
 WOMAN = Throat(330, size=.86, rough=.35, growl=0, breath=.7, wet=.1)
 BELLY = Throat(44, size=1.5, rough=1, growl=1, breath=.2, wet=.9)
-BOOT, ARMOUR = Steel("boot", 210, 3400, .14), Steel("armour", 520, 4600, .10)
+BOOT, ARMOUR = Steel("boot", 420, 5200, .22), Steel("armour", 900, 7000, .12)
 DEAD_MAN = Throat(80, size=1.2, rough=1, growl=.8, breath=.6, wet=.8)
 
 
@@ -92,8 +92,8 @@ def iron_die():
 
 def iron_step():
     """A boot of plate that comes down flat, and the armour that follows."""
-    plates = [(about(at, .1), gain, ARMOUR.struck(.4)) for at, gain in ((.07, .3), (.12, .22), (.19, .12))]
-    return space(mix((0, .9, full(burst(.28, 40, 170, .003))), (0, 1, BOOT.struck(1.5)), *plates), .5, .15)
+    plates = [(about(at, .1), gain, ARMOUR.struck(.4)) for at, gain in ((.07, .5), (.12, .35), (.19, .2))]
+    return space(mix((0, .6, full(burst(.28, 45, 170, .003))), (0, 1, BOOT.struck(.5)), *plates), .5, .15)
 
 
 def iron_falls():

@@ -3,7 +3,8 @@ import numpy as np
 
 from assets.sounds._foley import clang, drop, slide
 from kit.mastering import write, write_loop
-from kit.synth import band, decay, drive, full, looped, mix, noise, pan, resonate, space, swell, tone, unit, wander, wide, wrapped
+from kit.synth import (band, decay, drive, full, looped, mix, noise, pan, parted, resonate, space, swell, tone, unit, wander,
+                       wide, wrapped)
 
 OVERLAP = 2
 
@@ -36,7 +37,7 @@ def subway(length=26):
 
     events = mix((3, .7, far(chime(), .3)), (8, .8, far(slide(2.4, 320, 240), -.6)), (13, .5, far(clang(140, 1.4), .7)),
                  (18, .7, far(slide(1.5, 210, 300), .5)), (22, .4, far(drop(500, 900), -.2)))
-    return unit(looped(wide(side), length)) + 3 * wrapped(events, length)
+    return unit(looped(parted(wide(side)), length)) + 3 * wrapped(events, length)
 
 
 write_loop("Sound/Ambient/subway", subway, -29)

@@ -8,47 +8,48 @@ from kit.mastering import write
 from kit.synth import band, burst, drive, full, mix, noise, saw, scatter, seconds, swell, wander
 from kit.throat import Throat
 
-SHOT = -10
+# Bursts add up, so each shot of them is softer.
+SHOT, IN_BURSTS = -9.5, -11.5
 
 # What each column means stands at Muzzle; those in the middle are the octaves of its colour.
 MUZZLES = """
 weapon      bore  barrel  gas  bright  air   63 125 250 500  1k  2k  4k  8k  crack  push  edge  fade
-M629        10.9  .15     .47  3300    .35     2   6   7   1   1   2  -5  -7  .9     1.2   6     1.3
-M1911       11.4  .127    .12  1900    .20     1   1   5   7   1  -7  -7  -6  .25    1     3     1.3
-DE          12.7  .15     .28  2100    .88     4   7   1  -4  -2   0   2  -7  .9     1.5   7     1.3
-M92F        9     .125    .18  2700    .24    -7  -4  -2   6   7   2  -5   1  .7     .7    4     1.3
-M93R        9     .15     .08  4600    .16    -5  -3  -2  -2   1   7   3  -7  .8     .4    4     1.3
-Death       9     .11     .30  1300    .43     7   0  -7  -6   1   3  -3   1  .5     .9    4     1.3
-AK47        7.6   .415    .21  4200    .44    -1   6   7  -2  -5  -2   0  -7  .8     1.1   6     1.3
-M4          5.6   .37     .16  8000    .34    -7  -2   5   7  -1   1   6  -7  1.2    .6    4     1.3
-AUG         5.6   .51     .24  3300    .12     0   2  -4  -5   3   4  -3  -4  .9     .8    4     1.3
-HK416       5.6   .26     .29  4500    .43     3   1   3  -4  -4   1   0   7  1.1    1     8     1.3
-SCAR        7.6   .40     .49  2200    .95     7   7  -1  -4   6  -7  -7  -7  1      1.3   5     1.3
-G36         5.6   .48     .11  3700    .08     1  -2   4   1   2  -3   1  -7  .9     .7    3     1.3
-Famas       5.6   .49     .10  4000    .29    -2  -6  -2   2  -3   6   7   7  1.3    .4    5     1.3
-P90         5.7   .26     .08  7900    .08    -6  -7  -5  -1   5  -4   6   7  .8     .3    3     1.3
-MP5         9     .225    .08  1300    .06    -5  -1   1   3  -2  -4  -3  -2  .15    .5    2.5   1.3
-MP7         4.6   .18     .05  8000    .06    -4  -1  -6  -7  -5   4   0   7  1      .2    3     1.3
-Ghost       5.6   .30     .18  2800    .31     6  -3  -6  -3   5  -3   4   1  .8     .7    4     1.3
-M60         7.6   .56     .37  2000    .95     7  -5  -1   7  -5   3  -1   2  .9     1.5   7     1.3
-M249        5.6   .46     .31  4600    .22    -1   4  -1   2   1  -4   4   6  1      1     6     1.3
-Gatling     7.6   .60     .07  7500    .18     6   1   0   3   0  -6  -4   7  1      1     8     1.3
-Tommy       11.4  .27     .08  1500    .45     3   4   4  -1   4   4  -5  -7  .2     1     4     1.3
-Dragon      9     .35     .33  1300    .08     0   4   4   1  -2  -4  -3   0  .4     1.2   4     1.3
-Xmas1300    18.5  .47     .61  1600    .23    -1   0   0   6   2  -1   1  -5  .6     1.2   6     1.2
-FN          18.5  .56     .32  2800    .47     2   0  -4  -1   4  -1  -1  -7  .7     1     5     1
-SPAS12      18.5  .54     .60  1700    .66     6   7   6  -3  -2   2  -2  -7  .6     1.6   8     1.4
-Xm1014      18.5  .47     .26  3500    .33     1   1  -6  -6   1   5   7   5  .7     1.1   6     1
-KSG         18.5  .47     .22  1300    .13    -1  -2   2   4   2   1  -4  -4  .6     .8    4     .8
-UTS15       18.5  .47     .36  1700    .37     7  -1  -1   0  -6  -5   3   7  .7     1.3   7     1.1
-3Crown      18.5  .66     .49  4200    .93    -5   0  -3  -1   6   4  -1   7  .8     1.4   8     1.4
-MadMax      18.5  .30     .49  1300    .55    -1   6   7  -1  -3  -5  -5   4  .4     1.4   9     1
-Cakra       18.5  .40     .25  2500    .23     0   3   4  -2  -6   3   0  -7  .5     1     5     .9
-M21         7.8   .56     .40  8000    .95    -5  -5  -1   7   3   7   4  -7  1.3    1.1   6     1.6
-LeeEnfield  7.7   .64     .31  3300    .16    -7  -2   5   3   6   1  -3   7  1.1    1     5     1.6
-AWP         8.6   .66     .56  4800    .61     2   4   2  -2  -5  -3   4   3  1.4    1.4   7     1.9
-MSR         8.6   .56     .46  7800    .71     2  -6  -7  -1   4   7   7   7  1.6    1.1   6     1.7
-M82A1       12.7  .74     .75  2100    .94     6   4   1   2   0  -3  -1   1  1.5    1.8   9     2.2
+M629        10.9  .15     .55  3200    .15    4   7   2   1   3   1   1  -3  1.3    .7    8     1.3
+M1911       11.4  .127    .08  2500    .1    -5   7  -1   2  -2  -7  -2  -4  .2     1.1   2     1.3
+DE          12.7  .15     .25  1600    .39    7   6  -3  -4  -1  -6   4  -7  1      2     2     1.3
+M92F        9     .125    .2   3300    .07   -7   2  -7   3   5   7  -3   6  .3     .3    9     1.3
+M93R        9     .15     .09  2600    .19   -6  -4   4  -1   7   6  -2  -7  .7     .4    7     1.3
+Death       9     .11     .35  1500    .23    6  -6  -5  -5   4   6  -7   7  .3     .5    5     1.3
+AK47        7.6   .415    .25  7800    .17    1   7   7  -7  -7  -7  -6  -1  .5     .8    8     1.3
+M4          5.6   .37     .13  7600    .2    -3   0   7   7  -7  -4   5  -7  1.3    .4    3     1.3
+AUG         5.6   .51     .24  1500    .23    3  -3   2  -5   7   7   3  -4  .9     .3    8     1.3
+HK416       5.6   .26     .26  5900    .24    1  -3   4  -7  -2   3   4   5  1.6    1     9     1.3
+SCAR        7.6   .4      .29  1500    .04    1   5  -2   2   7  -7  -1  -4  1.6    1.1   4     1.3
+G36         5.6   .48     .14  1500    .04    3  -3   6   7  -4  -7  -2  -7  1.6    1.1   5     1.3
+Famas       5.6   .49     .06  2700    .25    0  -7  -5  -4  -5   7   1   1  1.6    .6    6     1.3
+P90         5.7   .26     .05  9000    .04   -7  -1   1   5   7  -6   7   7  1.6    .5    3     1.3
+MP5         9     .225    .05  1500    .25   -7   5  -5   7   0  -7  -5   0  .2     .2    2     1.3
+MP7         4.6   .18     .09  8900    .25   -1  -7  -7  -5  -7   1   6   7  .8     .2    5     1.3
+Ghost       5.6   .3      .23  4000    .16    3  -3  -5   0   5  -7   3  -3  .5     .5    2     1.3
+M60         7.6   .56     .36  1500    .08    4  -7  -1   5  -7   6   5   3  .7     2     7     1.3
+M249        5.6   .46     .28  9000    .08    5   2  -7   7  -5  -5   3   5  .8     .2    8     1.3
+Gatling     7.6   .6      .05  9000    .25    0   4  -6   1  -5  -7  -2   7  1.2    .5    4     1.3
+Tommy       11.4  .27     .09  1600    .25    6   4   3  -7  -2   7  -7  -6  .2     .9    2     1.3
+Dragon      9     .35     .2   3200    .06    5  -1   1   0  -2  -6  -7  -2  .8     .5    4     1.3
+Xmas1300    18.5  .47     .47  3000    .11    2   3  -5   3   7  -2   2  -7  .6     1.2   6     1.2
+FN          18.5  .56     .31  2600    .49    7   4   2  -5  -1   3   1  -7  1.2    1.4   3     1
+SPAS12      18.5  .54     .6   1700    .33    6   7   6  -3  -2   2  -2  -7  .6     1.6   8     1.4
+Xm1014      18.5  .47     .44  3600    .1     5   7  -6   0   1   7   1  -1  .6     1.2   7     1
+KSG         18.5  .47     .28  1300    .07    0   0   2   4   2   1  -4  -4  .6     1.1   4     .8
+UTS15       18.5  .47     .37  2200    .17    7   0   2   0  -7  -7   1   2  .6     2     8     1.1
+3Crown      18.5  .66     .6   3600    .24    0   1  -4  -2   4   6  -1   2  .8     1.4   9     1.4
+MadMax      18.5  .3      .49  1500    .19    5   7   7   4   3  -7   1   2  .4     1.1   7     1
+Cakra       18.5  .4      .29  3000    .04    5   6   2  -7  -3   7   2  -3  .7     2     2     .9
+M21         7.8   .56     .24  1500    .5    -1  -6   2   6  -1   4  -1  -7  .8     .8    7     1.6
+LeeEnfield  7.7   .64     .37  1200    .09   -5   3   7   7   4  -5  -2   1  1      .6    4     1.6
+AWP         8.6   .66     .56  4800    .3     2   4   2  -2  -5  -3   4   3  1.4    1.4   7     1.9
+MSR         8.6   .56     .46  7800    .35    2  -6  -7  -1   4   7   7   7  1.6    1.1   6     1.7
+M82A1       12.7  .74     .8   1400    .5     5   4   3   1  -4  -6   0   4  1.6    1.8   9     2.2
 """
 
 
@@ -61,19 +62,19 @@ def muzzle(weapon):
 def suppressed():
     """The gas leaves slowly: a cough, and then one hears the slide."""
     cough = drive(mix((0, 1, burst(.10, 260, 2200, .0008)), (.006, .5, burst(.16, 90, 700, .004))), 1.6)
-    return mix((0, 1, cough), *cycled(STEEL["P99"], .75, .022, .062))
+    return mix((0, 1, cough), *cycled("P99"))
 
 
 def haunted():
     """A shot that something answers."""
     wail = Throat(420, size=.8, rough=.5, breath=1.4, wet=0).cry(.5, "uiu", (1.6, 1.9, .9), (1, .8, .1), 1.5)
-    return mix((0, 1, muzzle("Ghost").shot()), (.02, .10, full(wail)), *cycled(STEEL["Ghost"], .2, .03, .08))
+    return mix((0, 1, muzzle("Ghost").shot()), (.02, .10, full(wail)), *cycled("Ghost"))
 
 
 def soul_taker():
     """A dull shot that takes a sigh along."""
     sigh = Throat(150, size=1, breath=1.5, wet=0).whisper(.45, "aou", (1, .7, 0))
-    return mix((0, 1, muzzle("Death").shot()), (.03, .22, full(sigh)), *cycled(STEEL["Death"], .25))
+    return mix((0, 1, muzzle("Death").shot()), (.03, .22, full(sigh)), *cycled("Death"))
 
 
 def ringing():
@@ -84,7 +85,7 @@ def ringing():
 
 def flaming():
     flame = noise(.4, 120, 1500) * swell(.4, .04, .3) + .3 * noise(.4, 1800, 6000) * swell(.4, .06, .3)
-    return mix((0, 1, muzzle("Dragon").shot()), (.02, .5, full(flame)), *cycled(STEEL["Dragon"], .2, .04, .09))
+    return mix((0, 1, muzzle("Dragon").shot()), (.02, .5, full(flame)), *cycled("Dragon"))
 
 
 def crossbow():
@@ -132,26 +133,24 @@ def slowed():
 
 ACTIONS = {**dict.fromkeys(("Xmas1300", "FN", "SPAS12", "KSG", "UTS15"), pumped),
            **dict.fromkeys(("LeeEnfield", "AWP", "MSR"), bolted),
-           "M60": linked, "M249": linked, "Gatling": partial(linked, gain=.12),
-           "M629": lambda steel: ((.24, .08, steel.struck(.1)),), "3Crown": lambda steel: ((.05, .1, steel.struck(.5)),),
-           "M82A1": partial(cycled, gain=.3, back=.05, home=.15)}
+           **dict.fromkeys(("M60", "M249", "Gatling"), linked),
+           "M629": lambda weapon: ((.24, .08, STEEL[weapon].struck(.1)),),
+           "3Crown": lambda weapon: ((.05, .1, STEEL[weapon].struck(.5)),)}
 SPECIAL = {"P99": suppressed, "Ghost": haunted, "Death": soul_taker, "Cakra": ringing, "Dragon": flaming, "Swift": crossbow,
            "Elune": moonbow, "MGL-140": launcher, "Shark": harpoon, "SELVA": squirt}
-# These need more takes.
 FAST = {"M93R", "M92F", "Death", "AK47", "M4", "AUG", "HK416", "SCAR", "G36", "Famas", "P90", "MP5", "MP7", "Ghost", "M60", "M249",
         "Gatling", "Tommy", "SELVA", "Dragon"}
 
 
 def shot(weapon, stereo=True):
     """Of a weapon that loads itself, unless it is known to do otherwise."""
-    steel = STEEL[weapon]
-    return mix((0, 1, muzzle(weapon).shot(stereo)), *ACTIONS.get(weapon, cycled)(steel))
+    return mix((0, 1, muzzle(weapon).shot(stereo)), *ACTIONS.get(weapon, cycled)(weapon))
 
 
 for weapon in STEEL:
-    write(f"bundles/{weapon}/{weapon}_Shoot", SPECIAL.get(weapon, partial(shot, weapon)), SHOT - 4 * (weapon == "P99"),
-          takes=4 if weapon in FAST else 2)
+    level, takes = (IN_BURSTS, 4) if weapon in FAST else (SHOT, 2)
+    write(f"bundles/{weapon}/{weapon}_Shoot", SPECIAL.get(weapon, partial(shot, weapon)), level - 4 * (weapon == "P99"), takes)
 write("Sound/Gun/Special/shoot_slowmotion", slowed, SHOT - 2)
 # What the people fire who fight beside the hero.
 write("Sound/Gun/fire_pistol", partial(shot, "M92F", stereo=False), SHOT, takes=3)
-write("Sound/Gun/fire_machinegun", partial(shot, "M249", stereo=False), SHOT, takes=4)
+write("Sound/Gun/fire_machinegun", partial(shot, "M249", stereo=False), IN_BURSTS, takes=4)

@@ -13,7 +13,7 @@ VOICES = {
 }
 CRAWLER = Throat(48, size=1.05, rough=1, growl=.8, breath=.7, wet=.8)
 GIANT = Throat(58, size=1.6, rough=.9, growl=.7, breath=.5, wet=.4)
-GROAN, CRY, ROAR = -16, -15, -13
+GROAN, CRY, ROAR = -14, -13.5, -13
 
 
 def one_of(*choices):
