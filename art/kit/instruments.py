@@ -1,6 +1,8 @@
 """A small band for the music. Notes are written as "D3", "Bb4", "C#5"."""
-from kit.synth import (band, bend, burst, chance, decay, drive, full, mix, noise, pan, ring, saw, swell, thump, tone, unit,
-                       wander, wide)
+import numpy as np
+
+from kit.synth import (band, bend, burst, chance, decay, drive, full, mix, noise, pan, resonate, ring, samples, saw, swell,
+                       thump, tone, unit, wander, wide)
 
 STEPS = {"C": 0, "D": 2, "E": 4, "F": 5, "G": 7, "A": 9, "B": 11}
 
@@ -58,6 +60,64 @@ def tremolo(pitch, length):
     return x * (.65 + .35 * tone(held, 11 + wander(held, 2))) * bend(held, .15, .4, 1, .8)
 
 
+def choir(pitch, length):
+    """Men and women on a dark vowel, far back."""
+    held = length + .9
+
+    def row():
+        folds = sum(saw(held, pitch * (1 + .005 * wander(held, 2) + .006 * tone(held, chance.uniform(4.6, 5.6))))
+                    for _ in range(3))
+        sung = resonate(unit(band(folds, high=3500)) + .5 * noise(held, 500, 4000), (430, 90), (760, 110), (2600, 260))
+        return unit(sung) * swell(held, min(.7, length / 2), .9)
+
+    return wide(row) * .3
+
+
+def glass(pitch, length):
+    """The rims of wet glasses."""
+    held = length + 1.4
+
+    def rim():
+        breath = 1 + .25 * wander(held, 3)
+        return sum(gain * tone(held, pitch * ratio * (1 + .0015 * wander(held, 2)))
+                   for ratio, gain in ((1, 1), (2, .45), (2.76, .2), (4.1, .12))) * breath * swell(held, min(.9, length / 2), 1.4)
+
+    return wide(lambda: unit(rim())) * .3
+
+
+def accordion(pitch, length):
+    """Two reeds for each note, tuned apart."""
+    held = length + .12
+
+    def reed(detune):
+        return band(saw(held, pitch * detune) - .7 * saw(held, pitch * detune), 150, 4200) * (1 + .1 * wander(held, 5))
+
+    bellows = swell(held, min(.09, length / 2), .12)
+    return mix((0, .3, pan(unit(reed(.9965)) * bellows, -.4)), (0, .3, pan(unit(reed(1.0045)) * bellows, .4)))
+
+
+def flute(pitch, length):
+    """Of bone: more breath than tone."""
+    held = length + .15
+    note = pitch * (1 + .006 * tone(held, 5) * np.linspace(0, 1, samples(held)))
+    air = unit(band(noise(held), pitch * .97, pitch * 1.03, 1)) * .4 + noise(held, 2000, 7000) * .06
+    return full((tone(held, note) + .25 * tone(held, 2 * note) + air) * swell(held, .07, .15))
+
+
+def harp(pitch, length):
+    """A plucked string, dull and long."""
+    life = max(length * 2, 1.2)
+    return full(mix(*((0, 1 / n ** 1.2, tone(life / n ** .7, pitch * n) * decay(life / n ** .7, .002))
+                      for n in range(1, min(12, int(5000 / pitch)))), (0, .1, burst(.03, 300, 2500))))
+
+
+def sequencer(pitch, length):
+    """An old synthesiser, whose filter shuts after each note."""
+    life = length * 1.6
+    square = np.sign(tone(life, pitch)) + .5 * saw(life, pitch * 1.006)
+    return full(band(square, 60, 500) + band(square, 500, 4500) * decay(life) ** 1.6) * decay(life, .003) ** .5
+
+
 def bass(pitch, length):
     """Short and growling; its overtones carry it on small speakers."""
     life = length * 2.6
@@ -79,6 +139,17 @@ def bell(pitch, length):
 
 def big_drum():
     return drive(mix((0, 1, thump(.7, 135, 58)), (0, .7, ring(.6, (112, 168, 233, 302))), (0, .3, burst(.16, 150, 2200))), 1.6)
+
+
+def iron_drum():
+    """An oil drum under a hammer."""
+    sheet = ring(.5, [97 * ratio for ratio in (1, 1.6, 2.3, 3.9, 5.2, 8.1, 11.7)])
+    return drive(mix((0, 1, thump(.4, 120, 66)), (0, .9, sheet), (0, .5, burst(.03, 900, 7000, .0002))), 1.5)
+
+
+def hand_drum():
+    """Skin on a wooden frame."""
+    return full(mix((0, 1, thump(.5, 118, 84)), (0, .35, ring(.3, (168, 251, 330))), (0, .3, burst(.035, 400, 3200))))
 
 
 def tom():

@@ -133,7 +133,7 @@ for name, make in (("hit_metal", metal), ("hit_rock", rock), ("hit_wood", wood))
 for name, make in (("hit_metal", metal), ("hit_rock", rock), ("hit_wood", wood)):
     write(f"Sound/Bow/{name}", struck(make), HIT, takes=2)
 write("Sound/Gun/headshot", skull, HIT + 2, takes=3)
-write("Sound/Effect/boomhead", head_burst, BREAK, takes=3)
+write("Sound/Effect/boomhead", head_burst, BREAK - 2, takes=3)
 write("Sound/Effect/box_broken", crate, BREAK, takes=2)
 write("Sound/Effect/glass_broken", pane, BREAK, takes=2)
 write("Sound/Effect/wall_broken", wall, BREAK + 2, takes=2)

@@ -4,7 +4,8 @@ from functools import partial
 import numpy as np
 
 from assets.sounds._foley import drop
-from kit.instruments import bass, beats, bell, big_drum, hertz, horn, line, piano, riser, strings, tick, tom, tremolo
+from kit.instruments import (accordion, bass, beats, bell, big_drum, choir, flute, glass, hand_drum, harp, hertz, horn,
+                             iron_drum, line, piano, riser, sequencer, strings, tick, tom, tremolo)
 from kit.mastering import write, write_loop
 from kit.synth import chance, full, mix, pan, samples, space, wrapped
 
@@ -43,25 +44,26 @@ def menu(beat=60 / 72):
         (0, .07, line(bell, "D4:32 D4:16 Bb3:8 A3:8", beat))), 16 * bar)
 
 
-def figure(steps, roots, beat, meter):
-    """A bass that repeats its steps, in semitones, in each bar over the next root."""
+def figure(instrument, steps, roots, beat, meter):
+    """An ostinato: it repeats its steps, in semitones, in each bar over the next root."""
     notes = steps.split()
     return mix(*(((bar * meter + i * meter / len(notes)) * beat, chance.uniform(.8, 1),
-                  bass(hertz(root) * 2 ** (int(step) / 12), beat / 2))
+                  instrument(hertz(root) * 2 ** (int(step) / 12), beat / 2))
                  for bar, root in enumerate(roots.split()) for i, step in enumerate(notes) if step != "-"))
 
 
-def journey(beat, steps, roots, chords, lead, call, answer, drums, close, far, meter=4, bars=40):
+def journey(beat, steps, roots, chords, lead, call, answer, drums, close, far, meter=4, bars=40, low=bass, pad=strings,
+            drum=big_drum):
     """
     Music under a mission, in D minor: it begins with its pulse, gathers, falls back to a held breath, and comes again with
     all it has. Roots, chords and the two melodies fill eight bars, drums and what is struck close by one.
     """
     part, step, last = 8 * meter * beat, meter * beat / len(drums), bars // 8 - 1
     breath = last - 1
-    pulse, harmony = figure(steps, roots, beat, meter), line(strings, chords, beat)
-    rhythm, strikes = beats(big_drum, drums * 8, step), beats(close, (far + "." * len(far)) * 4, step)
+    pulse, harmony = figure(low, steps, roots, beat, meter), line(pad, chords, beat)
+    rhythm, strikes = beats(drum, drums * 8, step), beats(close, (far + "." * len(far)) * 4, step)
     melodies = [line(lead, melody, beat) for melody in (answer, call)]
-    doubled = [line(strings, melody, beat) for melody in (answer, call)]
+    doubled = [line(pad, melody, beat) for melody in (answer, call)]
     layers = []
     for at in range(last + 1):
         voices = ((.13, harmony), (.34 * (at != breath), pulse), (.34 * (at not in (0, breath)), rhythm),
@@ -99,46 +101,54 @@ JOURNEYS = {
         answer="A4:3 Bb4 A4:4 F4:3 G4 A4:4 Bb4:3 A4 G4:4 E4:8",
         drums="X..x..x.", close=side_drum, far="....x.xx"),
     "siege": dict(
+        pad=choir,
         beat=60 / 105, steps="0 - 0 0 - 0 3 1", roots="D2 D2 C2 C2 Bb1 Bb1 A1 A1",
         chords="D3+F3:8 C3+G3:8 Bb2+F3:8 A2+E3:4 A2+C#3:4",
         lead=horn, call="D4:1.5 A3:.5 F4 E4:5 D4:2 C4:2 E4:4 F4:3 D4 F4:4 E4:8",
         answer="A4:4 F4:2 D4:2 G4:4 E4:4 F4:2 G4:2 A4:4 C#4:8",
         drums="X..xX.x.X.xxX.x.", close=side_drum, far="x.xxx.xxx.xxXXXX"),
     "sewer": dict(
+        low=harp, pad=glass, drum=hand_drum,
         beat=60 / 80, steps="0 - - 1 - 0 - -", roots="D2 D2 Eb2 D2 D2 C2 Bb1 A1",
         chords="D3+A3:8 Eb3+Bb3:4 D3+A3:12 C#3+G3:8",
         lead=bell, call="D4:1.5 A3:.5 F4 E4:13 -:16", answer="-:4 Eb4:4 D4:8 -:4 C4:4 A3:8", drums="X.....x.", close=drip,
         far="..x.xx.x", bars=32),
     "laboratory": dict(
+        low=sequencer, pad=glass,
         beat=60 / 126, steps="0 12 7 12 1 12 7 12", roots="D2 D2 D2 D2 F2 F2 E2 E2", chords="D3+Ab3:16 F3+B3:8 E3+Bb3:8",
         lead=bright_piano, call="D4:.5 -:.5 A4:.5 -:.5 F4 E4:5 -:8 D4:.5 -:.5 A4:.5 -:.5 Ab4 G4:13",
         answer="F4 -:3 E4 -:3 F4 -:3 Ab4 -:3 B3 -:3 F4 -:3 E4 -:3 Bb3:4", drums="X...x...", close=tick, far="xxXxxXxx",
         bars=48),
     "subway": dict(
-        beat=60 / 104, steps="0 0 - 0 0 - 3 -", roots="D2 D2 F2 F2 G2 G2 A1 A1",
+        low=sequencer, drum=iron_drum,
+        beat=60 / 120, steps="0 0 - 0 0 - 3 -", roots="D2 D2 F2 F2 G2 G2 A1 A1",
         chords="D3+A3:8 F3+C4:8 G3+D4:8 A3+E4:4 A3+C#4:4",
         lead=horn, call="-:8 D4:1.5 A3:.5 F4 E4:5 -:8 G3:2 A3:6", answer="A4:6 G4:2 F4:6 E4:2 D4:6 E4:2 C#4:8",
         drums="X.xX.x..", close=tick,
-        far="X.xX.xX.", bars=40),
+        far="X.xX.xX.", bars=48),
     "ship": dict(
+        low=harp, pad=accordion, drum=hand_drum,
         beat=60 / 138, steps="0 - 7 - 7 -", roots="D2 D2 G1 A1 Bb1 G1 E2 A1",
         chords="D3+F3:6 G3+Bb3:3 A3+C#4:3 F3+Bb3:3 G3+Bb3:3 G3+E4:3 A3+C#4:3",
         lead=piano, call="D5:1.5 A4:.5 F5 E5:3 D5:2 Bb4 A4:3 F5:2 D5 Bb4:3 G4:2 Bb4 A4:3",
         answer="A5:3 F5:2 D5 Bb4:3 C#5:3 D5:2 F5 G5:3 E5:3 C#5:3",
         drums="X...x.", close=side_drum, far="..x.x.", meter=3, bars=72),
     "island": dict(
+        low=harp, pad=choir, drum=hand_drum,
         beat=60 / 100, steps="0 - - 0 - 7 5 -", roots="D2 D2 F2 C2 D2 D2 G1 A1",
         chords="D3+A3:8 F3+A3:4 E3+G3:4 D3+A3:8 G3+Bb3:4 E3+A3:4",
-        lead=horn, call="D4:1.5 A3:.5 F4 E4:5 -:8 C4:2 D4:14",
+        lead=flute, call="D4:1.5 A3:.5 F4 E4:5 -:8 C4:2 D4:14",
         answer="A4:2 G4:2 F4:4 E4:2 C4:2 D4:4 F4:2 G4:2 A4:4 G4:4 E4:4",
         drums="X..xx.x.", close=side_drum, far="x.Xx.xXx"),
     "mine": dict(
+        pad=accordion, drum=iron_drum,
         beat=60 / 84, steps="0 - - 0 7 - 10 -", roots="D2 D2 Bb1 C2 G1 Bb1 Eb2 A1",
         chords="D3+A3:8 F3+Bb3:4 G3+C4:4 G3+D4:8 Eb3+Bb3:4 E3+A3:4",
         lead=horn, call="D4:1.5 A3:.5 F4 E4:5 -:8 G3:2 A3:2 D4:3 F4 E4:8", answer="D4:3 C4 A3:8 -:4 D4:3 F4 E4:8 C#4:4",
         drums="X...x.X.", close=anvil, far="..x...Xx", bars=32),
     # The bosses: those who stride, and those who leap.
     "giant": dict(
+        pad=choir, drum=iron_drum,
         beat=60 / 126, steps="0 0 1 0 0 1 3 1", roots="D2 D2 Eb2 D2 D2 F2 Eb2 C#2",
         chords="D3+Ab3:8 Eb3+A3:4 D3+Ab3:8 F3+B3:4 Eb3+A3:4 C#3+G3:4",
         lead=horn, call="D4:1.5 A3:.5 F4 Eb4:5 D4:8 F4:1.5 D4:.5 Ab4 G4:5 C#4:8",

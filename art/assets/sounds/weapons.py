@@ -8,8 +8,8 @@ from kit.mastering import write
 from kit.synth import band, burst, drive, full, mix, noise, saw, scatter, seconds, swell, wander
 from kit.throat import Throat
 
-# Bursts add up, so each shot of them is softer.
-SHOT, IN_BURSTS = -9.5, -11.5
+# The shots of bursts add up, and the game plays shotguns and sniper rifles louder than others: these are softer here.
+SHOT, SOFTER = -9.5, -11.5
 
 # What each column means stands at Muzzle; those in the middle are the octaves of its colour.
 MUZZLES = """
@@ -140,6 +140,7 @@ SPECIAL = {"P99": suppressed, "Ghost": haunted, "Death": soul_taker, "Cakra": ri
            "Elune": moonbow, "MGL-140": launcher, "Shark": harpoon, "SELVA": squirt}
 FAST = {"M93R", "M92F", "Death", "AK47", "M4", "AUG", "HK416", "SCAR", "G36", "Famas", "P90", "MP5", "MP7", "Ghost", "M60", "M249",
         "Gatling", "Tommy", "SELVA", "Dragon"}
+HEAVY = {"Xmas1300", "FN", "SPAS12", "Xm1014", "KSG", "UTS15", "M21", "LeeEnfield", "AWP", "MSR", "M82A1"}
 
 
 def shot(weapon, stereo=True):
@@ -148,9 +149,10 @@ def shot(weapon, stereo=True):
 
 
 for weapon in STEEL:
-    level, takes = (IN_BURSTS, 4) if weapon in FAST else (SHOT, 2)
-    write(f"bundles/{weapon}/{weapon}_Shoot", SPECIAL.get(weapon, partial(shot, weapon)), level - 4 * (weapon == "P99"), takes)
+    level = SOFTER if weapon in FAST | HEAVY else SHOT
+    write(f"bundles/{weapon}/{weapon}_Shoot", SPECIAL.get(weapon, partial(shot, weapon)), level - 4 * (weapon == "P99"),
+          takes=4 if weapon in FAST else 2)
 write("Sound/Gun/Special/shoot_slowmotion", slowed, SHOT - 2)
 # What the people fire who fight beside the hero.
 write("Sound/Gun/fire_pistol", partial(shot, "M92F", stereo=False), SHOT, takes=3)
-write("Sound/Gun/fire_machinegun", partial(shot, "M249", stereo=False), IN_BURSTS, takes=4)
+write("Sound/Gun/fire_machinegun", partial(shot, "M249", stereo=False), SOFTER, takes=4)
