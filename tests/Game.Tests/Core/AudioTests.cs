@@ -51,12 +51,15 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
-    public void Slow_motion_lowers_the_pitch_and_stretches_a_delay()
+    public void Slow_motion_lowers_the_pitch_and_stretches_a_delay_but_a_pause_is_none()
     {
         Time.Scale = 0.5f;
         Audio.PlayDelay("shot", 1);
         Assert.Equal(2, run.Until(() => Audio.Owner.Children.Count > 0), tolerance: 0.04);
         Assert.Equal((0.75f, 1), (Audio.Play("shot")!.Pitch, Audio.PlayIgnoreTimeScale("shot")!.Pitch));
+
+        Time.Hold(0);
+        Assert.Equal(1, Audio.Play("shot")!.Pitch);
     }
 
     [Fact]

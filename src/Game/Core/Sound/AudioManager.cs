@@ -122,7 +122,7 @@ public sealed class AudioManager : Component
         source.Clip = clip;
         source.Volume = volume;
         source.Loop = loop;
-        source.Pitch = ignoreTimeScale ? pitch : pitch * Math.Clamp(Time.Speed, MinSlowMotionPitch, 1);
+        source.Pitch = ignoreTimeScale || Time.Stopped ? pitch : pitch * Math.Clamp(Time.Speed, MinSlowMotionPitch, 1);
         source.Play();
         return source;
     }
