@@ -21,7 +21,7 @@ def write_clips(name, clips, skeleton, scale, solve=pose.solve):
     file = RiggedModel(Enlarged(skeleton, scale))
     motion.add_clips(file, clips, solver(solve))
     file.save(content(f"Clips/{name}.glb"))
-    motion.write_table(content(f"Clips/{name}.tsv"), clips)
+    motion.write_table(name, clips)
 
 
 def paced(speed, scale, gait, *arguments):

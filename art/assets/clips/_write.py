@@ -8,4 +8,4 @@ def write(name, clips, skeleton, solve=pose.solve, model=RiggedModel):
     model = model(skeleton)
     motion.add_clips(model, clips, solve)
     model.save(content(f"Clips/{name}.glb"))
-    motion.write_table(content(f"Clips/{name}.tsv"), clips)
+    motion.write_table(name, clips)

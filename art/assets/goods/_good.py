@@ -1,4 +1,5 @@
 """What all goods share: a model for the menus, with parts that move by themselves, and its picture."""
+import shutil
 from contextlib import contextmanager
 from pathlib import Path
 
@@ -6,6 +7,7 @@ import bpy
 import numpy as np
 from scipy.interpolate import PchipInterpolator
 
+from assets.goods._album import photo
 from assets.goods._studio import photograph
 from kit import bake, hard, paths, typefaces
 from kit.glb import BLENDER, UNITS_PER_METRE, Glb
@@ -84,7 +86,11 @@ class Good(hard.Kit):
         ob = Surface(self.build(seen_only=not whole), ALBEDO, scale, moving).dress(marks)
         self._save(ob, clips or {})
         self._write_template(np.array([vertex.co for vertex in ob.data.vertices]), lights)
-        photograph([ob], paths.content(f"Texture/UI/Goods/{self.title}.png"), self.yaw, pitch)
+        photograph([ob], photo(self.title), self.yaw, pitch)
+
+    def show_large(self):
+        """For a screen that shows it larger than the atlas has it."""
+        shutil.copy(photo(self.title), paths.content(f"Texture/UI/Goods/{self.title}.png"))
 
     def _write_template(self, corners, lights):
         low, high = corners.min(0), corners.max(0)

@@ -62,3 +62,4 @@ marks = [(stamp(inked("RATION"), (-.022, -D, .125), (0, -1, 0), .018, worn=.35),
          (lambda place, normal: step(.0004, 0, np.abs(place[2] - .0235) - .0014)
           * (np.hypot(place[0] - TIN[0], place[1] - TIN[1]) < .036), YELLOW)]
 good.write(marks, scale=1.7, pitch=18)
+good.show_large()

@@ -59,3 +59,4 @@ marks = [(stamp(BOLT, (0, -T, .053), FRONT, .030), YELLOW), (stamp(inked("RUSH")
          (stamp(inked("NUT + COCOA  250 KCAL", CAPTION), (0, -T, .0105), FRONT, .0036), CREAM), (stripe, YELLOW),
          (crimp, (.02, .14, .08))]
 good.write(marks, scale=.9, pitch=12)
+good.show_large()

@@ -2,6 +2,7 @@
 import numpy as np
 
 from assets.goods import _vessels
+from assets.goods._album import photo
 from assets.goods._display import cleared, displayed, lamp, sign
 from assets.goods._models import good
 from assets.goods._money import COIN, coin, gem, heap, mound, one, strewn
@@ -91,7 +92,7 @@ def main(names=None, samples=24):
             cleared()
             picture = displayed(things(money()), paths.content(f"Texture/UI/Shop/{name}.png"), CARD, yaw=20, pitch=24,
                                 margin=room, samples=samples, shine=.9 * (things is strongbox))
-            sign(picture, paths.content(f"Texture/UI/Goods/{name}.png"), SIGN)
+            sign(picture, photo(name), SIGN)
 
 
 if __name__ == "__main__":

@@ -1,9 +1,9 @@
 """The spray can that stands for a weapon's skin. It is only a picture."""
 import numpy as np
 
+from assets.goods._album import photo
 from assets.goods._good import Good
 from assets.goods._studio import photograph
-from kit import paths
 from kit.finishes import PAINT, PLASTIC, STAINLESS, STEEL
 from kit.marks import stamp
 from kit.sdf import clouds, step
@@ -30,4 +30,4 @@ def label(p, n):
 
 marks = [(blots(41, .35), (.16, .13, .08)), (blots(52, .55), (.56, .50, .32)), (blots(63, .75), (.06, .07, .05)),
          (label, (.95, .55, .06)), (stamp(inked("SKIN"), (.0125, -.0292, .066), (.39, -.92, 0), .0195), (.08, .07, .05))]
-photograph([Surface(kit.build(), 1024, 1).dress(marks)], paths.content("Texture/UI/Goods/texture.png"), yaw=23, pitch=12)
+photograph([Surface(kit.build(), 1024, 1).dress(marks)], photo("texture"), yaw=23, pitch=12)

@@ -1,11 +1,11 @@
-"""Goods and money as assets/goods has photographed them, small enough for the atlas. Larger ones are textures in UI/Goods."""
+"""Goods and money as assets/goods has photographed them, small enough for the atlas."""
 from functools import partial
 
 import numpy as np
 from PIL import Image, ImageFilter
 
+from assets.goods._album import photo
 from assets.interface._canvas import DENSITY
-from kit import paths
 
 ITEMS = ("grenade", "bloodbox", "ammobox", "inject", "bullet", "energypackS", "energypackB", "hongbao", "yuebing", "socks",
          "zongzi", "boxcopper", "boxsilver", "boxgold", "texture")
@@ -21,7 +21,7 @@ class Picture:
         self.name, self.width, self.height = name, width, height
 
     def pixels(self):
-        whole = Image.open(paths.ROOT / f"content/Texture/UI/Goods/{self.name}.png").convert("RGBA")
+        whole = Image.open(photo(self.name)).convert("RGBA")
         left, top, right, bottom = whole.getchannel("A").point(lambda cover: 255 * (cover > SHADOW)).getbbox()
         size = self.width * DENSITY, self.height * DENSITY
         scale = min((size[0] - 4) / (right - left), (size[1] - 4) / (bottom - top))

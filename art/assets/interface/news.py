@@ -1,6 +1,7 @@
 """Posters for content/server/news.json and for the notice of a gift code: weapons and goods before the town's own pictures."""
 from PIL import Image, ImageChops, ImageDraw, ImageEnhance, ImageFilter
 
+from assets.goods._album import photo
 from kit import paths
 
 SIZE = WIDTH, HEIGHT = 480, 324
@@ -21,7 +22,7 @@ def goods(name):
 
 
 def item(name):
-    return picture(f"Texture/UI/Goods/{name}.png")
+    return Image.open(photo(name)).convert("RGBA")
 
 
 def picture(path):

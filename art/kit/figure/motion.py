@@ -7,9 +7,11 @@ from scipy.interpolate import PchipInterpolator
 from scipy.spatial.transform import Rotation
 
 from ..glb import UNITS_PER_METRE
+from ..paths import ROOT
 from .pose import Pose, solve
 from .skeleton import ANKLE_HEIGHT
 
+TABLES = ROOT / "art/assets/clips/moments"
 FRAMES_A_SECOND = 30
 MOST_DEGREES_A_FRAME = 75
 HEEL, BALL = .05, .17
@@ -133,12 +135,12 @@ def _refuse_pops(name, times, tracks):
             raise ValueError(f"{name}: {bone} jumps by {turns.max():.0f} degrees at {times[turns.argmax()]:.2f} s")
 
 
-def write_table(path, clips):
-    """What the state machines need to know of each clip: seconds, units a second, and the moments of its events."""
+def write_table(name, clips):
+    """What those who write state machines need to know of each clip: seconds, units a second, and the moments of its events."""
     def moments(times):
         return " ".join(f"{time:.2f}" for time in times) or "-"
 
-    with open(path, "w") as table:
+    with open(TABLES / f"{name}.tsv", "w") as table:
         print("clip", "length", "loop", "speed", "blows", "footfalls", "events", sep="\t", file=table)
         for name, clip in clips.items():
             events = " ".join(f"{event}@{time:.2f}" for event, time in clip.events) or "-"
