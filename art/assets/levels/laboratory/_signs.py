@@ -1,19 +1,18 @@
-"""The laboratory's own sprites: enamel, instruments, and the few signs, which need no reading."""
+"""What is read in the laboratory: instruments, doors, rules, records, and what was pinned beside them."""
 import numpy as np
 
-from kit.level.canvas import BLOCK, NARROW, Canvas
+from kit.level.canvas import BLOCK, NARROW, SERIF, Canvas
+from kit.street.notices import gauge, listing, missed, note, warning
+from kit.street.sprites import sign
 
 SCREEN_GREEN, SCREEN_RED, SCREEN_BLUE = "#58ffb0", "#ff5040", "#78c8ff"
+PAPER, INK, GREEN, RED, CREAM = "#b4b4a4", "#24282a", "#24443e", "#8c241c", "#c4c4b4"
+NOTICES = (                             # what hangs on walls, in groups of its own making
+    "rules_airlock", "missed_intern", "warning_biological", "note_count", "rota_night", "consent", "warning_gas", "chart_growth",
+    "missed_patient", "rules_visitors", "note_hears", "theatre_list", "warning_teeth", "note_drains", "menu", "missed_keeper")
 
 
-def enamel():
-    canvas = Canvas(192, 192, "#e4e8ea")
-    canvas.cover("#b4b8ba", canvas.noise(36) * .10 + .05)
-    canvas.cover("#8c8a84", canvas.noise(5, octaves=2) * .09 - .1)
-    return canvas.pixels()
-
-
-def numeral(text, ground="#b01c14", ink="#f0f0ec", size=(112, 112)):
+def numeral(text, ground="#8c2018", ink="#c8c8bc", size=(112, 112)):
     canvas = Canvas(*size, ground, seed=ord(text[0]))
     canvas.text(text, (.1, .14, .9, .86), ink, BLOCK)
     return canvas.weathered(.7)
@@ -90,19 +89,17 @@ def server():
 
 def shelves():
     """Jars and vials behind glass."""
-    canvas = Canvas(144, 208, "#8c989c")
-    canvas.fade((.05, .03, .95, .97), "#44525a", "#a8b8bc")
+    canvas = Canvas(144, 208, "#5c686a")
+    canvas.fade((.05, .03, .95, .97), "#20282c", "#5c6c70")
     for shelf in np.arange(.05, .9, .185):
-        canvas.rect((.05, shelf - .012, .95, shelf), "#dce0e0")
+        canvas.rect((.05, shelf - .012, .95, shelf), "#7c8886")
         x = .08
         while x < .88:
             width, height = canvas.rng.uniform(.05, .13), canvas.rng.uniform(.05, .14)
-            liquid = canvas.rng.choice(("#4cc8a0", "#b4382c", "#c8a848", "#d8e0e0", "#6888a0"))
-            canvas.rect((x, shelf, x + width, shelf + height), "#c4d0d0")
+            liquid = canvas.rng.choice(("#48988a", "#8c3428", "#a08848", "#a8b0ac", "#587084"))
+            canvas.rect((x, shelf, x + width, shelf + height), "#849492")
             canvas.rect((x + .01, shelf, x + width - .01, shelf + height * canvas.rng.uniform(.4, .85)), liquid)
             x += width + canvas.rng.uniform(.01, .06)
-    canvas.line([(.5, .03), (.5, .97)], "#e8ecec", 4)
-    canvas.frame((0, 0, 1, 1), "#c8ccce", 5)
     return canvas.weathered(.4)
 
 
@@ -144,10 +141,10 @@ def observers():
 
 
 def vent():
-    canvas = Canvas(96, 64, "#9ca2a6")
+    canvas = Canvas(96, 64, "#70787a")
     for y in np.arange(.14, .9, .12):
         canvas.rect((.08, y, .92, y + .07), "#1a1d20")
-    canvas.frame((0, 0, 1, 1), "#70767a", 2)
+    canvas.frame((0, 0, 1, 1), "#4c5254", 2)
     return canvas.weathered(.8)
 
 
@@ -160,9 +157,165 @@ def keypad():
     return canvas.weathered(.5)
 
 
+def keys():
+    canvas = Canvas(112, 36, "#24282a")
+    for row, y in enumerate((.08, .32, .56, .78)):
+        for x in np.arange(.02 + row * .008, .95, .066):
+            canvas.rect((x, y, x + .052, y + .17), "#a0a298" if canvas.rng.random() < .85 else "#6c6e68")
+    return canvas.weathered(.8)
+
+
+def report(has_chart):
+    """A page of somebody's case."""
+    canvas = Canvas(72, 96, PAPER, seed=has_chart)
+    canvas.line([(.08, .92), (.6, .92)], INK, 2.4)
+    if has_chart:
+        canvas.frame((.1, .44, .9, .84), INK, 1)
+        x = np.linspace(.12, .88, 20)
+        canvas.line(list(zip(x, .48 + (x - .1) ** 3 * .55)), "#a02818", 2)
+    else:
+        canvas.rect((.66, .68, .92, .94), "#545c5c")
+        canvas.oval((.72, .74, .86, .91), "#a08468")
+    for y in np.arange(.08, .42 if has_chart else .64, .06):
+        canvas.line([(.08, y), (canvas.rng.uniform(.6, .92), y)], "#5c605c", 1)
+    canvas.cover("#5c1810", (canvas.noise(12) - 1.3) * 2)
+    return canvas.weathered(.9)
+
+
+def record_box():
+    canvas = Canvas(112, 96, "#6c6450")
+    canvas.rect((.24, .36, .76, .74), PAPER)
+    canvas.text("CLOSED", (.3, .56, .7, .7), RED, BLOCK)
+    canvas.text("1-62", (.36, .41, .64, .52), INK, NARROW)
+    canvas.oval((.4, .8, .6, .92), "#1c1a16")
+    canvas.frame((0, 0, 1, 1), "#3c3628", 3)
+    return canvas.weathered(1.2)
+
+
+def folders():
+    """In a box, seen from above."""
+    canvas = Canvas(112, 80, "#2c2820")
+    for x in np.arange(.02, .97, .042):
+        canvas.rect((x, .03, x + .03, .97), canvas.rng.choice(("#a89c74", "#948c74", "#8c6c54", "#6c7c78", PAPER)))
+    return canvas.weathered(.8)
+
+
+def cage(state=None):
+    """Wire before straw; what was in there, or has left."""
+    canvas = Canvas(144, 120, "#0e0f0e", seed=len(state or ""))
+    canvas.fade((0, 0, 1, .32), "#6c5c34", "#1c1810")
+    for _ in range(46):
+        x, y, lean = canvas.rng.uniform((0, .02, -.1), (1, .26, .1))
+        canvas.line([(x, y), (x + lean, y + .05)], canvas.rng.choice(("#94804c", "#584824")), 1.4)
+    if state == "inmate":
+        canvas.oval((.24, .1, .78, .5), "#1c1614")
+        canvas.oval((.16, .3, .42, .62), "#201a18")
+        for x in (.24, .33):
+            canvas.disc(x, .48, .022, "#d8b040")
+    bars = np.arange(.06, .99, .073)
+    for number, x in enumerate(bars):
+        bend = .11 * np.exp(-((x - .55) / .12) ** 2) * np.sign(x - .55) if state == "burst" else 0
+        canvas.line([(x, 0), (x + bend, .3), (x + bend * 1.3, .5), (x + bend, .72), (x, 1)], "#7c847f", 2)
+    for y in (.03, .36, .68, .97):
+        if state != "burst" or y in (.03, .97):
+            canvas.line([(0, y), (1, y)], "#8c948f", 2.6)
+    if state == "burst":
+        canvas.cover("#5c1410", (canvas.noise(9) - .9) * 2)
+    return canvas.weathered(.8)
+
+
+def blood_bank():
+    """Bags on wire shelves; whole rows are gone."""
+    canvas = Canvas(176, 256, "#8c9c9c")
+    canvas.fade((0, 0, 1, 1), "#64787c", "#b0c0c0")
+    for shelf in (.04, .23, .42, .61, .80):
+        for x in np.arange(.05, .9, .118):
+            if canvas.rng.random() < .62:
+                colour = canvas.rng.choice(("#5c1410", "#6c1c14", "#4c0e0c", "#9c7c3c"))
+                canvas.polygon([(x, shelf + .02), (x - .005, shelf + .12), (x + .03, shelf + .15), (x + .07, shelf + .15),
+                                (x + .1, shelf + .12), (x + .095, shelf + .02)], colour)
+                canvas.rect((x + .02, shelf + .05, x + .075, shelf + .10), "#c4c4b8")
+        canvas.rect((0, shelf, 1, shelf + .014), "#3c484a")
+    canvas.cover("#4c1410", (canvas.noise(10, 5) - 1.5) * 1.4)
+    return canvas.weathered(.5)
+
+
+def locker(name):
+    """A narrow door with slots and a name."""
+    canvas = Canvas(96, 224, "#4c6460", seed=len(name))
+    for x0, x1 in ((.05, .95),):
+        canvas.frame((x0, .02, x1, .98), "#24302e", 2.4)
+        canvas.frame((x0 + .03, .03, x1 - .03, .97), "#6c8680", 1)
+    for y in (.84, .87, .9, .08, .11):
+        canvas.rect((.24, y, .76, y + .012), "#101614")
+    canvas.rect((.24, .7, .76, .76), PAPER)
+    canvas.text(name, (.28, .71, .72, .75), INK, NARROW)
+    canvas.rect((.82, .42, .9, .52), "#20282a")
+    canvas.cover("#5c4030", (canvas.noise(5) - 1.5) * 3)
+    return canvas.weathered(1.2)
+
+
+def wall_chart():
+    """How they grow: five outlines, each less of a man."""
+    canvas = Canvas(176, 120, "#a8a894")
+    canvas.text("STAGES", (.06, .84, .4, .95), INK, BLOCK)
+    for number, x in enumerate((.1, .28, .46, .64, .84)):
+        tall, wide, bent = .52 + number * .025, .045 + number * .011, number * .012
+        shade = ("#4c6460", "#54605a", "#6c5c48", "#7c4434", "#8c2418")[number]
+        canvas.oval((x - .03 + bent * 2, .1 + tall - .02, x + .03 + bent * 2.4, .1 + tall + .1), shade)
+        canvas.polygon([(x - wide, .1 + tall), (x + wide + bent, .1 + tall), (x + wide * .7, .36), (x - wide * .7, .36)], shade)
+        for side in (-1, 1):
+            canvas.line([(x + side * wide * .5, .38), (x + side * wide * .7, .1)], shade, 6)
+            canvas.line([(x + side * wide, .08 + tall), (x + side * (wide + .03), .34 - number * .03)], shade, 4)
+    canvas.line([(.72, .06), (.96, .8)], "#a02818", 3)
+    canvas.frame((0, 0, 1, 1), "#3c3c34", 3)
+    return canvas.weathered(1.1)
+
+
+def plates():
+    """Where things are, and what must not be done."""
+    def door(text, ground=GREEN, size=(256, 60)):
+        return sign(text, ground, CREAM, size=size)
+
+    return {
+        "plate_airlock": door("AIRLOCK 1"), "plate_cells": door("WARD  1-14"), "plate_scrub": door("SCRUB ROOM"),
+        "plate_tanks": door("CULTURES  >"), "plate_theatre": door("THEATRE"), "plate_plant": door("PLANT"),
+        "plate_blood": door("BLOOD BANK", RED), "plate_surface": door("SURFACE  >", "#24583c"),
+        "plate_changing": door("SUITS  ON  HERE"),
+        "plate_quarantine": sign("QUARANTINE\nNOBODY LEAVES", "#a08428", "#181614", size=(256, 104)),
+        "plate_shower": sign("SHOWER\n3 MINUTES", "#24486c", CREAM, size=(192, 104)),
+        "plate_observed": sign("YOU ARE OBSERVED", CREAM, INK, size=(288, 56)),
+        "plate_days": sign("DAYS SINCE\nESCAPE     0", GREEN, CREAM, size=(224, 104)),
+        "plate_vessel": sign("MOTHER", "#181c1e", "#c4b890", SERIF, size=(256, 80)),
+        "plate_silence": sign("SILENCE", "#181614", "#ffc890", SERIF, halo="#a05820", size=(256, 72))}
+
+
+def papers():
+    return {
+        "warning_biological": warning("LIVING\nTISSUE"), "warning_gas": warning("NERVE GAS\nAT ALARM", RED, CREAM),
+        "warning_teeth": warning("KEEP HANDS\nOFF THE GLASS"), "warning_volts": warning("400 VOLTS"),
+        "warning_pressure": warning("UNDER\nPRESSURE", "#a8482c"),
+        "rules_airlock": listing("TO LEAVE", ["SHOWER|1", "BURN YOUR SUIT|2", "SHOWER|3", "WAIT|9 H", "SHOW YOUR EYES|4"],
+                                 font=BLOCK),
+        "rules_visitors": listing("VISITORS", ["DO NOT KNOCK", "DO NOT ANSWER", "DO NOT SAY NAMES", "15 MINUTES"]),
+        "rota_night": listing("NIGHT WATCH", ["MON|2", "TUE|2", "WED|1", "THU|1", "FRI|0"]),
+        "theatre_list": listing("THEATRE", ["CELL 3|8.00", "CELL 9|9.30", "CELL 12|11.00", "DR. LIU|14.00"], ink="#5c1a14"),
+        "menu": listing("CANTEEN", ["SOUP|FREE", "MEAT|FREE", "WHOSE?|ASK"]),
+        "consent": listing("CONSENT", ["I WAS TOLD NOTHING", "I AGREE TO ALL OF IT", "NAME|X", "PAID|200"], font=SERIF),
+        "note_count": note("14 CELLS\n15 VOICES"), "note_hears": note("SHE\nHEARS US\nDRAIN IT"),
+        "note_drains": note("NOT IN THE\nDRAINS\nAGAIN!"),
+        "missed_intern": missed("OUR INTERN", 11), "missed_patient": missed("CELL SEVEN", 12),
+        "missed_keeper": missed("THE KEEPER", 14),
+        "chart_growth": report(True), "gauge_low": gauge(.15), "gauge_high": gauge(.97)}
+
+
 def sprites():
     return {
-        "enamel": enamel(), "nine": numeral("9", "#e4e6e4", "#b01c14", (224, 256)), "biohazard": biohazard(),
+        "nine": numeral("9", "#a8aca4", "#8c1c14", (224, 256)), "biohazard": biohazard(),
         **{f"cell_{number}": numeral(str(number)) for number in range(1, 9)},
         "heartbeat": heartbeat(), "helix": helix(), "alert": alert(), "server": server(), "shelves": shelves(),
-        "ribs": x_ray(0), "skull": x_ray(1), "observers": observers(), "vent": vent(), "keypad": keypad()}
+        "ribs": x_ray(0), "skull": x_ray(1), "observers": observers(), "vent": vent(), "keypad": keypad(),
+        "keys": keys(), "report": report(False), "chart": report(True), "record_box": record_box(), "folders": folders(),
+        "cage": cage(), "cage_burst": cage("burst"), "cage_inmate": cage("inmate"), "blood_bank": blood_bank(),
+        "stages": wall_chart(), **{f"locker_{name.lower()}": locker(name) for name in ("VOSS", "LIU", "IVANOV", "GUEST")},
+        **plates(), **papers()}

@@ -3,12 +3,15 @@ import numpy as np
 
 from kit.level import grime
 from kit.level.rooms import Hall
-from kit.level.surfaces import BULB, CLOTH, GLASS_TAG, METAL_TAG, PANELS, sprite
+from kit.level.surfaces import BULB, CLOTH, GLASS_TAG, METAL_TAG, sprite
 from kit.street.furniture import body_bag, stretcher
 
+from assets.levels.laboratory._gear import (blood_bank, cabinet, drip, files, folding_screen, scattered, stool, trolley,
+                                            wheelchair, work_lamp)
 from assets.levels.laboratory._plan import LOWER, THEATRE, TO_PLANT, TO_THEATRE
-from assets.levels.laboratory._things import (CEILING, DARK, ENAMEL, RED, STEEL, alarm, cabinet, chamber, drip, duct, stool,
-                                              trolley, tubes)
+from assets.levels.laboratory._things import (BULBS, DARK, ENAMEL, RED, STEEL, alarm, battery_lamp, caged_bulb, chamber, duct,
+                                              floods, notice, plate, tubes)
+from assets.levels.laboratory._tiles import CERAMIC, COATED
 
 STAND, ROWS, ROW = 6, 3, 2              # how far the stands reach into the hall, and the depth of a row
 WARDS = 55, 71                          # the middles of the passages below the stands, through which patients come
@@ -34,9 +37,9 @@ def stands(site):
 
 def _stand(site, x0, x1):
     with site.detail(6):
-        site.box((x0, x1), (0, 1.9), (-.2, 0), PANELS, skip="yZ")
+        site.box((x0, x1), (0, 1.9), (-.2, 0), CERAMIC, skip="yYZ")
         site.box((x0, x1), (1.9, 2.1), (-.3, .1), STEEL, skip="y")
-        site.box((x0, x1), (1.3, 1.56), (-.24, -.2), RED, skip="xXZ")
+        site.box((x0, x1), (0, .3), (-.28, -.2), DARK, skip="xXyZ")
         for row in range(ROWS):
             y, z = 1 + row * .95, row * ROW
             site.slab(x0, x1, z, z + ROW, y, STEEL.tinted(.6))
@@ -45,12 +48,16 @@ def _stand(site, x0, x1):
             for left in np.linspace(x0, x1, count + 1)[:-1]:
                 width = (x1 - x0) / count
                 if site.chance(.86):
-                    site.box((left + .15, left + width - .15), (y + .62, y + .78), (z + .75, z + 1.5), RED, skip="")
-                    site.box((left + .15, left + width - .15), (y + .78, y + 1.7), (z + 1.5, z + 1.62), RED.tinted(.9), skip="y")
+                    folded = site.chance(.3)
+                    with site.at(0, y + .62, z + 1.5, pitch=-78 if folded else 0):
+                        site.box((left + .15, left + width - .15), (0, .14), (-.75, 0), RED, skip="")
+                    site.box((left + .15, left + width - .15), (y + .78, y + 1.6), (z + 1.5, z + 1.62), RED.tinted(.9), skip="y")
+                    for x in (left + .1, left + width - .18) if row == 0 else ():
+                        site.box((x, x + .08), (y, y + 1.1), (z + .9, z + 1.58), DARK, skip="yZ")
         for x, order in ((x0, 1), (x1, -1)):
             for row in range(ROWS):
                 near, far, top = row * ROW, (row + 1) * ROW, 1.9 + row * .95
-                site.face([(x, 0, near), (x, top, near), (x, top, far), (x, 0, far)][::-order], PANELS.tinted(.9))
+                site.face([(x, 0, near), (x, top, near), (x, top, far), (x, 0, far)][::-order], CERAMIC)
             site.pipe([(x, 1.9, 0), (x, 1.9 + (ROWS - 1) * .95, STAND)], .07, STEEL, 4)
     with site.at((x0 + x1) / 2, 0, STAND / 2 - .1):
         site.obstacle(x1 - x0, STAND + .2, 6)
@@ -59,7 +66,7 @@ def _stand(site, x0, x1):
 def _lintel(site):
     """Over a passage, with a lamp that calls the next one in."""
     with site.detail(5):
-        site.box((-GAP, GAP), (4.7, 5.5), (STAND - 1, STAND), ENAMEL, skip="Z")
+        site.box((-GAP, GAP), (4.7, 5.5), (STAND - 1, STAND), COATED, skip="Z")
         site.box((-GAP, GAP), (4.85, 5.2), (STAND - 1.04, STAND - 1), sprite("stripes_red", METAL_TAG), skip="xXyYZ")
     with site.at(z=STAND - 1):
         alarm(site, 0, 6, 30)
@@ -77,31 +84,43 @@ def ward(site, x, wall):
             site.face([(-.8, 0, .3), (-.8, 0, -.3), (.8, 0, -.3), (.8, 0, .3)], BULB.shining(2, (1, .16, .1)))
 
 
-def great_lamp(site, aside):
-    """On its arm; seven bulbs in a dish."""
-    with site.detail(4, solid=False):
+def great_lamp(site, aside, is_lit):
+    """On its arm; seven bulbs in a dish. Only one of them still burns."""
+    bulb = BULB.shining(2.6, COLD) if is_lit else BULB.tinted(.26, .28, .3)
+    with site.detail(5, solid=False):
         site.pipe([(0, 0, 0), (0, -2.2, 0), (1.5, -3, 0), (0, -4.6, 0)], .13, ENAMEL, 6)
-        site.lathe([(.5, -.05), (.5, 0)], STEEL, 8)
+        for joint in ((0, -2.2, 0), (1.5, -3, 0)):
+            with site.at(*joint, pitch=90), site.at(y=-.3):
+                site.lathe([(.2, 0), (.24, .1), (.24, .5), (.2, .6)], DARK, 7, lid=STEEL)
+        site.lathe([(.7, -.2), (.7, 0)], STEEL, 10)
         with site.at(0, -4.6, 0, roll=aside):
-            site.lathe([(1.9, -.62), (2, -.4), (1.4, -.05), (.3, .2)], ENAMEL, 18)
+            site.lathe([(1.9, -.62), (2.04, -.5), (2, -.3), (1.4, -.05), (.5, .1), (.3, .3)], COATED, 18)
             rim = [(np.sin(turn) * 1.86, -.6, np.cos(turn) * 1.86) for turn in np.arange(0, 2 * np.pi, np.pi / 8)]
             site.face(rim[::-1], STEEL)
+            for side in (-1, 1):
+                handle = (1.9, -.4, .4), (2.4, -.5, .3), (2.4, -.5, -.3), (1.9, -.4, -.4)
+                site.pipe(np.multiply(handle, (side, 1, 1)), .05, DARK, 4)
             for turn in [None, *range(0, 360, 60)]:
                 x, z = (0, 0) if turn is None else (np.sin(np.radians(turn)) * 1.18, np.cos(np.radians(turn)) * 1.18)
-                site.face([(x + np.sin(a) * .44, -.66, z + np.cos(a) * .44) for a in np.arange(0, 2 * np.pi, np.pi / 4)][::-1],
-                          BULB.shining(4, COLD))
-            site.lamp((0, -1, 0), COLD, 170, aim=(0, -1, 0), cone=52, at_dusk=1)
-            site.lamp((0, -1.2, 0), COLD, 12, at_dusk=1)
+                for radius, y, surface in ((.52, -.63, DARK), (.43, -.66, bulb)):
+                    disc = [(x + np.sin(a) * radius, y, z + np.cos(a) * radius) for a in np.arange(0, 2 * np.pi, np.pi / 4)]
+                    site.face(disc[::-1], surface)
+            if is_lit:
+                site.lamp((0, -1, 0), COLD, 420, aim=(0, -1, 0), cone=56, at_dusk=1)
+                site.lamp((0, -1.6, 0), COLD, 26, at_dusk=1)
 
 
 def table(site):
     """With its straps open."""
     with site.detail(5):
-        site.lathe([(1, 0), (.9, .14), (.34, .3), (.3, 1.3)], STEEL, 10)
-        site.box((-2, 2), (1.3, 1.5), (-.75, .75), STEEL.tinted(.8))
-        site.box((-1.9, 1), (1.5, 1.72), (-.68, .68), CLOTH.tinted(.45, .62, .60), skip="y")
+        site.lathe([(1, 0), (.96, .1), (.5, .2), (.4, .3), (.34, .8), (.42, .84), (.42, 1.1), (.3, 1.14), (.3, 1.3)], STEEL, 12)
+        site.box((-2, 2), (1.3, 1.5), (-.75, .75), COATED)
+        for z in (-.84, .78):
+            site.box((-1.8, 1.8), (1.36, 1.42), (z, z + .06), STEEL.tinted(1.3))
+        site.pipe([(1.2, 1.2, -.6), (1.5, 1, -1.1), (1.5, .95, -1.3)], .05, DARK, 4)
+        site.box((-1.9, 1), (1.5, 1.72), (-.68, .68), CLOTH.tinted(.34, .48, .46), skip="y")
         with site.at(1, 1.5, 0, roll=18):
-            site.box((0, 1), (0, .2), (-.5, .5), CLOTH.tinted(.45, .62, .60), skip="")
+            site.box((0, 1), (0, .2), (-.5, .5), CLOTH.tinted(.34, .48, .46), skip="")
         for x in (-1.3, -.3, .6):
             for z in (-.8, .72):
                 site.box((x - .07, x + .07), (.9, 1.74), (z, z + .07), DARK)
@@ -122,9 +141,18 @@ def operations(site):
     site.put(body_bag, 74.6, 30.4, yaw=16)
     site.put(body_bag, 78.4, 29.4, yaw=-8)
     site.put(body_bag, 49, 48.6, yaw=80)
-    for x, z, aside in LAMPS:
+    for x, z, yaw in ((60.4, 49.9, 10), (49.6, 28.4, 176), (75.6, 49.8, -6), (63.6, 28.3, 184)):    # along the stands
+        site.put(folding_screen, x, z, yaw=yaw)
+    for x, z, yaw in ((84.2, 49, 40), (65.2, 50, 200), (44.6, 28.6, 130)):
+        site.put(wheelchair, x, z, yaw=yaw)
+    for x, z, yaw, power in ((84.4, 28.8, 320, 260), (42, 49.6, 140, 260), (67.4, 28.2, 30, 130)):
+        site.put(work_lamp, x, z, power, yaw=yaw)
+    site.put(files, 81.6, 28.4)
+    for x, z in ((50, 36), (60, 41), (69, 37), (79, 40)):
+        site.put(scattered, x, z, 5, 4)
+    for (x, z, aside), is_lit in zip(LAMPS, (True, False, False)):
         with site.at(x, THEATRE.height, z):
-            great_lamp(site, aside)
+            great_lamp(site, aside, is_lit)
 
 
 def west_wall(site):
@@ -132,35 +160,50 @@ def west_wall(site):
     with site.at(THEATRE.xs[0], 0, THEATRE.z, yaw=-90):
         for x, films in ((-10.4, ("ribs", "skull")), (-5, ("skull", "ribs")), (5, ("ribs", "ribs")), (10.4, ("skull", "ribs"))):
             for row, name in enumerate(films):
-                y = 5.3 + row * 2.4
-                with site.detail(6):
-                    site.box((x - 1.7, x + 1.7), (y - .1, y + 2.2), (-.2, 0), DARK, skip="Z")
-                    site.panel(x - 1.6, x + 1.6, y, y + 2.1, -.22, sprite(name, GLASS_TAG).shining(1.5, (.8, .95, 1)))
-            site.lamp((x, 5.6, -1.4), (.8, .94, 1), 34, at_dusk=1)
+                y, is_lit = 5.3 + row * 2.4, (x + row) % 3 > .5
+                with site.detail(6), site.circuit("mains"):
+                    site.box((x - 1.7, x + 1.7), (y - .1, y + 2.2), (-.2, 0), STEEL, skip="Z")
+                    film = sprite(name, GLASS_TAG)
+                    site.panel(x - 1.6, x + 1.6, y, y + 2.1, -.22, film.shining(.85, (.8, .95, 1)) if is_lit else film.tinted(.4))
+            with site.circuit("mains"):
+                site.lamp((x, 5.6, -2), (.7, .9, 1), 40, at_dusk=1)
         for x in (-11.4, -9, -5.4, 5.4, 9, 11.4):
             with site.at(x, 0, -.6):
-                cabinet(site)
+                blood_bank(site) if x == 9 else cabinet(site)
         site.panel(-1.3, 1.3, 5.5, 8.4, -.08, sprite("nine"))
+        plate(site, 0, 4.9, "plate_plant")
+        for x in (-3.3, 3.3):
+            caged_bulb(site, x, 4, 130, circuit=None)
+        battery_lamp(site, -7.6, 4.5, 50)
     with site.at(THEATRE.xs[1], 0, THEATRE.z, yaw=90):
-        alarm(site, 0, 6.4, 36)
+        alarm(site, 0, 6.4, 30)
+        plate(site, 0, 5, "plate_silence", 3, .84, light=BULBS)
         for x in (-8, 8):
             site.box((x - 3.2, x + 3.2), (5.3, 8.6), (-.16, 0), DARK, skip="Z")     # they watched from there, too
-            site.panel(x - 3, x + 3, 5.5, 8.4, -.18, sprite("observers", GLASS_TAG).shining(1))
-            alarm(site, x, 3.8, 20)
+            with site.circuit("mains"):
+                site.panel(x - 3, x + 3, 5.5, 8.4, -.18, sprite("observers", GLASS_TAG).shining(.8, (1, .80, .54)))
+                site.lamp((x, 6.4, -2.6), BULBS, 90, at_dusk=1)
+            for edge in (-3.2, -1.05, .95, 3.1):
+                site.box((x + edge, x + edge + .1), (5.3, 8.6), (-.3, -.16), STEEL, skip="Z")
+            alarm(site, x, 3.8, 14)
+        battery_lamp(site, 3.6, 5.6, 60)
+        for x, name in ((-4.2, "theatre_list"), (-5.3, "warning_biological"), (4.4, "consent")):
+            notice(site, x, 2.7, name)
 
 
 def overhead(site):
     for x in (44, 50, 63, 80):
         for z in (25, 53):
             with site.at(x, THEATRE.height, z):
-                tubes(site, 5, 66, drop=.6)
+                tubes(site, 5, 110, drop=.6, is_dead=(x in (44, 63)) == (z > 39))
     for x in (44.6, 51, 63, 75, 81.4):
         with site.detail(3):
-            site.box((x - .3, x + .3), (THEATRE.height - .9, THEATRE.height), THEATRE.zs, CEILING.tinted(.9), skip="YzZ")
-    with site.at(THEATRE.xs[0], THEATRE.height - 2, THEATRE.zs[0] + 1.4):
-        duct(site, THEATRE.width, 1.6)
-    with site.at(THEATRE.xs[0], THEATRE.height - 2, THEATRE.zs[1] - 1.4):
-        duct(site, THEATRE.width, 1.6)
+            site.box((x - .3, x + .3), (THEATRE.height - .9, THEATRE.height), THEATRE.zs, STEEL.tinted(.8), skip="YzZ")
+    with site.at(y=THEATRE.height - .9):
+        floods(site, [(x, z) for x in (51, 75) for z in (32, 46)], 100)
+    for z in (THEATRE.zs[0] + 1.4, THEATRE.zs[1] - 1.4):
+        with site.at(THEATRE.xs[0], THEATRE.height - 2, z):
+            duct(site, THEATRE.width, 1.6)
 
 
 def floor(site):
