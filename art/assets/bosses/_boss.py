@@ -13,8 +13,12 @@ def laid_out(part, rectangle, triangles):
     return part
 
 
-def write_model(name, parts, skeleton, scale):
-    model.build(parts, Enlarged(skeleton, scale), name).save(content(f"Models/Zombie/{name}.glb"))
+def write_model(name, parts, skeleton, scale, **uniforms):
+    """uniforms: four numbers each, for its shader."""
+    figure = model.build(parts, Enlarged(skeleton, scale), name)
+    if uniforms:
+        figure.json["materials"][0]["extras"] = uniforms
+    figure.save(content(f"Models/Zombie/{name}.glb"))
 
 
 def write_clips(name, clips, skeleton, scale, solve=pose.solve):

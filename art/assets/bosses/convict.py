@@ -146,4 +146,5 @@ if __name__ == "__main__":
     masonry = Attachment(LOOK, [Piece("Spine1", wall, wall_paint, halves=(0, 1, 0))], (-.34, .10, 1.04), (.34, .46, 1.68),
                          (0, 0, 1024, 190), (1300, 420, 130), cell=.006)
     write_model("ms_convict", [laid_out(body, (0, 198, 1024, 474), (5200, 1900, 900)), iron_work, masonry,
-                              laid_out(HeadPart(LOOK), (0, 680, 512, 344), (2100, 500, 200))], body.skeleton, SCALE)
+                              laid_out(HeadPart(LOOK), (0, 680, 512, 344), (2100, 500, 200))], body.skeleton, SCALE,
+                _EdgeLight=[2.4, 3, 4.2, 0])

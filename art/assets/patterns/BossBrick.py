@@ -4,22 +4,31 @@ import numpy as np
 from assets.patterns._brick import paint
 from assets.patterns._pattern import Pattern
 
-WIDTH, HEIGHT, COLUMNS, ROWS = 2.4, 1.7, 4, 3
-chance = np.random.default_rng(9)
+COURSE, BRICK = .34, .8
+WIDTH, HEIGHT = 3 * BRICK, 5 * COURSE
+ENDS = (-.8, .8), (-1.2, .4), (-1.2, 1.2), (-1.2, 1.2), (-.8, .8)      # of each course: it was torn out, not sawn
 pattern = Pattern("BossBrick", WIDTH, HEIGHT, thick=1.5, canBorderBreak=True, isMultiLayer=True, layersCount=2,
                   editorsideUv="0 0 | 0 77 | 60 77 | 60 0")
-corners = [[np.array((x, z)) + chance.uniform(-.13, .13, 2) * (abs(x) < WIDTH / 2 - .01, abs(z) < HEIGHT / 2 - .01)
-            for x in np.linspace(-WIDTH / 2, WIDTH / 2, COLUMNS + 1)] for z in np.linspace(-HEIGHT / 2, HEIGHT / 2, ROWS + 1)]
-for low, high in zip(corners, corners[1:]):
-    for i in range(COLUMNS):
-        pattern.polygons.append([low[i], low[i + 1], high[i + 1], high[i]])
+outline = [], []
+for course, ends in enumerate(ENDS):
+    low, high = (place * COURSE - HEIGHT / 2 for place in (course, course + 1))
+    for side, end in zip(outline, ends):
+        side += [(end, low), (end, high)]
+    count = round((ends[1] - ends[0]) / BRICK)
+    joints = np.linspace(*ends, count + 1)
+    if course == 2:                                     # it begins and ends with half a brick
+        joints = np.array([ends[0], *(joints[:-1] + BRICK / 2), ends[1]])
+    for left, right in zip(joints, joints[1:]):
+        pattern.polygons.append([np.array(corner) for corner in ((left, low), (right, low), (right, high), (left, high))])
+pattern.outline = list(dict.fromkeys(outline[1] + outline[0][::-1]))
 
 
 def edge_of(canvas):
-    row = np.floor((canvas.z + HEIGHT) / .34).astype(int)
-    along = (canvas.x + WIDTH) / .8 + row % 2 / 2
-    across = abs((canvas.z + HEIGHT) / .34 - np.round((canvas.z + HEIGHT) / .34)) * .34
-    return row * 8 + along.astype(int), np.minimum(abs(along - np.round(along)) * .8, across)
+    up = (canvas.z + HEIGHT / 2) / COURSE
+    course = np.floor(up).astype(int).clip(0)
+    along = (canvas.x + WIDTH / 2) / BRICK + (course + 1) % 2 / 2
+    across = abs(up - np.round(up)) * COURSE
+    return course * 8 + along.astype(int).clip(0), np.minimum(abs(along - np.round(along)) * BRICK, across)
 
 
 paint(pattern, edge_of)

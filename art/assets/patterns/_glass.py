@@ -10,7 +10,7 @@ def cracked(name, width, height, rays, rings, seed, struck=(0, 0), **settings):
     pattern, chance = Pattern(name, width, height, **settings), np.random.default_rng(seed)
     struck = np.array(struck, float)
     sides = rays // 4
-    corners = pattern.corners()
+    corners = pattern.outline
     border = [np.array(start) + np.subtract(end, start) * i / sides for start, end in zip(corners, corners[1:] + corners[:1])
               for i in range(sides)]
     # Far out the rings are as square as the pane, near the point they are round.

@@ -24,15 +24,17 @@ class Pattern:
 
     def __init__(self, name, width, height, **settings):
         self.name, self.width, self.height, self.settings = name, width, height, settings
+        x, z = width / 2, height / 2
+        self.outline = [(-x, -z), (x, -z), (x, z), (-x, z)]
         self.polygons, self.openings, self.ring = [], [], []
 
     def write(self):
         """Writes the drawing and its pieces. With a ring, the tool finds the polygons by itself."""
         loops = [[_rounded(corner) for corner in loop] for loop in self.polygons + self.openings]
-        places = sorted({corner for loop in loops for corner in loop} | set(map(_rounded, self.corners())))
+        places = sorted({corner for loop in loops for corner in loop} | set(map(_rounded, self.outline)))
         # A crack that ends on a side makes a corner there.
         loops = [_through(loop, places) for loop in loops]
-        border = _through(list(map(_rounded, self.corners())), places)
+        border = _through(list(map(_rounded, self.outline)), places)
         inner = [place for place in places if place not in border]
         number = {place: i for i, place in enumerate(border + inner)}
         indices = [[number[corner] for corner in loop] for loop in loops]
@@ -56,10 +58,6 @@ class Pattern:
         with open(paths.content(f"Patterns/{self.name}.pattern"), "w", encoding="utf-8") as file:
             file.write("<!-- Written by art/make patterns -->\n<Pattern " + "\n         ".join(lines) + "/>\n")
         subprocess.run(["dotnet", "run", "--project", "src/Desktop", "--", "--patterns", str(paths.CONTENT)], check=True)
-
-    def corners(self):
-        x, z = self.width / 2, self.height / 2
-        return [(-x, -z), (x, -z), (x, z), (-x, z)]
 
 
 class Canvas:

@@ -4,6 +4,7 @@
 
 uniform sampler2D _EmissionMap;
 uniform vec3 _Emission = vec3(0);
+uniform vec3 _EdgeLight = vec3(0);      // for a body that must show against a black sky
 
 // Strongly red texels are blood, and blood is wet.
 float wetness(vec3 color) { return smoothstep(6.0, 14.0, color.r / (color.g + 1e-3)); }
@@ -37,6 +38,6 @@ vec3 shadeBody()
     float wet = wetness(color), nDotH = max(dot(n, normalize(toLamp + toCamera)), 0.0);
     float highlight = nDotH / mix(14.0 - 13.0 * nDotH, 110.0 - 109.0 * nDotH, wet);
     vec3 specular = ambient * highlight * highlight * mix(color.g * 0.5, 0.45, wet);
-    vec3 rim = (skyLight + 0.2) * fresnel * fresnel * (n.y * 0.45 + 0.75) * sqrt(color);
+    vec3 rim = (skyLight + 0.2 + _EdgeLight) * fresnel * fresnel * (n.y * 0.45 + 0.75) * sqrt(color);
     return applyFlash(color * light + specular + rim, color) + glow();
 }
