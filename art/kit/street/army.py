@@ -33,7 +33,7 @@ def container(site, *tint):
             corners = np.array([(-6, .25, -2.3), (-6, 4.8, -2.3), (6, 4.8, -2.3), (6, .25, -2.3)])
             site.face(corners, steel, corners[:, (1, 0)])
     site.slab(-6, 6, -2.3, 2.3, 4.8, steel.tinted(.8))
-    for x0, x1, hidden in ((-6, -5.9, "XyY"), (5.9, 6, "xyY")):
+    for x0, x1, hidden in ((-6, -5.9, "XyYzZ"), (5.9, 6, "xyYzZ")):
         site.box((x0, x1), (.25, 4.8), (-2.3, 2.3), steel.tinted(.9), skip=hidden)
     for z in (-1.5, -.5, .5, 1.5):
         bar(site, (6.06, .4, z), (6.06, 4.7, z), .06, IRON.tinted(1.5))

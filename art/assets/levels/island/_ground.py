@@ -1,28 +1,26 @@
 """The lie of the land: places and paths on two heights, the rocks between them, and the sea all round."""
-from itertools import product
+from itertools import pairwise, product
 
 import numpy as np
 
-from kit.level import grime, relief
+from kit.level import relief
 from kit.level.relief import Place, level
-from kit.level.surfaces import EARTH
 from kit.level.tiles import step
 from kit.level.walk import Ground
 from kit.map.terrain import bumps
 from kit.street.ship import ship
 
-from assets.levels.island._tiles import ROCK, SAND, SEA
+from assets.levels.island._tiles import ROCK, SAND, SEA, SOIL, TURF
 
 CELL = 4
 WEST, EAST, SOUTH, NORTH = -64, 212, -56, 116
-OCEAN = (-340, 480, -360, 400)
-GRASS = EARTH.tinted(.86, 1, .52)
-MOSS = np.array((.38, .28, .64))        # what it takes from the colour of a rock
+OCEAN, SURF = (-340, 480, -360, 400), (-40, 124, -46, -14)
 TERRACE, HEADLAND = 7, 14               # the heights of the village and of the lighthouse
+SLIPWAY = .065                          # how fast the beach falls
 
 
 def shore(x, z):
-    return .1 + (z + 16) * .065 + x * 0
+    return .1 + (z + 16) * SLIPWAY + x * 0
 
 
 def climb_inland(x, z):
@@ -45,8 +43,9 @@ PLACES = BEACH, BAY, PASS, STEEP_PATH, RAVINE, GROVE, VILLAGE, RISE, CLIFF
 def height(x, z):
     """The sea stands at 0."""
     shares, off = relief.shares(PLACES, x, z)
-    land = sum(share * (place.height(x, z) + place.rise * step(.5, 9, off) * (1 + bumps(x, z, 21, 4) * .5))
-               for share, place in zip(shares, PLACES))
+    rocks = step(.5, 9, off) * (1 + bumps(x, z, 21, 4) * .5)
+    land = sum(share * (place.height(x, z) + place.rise * rocks) for share, place in zip(shares, PLACES))
+    land = land + (bumps(x, z, 11, 5) * 1.3 + np.abs(bumps(x, z, 17, 6)) * 1.6) * step(2, 7, off) * step(-8, 6, z)
     land = land + (-7 - land) * step(0, 11, off - 13 - bumps(x, z, 38, 2) * 5)
     is_bay = np.maximum(step(-31, -23, x) * step(45, 38, x), step(53, 60, x) * step(118, 109, x))
     open_shore = step(-11, -18, z) * is_bay
@@ -56,35 +55,63 @@ def height(x, z):
 GROUND = Ground(height, tuple(relief.creases(PLACES, CELL)))
 
 
-def _dress(corners, steepness):
+def steepness(x, z):
+    across, along = height(x + CELL, z) - height(x - CELL, z), height(x, z + CELL) - height(x, z - CELL)
+    return 1 - 1 / np.sqrt(1 + (across ** 2 + along ** 2) / (2 * CELL) ** 2)
+
+
+TRAILS = (                              # from each point to the next, with half their width
+    (2.6, (8, 12), (8.4, 30), (8, 45), (16, 49.6), (24, 49.2), (31, 46.9), (40, 46.8), (48, 47.6),
+     (58, 46.6), (64, 49.4), (72, 50.4), (80, 54)),
+    (2.8, (103, 12), (102.6, 28), (103.4, 42), (100, 52)), (9.5, (86, 60), (98, 61)),
+    (3, (98, 61), (110, 61.6), (124, 61), (140, 61.8)), (4.6, (140, 61.8), (150, 62), (154, 70)),
+    (3.4, (150, 62), (160, 53), (174, 55)))
+
+
+def trodden(x, z):
+    """How far inside of a trail a place lies, where feet have worn the grass away."""
+    inside = np.full(np.shape(x), -50.)
+    for half, *points in TRAILS:
+        for start, end in pairwise(np.array(points, float)):
+            way = end - start
+            share = np.clip(((x - start[0]) * way[0] + (z - start[1]) * way[1]) / (way @ way), 0, 1)
+            inside = np.maximum(inside, half - np.hypot(x - start[0] - way[0] * share, z - start[1] - way[1] * share))
+    return inside
+
+
+def kinds(x, z):
+    """How far inside of rock, of sand and of bare soil a place lies, in units; what is outside of all is grass."""
+    rock = (steepness(x, z) - .13) * 22 + bumps(x, z, 14, 31) * 1.8
+    beach = np.minimum((3.2 - height(x, z)) * 4, 21 - z) + bumps(x, z, 15, 33) * 3.4
+    return rock, beach, trodden(x, z) + bumps(x, z, 9, 34) * 1.5
+
+
+def _dress(corners):
     if corners[:, 1].max() <= -.5:
         return None
-    x, y, z = corners.mean(0)
-    moss = step(.36, .2, steepness) * step(6, 18, z)
-    look = ROCK.tinted(*1 - moss * MOSS) if steepness > .13 else SAND if y < 3.4 and z < 22 else GRASS
     is_near = relief.shares(PLACES, *corners[:, ::2].T)[1].min() < 2
-    return look, 7 if is_near else 2.6
+    return (ROCK, SAND, SOIL, TURF), *((7, 2) if is_near else (2.6, 1))
 
 
 def land(site):
-    relief.surface(site, np.arange(WEST, EAST + 1, CELL), np.arange(SOUTH, NORTH + 1, CELL), height, _dress)
+    relief.meeting(site, np.arange(WEST, EAST + 1, CELL), np.arange(SOUTH, NORTH + 1, CELL), height, kinds, _dress)
     for place in PLACES:
         site.floor(*place.xs, *place.zs)
 
 
 def sea(site):
+    """Its light is kept finely where it breaks."""
     west, east, south, north = OCEAN
-    xs, zs = np.linspace(west, east, 29), np.linspace(south, north, 27)
-    with site.detail(.6, solid=False), site.sheet():
-        for x, z in product(range(len(xs) - 1), range(len(zs) - 1)):
-            site.slab(xs[x], xs[x + 1], zs[z], zs[z + 1], 0, SEA)
-    x, z = np.meshgrid(np.linspace(west, east, 500), np.linspace(north, south, 460))
-    depth, middle, size = -height(x, z), ((west + east) / 2, (south + north) / 2), (east - west, north - south)
-    far = np.hypot((x - 80) / 1.4, z - 20)
-    reefs = step(.2, .9, bumps(x, z, 47, 12)) * step(.8, 2, depth)
-    for mask, colour in ((step(.4, 4.5, depth) * .55 + step(90, 250, far) * .45, (.16, .36, .58)), (reefs, (.55, .62, .66)),
-                         (step(.7, .0, np.abs(depth)), (1.5, 1.16, 1.1))):
-        grime.on_ground(site, *middle, mask, *size, colour)
+    surf_west, surf_east, surf_south, surf_north = SURF
+    xs = np.concatenate([np.linspace(west, surf_west, 5), [(surf_west + surf_east) / 2], np.linspace(surf_east, east, 5)])
+    zs = np.concatenate([np.linspace(south, surf_south, 5), [(surf_south + surf_north) / 2], np.linspace(surf_north, north, 5)])
+    cells = [(x, z, surf_west <= xs[x] < surf_east and surf_south <= zs[z] < surf_north)
+             for x, z in product(range(len(xs) - 1), range(len(zs) - 1))]
+    for breaks, detail in ((False, .5), (True, 4)):
+        with site.detail(detail, solid=False), site.sheet():
+            for x, z, is_surf in cells:
+                if is_surf == breaks:
+                    site.slab(xs[x], xs[x + 1], zs[z], zs[z + 1], 0, SEA)
 
 
 def burning_ship(site):
@@ -93,26 +120,7 @@ def burning_ship(site):
         ship(site, "white")
 
 
-def trails(site):
-    """Feet have worn the grass down to the sand."""
-    worn = 2.5, 1.95, 1.35
-    for x, z, length, width, yaw in ((8, 46, 18, 9, 90), (22, 50, 30, 8, 4), (46, 49, 32, 8, -4), (70, 51, 22, 9, 6),
-                                     (91, 60, 34, 30, 0), (103, 42, 20, 9, 90), (116, 61, 24, 8, 0), (142, 62, 24, 9, 0),
-                                     (158, 62, 26, 16, 0)):
-        with site.at(x, float(height(x, z)) + .1, z, yaw, pitch=90):
-            site.decal(grime.cloud(site.rng), length * 1.3, width * 1.4, worn, depth=1.5)
-
-
-def stains(site):
-    for x, z, size in ((0, -2, 4), (22, 6, 5), (50, 4, 4), (70, -9, 5), (92, -2, 4), (103, 8, 4), (30, 49, 4), (84, 60, 5),
-                       (100, 66, 5), (150, 60, 5), (166, 70, 4)):
-        with site.at(x, float(height(x, z)) + .1, z, pitch=90):
-            site.decal(grime.splash(site.rng), size, size, grime.BLOOD, depth=.8)
-    with site.at(10, float(height(10, -6)) + .1, -6, yaw=2, pitch=90):
-        site.decal(grime.writing("SOS"), 17, 7, (.34, .32, .30), depth=1.2)
-
-
 def build(site):
-    for part in (land, sea, burning_ship, trails, stains):
+    for part in (land, sea, burning_ship):
         with site.random_stream(part.__name__):
             part(site)

@@ -10,8 +10,10 @@ NOON = replace(
     sky=Palette({0: (.70, .82, .86), 8: (.685, .812, .862), 30: (.33, .62, .83), 90: (.12, .37, .70)},
                 glow=(.26, .22, .12), cloud=(.84, .87, .90), cloud_rim=(.34, .32, .26), skyline=(.692, .816, .861)))
 EVENING = replace(
-    hour_at("evening", 11, 64, sun=(4.4, 2.0, .75), body_sun=(1.1, .5, .18)),
-    fog=(.30, .20, .19), fog_density=.0045, exposure=2.9,
-    sky=Palette({0: (.74, .52, .44), 7: (.755, .53, .45), 20: (.55, .47, .56), 45: (.27, .33, .52), 90: (.12, .19, .40)},
-                glow=(.42, .24, -.02), cloud=(.42, .33, .42), cloud_rim=(1.2, .50, .16), skyline=(.747, .525, .445)))
+    hour_at("evening", 11, 64, sun=(3.5, 1.85, .85), body_sun=(.9, .48, .22)),
+    zenith=(.56, 1.10, 2.30), horizon=(.60, 1.02, 1.95), afterglow=(.7, .34, .12), sky_light=(.33, .44, .70),
+    ground_light=(.17, .17, .2),
+    fog=(.125, .15, .22), fog_density=.0045, exposure=3.1,
+    sky=Palette({0: (.46, .48, .57), 7: (.50, .48, .55), 20: (.36, .43, .58), 45: (.20, .30, .50), 90: (.10, .17, .36)},
+                glow=(.56, .24, -.08), cloud=(.25, .28, .41), cloud_rim=(1.25, .52, .18), skyline=(.42, .44, .53)))
 SCENES = {"bundles/_SceneIsland01": NOON, "bundles/_SceneIsland01Evening": EVENING}

@@ -1,20 +1,81 @@
-"""What the wind and the waves move: palm tops, flags, a boat at its buoy, and the foam that runs up the sand."""
+"""What the wind and the waves move: palm tops, flags, a yacht, the ducks of the race, and the foam that runs up the sand."""
 import numpy as np
 from scipy.ndimage import gaussian_filter
 
 from kit import paths
 from kit.level import props
 from kit.level.atlas import image_of
-from kit.level.surfaces import CLOTH
+from kit.level.canvas import BLOCK, Canvas
+from kit.level.surfaces import CLOTH, METAL, sprite
 from kit.level.tiles import clouds, step
+from kit.street import plants
 from kit.street.fittings import bar
 
+from assets.levels.island._gear import duck
 from assets.levels.island._scenes import SCENES
-from assets.levels.island._things import RED, WHITE, WOOD, boat, crown
+from assets.levels.island._things import LEAF, RED, WHITE, WOOD, boat
 
 
 def palm_top(site):
-    crown(site, 9, 4, 4.2)
+    plants.crown(site, LEAF, 9, 6, 4.2)
+
+
+def vinyl():
+    """The skin of the great duck: seams, patches, the number that it started with, and what has touched it since."""
+    canvas = Canvas(384, 320, "#e0aa30", seed=12)
+    canvas.cover("#b47c24", canvas.noise(30) * .3 + .1)
+    for x in np.linspace(0, 1, 9):
+        canvas.line([(x, 0), (x, 1)], "#8c5c18", 2)
+        canvas.line([(x + .006, 0), (x + .006, 1)], "#dcb858", 1)
+    for y in (.3, .62):
+        canvas.line([(0, y), (1, y)], "#8c5c18", 1.5)
+    for x, y in ((.2, .5), (.56, .74), (.86, .36)):
+        canvas.rect((x, y, x + .05, y + .07), "#a88434")
+        canvas.frame((x, y, x + .05, y + .07), "#6c4c14", 1)
+    for x in (.18, .68):
+        canvas.disc(x + .05, .46, .06, "#c4bca4")
+        canvas.text("1", (x + .02, .4, x + .08, .52), "#20242a", BLOCK)
+    canvas.cover("#5c1812", step(1.1, 1.9, canvas.noise(12, 2)) * .8)
+    canvas.cover("#4c5038", step(.5, 1.6, canvas.noise(20)) * .5)
+    return canvas.weathered(.8)
+
+
+def great_duck(site):
+    """As tall as a house, moored at the finish. It has lost air: its head hangs, and its back has folds. It looks towards +z."""
+    turns = np.arange(16) * np.pi / 8
+    outline = (                         # along it: its middle's height, half its width and half its height
+        (3.6, 1.9, .5, .5), (3.3, 1.8, 1.8, 1.6), (2.3, 1.7, 2.8, 2.2), (.8, 1.7, 3.3, 2.3), (-.9, 1.8, 3.2, 2.1),
+        (-2.4, 2.2, 2.5, 1.8), (-3.6, 3, 1.5, 1.2), (-4.5, 4, .5, .4))
+    rings = []
+    for number, (z, y, wide, high) in enumerate(outline):
+        folds = 1 + .045 * np.sin(turns * 5 + number * 2) * (np.cos(turns) > -.2)
+        rings.append(np.stack([np.sin(turns) * wide * folds, y + np.cos(turns) * high * folds, turns * 0 + z], 1))
+    site.skin(rings, sprite("vinyl"))
+    with site.at(.3, 3.7, 2.0, pitch=24, roll=-16):
+        profile = [(1.5, -.6), (1.35, .3), (1.75, 1.1), (1.95, 2), (1.7, 2.9), (1, 3.5), (.1, 3.7)]
+        site.lathe(profile, sprite("vinyl").tinted(.98, .96, .9), 14)
+        beak = METAL.tinted(.86, .44, .20)
+        for y, high, length in ((1.95, .42, 1.5), (1.6, -.3, 1.15)):
+            spans = [[(np.cos(turn) * wide, y + np.sin(turn) * high * tall, z) for turn in np.linspace(0, np.pi, 6)]
+                     for z, wide, tall in ((1.5, 1.05, 1), (1.9 + length * .5, .95, .8), (1.8 + length, .5, .35))]
+            site.skin(spans, beak, closed=False)
+            site.skin([row[::-1] for row in spans], beak.tinted(.5), closed=False)
+        for side in (-1, 1):
+            with site.at(yaw=side * 46), site.at(0, 2.45, 1.66, pitch=74):
+                site.lathe([(.4, 0), (.36, .12)], WHITE, 10, lid=WHITE)
+                site.lathe([(.2, .12), (.17, .18)], METAL.tinted(.05), 8, lid=METAL.tinted(.05))
+    for side in (-1, 1):
+        wing = [[(side * (3.1 + out), y, z) for y, z in ((2.2, 1.5), (3.1, .2), (3.3, -1.4), (2.6, -2.9))] for out in (0, .42)]
+        site.skin([wing[0], [(x * .9, y - 1, z * .8) for x, y, z in wing[1]]][::side], sprite("vinyl").tinted(.8), closed=False)
+    site.pipe([(0, .6, 3.6), (.8, -.4, 6), (1.4, -.5, 8)], .06, WOOD, 4)
+
+
+def flotilla(site):
+    """Those that are still in the race."""
+    for _ in range(11):
+        x, z = site.rng.normal(0, (3.4, 1.5))
+        with site.at(x, -.06, z, site.rng.normal() * 50, *site.rng.normal(0, 7, 2)):
+            duck(site, 1.1)
 
 
 def flag(site):
@@ -61,7 +122,11 @@ def crests():
     return gaussian_filter(sum(lines), 1.2) * (.5 + .5 * lace(530))
 
 
-for name, build in (("IslandPalmTop", palm_top), ("IslandFlag", flag), ("IslandYacht", yacht)):
-    props.save(next(iter(SCENES)), name, build, roughness=.8)
+folder = next(iter(SCENES))
+for name, build in (("IslandFlag", flag), ("IslandYacht", yacht), ("IslandFlotilla", flotilla)):
+    props.save(folder, name, build, roughness=.8)
+for name, build, sprites in (("IslandPalmTop", palm_top, plants.sprites()),
+                             ("IslandGreatDuck", great_duck, {"vinyl": vinyl()})):
+    props.save_textured(folder, name, build, sprites)
 foam("wash", wash())
 foam("crests", crests())
