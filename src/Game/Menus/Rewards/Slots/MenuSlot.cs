@@ -93,7 +93,9 @@ public sealed class MenuSlot : MenuPopup, IConditionalScreen
             foreach (var cell in spinners.Select(reel => reel.Current)) cell.Multiply(won.Factor);
         }
         yield return Wait.Seconds(RewardSeconds);
-        TellPrize();
+
+        // Whoever left the page meanwhile has been told, and may have begun another spin.
+        if (spin == won) TellPrize();
     }
 
     void TellPrize()
