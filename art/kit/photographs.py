@@ -166,12 +166,13 @@ def save(picture, name):
     picture.save(paths.content(f"Texture/{name}.jpg"), quality=90, optimize=True)
 
 
-def publish(shots):
-    """A mission's picture for the loading screen, and its card in the list."""
+def publish(shots, in_list=True):
+    """A mission's picture for the loading screen, and its card in the list, if it stands there."""
     for mission, shot in shots.items():
         poster = graded(shot.take(), LOADING)
         save(framed(poster), f"Missions/{mission}")
-        save(card(poster), f"Missions/{mission}_card")
+        if in_list:
+            save(card(poster), f"Missions/{mission}_card")
 
 
 def publish_cards(area, poster, cards):

@@ -21,8 +21,11 @@ publish({
     "act_mandarin": Shot(NIGHT, (35.2, 1.8, 12), 0, 12, [
         Extra("ms_mandarin", 8.4, .2, "ms_mandarin/Idle", holds=TALISMAN), *crowd(4, (7, 12), (-3, -1.6)),
         *crowd(3, (6.4, 12), (1.8, 3))]),
+})
+
+publish({
     "chicken_try": Shot("PrisonOutside01Day", (-9, 1.5, -1), 88, 9, [], hens(
         ((-3.4, 0, -1.9), 1.7, 24, "Run"), ((-1, 0, .6), 2.8, -8, "Run"), ((1.6, 0, -3.6), 1.7, 12, "Walk"),
         ((4, 0, 3.4), 1.7, -20, "Run"), ((5.4, 0, -1.2), 2.8, 14, "Run"), ((9, 0, -5), 1.1, 0, "Run"),
         ((9.6, 0, 1.6), 1.7, -4, "Run"), ((13, 0, 4.6), 1.1, 6, "Run"))),
-})
+}, in_list=False)

@@ -15,4 +15,4 @@ publish({
     "learn_4": Shot(RANGE, (6, 3, 0), 91, 4, [], on_range(
         RangeTarget=[(13 + abs(z) * .4, 0, z) for z in (-4.5, -3, -1.5, 0, 1.5, 3, 4.5)], StoneRed=[(18, 4, -2)],
         Stone=[(18, 4, 3)])),
-})
+}, in_list=False)

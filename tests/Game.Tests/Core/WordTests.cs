@@ -95,7 +95,8 @@ public sealed class WordTests
         {
             Assert.NotEmpty(WordResources.GetWord(mission.Config.TitleKey));
             Assert.NotNull(Assets.Get<Texture>(mission.Config.PosterPath));
-            Assert.NotNull(Assets.Get<Texture>(mission.Config.CardPath));
+            // A challenge shows its weapon in the list.
+            if (mission.Kind != CMissionName.WeaponLearn) Assert.NotNull(Assets.Get<Texture>(mission.Config.CardPath));
         });
     }
 }
