@@ -5,7 +5,7 @@ from kit.mastering import write
 from kit.synth import (about, band, burst, chance, decay, drive, full, glide, mix, noise, saw, scatter, space, street, swell,
                        thump, tone, wander)
 
-HIT, BREAK, BLAST = -22, -16, -9
+HIT, BREAK, BLAST = -22, -16, -11
 
 # The shot would drown a hit that began with it.
 FLIGHT = .035

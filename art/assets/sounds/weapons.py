@@ -8,15 +8,14 @@ from kit.mastering import write
 from kit.synth import band, burst, drive, full, mix, noise, saw, scatter, seconds, swell, wander
 from kit.throat import Throat
 
-# The shots of bursts add up, and the game plays shotguns and sniper rifles louder than others: these are softer here.
-SHOT, SOFTER = -9.5, -11.5
+SHOT = -8.5
 
 # What each column means stands at Muzzle; those in the middle are the octaves of its colour.
 MUZZLES = """
 weapon      bore  barrel  gas  bright  air   63 125 250 500  1k  2k  4k  8k  crack  push  edge  fade
 M629        10.9  .15     .55  3200    .15    4   7   2   1   3   1   1  -3  1.3    .7    8     1.3
 M1911       11.4  .127    .08  2500    .1    -5   7  -1   2  -2  -7  -2  -4  .2     1.1   2     1.3
-DE          12.7  .15     .25  1600    .39    7   6  -3  -4  -1  -6   4  -7  1      2     2     1.3
+DE          12.7  .15     .32  3400    .3     7   6  -3  -4   3   2   4  -3  1.3    2     7     1.3
 M92F        9     .125    .2   3300    .07   -7   2  -7   3   5   7  -3   6  .3     .3    9     1.3
 M93R        9     .15     .09  2600    .19   -6  -4   4  -1   7   6  -2  -7  .7     .4    7     1.3
 Death       9     .11     .35  1500    .23    6  -6  -5  -5   4   6  -7   7  .3     .5    5     1.3
@@ -138,9 +137,12 @@ ACTIONS = {**dict.fromkeys(("Xmas1300", "FN", "SPAS12", "KSG", "UTS15"), pumped)
            "3Crown": lambda weapon: ((.05, .1, STEEL[weapon].struck(.5)),)}
 SPECIAL = {"P99": suppressed, "Ghost": haunted, "Death": soul_taker, "Cakra": ringing, "Dragon": flaming, "Swift": crossbow,
            "Elune": moonbow, "MGL-140": launcher, "Shark": harpoon, "SELVA": squirt}
+# Their shots add up, and need more takes.
 FAST = {"M93R", "M92F", "Death", "AK47", "M4", "AUG", "HK416", "SCAR", "G36", "Famas", "P90", "MP5", "MP7", "Ghost", "M60", "M249",
         "Gatling", "Tommy", "SELVA", "Dragon"}
-HEAVY = {"Xmas1300", "FN", "SPAS12", "Xm1014", "KSG", "UTS15", "M21", "LeeEnfield", "AWP", "MSR", "M82A1"}
+# The game plays these louder than others.
+HEAVY = {"Xmas1300", "FN", "SPAS12", "Xm1014", "KSG", "UTS15", "MadMax", "Cakra", "3Crown", "M21", "LeeEnfield", "AWP", "MSR",
+         "M82A1"}
 
 
 def shot(weapon, stereo=True):
@@ -149,10 +151,9 @@ def shot(weapon, stereo=True):
 
 
 for weapon in STEEL:
-    level = SOFTER if weapon in FAST | HEAVY else SHOT
-    write(f"bundles/{weapon}/{weapon}_Shoot", SPECIAL.get(weapon, partial(shot, weapon)), level - 4 * (weapon == "P99"),
-          takes=4 if weapon in FAST else 2)
+    level = SHOT - 2.5 * (weapon in FAST) - 2 * (weapon in HEAVY) - 4 * (weapon == "P99")
+    write(f"bundles/{weapon}/{weapon}_Shoot", SPECIAL.get(weapon, partial(shot, weapon)), level, takes=4 if weapon in FAST else 2)
 write("Sound/Gun/Special/shoot_slowmotion", slowed, SHOT - 2)
 # What the people fire who fight beside the hero.
-write("Sound/Gun/fire_pistol", partial(shot, "M92F", stereo=False), SHOT, takes=3)
-write("Sound/Gun/fire_machinegun", partial(shot, "M249", stereo=False), SOFTER, takes=4)
+write("Sound/Gun/fire_pistol", partial(shot, "M92F", stereo=False), SHOT - 2.5, takes=3)
+write("Sound/Gun/fire_machinegun", partial(shot, "M249", stereo=False), SHOT - 2.5, takes=4)
