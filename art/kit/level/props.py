@@ -34,11 +34,13 @@ def save(folder, name, build, colours=None, **material):
     glb.save(paths.content(f"{folder}/{name}.glb"))
 
 
-def save_textured(folder, name, build, sprites, seed=1):
-    """The same for what is too large to be plain: its faces wear the textures of a level, and shine where they are lamps."""
+def save_textured(folder, name, build, sprites, seed=1, atlases=None):
+    """The same for what is too large to be plain: its faces wear the textures of a level, and shine where they are lamps.
+
+    `atlases` are the level's own tiles."""
     site, glb, alike = Site(seed=seed), Glb(GAME), defaultdict(list)
     build(site)
-    textures = Textures(site.faces, sprites, {})
+    textures = Textures(site.faces, sprites, atlases or {})
     for face in site.faces:
         texture, uv = textures.placed(face, is_small=False)
         alike[texture, face.surface.glow].append((face, uv))

@@ -1,21 +1,33 @@
-"""What all parts of the subway are made of."""
-import numpy as np
+"""What all parts of the subway are made of, and what hangs and stands everywhere."""
+from dataclasses import replace
 
 from kit.level import grime
-from kit.level.rooms import YAWS, room
-from kit.level.surfaces import BULB, CONCRETE, GLAZED, IRON, METAL, METAL_TAG, NEON_RED, PAVING, sprite
+from kit.level.rooms import YAWS, pierced_wall, room
+from kit.level.surfaces import BULB, CONCRETE, IRON, METAL, METAL_TAG, NEON_RED, PLANKS, sprite
+from kit.street.fittings import bar, board
 
-TILES, FLOOR, CEILING = GLAZED.tinted(.50, .66, .86), PAVING.tinted(.62, .70, .80), CONCRETE.tinted(.42, .50, .60)
-STEEL, BLUE, DARK = METAL.tinted(.74, .82, .90), METAL.tinted(.12, .30, .62), METAL.tinted(.15, .18, .22)
-YELLOW = METAL.tinted(.95, .70, .10)
-COLD, WARM = (.66, .84, 1), (1, .78, .48)
-BAND = 4.4                              # the height of the blue band along all walls
+from assets.levels.subway._tiles import BEVELLED, DADO, TERRAZZO
+
+TILES, FLOOR, CEILING = BEVELLED, TERRAZZO, CONCRETE.tinted(.50, .49, .46)
+STEEL, BLUE, DARK = METAL.tinted(.58, .60, .60), METAL.tinted(.14, .25, .26), METAL.tinted(.17, .18, .19)
+YELLOW, BRASS, WOOD = METAL.tinted(.72, .54, .22), METAL.tinted(.56, .43, .23), PLANKS.tinted(.50, .40, .31)
+COLD, WARM = (.58, .80, 1), (1, .68, .34)
+MILK_GLASS = BULB.tinted(.62, .60, .56).shining(2.3, WARM)
+BAND = 4.4                              # the height of the frieze along all walls
+STAINS = ((grime.cloud, 3.6, 3.0, grime.DIRT), (grime.cloud, 2.4, 2.2, grime.OIL), (grime.splash, 1.7, 1.6, grime.OLD_BLOOD),
+          (grime.footprints, 4.4, 1.3, grime.OLD_BLOOD), (grime.scratches, 3.2, 2.4, grime.DUST),
+          (grime.footprints, 5, 1.3, grime.DIRT))
+WALL_STAINS = ((grime.streaks, 3.2, 4.6, grime.DIRT), (grime.drips, 2.4, 3, grime.RUST), (grime.cloud, 3, 2.2, grime.SOOT),
+               (grime.drips, 1.6, 2.2, grime.OLD_BLOOD), (grime.streaks, 2.4, 3.6, (.55, .60, .56)))
 
 
-def band(site, x0, x1, holes=()):
-    """A wall's plinth and band, for one that faces -z."""
+def dress(site, x0, x1, holes=(), top=BAND):
+    """A wall's green dado, plinth and frieze, for one that faces -z. Its doorways have frames."""
+    low = [replace(hole, height=min(hole.height, top - hole.y0)) for hole in holes if hole.y0 < top]
+    with site.detail(7), site.at(z=-.04):
+        pierced_wall(site, x0, x1, 0, top, DADO, low)
     with site.detail(4):
-        for y, thick, height, surface in ((0, .1, .5, DARK), (BAND, .06, .5, BLUE)):
+        for y, thick, height, surface in ((0, .14, .46, DARK), (top - .1, .10, .12, BRASS), (top + .02, .07, .5, BLUE)):
             start = x0
             for hole in [*sorted(holes, key=lambda hole: hole.x0), None]:
                 if hole and not hole.y0 <= y < hole.y1:
@@ -23,8 +35,12 @@ def band(site, x0, x1, holes=()):
                 end = hole.x0 if hole else x1
                 site.box((start, end), (y, y + height), (-thick, 0), surface, skip="xXZ" + "y" * (y == 0))
                 start = hole.x1 if hole else x1
-    for x in np.arange(x0 + 4, x1 - 3, 8):
-        grime.on_wall(site, x + site.rng.normal(), 3.4, grime.streaks(site.rng), 5, 6.4, (.52, .54, .52))
+        for hole in holes:
+            for xs in ((hole.x0 - .5, hole.x0), (hole.x1, hole.x1 + .5)):
+                site.box(xs, (hole.y0, hole.y1), (-.2, 0), CONCRETE.tinted(.5), skip="yYZ")
+            site.box((hole.x0 - .5, hole.x1 + .5), (hole.y1, hole.y1 + .5), (-.24, 0), CONCRETE.tinted(.56), skip="Z")
+    length = x1 - x0
+    grime.strewn(site, grime.on_wall, (x0 + 1, x1 - 1), (1.4, top + 1), round(length / 2.2), *WALL_STAINS)
 
 
 def chamber(site, hall, doorways=(), floor=FLOOR):
@@ -34,75 +50,123 @@ def chamber(site, hall, doorways=(), floor=FLOOR):
         for name, yaw in YAWS.items():
             across, away = (hall.width, hall.length) if name in "zZ" else (hall.length, hall.width)
             with site.at(yaw=yaw), site.at(z=away / 2):
-                band(site, -across / 2, across / 2, [doorway for doorway in doorways if doorway.wall == name])
+                dress(site, -across / 2, across / 2, [doorway for doorway in doorways if doorway.wall == name])
 
 
-def tube(site, length=4.0, power=40, drop=0.0, has_battery=False):
-    """A lamp along x under the frame's origin. Without a battery it goes out with the mains."""
+def tube(site, length=4.0, power=40, drop=0.0, has_battery=False, colour=COLD, is_dead=False):
+    """A lamp along x under the frame's origin. Without a battery it goes out with the mains. A dead one hangs by one wire."""
     with site.circuit(None if has_battery else "mains"), site.detail(3), site.at(y=-drop):
         for x in (-length * .4, length * .4) if drop else ():
             site.pipe([(x, 0, 0), (x, drop, 0)], .03, IRON, 3)
-        site.box((-length / 2, length / 2), (-.16, .02), (-.24, .24), STEEL, skip="y")
-        site.face([(-length / 2, -.16, .2), (-length / 2, -.16, -.2), (length / 2, -.16, -.2), (length / 2, -.16, .2)],
-                  BULB.shining(3, COLD))
-        site.lamp((0, -.6, 0), COLD, power, at_dusk=1)
+        with site.at(-length * .4, roll=-site.rng.uniform(4, 16) if is_dead and drop else 0), site.at(length * .4):
+            site.box((-length / 2, length / 2), (-.1, .04), (-.28, .28), DARK, skip="")
+            glass = BULB.tinted(.34) if is_dead else BULB.shining(1.2, colour)
+            for z in (-.14, .14):
+                site.pipe([(-length * .47, -.17, z), (length * .47, -.17, z)], .07, glass, 4)
+        if not is_dead:
+            site.lamp((0, -.7, 0), colour, power, at_dusk=1)
+
+
+def globe(site, power=0.0, drop=1.7, has_battery=False):
+    """Milk glass on a brass rod. Without power it has died."""
+    with site.circuit(None if has_battery else "mains"), site.detail(3), site.at(y=-drop):
+        bar(site, (0, 0, 0), (0, drop, 0), .045, BRASS)
+        site.lathe([(.44, -.02), (.2, .12), (.05, .2)], BRASS, 10)
+        site.lathe([(.05, -.86), (.34, -.74), (.50, -.42), (.42, -.1), (.3, 0)],
+                   MILK_GLASS if power else BULB.tinted(.36, .34, .30), 14)
+        if power:
+            site.lamp((0, -1.5, 0), WARM, power, at_dusk=1)
+
+
+def gloom(site, xs, zs, y, power=34):
+    """What eyes make of no light at all, once the mains have failed."""
+    with site.circuit("emergency"):
+        for x in xs:
+            for z in zs:
+                site.lamp((x, y, z), (.30, .54, 1), power, at_dusk=1)
 
 
 def emergency_lamp(site, x, y, power=30):
     """On a wall, at all times."""
-    site.box((x - .4, x + .4), (y, y + .3), (-.16, 0), DARK, skip="Z")
-    site.panel(x - .34, x + .34, y + .04, y + .26, -.18, BULB.shining(1.6, NEON_RED))
+    site.box((x - .46, x + .46), (y - .04, y + .34), (-.16, 0), DARK, skip="Z")
+    with site.at(x, y + .15, -.16, pitch=-90):
+        site.lathe([(.15, 0), (.14, .12), (.06, .2)], BULB.shining(1.6, NEON_RED), 7, lid=BULB.shining(1.6, NEON_RED))
     site.lamp((x, y, -1), NEON_RED, power, at_dusk=1)
 
 
-def column(site, height, width=1.3):
-    """Clad in tiles, with a band of blue."""
+def pinned(site, names, x=0.0, y=1.9, pitch=1.15):
+    """Papers side by side on a wall that faces -z."""
+    for number, name in enumerate(names):
+        with site.at(x + (number - (len(names) - 1) / 2) * pitch, y + site.rng.uniform(-.14, .14), -.075 - number * .006,
+                     roll=site.rng.normal() * 3):
+            site.panel(-.48, .48, 0, 1.3, 0, sprite(name))
+
+
+def plate(site, name, width, height, x=0.0, y=0.0, depth=.12, glow=0.0):
+    """A sign of enamel in its frame, on a wall that faces -z."""
+    face = sprite(name, METAL_TAG)
+    site.box((x - width / 2, x + width / 2), (y, y + height), (-depth, 0), DARK, skip="Z",
+             front=face.shining(glow) if glow else face)
+
+
+def hung(site, name, width, height, drop, glow=0.0):
+    """A sign below the frame's origin, to be read from both sides."""
+    with site.detail(6):
+        for x in (-width * .4, width * .4):
+            bar(site, (x, -drop, 0), (x, 0, 0), .05, DARK)
+        site.box((-width / 2, width / 2), (-drop - height, -drop), (-.14, .14), DARK, skip="zZ")
+        for yaw in (0, 180):
+            with site.at(yaw=yaw):
+                face = sprite(name, METAL_TAG)
+                site.panel(-width / 2, width / 2, -drop - height, -drop, -.14, face.shining(glow) if glow else face)
+
+
+def column(site, height, width=1.3, papers=()):
+    """Clad in tiles, on a foot of iron, with notices towards -x."""
+    half = width / 2
     with site.detail(7):
-        site.block(width, height, width, TILES, skip="yY")
+        with site.detail(solid=False):
+            site.box((-half - .04, half + .04), (0, BAND), (-half - .04, half + .04), DADO, skip="yY")
+        site.box((-half, half), (0, height), (-half, half), TILES, skip="yY")
         site.block(width + .14, .5, width + .14, DARK, skip="y")
-        site.box((-width / 2 - .05, width / 2 + .05), (BAND, BAND + .5), (-width / 2 - .05, width / 2 + .05), BLUE, skip="yY")
+        site.box((-half - .08, half + .08), (BAND - .1, BAND + .5), (-half - .08, half + .08), BLUE, skip="")
+        for low, out in ((.9, .14), (.45, .3)):
+            site.box((-half - out, half + out), (height - low, height - low + .45), (-half - out, half + out),
+                     CONCRETE.tinted(.5), skip="Y")
+    if papers:
+        with site.at(-half, yaw=90):
+            pinned(site, papers)
     site.obstacle(width, width, height)
 
 
-def luggage(site, count):
-    """What was too heavy to run with."""
-    with site.detail(4):
-        for _ in range(count):
-            x, z = site.rng.uniform((-1.4, -1), (1.4, 1))
-            with site.at(x, 0, z, yaw=site.rng.random() * 360, roll=site.pick((0, 0, 88))):
-                tint = site.pick(((.5, .12, .1), (.16, .22, .34), (.34, .27, .18), (.2, .34, .3)))
-                site.block(1.2, .8, .36, METAL.tinted(*tint), skip="")
-                site.box((-.2, .2), (.8, .9), (-.04, .04), DARK, skip="y")
-
-
-def papers(site, xs, zs, count):
-    with site.detail(3, solid=False):
-        for _ in range(count):
-            x, z = site.rng.uniform((xs[0], zs[0]), (xs[1], zs[1]))
-            with site.at(x, .03, z, yaw=site.rng.random() * 360):
-                site.slab(-.28, .28, -.36, .36, 0, sprite(site.pick(("newspaper", "newspaper", "poster_0"))).tinted(.8))
-
-
 def seats(site):
-    """Seats of steel on one beam."""
+    """A bench of varnished slats between ends of cast iron."""
     with site.detail(4):
-        site.box((-2.4, 2.4), (.75, .87), (-.1, .1), DARK)
-        for x in (-1.8, 1.8):
-            site.box((x - .08, x + .08), (0, .8), (-.3, .3), DARK, skip="yY")
-        for x in (-1.8, -.6, .6, 1.8):
-            site.box((x - .5, x + .5), (.9, 1), (-.5, .45), BLUE)
-            site.box((x - .5, x + .5), (1, 2), (.4, .5), BLUE, skip="y")
+        for y, z, pitch in ((1, -.3, 90), (.98, .22, 84), (1.36, .48, 10), (1.9, .57, 10)):
+            with site.at(0, y, z, pitch=pitch):
+                wood = WOOD.tinted(site.rng.uniform(.7, 1.1))
+                for yaw in (0, 180):                            # both sides of a slat
+                    with site.at(yaw=yaw):
+                        board(site, 4.7, wood)
+        for x in (-2.3, 0, 2.3):
+            site.pipe([(x, 0, -.44), (x, .9, -.36), (x, .9, .36), (x, 2.15, .64)], .06, DARK, 4)
+            bar(site, (x, 0, .52), (x, .9, .34), .06, DARK)
     site.obstacle(4.8, 1)
 
 
 def plan_of_the_lines(site):
-    """A lit board on two posts."""
+    """A lit board on two posts, with times and fares below."""
     with site.detail(5):
-        for x in (-1.7, 1.7):
-            site.box((x - .08, x + .08), (0, 4), (-.08, .08), STEEL, skip="y")
+        for x in (-1.78, 1.78):
+            with site.at(x, 0, 0), site.detail(solid=False):
+                site.pipe([(0, 0, 0), (0, 4.5, 0)], .1, BRASS, 6)
+                site.lathe([(.28, 0), (.24, .1), (.1, .2)], DARK, 7)
+                site.lathe([(.1, 4.5), (.18, 4.6), (.12, 4.74), (.02, 4.8)], BRASS, 6)
+        site.box((-1.7, 1.7), (4.05, 4.25), (-.3, .3), DARK, skip="")
         with site.circuit("mains"):
+            site.box((-1.6, 1.6), (1.8, 4.05), (-.1, .1), DARK, skip="zZ")
             for yaw in (0, 180):
                 with site.at(yaw=yaw):
-                    site.box((-1.7, 1.7), (1.5, 3.9), (-.1, 0), DARK, skip="Z", front=sprite("lines", METAL_TAG).shining(.9))
-            site.lamp((0, 2.6, -1.2), COLD, 6, at_dusk=1)
+                    site.panel(-1.6, 1.6, 1.9, 4, -.1, sprite("lines", METAL_TAG).tinted(.72).shining(1.1, (1, .86, .66)))
+                    site.lamp((0, 3, -1.3), WARM, 7, at_dusk=1)
     site.obstacle(3.6, .4)

@@ -3,30 +3,24 @@ from functools import partial
 
 from kit.level.props import save_textured
 from kit.level.rooms import stair_run
-from kit.level.surfaces import BULB, FLAME
+from kit.level.surfaces import BULB
 from kit.street import sprites, wrappings
 from kit.street.fittings import bar
 from kit.street.furniture import sandbags
 
-from assets.levels.subway import _signs
+from assets.levels.subway import _signs, _tiles
 from assets.levels.subway._escalators import WIDTH
 from assets.levels.subway._plan import DEEP
 from assets.levels.subway._scenes import SCENES
 from assets.levels.subway._things import BLUE, DARK, STEEL, WARM, YELLOW
-from assets.levels.subway._train import HALF_LENGTH, carriage
+from assets.levels.subway._train import carriage
 
 STEP, RISE = .52, .32                   # of the escalator's stairs
 
 
 def train(site):
     """Leaves along +x. Its origin lies between the rails, on the height of its floor."""
-    carriage(site)
-    for end in (-1, 1):
-        with site.at(end * (HALF_LENGTH + .06), yaw=90 * end):
-            site.box((-1.9, 1.9), (-1.3, -.5), (-.5, 0), YELLOW, skip="Z")
-            for x in (-1.6, 1.6):
-                site.box((x - .34, x + .34), (.2, .66), (-.1, 0), BULB.shining(1, WARM), skip="Z")
-            site.box((-1.2, 1.2), (4.6, 5.1), (-.06, 0), BULB.shining(1, FLAME), skip="Z")
+    carriage(site, cabs={-1: 0, 1: 1})
     for x in (-8, 8):
         for side in (-1.3, 1.3):
             for wheel in (-1.1, 1.1):
@@ -66,6 +60,7 @@ def steps(site):
         site.slab(-width, width, z, z + .07, y + RISE + .01, YELLOW)
 
 
-save = partial(save_textured, next(iter(SCENES)), sprites={**sprites.common(), **wrappings.sprites(), **_signs.sprites()})
+save = partial(save_textured, next(iter(SCENES)), sprites={**sprites.common(), **wrappings.sprites(), **_signs.sprites()},
+               atlases=_tiles.tiles())
 for name, build in (("SubwayTrain", train), ("SubwayTrolley", trolley), ("SubwaySteps", steps)):
     save(name, build)

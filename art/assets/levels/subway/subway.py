@@ -4,7 +4,7 @@ from kit.level.publish import publish
 from kit.level.site import Site
 from kit.street import sprites, wrappings
 
-from assets.levels.subway import _escalators, _platforms, _signs, _tickets, _tunnel
+from assets.levels.subway import _escalators, _platforms, _signs, _tickets, _tiles, _tunnel
 from assets.levels.subway._plan import ESCALATORS, PLATFORMS, TICKETS, TUNNEL
 from assets.levels.subway._scenes import SCENES
 
@@ -16,4 +16,4 @@ for part in (_tickets, _escalators, _platforms, _tunnel):
 publish(
     site, "Subway", SCENES, sprites={**sprites.common(), **wrappings.sprites(), **_signs.sprites()},
     rooms=[Room(*hall.corners) for hall in (TICKETS, ESCALATORS, PLATFORMS, TUNNEL)],
-    gloss={"paving": lambda points: points[:, 0] * 0 + .58})
+    atlases=_tiles.tiles(), gloss={"terrazzo": lambda points: points[:, 0] * 0 + .52})
