@@ -5,10 +5,10 @@ from kit.level import grime
 from kit.level.surfaces import BULB, CLOTH, GLASS_TAG, IRON, METAL_TAG, sprite
 from kit.street.fittings import bar
 
-from assets.levels.laboratory._things import BULBS, COATED, CULTURE, DARK, ENAMEL, GLASS, RED, STEEL
+from assets.levels.laboratory._things import BULBS, CULTURE, DARK, ENAMEL, GLASS, RED, STEEL
+from assets.levels.laboratory._tiles import COATED
 
 GOWN, LINEN = CLOTH.tinted(.42, .58, .55), CLOTH.tinted(.66, .68, .64)
-STRAW = CLOTH.tinted(.60, .52, .34)
 
 
 def screen(site, name, width=1.5, height=1.1):
