@@ -13,10 +13,9 @@ from kit.street.furniture import body_bag, cone, fire_drum, paper
 from kit.street.houses import Opening, empty
 
 from assets.levels.ship._belongings import clothes, life_jackets, suitcases
-from assets.levels.ship._cabins import porthole
 from assets.levels.ship._plan import FORECASTLE, HALF, LOWER, RAISED, SEA, SHOULDER, STERN, TIP, WELL, half_beam
 from assets.levels.ship._things import (BRASS, DARK, DECK, HULL, NAVY, ORANGE, RED, WARM, WHITE, bollard, deck_front, exit_lamp,
-                                        life_rafts, life_ring, locker, notice, plate, rope, trodden, weathered)
+                                        life_rafts, life_ring, locker, notice, porthole, rope, trodden, weathered)
 from assets.levels.ship._tiles import DECK_PAINT, PLATES
 
 BULWARK = 2.3

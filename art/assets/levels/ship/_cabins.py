@@ -9,7 +9,7 @@ from kit.street.furniture import body_bag, paper
 from assets.levels.ship._belongings import bottle, clothes, cushion, life_jackets, suitcases, towel
 from assets.levels.ship._plan import CORRIDOR, LOBBY, LOWER
 from assets.levels.ship._things import (BRASS, DARK, LINEN, MAHOGANY, RED, SKY, WARM, WHITE, chamber, emergency_lamp, exit_lamp,
-                                        notice, palm, plate, sconce, trodden, weathered)
+                                        notice, palm, plate, porthole, sconce, trodden, weathered)
 from assets.levels.ship._tiles import DAMASK, RUNNER, WAINSCOT
 
 OPEN = {"Z": (122.0, 143.0), "z": (131.0, 150.0)}       # the middles of the open cabins, to port and to starboard
@@ -39,15 +39,6 @@ def bed(site):
             with site.at(x, 1.1, 1.35, yaw=site.rng.normal() * 14):
                 cushion(site, (-.4, .4), .28, (-.3, .3), LINEN, inset=.14)
     site.obstacle(2.2, 4)
-
-
-def porthole(site):
-    """In its brass ring, on a wall that faces -z."""
-    with site.detail(6), site.at(pitch=-90):
-        site.lathe([(.9, 0), (.94, .1), (.88, .2), (.72, .2), (.66, .04)], BRASS, 14)
-    turns = -np.arange(12) * np.pi / 6
-    site.face([(np.cos(turn) * .7, np.sin(turn) * .7, -.05) for turn in turns], sprite("porthole", GLASS_TAG).shining(.9),
-              np.stack([np.cos(turns), np.sin(turns)], 1) * .5 + .5)
 
 
 def night_table(site):

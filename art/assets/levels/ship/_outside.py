@@ -8,7 +8,7 @@ from kit.level.surfaces import BULB, CLOTH, GLASS_TAG, GLAZED, METAL_TAG, sprite
 from assets.levels.ship._belongings import lounger
 from assets.levels.ship._plan import BAR, HALF, SEA, STERN, TERRACE, WELL
 from assets.levels.ship._pool import lifeboat
-from assets.levels.ship._things import DARK, DECK, HULL, NAVY, ORANGE, RED, WARM, WHITE, deck_front
+from assets.levels.ship._things import BRASS, DECK, HULL, NAVY, ORANGE, RED, WARM, WHITE, deck_front, porthole
 from assets.levels.ship._tiles import DECKING, PLATES
 
 HOUSE, AFTER_HOUSE = (BAR[1], WELL[0]), (STERN - 26, STERN)
@@ -27,16 +27,18 @@ def hull(site, along):
     """Between the walls that reach to the water: portholes, stripes, and her name in lights."""
     for y, height, paint in ((SEA + .2, 3, RED), (-1.6, .5, WHITE), (-.7, .7, WHITE)):
         site.panel(*along(AFTER_HOUSE[0], HOUSE[1]), y, y + height, -.06, paint)
-    turns = -np.arange(8) * np.pi / 4
     for y in (-6, -11):
         for x in np.arange(AFTER_HOUSE[0] + 4, HOUSE[1] - 2, 5.4):
             if y > -9 and 118 < x < 158:
                 continue
             middle, = along(x)
             is_lit = site.chance(.5)
-            with site.circuit("mains" if is_lit else None):
-                site.face([(middle + np.cos(turn) * .75, y + np.sin(turn) * .75, -.08) for turn in turns],
-                          BULB.shining(1.1, (1, .74, .42)) if is_lit else DARK)
+            with site.circuit("mains" if is_lit else None), site.at(middle, y):
+                if is_lit:
+                    room = sprite(site.pick(("porthole_bunk", "porthole_curtain")), GLASS_TAG)
+                    porthole(site, room.shining(1.5, (1, .84, .62)), BRASS.shining(.8, WARM), sides=9)
+                else:
+                    porthole(site, sprite("porthole_dark", GLASS_TAG), sides=9)
     with site.circuit("mains"), site.detail(2):
         site.panel(*along(120, 156), -8.6, -3.6, -.1, sprite("her_name", METAL_TAG).shining(2.4))
 

@@ -63,6 +63,21 @@ def porthole_glass():
     return canvas.weathered(.4)
 
 
+def porthole_from_outside(curtain, is_lit=True):
+    """A small cabin, seen through thick glass: the ceiling lamp, the bunk below it, and a curtain."""
+    canvas = Canvas(80, 80, "#000000", seed=round(curtain * 10))
+    canvas.fade((0, 0, 1, 1), *(("#6c3c20", "#d8a468") if is_lit else ("#0c1016", "#26323e")))
+    if is_lit:
+        canvas.rect((0, 0, 1, .3), "#38201a")                   # the bunk, and its blanket
+        canvas.polygon([(0, .3), (.3, .36), (.62, .3), (1, .34), (1, .2), (0, .2)], "#6c4630")
+        canvas.disc(.56, .74, .13, "#ffe8b8")
+        canvas.line([(.56, .84), (.56, 1)], "#4c2c1c", 3)
+    canvas.polygon([(0, 0), (curtain * .8, 0), (curtain, .5), (curtain * .9, 1), (0, 1)], "#70301f" if is_lit else "#1c2028")
+    for fold in np.arange(.08, curtain, .12):
+        canvas.line([(fold * .8, 0), (fold, 1)], "#4c2018" if is_lit else "#12161c", 2)
+    return canvas.weathered(.4)
+
+
 def cabin_door():
     canvas = Canvas(128, 224, "#4c3022")
     for y0, y1 in ((.06, .44), (.5, .94)):
@@ -325,7 +340,8 @@ def sprites():
     night, red = ("#141c30", "#0c1222"), ("#4c2430", "#141428")
     return {
         "saloon_lit": window(True), "saloon_dark": window(False), "saloon_smashed": smashed_window(),
-        "porthole": porthole_glass(),
+        "porthole": porthole_glass(), "porthole_bunk": porthole_from_outside(.2), "porthole_curtain": porthole_from_outside(.56),
+        "porthole_dark": porthole_from_outside(.3, is_lit=False),
         "red_window": sea_view(red, ("#0c0c18", "#241420"), "#8c3428", True),
         "blue_window": sea_view(("#24344c", "#0e1626"), night, "#4c6484", False),
         "cabin_door": cabin_door(), "battered_door": battered_door(),

@@ -80,6 +80,16 @@ def _window(site, x, y, state, has_frame):
     grime.on_wall(site, x + site.rng.normal() * .4, y - 1, grime.streaks(site.rng), 2.4, 2.2, grime.RUST)
 
 
+def porthole(site, glass=sprite("porthole", GLASS_TAG).shining(.9), lip=BRASS, sides=14):
+    """In its brass ring, on a wall that faces -z. The lip inside the ring catches the light from behind the glass."""
+    with site.at(pitch=-90):
+        site.lathe([(.94, 0), (.9, .2), (.74, .2)], BRASS, sides)
+        site.lathe([(.74, .2), (.66, .07)], lip, sides)
+    turns = -np.arange(12) * np.pi / 6
+    site.face([(np.cos(turn) * .7, np.sin(turn) * .7, -.08) for turn in turns], glass,
+              np.stack([np.cos(turns), np.sin(turns)], 1) * .5 + .5)
+
+
 def dado(site, x0, x1, holes=()):
     """Panelling with a rail, along a wall that faces -z."""
     with site.detail(6):
