@@ -1,10 +1,10 @@
-"""Wagons that were never coupled, and what stands on the dock and in the street."""
+"""What stands on the dock, in the street and between the tracks."""
 from kit.level.surfaces import FLAME, METAL_TAG, sprite
 from kit.street.army import container, crates
 from kit.street.fleet import ARMY_CAB, BLUE_VAN, BURNT_CAR, GREEN_CAR, POLICE_CAR
 from kit.street.furniture import (bench, bin_bags, body_bag, carton, concrete_barrier, cone, dumpster, fire_drum, hoarding,
                                   pallet, road_sign, rubble, sandbags, street_lamp, tyre)
-from kit.street.railway import boxcar, buffer_stop, engine, flat_wagon, hopper, light_tower, signal, tank_wagon
+from kit.street.railway import light_tower
 from kit.street.vehicles import lorry, vehicle
 
 from assets.levels.city05._yard import EAST, PLATFORM, STREET, WEST
@@ -14,22 +14,6 @@ def burning(site):
     vehicle(site, BURNT_CAR)
     site.slab(2.1, 3.7, -.9, .9, 1.9, sprite("embers", METAL_TAG).shining(1.4))
     site.lamp((2.8, 4.2, 0), FLAME, 95, at_dusk=.8)
-
-
-def trains(site):
-    for x, z, thing, *details in (
-            (-12, -16, boxcar, "wagon_1", .55, .26, .18), (4, -16, boxcar, "wagon_2", .36, .42, .3),
-        (52, -16, hopper, .3, .32, .34),
-            (66, -16, hopper, .42, .26, .18), (92, -16, boxcar, "wagon_1", .5, .3, .2),
-            (14, -8, tank_wagon, "fuel", .34, .37, .4), (56, -8, flat_wagon, .2, .34, .44), (72, -8, flat_wagon, .5, .24, .14),
-            (-6, 0, flat_wagon), (48, 0, tank_wagon, "milk", .8, .8, .74), (98, 0, engine, "engine_12", .62, .2, .12),
-            (4, 8, boxcar, "wagon_2", .36, .42, .3), (20, 8, boxcar, "wagon_1", .6, .32, .2),
-        (64, 8, boxcar, "wagon_1", .44, .2, .16),
-            (80, 8, flat_wagon, .34, .4, .3)):
-        site.put(thing, x, z, *details, yaw=180 if thing is engine else 0)
-    site.put(buffer_stop, WEST + 3, 8)
-    for x, z, red in ((-22, -4, True), (38, -12, True), (40, 4, False), (84, -4, True)):
-        site.put(signal, x, z, red)
 
 
 def street(site):
@@ -86,6 +70,6 @@ def clutter(site):
 
 
 def build(site):
-    for part in (trains, street, dock, clutter):
+    for part in (street, dock, clutter):
         with site.random_stream(part.__name__):
             part(site)

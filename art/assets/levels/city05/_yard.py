@@ -9,7 +9,9 @@ from kit.level.surfaces import (ASPHALT, BRICK, BULB, CONCRETE, CORRUGATED, EART
                                 sprite)
 from kit.street.blocks import YARD, blocks
 from kit.street.fittings import bar, bed_sheet, posters, sign, wall_lamp
+from kit.street.furniture import weeds
 from kit.street.houses import Opening, empty
+from kit.street.pinning import pinned
 from kit.street.railway import track
 from kit.street.road import Road
 from kit.street.skyline import clock_tower, radio_mast, tower_block
@@ -20,11 +22,12 @@ PLATFORM, DOCK, SHED = 1.92, (14, NORTH), (-20, 86)     # its height, and its ed
 FOOTBRIDGE, BRIDGE_HEIGHT = 34, 8
 POST, POST_HEIGHT = -30, 9.6
 ROAD = Road(half_width=6, walls=12)
+OLD_RAIN = (.45, .44, .4)
 STREET = -28                            # the middle of the road beside the tracks
 
 
 def wetness(points):
-    return ROAD.wetness((points - (0, 0, STREET)) * (1, 1, 1)) - .04
+    return ROAD.wetness(points - (0, 0, STREET)) * .5
 
 
 def ground(site):
@@ -35,7 +38,7 @@ def ground(site):
                     site.slab(x0, x1, *zs, 0, EARTH.tinted(.82, .8, .8))
             with site.sheet():
                 for xs, zs in product(pairwise((x0, (x0 + x1) / 2, x1)), pairwise(np.linspace(SOUTH, -21, 4))):
-                    site.slab(*xs, *zs, 0, ASPHALT)
+                    site.slab(*xs, *zs, 0, ASPHALT.tinted(.6, .62, .68))
     with site.detail(7):
         for xs in ((WEST, SHED[0]), (SHED[1], EAST)):
             site.slab(*xs, *DOCK, 0, EARTH.tinted(.82, .8, .8))
@@ -76,7 +79,7 @@ def goods_shed(site):
             with site.detail(13):
                 site.panel(hole.x0, hole.x1, 0, 5.4, .4, CORRUGATED.tinted(*((.36, .44, .5), (.5, .3, .2))[number % 2]))
             wall_lamp(site, hole.x0 + 3, 6.2, TUNGSTEN, 40)
-        sign(site, 20, 31, "shed", y=6)
+        sign(site, 21.8, 31.2, "shed", y=6)
         posters(site, 44, 4)
         bed_sheet(site, 70, 7.8, "board_here")
         for x in np.arange(0, length + 1, 10.6):
@@ -134,7 +137,7 @@ def signal_bridge(site):
             for number, z in enumerate(np.arange(-20, 11.5, 2)):
                 ends = (y - 1.4, y - .1)[::(-1) ** number]
                 bar(site, (x, ends[0], z), (x, ends[1], z + 2), .07, steel)
-        site.box((POST - 2.6, POST + 4), (y - .1, y), (-11, 4), CORRUGATED.tinted(.45))
+        site.box((POST - 2.6, POST + 4), (y - .1, y + .02), (-11, 4), CORRUGATED.tinted(.45))
     with site.at(POST, y, -3.5):
         site.floor(-2.4, 3.9, -7.3, 7.3, apart=True)
         with site.detail(7):
@@ -161,7 +164,7 @@ def edges(site):
             site.panel(0, x1 - x0, 0, 5.4, 0, BRICK.tinted(.75))
             site.box((0, x1 - x0), (5.4, 5.8), (-.2, .5), CONCRETE.tinted(.7), skip="xXy")
             site.box((-.5, .5), (0, 6.2), (-.3, .4), BRICK.tinted(.65), skip="yZ")
-            grime.on_wall(site, 8, 3, grime.streaks(site.rng), 12, 5, (.45, .44, .4))
+            grime.on_wall(site, 8, 3, grime.streaks(site.rng), 12, 5, OLD_RAIN)
     with site.at(20, 0, SOUTH, yaw=180):
         grime.on_wall(site, 0, 3, grime.writing("THE TRAIN\nNEVER CAME"), 12, 4, grime.PALE_SPRAY)
     with site.detail(1, solid=False):
@@ -186,7 +189,71 @@ def stains(site):
         ROAD.papers(site, WEST, EAST, -5.4, 5.4, 80)
 
 
+def wear(site):
+    """Oil between the rails, rust beside them, soot where engines stood, and the ways of those who looked for a seat."""
+    for z in TRACKS:
+        for x in np.arange(WEST + 3, EAST, 6):
+            grime.on_ground(site, x, z, grime.cloud(site.rng), 9, 2.6, grime.OIL)
+            if site.chance(.6):
+                grime.on_ground(site, x, z + site.pick((-1.6, 1.6)), grime.worn_stripe(site.rng), 7, .8, grime.RUST)
+    grime.strewn(site, grime.on_ground, (WEST, EAST), (-21, DOCK[0]), 210, (grime.cloud, 5, 3, grime.OIL),
+                 (grime.cloud, 7, 4, grime.DIRT),
+                 (grime.cloud, 4, 3, grime.SOOT), (grime.scratches, 5, 3, grime.DUST), (grime.footprints, 7, 1.6, grime.OIL),
+                 (grime.smear, 7, 1.6, grime.OLD_BLOOD))
+    grime.strewn(site, grime.on_ground, (WEST, EAST), (SOUTH, -21), 110, (grime.cloud, 5, 3, grime.OIL),
+                 (grime.cloud, 7, 4, grime.DIRT),
+                 (grime.skid_marks, 12, 5, grime.SOOT), (grime.footprints, 7, 1.6, grime.BLOOD),
+                 (grime.worn_stripe, 5, 2.4, (.44, .44, .47)))
+    with site.at(y=PLATFORM):
+        grime.strewn(site, grime.on_ground, SHED, DOCK, 90, (grime.cloud, 4, 3, grime.OIL), (grime.cloud, 6, 3, grime.DIRT),
+                     (grime.scratches, 5, 2, grime.DUST), (grime.skid_marks, 8, 3, grime.SOOT),
+                     (grime.footprints, 6, 1.5, grime.BLOOD))
+        for x, words in ((14, "KEEP\nCLEAR"), (36, "CHILDREN\nFIRST"), (66, "KEEP\nCLEAR")):
+            grime.on_ground(site, x, 17.6, grime.writing(words), 6, 3.4, grime.YELLOW_PAINT, yaw=90)
+    with site.at(z=NORTH, y=PLATFORM):
+        grime.strewn(site, grime.on_wall, SHED, (1, 7), 50, (grime.streaks, 4, 5, OLD_RAIN), (grime.cloud, 4, 3, grime.SOOT),
+                     (grime.drips, 2, 3, grime.RUST), (grime.cloud, 3, 2, grime.DUST))
+        for x, words, colour in ((0, "NO MORE\nSEATS", grime.BLACK_SPRAY), (47.6, "THEY HEAR\nENGINES", grime.PALE_SPRAY)):
+            grime.on_wall(site, x, 3, grime.writing(words), 7, 2.6, colour)
+    with site.at(z=DOCK[0]):
+        grime.strewn(site, grime.on_wall, SHED, (.6, 1.6), 40, (grime.streaks, 3, 2, OLD_RAIN),
+                     (grime.scratches, 4, 1, grime.DUST))
+    with site.at(z=SOUTH, yaw=180):
+        grime.strewn(site, grime.on_wall, (-EAST, -WEST), (1, 5), 60, (grime.streaks, 5, 5, OLD_RAIN),
+                     (grime.cloud, 4, 3, grime.SOOT),
+                     (grime.drips, 2, 3, grime.RUST))
+        for x, words, colour in ((-62, "EAST IS OPEN", grime.RED_SPRAY), (-96, "LIARS", grime.BLACK_SPRAY),
+                                 (10, "SLEEP IN\nTHE COAL", grime.PALE_SPRAY)):
+            grime.on_wall(site, x, 3, grime.writing(words), 9, 2.8, colour)
+
+
+def notes(site):
+    """What the railway told people, and what they told each other."""
+    with site.at(SHED[0], PLATFORM, NORTH):
+        for x, names in ((7, ("departures", "wait_here")), (29, ("missed_0", "shifts", "missed_2")),
+                         (50, ("missed_1", "departures")),
+                         (76, ("shifts", "stowaway"))):
+            pinned(site, names, x)
+        sign(site, 11.6, 14.4, "bay_a", y=6.9, height=1)
+        sign(site, 80.4, 83.2, "bay_b", y=6.9, height=1)
+    with site.at(0, 0, SOUTH, yaw=180):
+        for x in (-88, -50, -12, 18):
+            posters(site, x, 3)
+            pinned(site, site.rng.permutation(("missed_0", "missed_1", "missed_2", "wait_here"))[:2], x + 4.4)
+    for number, z in enumerate(TRACKS, 1):
+        with site.at(FOOTBRIDGE - 1.9, BRIDGE_HEIGHT - 1.5, z, yaw=90), site.detail(6, solid=False):
+            site.box((-.6, .6), (0, 1.2), (-.06, 0), IRON, front=sprite(f"track_{number}"))
+
+
+def growth(site):
+    """Grass that no train has cut for weeks."""
+    for z in (*TRACKS, *TRACKS):
+        for x in site.rng.uniform(WEST, EAST, 11):
+            with site.at(x, 0, z + site.pick((-2.6, -1.1, 1.1, 2.6))):
+                weeds(site)
+
+
 def build(site):
-    for part in (ground, goods_shed, footbridge, signal_bridge, edges, stains):
+    for part in (ground, goods_shed, footbridge, signal_bridge, edges, stains, wear, notes, growth):
         with site.random_stream(part.__name__):
             part(site)

@@ -4,12 +4,12 @@ from kit.level.publish import publish
 from kit.level.site import Site
 from kit.street import fleet, sprites, wrappings
 
-from assets.levels.city05 import _signs, _things, _yard
+from assets.levels.city05 import _signs, _things, _wagons, _yard
 from assets.levels.city05._scenes import SCENES
 from assets.levels.city05._yard import EAST, SOUTH, WEST
 
 site = Site(seed=77)
-for part in (_yard, _things):
+for part in (_yard, _wagons, _things):
     with site.random_stream(part.__name__):
         part.build(site)
 
