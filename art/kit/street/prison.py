@@ -4,7 +4,8 @@ import numpy as np
 from ..level import grime
 from ..level.canvas import BLOCK, Canvas
 from ..level.rooms import pierced_wall
-from ..level.surfaces import (BRICK, BULB, CONCRETE, CORRUGATED, FLOODLIGHT, GLASS_TAG, IRON, METAL, METAL_TAG, PLANKS, sprite)
+from ..level.surfaces import (BRICK, BULB, CLOTH, CONCRETE, CORRUGATED, FLOODLIGHT, GLASS_TAG, IRON, METAL, METAL_TAG, PLANKS,
+                              sprite)
 from .fittings import aerial, bar, ladder
 
 CELL, GROUND_FLOOR, STOREY = 3.2, 5.4, 4.6
@@ -20,7 +21,7 @@ def cell_block(site, width, storeys, wall=YELLOW_BRICK, depth=14.0, openings=(),
     with site.detail(11):
         pierced_wall(site, 0, width, 0, ground, wall.tinted(.86), openings)
         for opening in openings:
-            site.box((opening.x0, opening.x1), (opening.y0, opening.y1), (0, .45), wall.tinted(.7), skip="zZ", inward=True)
+            site.box((opening.x0, opening.x1), (opening.y0 + .01, opening.y1), (0, .45), wall.tinted(.7), skip="zZ", inward=True)
             opening.fill(site, opening)
     with site.detail(7):
         site.panel(0, width, ground, height, 0, wall)
@@ -143,7 +144,7 @@ def catwalk(site, length, width, height):
 def basketball_hoop(site):
     """Stands with its board towards -z."""
     site.pipe([(0, 0, .8), (0, 5, .8), (0, 5.8, .2), (0, 6, -.9)], .14, METAL.tinted(.4), 6)
-    site.box((-1.7, 1.7), (5.4, 7.6), (-1, -.9), METAL, front=sprite("backboard", METAL_TAG))
+    site.box((-1.7, 1.7), (5.4, 7.6), (-1, -.9), METAL.tinted(.42, .44, .42), front=sprite("backboard", METAL_TAG))
     angles = np.linspace(0, 2 * np.pi, 9)
     with site.detail(2, solid=False):
         site.pipe([(np.cos(angle) * .45, 5.8, -1.5 + np.sin(angle) * .45) for angle in angles], .04, METAL.tinted(.8, .3, .12),
@@ -151,16 +152,57 @@ def basketball_hoop(site):
     site.obstacle(.4, 1.4)
 
 
+def _discs(site, *radii):
+    """Iron plates on one bar, upwards from the frame's origin, each with a rim and a hub."""
+    with site.detail(4):
+        for number, radius in enumerate(radii):
+            with site.at(y=number * .15):
+                rim, hollow = radius * .82, .1
+                profile = [(.02, 0), (radius - .03, 0), (radius, .03), (radius, .11), (radius - .03, .14), (rim, .14),
+                           (rim - .03, hollow),
+                           (.19, hollow), (.17, .145)]
+                site.lathe(profile, IRON.tinted(*site.pick(((.62,), (.8, .62, .5), (.5, .56, .66)))), 18, lid=METAL.tinted(.5))
+
+
+def barbell(site):
+    """Along x, with what is left on it."""
+    site.pipe([(-1.85, 0, 0), (1.85, 0, 0)], .045, METAL.tinted(.8), 6)
+    for side in (-1, 1):
+        with site.at(side * 1.28, roll=-90 * side):
+            _discs(site, *site.pick(((.56, .56, .4), (.56, .4), (.56, .4, .28))))
+
+
+def dumb_bell(site):
+    with site.at(y=.19, roll=90):
+        for end in (-.36, .16):
+            with site.at(y=end):
+                site.lathe([(.02, 0), (.15, 0), (.19, .04), (.19, .16), (.15, .2), (.02, .2)], IRON.tinted(.7), 12)
+        site.pipe([(0, -.2, 0), (0, .2, 0)], .05, METAL.tinted(.7), 5)
+
+
 def weight_bench(site):
-    site.box((-.35, .35), (.8, .95), (-1.1, 1.1), PLANKS.tinted(.25, .12, .1))
-    for z in (-.9, .9):
-        site.box((-.3, .3), (0, .8), (z - .07, z + .07), IRON, skip="yY")
+    """Padded, on legs, with a barbell in its forks and more iron on the ground."""
+    leather, steel = CLOTH.tinted(*site.pick(((.3, .09, .07), (.12, .13, .15)))), METAL.tinted(.34, .38, .36)
+    pad = np.array([(.3, .8), (.37, .84), (.37, .93), (.29, .99), (-.29, .99), (-.37, .93), (-.37, .84), (-.3, .8)])
+    middle = 0, .9
+    rings = [[(x, y, z) for x, y in middle + (pad - middle) * wide]
+             for z, wide in ((-1.24, .02), (-1.23, .8), (-1.14, 1), (.2, 1), (1.02, 1), (1.11, .8), (1.12, .02))]
+    site.skin(rings, leather)
+    site.box((-.08, .08), (.64, .8), (-1.1, 1), steel, skip="Y")
+    for z, half in ((-.95, .4), (.9, .8)):
+        site.pipe([(-half, .07, z), (half, .07, z)], .07, steel, 6)
+        site.pipe([(0, .07, z), (0, .7, z)], .07, steel, 6)
     for x in (-.8, .8):
-        site.pipe([(x, 0, .9), (x, 2, .9)], .06, IRON, 4)
-    site.pipe([(-1.8, 2, .9), (1.8, 2, .9)], .04, METAL, 5)
-    for x in (-1.65, 1.35):
-        with site.at(x, 2, .9, roll=-90):
-            site.lathe([(.55, 0), (.55, .22), (.5, .25)], IRON.tinted(.6), 10, lid=IRON.tinted(.6))
+        site.pipe([(x, .05, .9), (x, 2.3, .9)], .06, steel, 6)
+        site.pipe([(x, 1.9, .9), (x, 1.9, .72), (x, 2.08, .68)], .045, steel, 5)
+    with site.at(0, 1.99, .79, roll=site.rng.normal()):
+        barbell(site)
+    with site.at(1.25, 0, -.5):
+        _discs(site, .56, .4)
+    with site.at(-1.16, .52, -.1, pitch=site.rng.uniform(70, 78), yaw=site.rng.uniform(-30, 30)):
+        _discs(site, .56)
+    with site.at(-1.1, 0, -.75, yaw=site.rng.uniform(0, 180)):
+        dumb_bell(site)
     site.obstacle(3, 2)
 
 

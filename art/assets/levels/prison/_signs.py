@@ -1,4 +1,5 @@
 """The words that the prison wears."""
+from kit.street import notices
 from kit.street.sprites import bed_sheet, cross, sign
 
 
@@ -12,4 +13,14 @@ def sprites():
         "line": sign("STAY BEHIND THE LINE", "#a02018", "#e4e0d0", size=(360, 48)),
         "red_cross": cross("#d8dcd4", "#d01810"),
         "free": bed_sheet("FREE\nUS"),
-        "dead_inside": bed_sheet("ALL\nDEAD")}
+        "dead_inside": bed_sheet("ALL\nDEAD"),
+        "rules": notices.listing("RULES", ("WALK|1", "STAND IN LINE|2", "NO CORNERS|3", "NO BITING|4")),
+        "visits": notices.listing("VISITS", ("SATURDAY|2 - 4", "SUNDAY|2 - 4", "TODAY|NONE")),
+        "menu": notices.listing("THIS WEEK", ("MONDAY|BEANS", "TUESDAY|BEANS", "WEDNESDAY|?", "FRIDAY|RUN")),
+        "roll_call": notices.listing("ROLL CALL", ("BLOCK A|212", "BLOCK B|198", "NOW|41", "AND STANDING|9")),
+        "shifts": notices.listing("WORKSHOP", ("COLE|LEFT", "DRAKE|LEFT", "IVO|BITTEN", "PIKE|HERE")),
+        "danger_saws": notices.warning("MIND YOUR HANDS"),
+        "quarantine": notices.warning("QUARANTINE", "#b03020", "#e0dcc8"),
+        "tunnel": notices.note("CELL 31.\nBEHIND THE\nSINK. GO"),
+        "missed_0": notices.missed("WARDEN FOY", 2),
+        "missed_1": notices.missed("LITTLE JO", 6), "missed_2": notices.missed("IVO", 17)}

@@ -97,7 +97,8 @@ def _lockers(site):
     for index, x in enumerate((-1.7, -.55, .6, 1.75)):
         fallen = index == site.rng.integers(4)
         with site.at(x, .55 * fallen, site.rng.normal() * .12, yaw=site.rng.normal() * 5, pitch=82 * fallen):
-            site.block(1.1, 3.7, 1, METAL.tinted(*site.pick(((.3, .4, .42), (.34, .44, .38), (.5, .5, .46)))))
+            site.block(1.1, 3.66 + site.rng.random() * .08, 1,
+                       METAL.tinted(*site.pick(((.3, .4, .42), (.34, .44, .38), (.5, .5, .46)))))
             site.box((-.4, .4), (2.7, 3.3), (-.53, -.5), IRON, skip="Z")
     site.obstacle(4.6, 1.2, 3)
 
@@ -174,7 +175,7 @@ def yard_lamps(site):
     """High on masts, two lamps each."""
     for x, z, yaw in ((-24, -14, 0), (3, -17, 0), (32, 14, 0), (-6, 25.6, 0)):
         site.put(street_lamp, x, z, True, yaw=yaw)
-        site.put(street_lamp, x, z + .02, (x, z) != (-6, 25.6), yaw=yaw + 180)
+        site.put(street_lamp, x + .03, z + .03, (x, z) != (-6, 25.6), yaw=yaw + 180)
 
 
 def roofs(site):

@@ -7,9 +7,12 @@ from kit.level import grime
 from kit.level.rooms import Doorway, pierced_wall, railing, room, stair_run, stairs
 from kit.level.surfaces import (ASPHALT, BRICK, BULB, CLOTH, CONCRETE, CORRUGATED, EARTH, FLUORESCENT, IRON, METAL, NEON_RED,
                                 TUNGSTEN, sprite)
-from kit.sdf import step
+from kit.level.canvas import Canvas
+from kit.sdf import clouds, step
 from kit.street.fittings import bed_sheet, posters, sign, wall_lamp
+from kit.street.furniture import weeds
 from kit.street.houses import Opening, pane
+from kit.street.pinning import pinned
 from kit.street.prison import (CELL, GROUND_FLOOR, STOREY, YELLOW_BRICK, catwalk, cell_block, guard_tower,
                                 prison_wall)
 from kit.street.road import Road, stripe
@@ -20,11 +23,14 @@ ROAD_END = 132
 GANTRY, GANTRY_FROM, GANTRY_LENGTH, GANTRY_HEIGHT = -14, -9, 24, 8
 PASSAGE, PASSAGE_WIDTH, PASSAGE_LENGTH = (-19, -35.6), 9, 28
 ROAD = Road(half_width=7, walls=16)
+DRY = (.74, .7, .5)
 RED_BRICK = BRICK.tinted(.9, .8, .74)
 
 
 def wetness(points):
-    return ROAD.wetness(points * (1, 1, 0)) - .06
+    """Puddles stand where the yard has sunk; the road is only damp."""
+    in_yard = points[:, 0] < EAST
+    return np.clip(np.where(in_yard, .28, .2) + clouds(points.T, 9, 731, 2) * np.where(in_yard, .46, .2), 0, .9)
 
 
 def gateway(x0, x1, height):
@@ -40,7 +46,7 @@ def door(x, name):
 
 def ground(site):
     with site.detail(13), site.sheet():
-        for xs, zs in product(pairwise(np.linspace(WEST, EAST, 10)), pairwise(np.linspace(-HALF, HALF, 8))):
+        for xs, zs in product(pairwise(np.linspace(WEST, EAST, 27)), pairwise(np.linspace(-HALF, HALF, 21))):
             site.slab(*xs, *zs, 0, ASPHALT)
     with site.detail(10):
         for x0, x1 in pairwise(np.linspace(EAST, ROAD_END, 8)):
@@ -84,6 +90,7 @@ def main_block(site):
         for x, letter in ((8, "A"), (46, "B")):
             site.panel(x - 1.2, x + 1.2, 4.6, 7.6, -.1, sprite(f"block_{letter}"))
             wall_lamp(site, x + 2.4, 4.2, TUNGSTEN, 40)
+        sign(site, 27.9, 32.1, "line", y=4.62, height=.56)
         bed_sheet(site, 20, 14.6, "free")
         bed_sheet(site, 39, 10, "dead_inside")
         _rags(site, 2 * HALF)
@@ -176,7 +183,7 @@ def passage(site):
             with site.at(spot, 0, side * 4):
                 for bar_x in np.arange(-1.4, 1.5, .4):
                     site.pipe([(bar_x, 0, -side), (bar_x, 5.2, -side)], .05, IRON.tinted(.8), 3)
-                site.box((-1.5, 1.5), (5.1, 5.25), (-1, 1), IRON.tinted(.8))
+                site.box((-1.5, 1.5), (5.1, 5.25), (-.98, .98), IRON.tinted(.8))
                 site.obstacle(3, 2.2)
         for stain_x, stain_z in ((-9, 0), (2, 1.4), (10, -1)):
             grime.on_ground(site, stain_x, stain_z, grime.splash(site.rng), 5, 4, grime.BLOOD)
@@ -190,7 +197,7 @@ def passage(site):
         for hole in holes:
             site.box((hole.x0 - .3, hole.x1 + .3), (4.4, 4.9), (-.3, 0), sprite("stripes_yellow"), skip="Z")
             site.floor(hole.x0, hole.x1, -4, 3)
-        site.slab(0, PASSAGE_LENGTH + 5, -.6, .05, 0, CONCRETE.tinted(.6))
+        site.slab(0, PASSAGE_LENGTH + 5, -.6, .05, .012, CONCRETE.tinted(.6))
         posters(site, 15, 3)
         grime.on_wall(site, 18, 5.6, grime.writing("DON'T LOOK UP"), 9, 1.6, grime.RED_SPRAY)
         with site.at(0, 8.9):
@@ -242,7 +249,73 @@ def court(site):
         ROAD.papers(site, x0 + 1, x1 - 1, -6.4, 6.4, 40)
 
 
+def _cracks(rng):
+    """Where frost has broken the ground: lines that turn and fork."""
+    canvas = Canvas(160, 160, "#000000")
+    for _ in range(4):
+        turns = np.cumsum(rng.normal(0, .5, 12)) + rng.uniform(0, 7)
+        ways = np.stack([np.cos(turns), np.sin(turns)], 1) * rng.uniform(.03, .1, (12, 1))
+        canvas.line(np.clip(.5 + rng.normal(0, .06, 2) + np.cumsum(ways, 0), .03, .97), "#ffffff", 2)
+    return canvas.pixels()[..., 0]
+
+
+def wear(site):
+    """Ground that was never mended, and the riot that went over it."""
+    spots = site.rng.uniform((WEST + 3, 3 - HALF), (EAST - 3, HALF - 3), (46, 2))
+    for x, z in spots:
+        size = site.rng.uniform(7, 12)
+        grime.on_ground(site, x, z, _cracks(site.rng), size, size, (.2, .2, .2), site.rng.uniform(0, 360))
+        for near_x, near_z in site.rng.normal((x, z), .9, (2, 2)):
+            with site.at(near_x, 0, near_z):
+                weeds(site)
+    for z in (HALF - .7, .7 - HALF):
+        for x in site.rng.uniform(WEST + 1, EAST - 1, 16):
+            with site.at(x, 0, z):
+                weeds(site)
+    grime.strewn(site, grime.on_ground, (WEST, EAST), (-HALF, HALF), 190, (grime.cloud, 5, 3, grime.OIL),
+                 (grime.cloud, 7, 4, grime.DIRT),
+                 (grime.worn_stripe, 5, 2.6, (.5, .5, .53)), (grime.scratches, 5, 3, grime.DUST),
+                 (grime.footprints, 7, 1.6, grime.BLOOD),
+                 (grime.smear, 7, 1.6, grime.OLD_BLOOD), (grime.cloud, 4, 3, grime.SOOT))
+    grime.strewn(site, grime.on_ground, (EAST, ROAD_END), (-7, 7), 90, (grime.cloud, 5, 3, grime.OIL),
+                 (grime.skid_marks, 12, 5, grime.SOOT),
+                 (grime.worn_stripe, 5, 2.6, (.5, .5, .53)), (grime.footprints, 7, 1.6, grime.BLOOD))
+    for z0, z1 in ((-16, -7), (7, 16)):
+        grime.strewn(site, grime.on_ground, (EAST, ROAD_END), (z0, z1), 40, (grime.cloud, 7, 4, grime.DIRT),
+                     (grime.cloud, 6, 4, DRY),
+                     (grime.footprints, 7, 1.6, grime.OIL))
+    for yaw, ends, y1 in ((0, (-34, 44), 9), (180, (-44, 34), 9), (-90, (-30, 30), 17), (90, (-30, 30), 8)):
+        with site.at(yaw=yaw), site.at(z=HALF if yaw in (0, 180) else -WEST if yaw < 0 else EAST):
+            grime.strewn(site, grime.on_wall, ends, (1, y1), 45, (grime.streaks, 4, 6, (.45, .44, .38)),
+                         (grime.cloud, 4, 3, grime.SOOT),
+                         (grime.drips, 2, 3, grime.RUST), (grime.scratches, 3, 2, grime.DUST))
+    rubber_mats = -24.4, 21.4, grime.worn_stripe(site.rng), 13, 9, (.34, .34, .37), 8
+    grime.on_ground(site, *rubber_mats)
+    for x, z, size in ((-24, -6, 6), (30, 20, 6), (9, -24, 6), (74, 3.6, 12)):
+        grime.on_ground(site, x, z, grime.cloud(site.rng), size * 1.3, size, grime.SOOT)
+    for x, z, words, length in ((-8, -21.4, "SOS", 9), (33, 3, "WAIT FOR\nTHE BUS", 8), (-27, 13, "BLOCK A\nLIFTS", 6),
+                                (56, -3, "TURN BACK", 9)):
+        grime.on_ground(site, x, z, grime.writing(words), length, 3.6, grime.WHITE_PAINT, yaw=90)
+
+
+def notes(site):
+    """Orders on paper, and the answers to them."""
+    with site.at(WEST, 0, -HALF, yaw=-90):
+        for x, names in ((11.6, ("visits", "rules")), (22.6, ("missed_0", "roll_call", "tunnel")),
+                         (37, ("menu", "quarantine", "rules")),
+                         (51.4, ("roll_call", "missed_1"))):
+            pinned(site, names, x)
+    with site.at(-12, 0, HALF):
+        for x, names in ((1.4, ("danger_saws",)), (11.6, ("shifts", "missed_2")), (27.4, ("danger_saws", "rules"))):
+            pinned(site, names, x)
+    with site.at(26, 0, -HALF, yaw=180):
+        for x, names in ((2.4, ("menu", "quarantine")), (11.2, ("menu", "tunnel")), (25, ("roll_call",))):
+            pinned(site, names, x)
+    with site.at(EAST, 0, HALF, yaw=90):
+        pinned(site, ("visits", "missed_0"), 6.4)
+
+
 def build(site):
-    for part in (ground, main_block, workshops, walls, gate, gantry, passage, court):
+    for part in (ground, main_block, workshops, walls, gate, gantry, passage, court, wear, notes):
         with site.random_stream(part.__name__):
             part(site)
