@@ -3,15 +3,17 @@ import numpy as np
 
 from kit.level import grime
 from kit.level.rooms import Doorway, pierced_wall, railing, room
-from kit.level.surfaces import CONCRETE, CORRUGATED, GLAZED, IRON, METAL, NEON_RED
+from kit.level.surfaces import CONCRETE, CORRUGATED, IRON, METAL, NEON_RED
 from kit.level.tunnels import channel
 from kit.street.fittings import sign, wall_lamp
 from kit.street.furniture import bin_bags, body_bag, carton, pallet
 from kit.street.houses import Opening
 
 from assets.levels.sewer import _weir
-from assets.levels.sewer._walls import (DARK_BRICK, FLAGS, LOWER, OLD_BRICK, SLIME, STONE, chemical_drum, eggs, glow,
-                                        hanging_lamp, lamp, main_pipe, spill, wall, web)
+from assets.levels.sewer._signs import pinned, plate
+from assets.levels.sewer._tiles import PORCELAIN, SEWAGE
+from assets.levels.sewer._walls import (DARK_BRICK, FLAGS, LOWER, OLD_BRICK, STONE, YELLOW, candles, chemical_drum, eggs,
+                                        gully, hanging_lamp, lamp, main_pipe, spill, wall, web)
 
 WEST, EAST, HALF, HEIGHT = 100, 148, 20, 10.5
 POOLS = ((104, 121), (127, 144)), ((-16, -3), (3, 16))
@@ -22,7 +24,7 @@ TILES = 5.6                             # how high the tiles reach, against whic
 
 def _tiled_wall(site, x0, x1, holes=()):
     """Faces -z."""
-    wall(site, x0, x1, 0, TILES, holes, GLAZED.tinted(.7, .78, .66))
+    wall(site, x0, x1, 0, TILES, holes, PORCELAIN)
     with site.detail(6):
         pierced_wall(site, x0, x1, TILES, HEIGHT, OLD_BRICK, ())
         site.box((x0, x1), (TILES, TILES + .3), (-.12, 0), STONE, skip="xXZ")
@@ -34,16 +36,19 @@ def shell(site):
         _tiled_wall(site, -HALF, HALF, [Opening(_weir.DOOR - 2.2, _weir.DOOR + 2.2, 0, 4.6, None)])
         lamp(site, _weir.DOOR, 5.2)
         sign(site, -6, -1, "basins", y=4, height=.9)
+        pinned(site, "basins", 1)
     with site.at(EAST, yaw=90):
         _tiled_wall(site, -HALF, HALF)
-        lamp(site, -9, 5, 60)
+        lamp(site, -9, 5, 60, battery=True)
         lamp(site, 9, 5, 60)
         grime.on_wall(site, 0, 3.6, grime.writing("DO NOT DRINK"), 16, 2.4, grime.PALE_SPRAY)
     with site.at(middle, 0, HALF):
         _tiled_wall(site, -length / 2, length / 2, [Opening(DOOR - middle - 2.2, DOOR - middle + 2.2, 0, 4.6, None)])
         for x in (-18, 4.4, 18):
-            lamp(site, x, 5, 60)
+            lamp(site, x, 5, 60, battery=x == 4.4)
         sign(site, -8, -3, "pumps", y=4, height=.9)
+        plate(site, "gas", 2, 1.1, 8, 1.9, -3)
+        plate(site, "warning_scraper", 1.1, 1.25, -13, 1.8)
     with site.at(middle, 0, -HALF, yaw=180):
         _tiled_wall(site, -length / 2, length / 2)
         for x in (-18, 0, 18):
@@ -51,7 +56,7 @@ def shell(site):
     with site.detail(5):
         for x0 in np.arange(WEST, EAST, 12):
             site.face([(x0, HEIGHT, HALF), (x0, HEIGHT, -HALF), (x0 + 12, HEIGHT, -HALF), (x0 + 12, HEIGHT, HALF)],
-                      CONCRETE.tinted(.34, .4, .3))
+                      CONCRETE.tinted(.40, .39, .38))
         for x in (102, 113, 124, 135, 146):
             site.box((x - .5, x + .5), (HEIGHT - 1.1, HEIGHT), (-HALF, HALF), STONE.tinted(.7), skip="YzZ")
 
@@ -66,6 +71,12 @@ def floors(site):
             for xs in (west, east):
                 site.slab(*xs, *zs, 0, FLAGS)
             site.floor(WEST, EAST, *zs)
+    for number, (x, yaw) in enumerate(((112.5, 180), (135.5, 180), (112.5, 0), (135.5, 0)), 1):
+        with site.at(x, 0, 19.9 if yaw == 0 else -19.9, yaw):
+            plate(site, f"pool_{number}", 2.4, .76, 0, 2.7)
+    for x, z in ((116, -9.5), (131, 9.5), (108, 9.5), (140, -9.5)):
+        with site.at(x, HEIGHT - .14, z):
+            gully(site, 1500, 3)
     for xs in POOLS[0]:
         for zs in POOLS[1]:
             with site.random_stream("pool", xs, zs):
@@ -74,15 +85,14 @@ def floors(site):
 
 def _pool(site, xs, zs):
     with site.detail(4):
-        channel(site, *xs, *zs, 2.2, SLIME)
+        channel(site, *xs, *zs, 2.2, SEWAGE, STONE)
         for x, order in ((xs[0], 1), (xs[1], -1)):
             site.face([(x, -2.2, zs[1]), (x, 0, zs[1]), (x, 0, zs[0]), (x, -2.2, zs[0])][::-order], STONE)
             site.box(sorted((x, x - order * .5)), (0, .14), zs, STONE, skip="y")
     middle, across = sum(zs) / 2, (zs[1] - zs[0]) / 2
-    glow(site, [(x, .8, middle) for x in np.linspace(*xs, 4)[1:3]], 34)
     x = xs[0] + 6 + site.rng.random() * 5                       # the scraper, which runs on both banks
     with site.at(x, 0, middle):
-        steel = METAL.tinted(.62, .52, .2)
+        steel = METAL.tinted(*YELLOW)
         site.box((-1, 1), (1.5, 1.65), (-across - .6, across + .6), CORRUGATED.tinted(.5))
         for side in (-1, 1):
             site.box((side - .1, side + .1), (1.1, 1.7), (-across - .6, across + .6), steel, skip="zZ")
@@ -108,12 +118,14 @@ def pillars(site):
         with site.at(x, HEIGHT, z):
             hanging_lamp(site, 3.6, 105)
     main_pipe(site, [(WEST, 8.4, -1.9), (EAST, 8.4, -1.9)], .5)
-    main_pipe(site, [(WEST, 8.2, 2), (EAST, 8.2, 2)], .3, (.5, .34, .24))
+    main_pipe(site, [(WEST, 8.2, 2), (EAST, 8.2, 2)], .3, (.5, .36, .26))
     for x in (112, 136):
         main_pipe(site, [(x, 8.4, -1.9), (x, 8.4, -9), (x, -1, -9)], .4)
 
 
 def left_behind(site):
+    for x, z in ((101, -11), (122.8, -1.4), (145, -18.8), (140.6, 19.2)):
+        site.put(candles, x, z, 4)
     site.put(chemical_drum, 125.8, -17)
     site.put(chemical_drum, 127.2, -18.4)
     site.put(spill, 129.6, -18, yaw=200)
@@ -138,9 +150,10 @@ def left_behind(site):
 
 
 def way_on(site):
-    with site.at(DOOR, 0, HALF + .5 + CORRIDOR / 2):
+    length = CORRIDOR - .5                                      # the wall of the pump hall is as thick as this one's
+    with site.at(DOOR, 0, HALF + .5 + length / 2):
         with site.detail(8):
-            room(site, 4.8, CORRIDOR, 5, DARK_BRICK, FLAGS.tinted(.8), DARK_BRICK, [Doorway("z"), Doorway("Z")])
+            room(site, 4.8, length, 5, DARK_BRICK, FLAGS.tinted(.8), DARK_BRICK, [Doorway("z"), Doorway("Z")])
         with site.at(2.4, 3.4, 0, yaw=90):
             wall_lamp(site, 0, 0, NEON_RED, 14)
 

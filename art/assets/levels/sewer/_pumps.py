@@ -3,23 +3,25 @@ import numpy as np
 
 from kit.level import grime
 from kit.level.rooms import Doorway, gallery, pillar, railing, room, stair_run, stairs
-from kit.level.surfaces import CONCRETE, GLAZED, IRON, METAL, METAL_TAG, NEON_RED, sprite
+from kit.level.surfaces import CONCRETE, IRON, METAL, METAL_TAG, NEON_RED, sprite
 from kit.street.fittings import wall_lamp
 from kit.street.furniture import body_bag, rubble
 
 from assets.levels.sewer import _basins
-from assets.levels.sewer._walls import FLAGS, GLOW, LOWER, STONE, eggs, hanging_lamp, lamp, main_pipe, slimy, web
+from assets.levels.sewer._signs import pinned, plate
+from assets.levels.sewer._tiles import CAST, PORCELAIN
+from assets.levels.sewer._walls import FLAGS, GLOW, LOWER, STONE, candles, eggs, gully, hanging_lamp, lamp, main_pipe, slimy, web
 
 WIDTH, LENGTH, HEIGHT = 44, 38, 13
 MIDDLE = _basins.DOOR, _basins.HALF + _basins.CORRIDOR + 1 + LENGTH / 2
 GALLERY, BALCONY = 5.44, 6.5
 PUMPS = (-14, -9), (14, -9), (-14, 4), (14, 4)
-PAINT = METAL.tinted(.26, .42, .34)
+PAINT = CAST.tinted(.58, .74, .72)
 
 
 def hall(site):
     with site.detail(8):
-        room(site, WIDTH, LENGTH, HEIGHT, GLAZED.tinted(.62, .74, .56), FLAGS, CONCRETE.tinted(.3, .36, .27), [Doorway("z")])
+        room(site, WIDTH, LENGTH, HEIGHT, PORCELAIN.tinted(.82, .9, .88), FLAGS, CONCRETE.tinted(.36), [Doorway("z")])
     for yaw, half, away in ((0, WIDTH, LENGTH), (90, LENGTH, WIDTH), (-90, LENGTH, WIDTH), (180, WIDTH, LENGTH)):
         with site.at(yaw=yaw), site.at(z=away / 2):
             slimy(site, -half / 2, half / 2, HEIGHT, 5)
@@ -36,6 +38,9 @@ def hall(site):
     for x, z in ((-9, -4), (9, -4), (0, 8)):
         with site.at(x, HEIGHT, z):
             hanging_lamp(site, 5, 130)
+    for x, z in ((3, -11), (-17, -1)):
+        with site.at(x, HEIGHT - .14, z):
+            gully(site, 1300)
 
 
 def emergency_lamps(site):
@@ -59,10 +64,7 @@ def upper_floor(site):
     with site.at(y=GALLERY, z=LENGTH / 2 - .9):                 # switchboards
         for x in (-6, -3.4, -.8, 1.8):
             with site.at(x):
-                site.block(2.3, 4, 1.2, PAINT.tinted(1.2), skip="yZ")
-                for y in (2.4, 3.1):
-                    for dial in (-.6, 0, .6):
-                        site.panel(dial - .22, dial + .22, y, y + .44, -.63, sprite("clock", METAL_TAG))
+                site.block(2.3, 4, 1.2, PAINT.tinted(1.2), skip="yZ", front=sprite("switchboard", METAL_TAG))
                 site.obstacle(2.3, 1.4, 4)
     with site.at(8, GALLERY, LENGTH / 2):
         wall_lamp(site, 0, 4, NEON_RED, 60)
@@ -85,7 +87,7 @@ def pump(site):
             site.box((x - .2, x + .2), (.9, 2.4), (-1.5, 1.5), PAINT.tinted(.6), skip="yY")
         for z in (-1.4, 1.4):
             site.box((1, 3), (.9, 1.9), (z - .3, z + .3), PAINT.tinted(.6), skip="y")
-    main_pipe(site, [(-1.6, 4.8, 0), (-1.6, HEIGHT, 0)], .8, (.36, .46, .38))
+    main_pipe(site, [(-1.6, 4.8, 0), (-1.6, HEIGHT, 0)], .8)
     with site.at(-1.6, 7.2, -1, pitch=-90):
         site.lathe([(.8, 0), (.86, .07), (.8, .14), (.7, .07)], METAL.tinted(.6, .16, .12), 12)
         for angle in (0, 60, 120):
@@ -96,8 +98,17 @@ def pump(site):
 
 
 def engines(site):
-    for x, z in PUMPS:
+    for number, (x, z) in enumerate(PUMPS, 1):
         site.put(pump, x, z, yaw=0 if x < 0 else 180)
+        for yaw in (0, 180):
+            with site.at(x, z=z, yaw=yaw), site.at(z=-1.44):
+                plate(site, f"pump_{number}", 1, 1, -2.3 if (x < 0) == (yaw == 0) else 2.3, 2.3)
+    with site.at(0, z=-LENGTH / 2, yaw=180):
+        pinned(site, "pumps", -9)
+        plate(site, "warning_start", 1.1, 1.25, 5.6, 1.8)
+        plate(site, "flood_staff", .62, 4, 8)
+    for x, z in ((-6, -17.8), (7, -17.6), (-20.6, -3), (20.6, 1)):
+        site.put(candles, x, z, 4)
 
 
 def nest(site):
@@ -106,10 +117,11 @@ def nest(site):
                                           ((12, 6), (15, -7), 1.2, 7.8)):
         with site.at(xa, y, za, yaw=-np.degrees(np.arctan2(zb - za, xb - xa))):
             web(site, float(np.hypot(xb - xa, zb - za)), height)
+    silk = sprite("shroud").tinted(.74, .78, .74)
     for x, y, z in ((-3, 11.6, -2), (4, 11.4, 5), (0, 11.8, 9)):
         with site.at(x, y, z), site.detail(3, solid=False):     # what she keeps for later
-            site.pipe([(0, 0, 0), (0, -2.4, 0)], .05, sprite("shroud"), 3)
-            site.lathe([(.05, -6), (.45, -5.6), (.62, -4.6), (.5, -3.4), (.3, -2.7), (.05, -2.3)], sprite("shroud"), 8)
+            site.pipe([(0, 0, 0), (0, -2.4, 0)], .05, silk, 3)
+            site.lathe([(.05, -6), (.45, -5.6), (.62, -4.6), (.5, -3.4), (.3, -2.7), (.05, -2.3)], silk, 8)
     for x, z, count in ((-4, 9.6, 7), (3, 10.4, 6), (19, -15, 6), (-19, -15.4, 5), (20, 9, 5)):
         with site.at(x, 0, z):
             eggs(site, count)
@@ -118,8 +130,8 @@ def nest(site):
     for x, z, size in ((0, 0, 7), (-5, 6, 5), (6, -3, 5), (2, -13, 4)):
         grime.on_ground(site, x, z, grime.splash(site.rng), size, size, grime.BLOOD)
     grime.on_ground(site, 1, -10, grime.smear(site.rng), 14, 2, grime.BLOOD, yaw=84)
-    for x, z in ((-6, 8), (6, 8), (0, -4)):
-        site.lamp((x, 1.6, z), GLOW, 30)
+    for x, z in ((-6, 8), (6, 8), (0, -4), (-18, 12), (18, 12)):
+        site.lamp((x, 1.6, z), GLOW, 110)
 
 
 def build(site):

@@ -3,8 +3,8 @@ from dataclasses import replace
 
 from kit.level.hours import INDOORS
 
-LAMPLIT = replace(INDOORS, name="lamplit", sky_light=(.25, .36, .24), ground_light=(.12, .17, .1), fog=(.020, .036, .020),
-                  fog_density=.011, exposure=4)
-DARK = replace(LAMPLIT, name="dark", sky_light=(.15, .24, .16), fog=(.012, .026, .014), fog_density=.014, exposure=5.4,
-               power_cuts=("mains",))
+LAMPLIT = replace(INDOORS, name="lamplit", sky_light=(.30, .35, .41), ground_light=(.19, .17, .15), fog=(.022, .028, .036),
+                  fog_density=.0085, exposure=4.2, power_cuts=("dead",))
+DARK = replace(LAMPLIT, name="dark", sky_light=(.18, .23, .29), ground_light=(.10, .10, .11), fog=(.012, .018, .026),
+               fog_density=.011, exposure=5, power_cuts=("mains", "dead"))
 SCENES = {"bundles/_SceneSewer01": LAMPLIT, "bundles/_SceneSewer01Dark": DARK}

@@ -3,19 +3,21 @@ import numpy as np
 
 from kit.level import grime
 from kit.level.rooms import Doorway, room
-from kit.level.surfaces import BULB, CLOTH, IRON, TUNGSTEN, sprite
-from kit.level.tunnels import Arch, channel, end_wall, grating, rib, vault
+from kit.level.surfaces import CLOTH, IRON, TUNGSTEN
+from kit.level.tunnels import Arch, channel, end_wall, rib, vault
 from kit.street.fittings import posters, sign
 from kit.street.furniture import bin_bags, body_bag, carton, fire_drum, pallet, sandbags, tyre
 from kit.street.houses import Opening
 
-from assets.levels.sewer._walls import (DARK_BRICK, FLAGS, OLD_BRICK, SLIME, STONE, chemical_drum, eggs, glow, lamp,
-                                        main_pipe, plank_bridge, spill, wall, web)
+from assets.levels.sewer._signs import pinned, plate
+from assets.levels.sewer._tiles import SEWAGE
+from assets.levels.sewer._walls import (DARK_BRICK, DAYLIGHT, FLAGS, OLD_BRICK, STONE, candles, chemical_drum, eggs,
+                                        gully, lamp, main_pipe, plank_bridge, spill, wall, web)
 
 LENGTH, HALF, STREAM = 56, 8, 2.8
 ARCH = Arch(2 * HALF, 4.8, 4.8)
 BRIDGES = 8, 29, 50
-SHAFT = 29                              # where the day falls in
+SHAFT, DRAINS = 29, (10, 47.5)          # where the day falls in
 # From the left end as one faces the wall, and between two ribs: the middles of the side vaults on both sides.
 NORTH_VAULTS, SOUTH_VAULTS = (10.25, 47.75), (20.5,)
 VAULT_SIZE = 4.4, 10
@@ -49,8 +51,7 @@ def shell(site):
                 site.slab(x, x + 8, z0, z1, 0, FLAGS)
             site.floor(0, LENGTH + 4, z0, z1)
     with site.detail(3):
-        channel(site, 0, LENGTH, -STREAM, STREAM, 1.8, SLIME)
-    glow(site, [(x, 1.2, 0) for x in np.arange(5, LENGTH, 9)], 13)
+        channel(site, 0, LENGTH, -STREAM, STREAM, 1.8, SEWAGE, STONE)
     for x in BRIDGES:
         site.put(plank_bridge, x, 0, 0, -STREAM, STREAM)
 
@@ -65,26 +66,29 @@ def inlet(site):
             site.box((-HALF, HALF), (y - .12, y + .12), (-.08, .08), IRON, skip="xX")
     with site.at(0, 0, 0, yaw=-90):
         site.obstacle(2 * HALF, 2)
+    for z in (-4, 4):                                           # the outfall behind it lies in the open
+        site.lamp((1.6, 6, z), DAYLIGHT, 60)
 
 
 def shaft(site):
-    """A street gully high above: the only daylight."""
+    """Street gullies high above: the only daylight."""
     with site.at(SHAFT, ARCH.top - .14):
-        grating(site, 3, 3)
-        site.slab(-1.5, 1.5, -1.5, 1.5, -.2, BULB.tinted(.2))
-        site.face([(-1.4, -.1, 1.4), (-1.4, -.1, -1.4), (1.4, -.1, -1.4), (1.4, -.1, 1.4)], BULB.shining(3, (.8, .95, 1)))
-        site.lamp((0, -.5, 0), (.78, .92, 1), 520, aim=(0, -1, 0), cone=34, at_dusk=1)
+        gully(site, 1500)
+    for x in DRAINS:
+        with site.at(x, ARCH.top - .14):
+            gully(site, 950, 1.6)
 
 
 def pipes(site):
     main_pipe(site, [(0, 6.6, 6.9), (LENGTH, 6.6, 6.9)], .42)
-    main_pipe(site, [(0, 7.4, 5.9), (LENGTH, 7.4, 5.9)], .22, (.5, .34, .24))
-    for x, side in ((13, -1), (35, 1), (46, -1)):                # outfalls that still run
+    main_pipe(site, [(0, 7.4, 5.9), (LENGTH, 7.4, 5.9)], .22, (.5, .36, .26))
+    for number, x, side in ((12, 13, -1), (13, 35, 1), (14, 46, -1)):       # outfalls that still run
         with site.at(x, 2.6, side * HALF, yaw=0 if side > 0 else 180):
             site.pipe([(0, 0, .2), (0, 0, -1.1)], .8, STONE.tinted(.7), 10)
             site.face([(np.sin(angle) * .72, np.cos(angle) * .72, -1.08) for angle in np.arange(10) * np.pi / 5],
                       IRON.tinted(.2))
-            grime.on_wall(site, 0, -1.6, grime.streaks(site.rng), 2.4, 3.2, (.3, .9, .16))
+            grime.on_wall(site, 0, -1.6, grime.streaks(site.rng), 2.4, 3.2, (.34, .32, .24))
+            plate(site, f"outfall_{number}", .8, .6, 1.4, .4)
 
 
 def refuge(site):
@@ -93,10 +97,14 @@ def refuge(site):
         for x, z, yaw in ((-1.3, 5, 88), (1.4, 7.4, 95)):
             with site.at(x, 0, z, yaw):
                 site.box((-1.5, 1.5), (0, .35), (-.6, .6), CLOTH.tinted(.6, .58, .5), skip="y")
-        site.lamp((0, 3.4, 6), TUNGSTEN, 24)
+        site.lamp((0, 3.4, 6), TUNGSTEN, 40)
         site.put(carton, 1.3, 4)
+        site.put(candles, -1.6, 2.4, 4)
+        with site.at(2.2, 0, 4, yaw=90):
+            pinned(site, "refuge", -2.4)
         with site.at(0, 0, 10.45):
             grime.on_wall(site, 0, 2.4, grime.writing("DAY 31"), 3.4, 1.4, grime.PALE_SPRAY)
+            plate(site, "tallies", 2.4, 1, 0, .9)
     site.put(sandbags, 21.6, 5.4, 3, 3, yaw=90)
     site.put(fire_drum, 23.6, 7)
     site.put(pallet, 26, 7.7, lean=12)
@@ -115,11 +123,19 @@ def refuge(site):
         web(site, 2.2, 4)
     with site.at(0, 0, HALF):
         sign(site, 25.6, 31, "trunk", y=3, height=.9)
+        plate(site, "flood_staff", .62, 4, 13.2)
+        plate(site, "way_up", 4.6, .62, 21.6, 3.3, 2)
+        pinned(site, "trunk", 17)
+        for x in (19.4, 33):
+            site.put(candles, x, -.6, 4)
         posters(site, 42.9, 2)
         grime.on_wall(site, 36.6, 2.4, grime.writing("SHE HEARS\nYOU WALK"), 6, 2.4, grime.RED_SPRAY)
     with site.at(LENGTH, 0, -HALF, yaw=180):
         grime.on_wall(site, 28, 2.6, grime.writing("KEEP TO\nTHE LIGHT"), 6, 2.4, grime.PALE_SPRAY)
-        site.panel(9, 11, 1.9, 3, -.06, sprite("gas"))
+        plate(site, "gas", 2, 1.1, 10, 1.9)
+        plate(site, "flood_staff", .62, 4, 24.4)
+        plate(site, "section", 2.7, 1.5, 38.6, 1.8, -2)
+        site.put(candles, 47, -.7, 5)
     for x, z, size in ((12, 5, 4), (31, 0, 3), (40, -5, 5), (52, 5, 4)):
         grime.on_ground(site, x, z, grime.splash(site.rng), size, size, grime.BLOOD)
     grime.on_ground(site, 46, 5.4, grime.smear(site.rng), 12, 2, grime.BLOOD, yaw=4)

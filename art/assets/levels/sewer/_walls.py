@@ -3,43 +3,61 @@ import numpy as np
 
 from kit.level import grime
 from kit.level.rooms import pierced_wall
-from kit.level.surfaces import BRICK, BULB, CLOTH, CONCRETE, IRON, METAL, PLANKS, SETTS, WATER, sprite
+from kit.level.surfaces import BULB, CLOTH, CONCRETE, FLAME, IRON, METAL, PLANKS, TUNGSTEN, sprite
+from kit.level.tunnels import grating
 from kit.sdf import clouds
 from kit.street.fittings import wall_lamp
 
-OLD_BRICK, DARK_BRICK = BRICK.tinted(.66, .74, .56), BRICK.tinted(.44, .5, .38)
-STONE, FLAGS = CONCRETE.tinted(.62, .68, .52), SETTS.tinted(.66, .74, .56)
-SLIME = WATER.tinted(.6, .9, .35).shining(1.5, (.4, 1, .14))
-GLOW, SICKLY = (.4, 1, .16), (1, .96, .56)
+from assets.levels.sewer._tiles import CAST, FLAGSTONES, VAULTING
+
+OLD_BRICK, DARK_BRICK = VAULTING, VAULTING.tinted(.78, .8, .84)
+STONE, FLAGS = CONCRETE.tinted(.58, .56, .53), FLAGSTONES.tinted(.9)
+GLOW, DAYLIGHT = (.20, 1, .44), (.50, .74, 1)       # only her nest is green
+BUFF, YELLOW = (.62, .54, .42), (.56, .43, .17)     # paint that was bright once
 LOWER = -4.48                           # the floor of basins and pumps
 
 
-def lamp(site, x, y, power=44):
-    """On a wall; it goes out with the mains."""
-    with site.circuit("mains"):
-        wall_lamp(site, x, y, SICKLY, power)
+def lamp(site, x, y, power=44, battery=False):
+    """On a wall; it goes out with the mains unless it has a battery. Some have gone out before."""
+    with site.circuit("battery" if battery else "mains" if site.chance(.66) else "dead"):
+        wall_lamp(site, x, y, TUNGSTEN, power * 1.5)
+
+
+def gully(site, power, width=3.0):
+    """A grating in a ceiling, high above which it is day."""
+    half = width / 2
+    grating(site, width, width)
+    site.face([(-half, -.1, half), (-half, -.1, -half), (half, -.1, -half), (half, -.1, half)], BULB.shining(1.9, DAYLIGHT))
+    site.lamp((0, -.7, 0), DAYLIGHT, power, aim=(0, -1, 0), cone=64)
+    site.lamp((0, -.9, 0), DAYLIGHT, power * .12)
 
 
 def hanging_lamp(site, length, power=120):
     """From the frame's origin on a ceiling or a girder."""
-    with site.circuit("mains"), site.at(y=-length), site.detail(4):
+    with site.circuit("mains" if site.chance(.5) else "dead"), site.at(y=-length), site.detail(4):
         site.pipe([(0, .7, 0), (0, length, 0)], .04, IRON, 3)
-        site.lathe([(1.1, 0), (.3, .7), (.05, .8)], METAL.tinted(.3, .42, .34), 10)
-        site.lathe([(.02, -.1), (.3, .05), (.3, .3)], BULB.shining(3.4, SICKLY), 7)
-        site.lamp((0, -.4, 0), SICKLY, power)
+        site.lathe([(1.1, 0), (.3, .7), (.05, .8)], METAL.tinted(.34, .38, .36), 10)
+        site.lathe([(.02, -.1), (.3, .05), (.3, .3)], BULB.shining(3.2, TUNGSTEN), 7)
+        site.lamp((0, -.4, 0), TUNGSTEN, power * 1.2)
 
 
-def glow(site, places, power=15):
-    """What the slime throws on walls and vaults."""
-    for place in places:
-        site.lamp(place, GLOW, power)
+def candles(site, count=3):
+    """Burnt down where somebody has waited. They need no mains."""
+    with site.detail(6, solid=False):
+        for _ in range(count):
+            tall = site.rng.uniform(.14, .42)
+            with site.at(*site.rng.uniform((-.4, 0, -.25), (.4, 0, .25))):
+                site.lathe([(.13, 0), (.08, .03), (.07, tall), (.01, tall)], CLOTH.tinted(.9, .84, .66), 6)
+                site.lathe([(.005, tall), (.035, tall + .07), (.005, tall + .2)], BULB.shining(3, (1, .66, .28)), 5)
+    site.lamp((0, 1, 0), FLAME, 10 + count * 4)
 
 
 def slimy(site, x0, x1, height, count):
     """Streaks and tide marks on a wall that faces -z."""
     for x in np.linspace(x0, x1, count + 2)[1:-1]:
-        grime.on_wall(site, x, height * .55, grime.streaks(site.rng), (x1 - x0) / count * 1.2, height, (.42, .52, .3))
-    grime.on_wall(site, (x0 + x1) / 2, .5, grime.worn_stripe(site.rng), x1 - x0, 1.3, (.36, .5, .24))
+        grime.on_wall(site, x, height * .55, grime.streaks(site.rng), (x1 - x0) / count * 1.2, height,
+                      site.pick(((.42, .42, .38), (.62, .42, .28), (1.7, 1.64, 1.46))))
+    grime.on_wall(site, (x0 + x1) / 2, .5, grime.worn_stripe(site.rng), x1 - x0, 1.3, (.46, .47, .38))
 
 
 def wall(site, x0, x1, y0, y1, holes=(), surface=OLD_BRICK):
@@ -49,11 +67,11 @@ def wall(site, x0, x1, y0, y1, holes=(), surface=OLD_BRICK):
     slimy(site, x0, x1, y1 - y0, max(1, round((x1 - x0) / 9)))
 
 
-def main_pipe(site, path, radius=.5, tint=(.4, .46, .36)):
+def main_pipe(site, path, radius=.5, tint=BUFF):
     """With a flange at every joint."""
     path = np.asarray(path, float)
     with site.detail(5):
-        site.pipe(path, radius, METAL.tinted(*tint), 8)
+        site.pipe(path, radius, CAST.tinted(*tint), 8)
         for start, end in zip(path, path[1:]):
             for place in np.linspace(start, end, max(2, round(np.linalg.norm(end - start) / 5)) + 1)[1:-1]:
                 way = (end - start) / np.linalg.norm(end - start) * .12
@@ -62,28 +80,27 @@ def main_pipe(site, path, radius=.5, tint=(.4, .46, .36)):
 
 def chemical_drum(site):
     site.lathe([(.6, 0), (.6, .6), (.65, .65), (.6, .7), (.6, 1.3), (.65, 1.35), (.6, 1.4), (.6, 2), (.5, 2.02)],
-               METAL.tinted(*site.pick(((.62, .56, .12), (.3, .42, .26), (.5, .5, .46)))), 10, lid=IRON.tinted(.7))
+               CAST.tinted(*site.pick((YELLOW, (.32, .42, .48), (.5, .48, .44)))), 10, lid=IRON.tinted(.7))
     site.obstacle(1, 1)
 
 
 def spill(site):
     """A drum on its side, and what ran out of it."""
     with site.at(0, .6, 0, pitch=90):
-        site.lathe([(.6, 0), (.6, 2), (.3, 2)], METAL.tinted(.62, .56, .12), 10, lid=IRON.tinted(.3))
-    grime.on_ground(site, .4, 2.4, grime.splash(site.rng), 5, 4.4, (.5, 2.4, .2))
-    site.lamp((0, 1, 2.6), GLOW, 7)
+        site.lathe([(.6, 0), (.6, 2), (.3, 2)], CAST.tinted(*YELLOW), 10, lid=IRON.tinted(.3))
+    grime.on_ground(site, .4, 2.4, grime.splash(site.rng), 5, 4.4, (2.1, 1.7, .4))
     site.obstacle(1.2, 2)
 
 
 def eggs(site, count=5):
     """They hang and stand wherever it is warm."""
-    skin = sprite("shroud").tinted(.8, 1, .52)
+    skin = sprite("shroud").tinted(.76, 1, .8)
     with site.detail(4, solid=False):
         for _ in range(count):
             size, place = site.rng.uniform(.35, .8), site.rng.uniform((-1.3, 0, -.8), (1.3, 0, .8))
             with site.at(*place, yaw=site.rng.random() * 360, pitch=site.rng.normal() * 9):
                 site.lathe(np.array([(.3, 0), (.85, .5), (.95, 1.1), (.6, 1.8), (.1, 2.1)]) * size, skin, 9)
-    site.lamp((0, 1.3, -1), GLOW, 5)
+    site.lamp((0, 1.3, -1), GLOW, 7)
 
 
 def web(site, width, height):
@@ -106,10 +123,10 @@ def plank_bridge(site, x, z0, z1, width=3.2):
     """Across a channel, level with both sides."""
     with site.detail(9):
         for left in np.arange(x - width / 2, x + width / 2 - .1, .4):
-            site.box((left, left + .37), (-.14, 0), (z0 - .6, z1 + .6), PLANKS.tinted(site.rng.uniform(.5, .8)), skip="y")
+            site.box((left, left + .37), (-.1, .05), (z0 - .6, z1 + .6), PLANKS.tinted(site.rng.uniform(.5, .8)), skip="y")
     site.floor(x - width / 2, x + width / 2, z0 - 2.4, z1 + 2.4)
 
 
 def wetness(points):
     """Puddles wherever the floor sags."""
-    return np.clip(.43 + clouds(points.T, 5, 760, 2) * .13, 0, 1)
+    return np.clip(.24 + clouds(points.T, 5, 760, 2) * .17, 0, .6)

@@ -7,9 +7,11 @@ from kit.street.fittings import sign, wall_lamp
 from kit.street.furniture import body_bag, rubble, tyre
 from kit.street.houses import Opening
 
+from assets.levels.sewer._signs import pinned, plate
+from assets.levels.sewer._tiles import SEWAGE
 from assets.levels.sewer._trunk import ARCH as TRUNK_ARCH, LENGTH as START, STREAM
-from assets.levels.sewer._walls import (DARK_BRICK, FLAGS, LOWER, OLD_BRICK, SLIME, STONE, eggs, glow,
-                                        hanging_lamp, lamp, main_pipe, plank_bridge, slimy, wall)
+from assets.levels.sewer._walls import (DARK_BRICK, FLAGS, LOWER, OLD_BRICK, STONE, candles, eggs, hanging_lamp, lamp,
+                                        main_pipe, plank_bridge, slimy, wall)
 
 END, HALF, LEDGE = 86, 17, 64           # the ledge over which the water falls
 ARCH = Arch(2 * HALF, 6.5, 6.5)
@@ -30,17 +32,21 @@ def shell(site):
             half = (END - START) / 2
             wall(site, -half, half, 0, ARCH.spring - LOWER)
             for x in (-9, 1, 10):
-                lamp(site, x, 8.4, 110)
+                lamp(site, x, 8.4, 110, battery=x < 0)
     with site.at(END, LOWER, yaw=90):
         wall(site, -HALF, HALF, 0, ARCH.spring - LOWER, [Opening(-DOOR - 2.2, -DOOR + 2.2, 0, 4.6, None)])
         with site.at(y=ARCH.spring - LOWER), site.detail(6):
             end_wall(site, Arch(2 * HALF, 0, ARCH.top - ARCH.spring), OLD_BRICK)
-        lamp(site, -DOOR, 5.2, 40)
+        lamp(site, -DOOR, 5.2, 60, battery=True)
         sign(site, -DOOR - 7.6, -DOOR - 2.8, "basins", y=3.4, height=.9)
+        pinned(site, "weir", -4)
+        plate(site, "flood_staff", .62, 4, 2.4)
+        plate(site, "no_swimming", 2.6, 1.35, 6.4, 2.1, 3)
+        site.put(candles, 12.6, -.7, 5)
 
 
 def hanging_lamps(site):
-    for x, z in ((LEDGE - 4, 9), (LEDGE - 4, -9), (73, 0), (82, 10), (82, -10)):
+    for x, z in ((LEDGE - 4, 9), (LEDGE - 4, -9), (82, 10), (82, -10)):
         with site.at(x, ARCH.height(z), z):
             hanging_lamp(site, ARCH.height(z) - (6 if x < LEDGE else 4), 190)
 
@@ -52,12 +58,12 @@ def ledge(site):
             site.slab(START, LEDGE, z0, z1, 0, FLAGS)
             site.floor(START - 4, LEDGE, max(z0, -HALF), min(z1, HALF))
     with site.detail(4):
-        channel(site, START, LEDGE, -STREAM, STREAM, 1.8, SLIME)
+        channel(site, START, LEDGE, -STREAM, STREAM, 1.8, SEWAGE, STONE)
         with site.at(LEDGE, yaw=-90):
             for x0, x1, top in ((-HALF, -STREAM, 0), (-STREAM, STREAM, -1.1), (STREAM, HALF, 0)):
                 site.panel(x0, x1, LOWER - 1.2, top, 0, STONE)
             slimy(site, -9, 9, -LOWER, 3)
-            site.panel(-STREAM + .2, STREAM - .2, LOWER - .8, -1.05, -.12, SLIME.tinted(1.3))
+            site.panel(-STREAM + .2, STREAM - .2, LOWER - .8, -1.05, -.12, SEWAGE)
     site.put(plank_bridge, START + 3, 0, 0, -STREAM, STREAM)
     for side in (-1, 1):
         railing(site, [(LEDGE - .2, 0, side * STREAM), (LEDGE - .2, 0, side * (STAIRS - 2))])
@@ -76,10 +82,9 @@ def basin(site):
             site.floor(LEDGE, END, -HALF, z0)
             site.floor(x1, END, -HALF, HALF)
         with site.detail(4):
-            channel(site, x0, x1, z0, z1, 1.6, SLIME)
+            channel(site, x0, x1, z0, z1, 1.6, SEWAGE, STONE)
             site.face([(x1, -1.6, z1), (x1, -1.6, z0), (x1, 0, z0), (x1, 0, z1)][::-1], STONE)
             site.box((x1, x1 + .5), (0, .14), (z0, z1), STONE, skip="y")
-        glow(site, [(LEDGE + 2.6, 1.4, 0), (72, 1, 0), (77, 1, 3), (77, 1, -3)], 30)
         for x in (70, 76):                                      # gates that nobody raises any more
             for z in (-3.6, 3.6):
                 site.pipe([(x, -1.6, z), (x, 3.4, z)], .16, IRON.tinted(1.3), 5)
@@ -94,7 +99,7 @@ def basin(site):
         with site.at(84, 0, -3):
             eggs(site, 5)
         main_pipe(site, [(LEDGE + 1, 9.4, HALF - .9), (END, 9.4, HALF - .9)], .55)
-        main_pipe(site, [(LEDGE + 1, 7.8, -HALF + .7), (END, 7.8, -HALF + .7)], .34, (.5, .34, .24))
+        main_pipe(site, [(LEDGE + 1, 7.8, -HALF + .7), (END, 7.8, -HALF + .7)], .34, (.5, .36, .26))
     for x, z, size in ((60, 10, 5), (59, -8, 4)):
         grime.on_ground(site, x, z, grime.splash(site.rng), size, size, grime.BLOOD)
     with site.at(y=LOWER):
@@ -102,6 +107,7 @@ def basin(site):
         grime.on_ground(site, 74, 9, grime.splash(site.rng), 5, 5, grime.BLOOD)
     with site.at((START + LEDGE) / 2, 0, HALF):
         wall_lamp(site, 0, 4, NEON_RED, 40)
+        plate(site, "weir", 3.6, .64, 0, 5)
         grime.on_wall(site, -1, 2.6, grime.writing("IT LAYS\nHERE"), 5, 2.2, grime.PALE_SPRAY)
 
 
