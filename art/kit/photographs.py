@@ -163,7 +163,7 @@ def card(picture):
 
 
 def save(picture, name):
-    picture.save(paths.content(f"Texture/{name}.jpg"), quality=90, optimize=True)
+    picture.save(paths.content(f"Texture/{name}.jpg"), quality=82, optimize=True)
 
 
 def publish(shots, in_list=True):
