@@ -3,7 +3,7 @@ import numpy as np
 
 from kit.level import grime
 from kit.level.rooms import Doorway, pierced_wall, railing, room
-from kit.level.surfaces import CONCRETE, CORRUGATED, IRON, METAL, NEON_RED
+from kit.level.surfaces import CONCRETE, CORRUGATED, IRON, NEON_RED
 from kit.level.tunnels import channel
 from kit.street.fittings import sign, wall_lamp
 from kit.street.furniture import bin_bags, body_bag, carton, pallet
@@ -11,7 +11,7 @@ from kit.street.houses import Opening
 
 from assets.levels.sewer import _weir
 from assets.levels.sewer._signs import pinned, plate
-from assets.levels.sewer._tiles import PORCELAIN, SEWAGE
+from assets.levels.sewer._tiles import CAST, PORCELAIN, SEWAGE
 from assets.levels.sewer._walls import (DARK_BRICK, FLAGS, LOWER, OLD_BRICK, STONE, YELLOW, candles, chemical_drum, eggs,
                                         gully, hanging_lamp, lamp, main_pipe, spill, wall, web)
 
@@ -92,7 +92,7 @@ def _pool(site, xs, zs):
     middle, across = sum(zs) / 2, (zs[1] - zs[0]) / 2
     x = xs[0] + 6 + site.rng.random() * 5                       # the scraper, which runs on both banks
     with site.at(x, 0, middle):
-        steel = METAL.tinted(*YELLOW)
+        steel = CAST.tinted(*YELLOW)
         site.box((-1, 1), (1.5, 1.65), (-across - .6, across + .6), CORRUGATED.tinted(.5))
         for side in (-1, 1):
             site.box((side - .1, side + .1), (1.1, 1.7), (-across - .6, across + .6), steel, skip="zZ")
