@@ -96,12 +96,13 @@ public sealed class PatternTests
         var all = parts.Select(part => part.Mesh).ToList();
         if (meshes.precalculateBorderMesh is { } frame) all.Add(frame);
         var bounds = meshes.Intact.ToMesh(Color.White).Bounds;
+        float margin = Math.Min(0.1f, (bounds.Max.X - bounds.Min.X) / 20);
         var rng = new Rng(2);
         int covered = 0;
         for (int i = 0; i < Samples; i++)
         {
             var point = new Vector3(rng.Range(bounds.Min.X, bounds.Max.X), 0, rng.Range(bounds.Min.Z, bounds.Max.Z));
-            if (graph.runTimeEdge.Exists(edge => edge.EdgeContainPoint(new(point), out _, 0.1f))) continue;
+            if (graph.runTimeEdge.Exists(edge => edge.EdgeContainPoint(new(point), out _, margin))) continue;
             int expected = CoversOf(meshes.Intact, point);
             int layers = all.Sum(mesh => CoversOf(mesh, point));
             Assert.True(layers == expected || layers == expected * pattern.Layers, $"{name}: {layers} layers at {point}");
