@@ -2,14 +2,29 @@
 import numpy as np
 
 from kit.level import grime
-from kit.level.surfaces import CONCRETE, CORRUGATED, EARTH, IRON, METAL
+from kit.level.surfaces import CORRUGATED, EARTH, IRON, METAL
+from kit.level.tiles import step
+from kit.map.terrain import bumps
 from kit.street.furniture import dead_tree, rubble, weeds
 from kit.street.road import stripe
 
 from assets.levels.practice._signs import DISTANCES
+from assets.levels.practice._tiles import FACE, GRAVEL
 
 WEST, EAST, HALF = -14, 84, 16
-GRAVEL, SOIL, ROCK = EARTH.tinted(1.1, 1.04, .94), EARTH.tinted(.86, .8, .68), CONCRETE.tinted(.72, .64, .52)
+SOIL = EARTH.tinted(.8, .78, .68)
+MOSS, DAMP, WHEELS = (.30, .16, .42), (.46, .44, .40), (.30, .30, .29)       # what each takes from a colour
+
+
+def tones(points):
+    """The banks are wet at their feet and green where nobody digs; the floor is darkest where wheels and feet went."""
+    x, y, z = points.T
+    is_outside = np.maximum(step(HALF - 1, HALF + 1, np.abs(z)), step(EAST - 6, EAST - 2, x) + step(WEST, WEST - 2, x))
+    on_bank = step(.2, 1.2, y) * is_outside
+    factor = (1 + bumps(x + y, z, 26, 61) * .2 + bumps(x, z - y, 7, 62) * .15)[:, None] * np.ones(3)
+    factor *= 1 - np.outer(on_bank * step(5.2, 1, y + bumps(x, z, 8, 63) * 1.6), DAMP)
+    factor *= 1 - np.outer(on_bank * step(4, 7.5, y) * step(-.3, .6, bumps(x, z, 9, 64)), MOSS)
+    return factor * (1 - np.outer((y < .1) * step(9, 3, np.abs(z + bumps(x, z, 30, 65) * 3)), WHEELS))
 
 
 def bank(site, length, width, height):
@@ -21,7 +36,7 @@ def bank(site, length, width, height):
         rings.append(np.stack([np.full(8, x) + site.rng.normal(size=8) * .5, profile[:, 1] * high, profile[:, 0] * wide], 1))
 
     def dress(side, corners):
-        return (ROCK if side in (0, 1, 3) else SOIL), np.stack([corners[:, 0], corners[:, 1] + corners[:, 2]], 1)
+        return (FACE if side in (0, 1, 3) else SOIL), np.stack([corners[:, 0], corners[:, 1] + corners[:, 2]], 1)
 
     with site.detail(3):
         site.skin(rings, None, closed=False, dress=dress)
@@ -74,9 +89,9 @@ def floor_of_the_pit(site):
     for x in DISTANCES:
         stripe(site, x, 0, 23, .3, yaw=90)
     stripe(site, 4.4, 0, 23, .4, grime.YELLOW_PAINT, yaw=90)
-    for _ in range(46):
-        x, z = site.rng.uniform((WEST, -HALF), (EAST, HALF))
-        grime.on_ground(site, x, z, grime.cloud(site.rng), site.rng.uniform(5, 13), site.rng.uniform(3, 8), (.66, .62, .54))
+    grime.strewn(site, grime.on_ground, (WEST, EAST), (-HALF, HALF), 150, (grime.cloud, 9, 5, (.66, .62, .56)),
+                 (grime.cloud, 5, 3, grime.DUST), (grime.footprints, 7, 1.6, grime.DIRT), (grime.scratches, 5, 3, grime.DIRT),
+                 (grime.skid_marks, 12, 5, grime.DIRT), (grime.splash, 3, 2.6, grime.OIL), (grime.smear, 7, 1.6, grime.OLD_BLOOD))
     for z in (-1.9, 1.9):
         grime.on_ground(site, 40, z, grime.smear(site.rng), 76, 1.6, (.62, .58, .52))
     for x, z, size in ((18, -3, 3), (27, 5, 4), (41, -6, 4), (55, 2, 4)):
@@ -90,6 +105,7 @@ def floor_of_the_pit(site):
 
 
 def build(site):
+    site.washes.append(tones)
     for part in (ground, banks, gravel_works, floor_of_the_pit):
         with site.random_stream(part.__name__):
             part(site)
