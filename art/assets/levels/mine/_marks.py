@@ -5,6 +5,7 @@ from kit.level import grime
 from kit.level.tiles import step
 from kit.map.terrain import bumps
 
+from assets.levels._stains import mark, strewn
 from assets.levels.mine._ground import (BENCH, BENCHES, CAVERN, CAVES, COURT, CUT, CUTTING, DESCENT, DRIFT, EAST_DRIFT,
                                         EAST_INCLINE, LANDING, LINK, NICHES, OPEN, RAMP, WEST_DRIFT, WEST_INCLINE, YARD,
                                         cave_floor, open_height, outside)
@@ -36,22 +37,6 @@ def tones(points):
     factor *= (1 + (bumps(x, z, 26, 43) * .17 + bumps(x, z, 6, 44) * .13) * np.maximum(is_land, is_cave))[:, None]
     scree = step(-1.8, 0, off) * step(1.6, .4, off) * is_land
     return factor * (1 - np.outer(scree, (.22, .24, .25)))
-
-
-def mark(site, x, z, mask, length, width, colour, yaw=0.0):
-    """On the ground, however steep."""
-    with site.at(x, float(site.ground.height(x, z)) + .1, z, yaw, pitch=90):
-        site.decal(mask, length, width, colour, depth=1.5)
-
-
-def strewn(site, place, stains, share):
-    """So many on 100 square units."""
-    (x0, x1), (z0, z1) = place.xs, place.zs
-    for _ in range(round((x1 - x0) * (z1 - z0) * share / 100)):
-        mask, length, width, colour = site.pick(stains)
-        size = site.rng.uniform(.7, 1.35)
-        mark(site, site.rng.uniform(x0, x1), site.rng.uniform(z0, z1), mask(site.rng), length * size, width * size, colour,
-             site.rng.uniform(0, 360))
 
 
 def grounds(site):
