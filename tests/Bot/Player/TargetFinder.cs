@@ -15,7 +15,7 @@ sealed record Target(Component Entity, Collider Collider)
 /// <summary>Chooses the next target among all that are in line of sight.</summary>
 static class TargetFinder
 {
-    const float Range = 22, RideRange = 45, ShotgunRange = 15, ScopeRange = 160;
+    const float Range = 22, FarRange = 45, ShotgunRange = 15, ScopeRange = 160;
     const float SafeDistance = 11, BarrelReach = 6;
 
     // Enemies out of view are only noticed within this range, or when there is no other target.
@@ -62,7 +62,7 @@ static class TargetFinder
     // During a boss fight it picks up ammunition earlier: there is little time to look for it.
     static int ClipsToKeep => LogicRoot.bossInstance != null ? 4 : 1;
 
-    static float SightRange => HasScope ? ScopeRange : HeroSeat.Taken != null ? RideRange : Range;
+    static float SightRange => HasScope ? ScopeRange : HeroSeat.Taken != null ? FarRange : Range;
 
     /// <summary>The boss, if he can be seen.</summary>
     public static Target? Boss(Attention attention) =>
@@ -78,7 +78,7 @@ static class TargetFinder
         var enemy = StgZombieBornDealer.zombies
             .Where(zombie => zombie is { noHurt: false, isLogicKilled: false } and not ZombieBoss { DeflectsHits: true })
             .Select(zombie => TargetOn(zombie, attention))
-            .Where(target => target?.Distance < (target?.Entity is ZombieBoss ? BossRange : range))
+            .Where(target => target?.Distance < RangeFor(target?.Entity, range))
             .Where(target => attention.Notices(target!))
             .MinBy(target => Priority(target!, current));
         if (enemy?.Distance < SafeDistance) return enemy;
@@ -102,6 +102,14 @@ static class TargetFinder
     static float Urgency(Target target) => target.Entity is not ZombieAbs zombie ? target.Distance
         : zombie is ZombieSodierSniper ? RiflemanDistance
         : (HasScope ? zombie.DistanceToGoal : target.Distance) - (zombie.dangerLevel > CommonDanger ? DangerDistance : 0);
+
+    /// <summary>Nobody waits for those who strike from where they are.</summary>
+    static float RangeFor(Component? enemy, float usual) => enemy switch
+    {
+        ZombieBoss => BossRange,
+        ZombieCrystalPolluter { isFrenzyd: false } or ZombieBoss1 or ZombieSodierSniper => Math.Max(usual, FarRange),
+        _ => usual,
+    };
 
     /// <summary>A thrown thing on its way, such as spit or a grenade.</summary>
     static Target? ThrownThing(float range) => Scene.All<GameItemZombieThrow>()
