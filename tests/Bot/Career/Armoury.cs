@@ -61,6 +61,7 @@ sealed class Armoury(MenuUser menus)
         do
         {
             plan = Cheapest(owned, need + PowerAhead + extra) ?? Cheapest(owned, need);
+            if (!owned.Any(IsStrongEnough) && MissingFor(next) is > 0 and var missing && plan?.Cost > missing) return false;
             int levels = extra == 0 && owned.Any(IsStrongEnough) ? LevelsAtOnce : int.MaxValue;
             if (plan != null) Upgrade(plan, most: levels, takesGems: next == null);
         }
@@ -97,6 +98,9 @@ sealed class Armoury(MenuUser menus)
     static int FullPower(string gun) => ProfileGunData.GetScore(gun, GunLevels.Full);
 
     static Price? PriceOf(string gun) => GunDeals.PriceOf(gun, GunDeals.Coins(gun));
+
+    /// <summary>What he has yet to earn for a weapon.</summary>
+    static int MissingFor(string? gun) => gun == null ? 0 : PriceOf(gun)!.Value.Missing;
 
     /// <summary>Buys a weapon for gems, or else for coins.</summary>
     /// <param name="share">The share of his money that he may spend.</param>
