@@ -57,6 +57,17 @@ public sealed class FeedbackTests
     }
 
     [Fact]
+    public void A_medal_takes_the_place_of_the_last_one()
+    {
+        using var run = new MissionRun();
+        GameMenuContinuousKillEffect.Show(3);
+        run.Play(0.5f);
+        GameMenuContinuousKillEffect.Show(5);
+        run.Play(0.1f);
+        Assert.Equal(5, Assert.Single(Scene.All<GameMenuContinuousKillEffect>()).killCount);
+    }
+
+    [Fact]
     public void Pop_ups_over_a_point_of_the_level_stand_where_the_hero_sees_it()
     {
         using var run = new MissionRun(goal: Script.Goal(StgType.TKill, 9, "fat"));

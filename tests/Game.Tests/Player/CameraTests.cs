@@ -16,6 +16,8 @@ public sealed class CameraTests
         range.Play(1);
         Assert.Equal(90 + degrees, View(range).Yaw, 0.05f);
 
+        range.Send(InputEvent.MouseMoved(new(0, -500)));
+        Assert.Equal(degrees, View(range).Pitch, 0.05f);
         range.Send(InputEvent.MouseMoved(new(0, 9000)));
         Assert.Equal(-60, View(range).Pitch, 0.01f);
     }

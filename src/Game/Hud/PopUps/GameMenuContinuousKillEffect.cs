@@ -12,6 +12,8 @@ public sealed class GameMenuContinuousKillEffect : HudPopUp
 
     bool isCoinShown;
 
+    static GameMenuContinuousKillEffect? Latest { get => field.Alive(); set; }
+
     public static bool Show(int count)
     {
         if (count <= 3) Profile.trebleKillCount++;
@@ -19,7 +21,10 @@ public sealed class GameMenuContinuousKillEffect : HudPopUp
         else Profile.mercilessKillCount++;
         cashReward += count;
 
-        return ShowAt(new(150, 175), count, MedalSound);
+        // The next medal takes the place of the last one, rather than covering it.
+        Latest?.Owner.Destroy();
+        Latest = ShowAt(new(150, 175), count, MedalSound);
+        return Latest != null;
     }
 
     /// <summary>
@@ -28,7 +33,7 @@ public sealed class GameMenuContinuousKillEffect : HudPopUp
     public static bool Show(Vector3 worldPoint, int count)
     {
         StgZombieBornDealer.actScore += count;
-        return ShowAt(Over(worldPoint), count);
+        return ShowAt(Over(worldPoint), count) != null;
     }
 
     protected override void Step()
@@ -39,10 +44,10 @@ public sealed class GameMenuContinuousKillEffect : HudPopUp
         GameUIGoldBoomEffect.Show(Owner.Parent, killCount, Owner.LocalPosition);
     }
 
-    static bool ShowAt(Vector2 position, int count, string? sound = null)
+    static GameMenuContinuousKillEffect? ShowAt(Vector2 position, int count, string? sound = null)
     {
         var medal = Open<GameMenuContinuousKillEffect>($"UI/GameContinuousKill{count}", position, sound);
         medal?.killCount = count;
-        return medal != null;
+        return medal;
     }
 }

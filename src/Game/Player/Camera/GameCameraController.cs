@@ -48,9 +48,12 @@ public sealed partial class GameCameraController : RealTimeScale
     /// <summary>While a tween turns the camera, look input is ignored.</summary>
     public bool IsTurning => mainCameraTrans.Get<TweenRotation>() is { IsRunning: true };
 
-    /// <summary>The degrees of yaw and pitch for one count of the mouse, at the present zoom.</summary>
-    public Vector2 DegreesPerCount =>
-        new Vector2(sensitiveX, sensitiveY) * (ImmediateFraction + smoothBaseAcc) * ZoomFactor * MouseScale * Input.UnitsPerCount;
+    /// <summary>The angle for one count of the mouse in any direction, at the present zoom.</summary>
+    public float DegreesPerCount =>
+        sensitiveX * (ImmediateFraction + smoothBaseAcc) * ZoomFactor * MouseScale * Input.UnitsPerCount;
+
+    // A thumb turns the view further to the sides than up and down.
+    Vector2 TouchSensitivity => new(sensitiveX, sensitiveY);
 
     bool CanLook => canMove.IsOpen && !IsTurning && !Time.Stopped;
 
@@ -66,7 +69,7 @@ public sealed partial class GameCameraController : RealTimeScale
         var drag = WithoutLockedAxes(delta);
         bool smooth = camType == GameCameraType.SMOOTH;
         speed = ClampLength(speed + drag * (smooth ? smoothBaseAcc * ZoomFactor : rotMul), baseMaxSpeed);
-        if (smooth) Turn(mainCameraTrans, drag * ZoomFactor * ImmediateFraction);
+        if (smooth) Turn(mainCameraTrans, drag * ZoomFactor * ImmediateFraction * TouchSensitivity);
         OpenCrosshair(drag);
     }
 
@@ -141,7 +144,7 @@ public sealed partial class GameCameraController : RealTimeScale
         float seconds = UpdateRealTimeDelta();
         if (!canMove.IsOpen) StopMove();
         var sway = ClampLength(speed + FollowMouse(), baseMaxSpeed);
-        Turn(camRotType == GameCameraRotType.ROTCAMERA ? mainCameraTrans : Owner, speed);
+        Turn(camRotType == GameCameraRotType.ROTCAMERA ? mainCameraTrans : Owner, speed * TouchSensitivity);
         if (camType == GameCameraType.NOSMOOTH)
         {
             StopMove();
@@ -171,7 +174,7 @@ public sealed partial class GameCameraController : RealTimeScale
     {
         if (!CanLook || Input.MouseMovement == Vector2.Zero) return Vector2.Zero;
         var drag = WithoutLockedAxes(Input.MouseMovement) * MouseScale;
-        Turn(mainCameraTrans, drag * ZoomFactor * (ImmediateFraction + smoothBaseAcc));
+        Turn(mainCameraTrans, drag * ZoomFactor * (ImmediateFraction + smoothBaseAcc) * sensitiveX);
         OpenCrosshair(drag);
         return drag * ZoomFactor * smoothBaseAcc;
     }
@@ -179,12 +182,12 @@ public sealed partial class GameCameraController : RealTimeScale
     Vector2 WithoutLockedAxes(Vector2 delta) => new(isHorizontalLocked ? 0 : delta.X, isVerticalLocked ? 0 : -delta.Y);
 
     // Tweens turn the same camera, so its angles are read each time.
-    void Turn(SceneObject yawed, Vector2 amount)
+    void Turn(SceneObject yawed, Vector2 degrees)
     {
-        if (amount.X != 0) yawed.LocalEuler += Vector3.UnitY * amount.X * sensitiveX;
+        if (degrees.X != 0) yawed.LocalEuler += Vector3.UnitY * degrees.X;
         var angles = mainCameraTrans.LocalEuler;
         float before = Geometry.Wrap180(angles.X);
-        float pitch = Math.Clamp(before + amount.Y * sensitiveY, verticalMinRot, verticalMaxRot);
+        float pitch = Math.Clamp(before + degrees.Y, verticalMinRot, verticalMaxRot);
         if (pitch != before) mainCameraTrans.LocalEuler = angles with { X = pitch };
     }
 }
