@@ -48,13 +48,25 @@ sealed unsafe class InputDevices
 
     void ApplyRequests()
     {
-        if (captured != Input.MouseCaptured && !SDL_SetWindowRelativeMouseMode(window, captured = Input.MouseCaptured))
-            Log.Info($"The mouse cannot be captured: {SDL_GetError()}");
+        if (captured != Input.MouseCaptured) Capture(captured = Input.MouseCaptured);
         if (Input.WantsText && caret != Input.Caret) MoveInputMethod(caret = Input.Caret);
         if (typing == Input.WantsText) return;
         typing = Input.WantsText;
         if (typing) SDL_StartTextInput(window);
         else SDL_StopTextInput(window);
+    }
+
+    void Capture(bool on)
+    {
+        if (on && SDL_GetKeyboardFocus() == window && SDL_GetMouseFocus() != window) FetchPointer();
+        if (!SDL_SetWindowRelativeMouseMode(window, on)) Log.Info($"The mouse cannot be captured: {SDL_GetError()}");
+    }
+
+    // The mouse cannot be captured while its pointer is outside the window, where the player may have left it during loading.
+    void FetchPointer()
+    {
+        int width, height;
+        if (SDL_GetWindowSize(window, &width, &height)) SDL_WarpMouseInWindow(window, width / 2f, height / 2f);
     }
 
     void MoveInputMethod(Rect line)
