@@ -31,7 +31,7 @@ def soar(t):
                  Tail=(2 * wave(t, .3), 5 * wave(t, .1), 0))
 
 
-crow = model.build(bird.parts(), bird.SKELETON, "crow")
+crow = model.build(bird.parts(), bird.SKELETON, "crow", coarser=2)
 for name, length, pose in (("CrowIdle", 4.4, idle), ("CrowFlap", .46, flap), ("CrowSoar", 2.6, soar)):
     bird.add_clip(crow, name, length, pose)
 crow.save(content("Models/Animals/Crow.glb"))

@@ -1,4 +1,4 @@
-"""A gull: a crow's body in white and grey. It moves by the crow's clips."""
+"""A gull: a crow's body in white and grey. It moves by the crow's clips, and flies in flocks that are seen across the sea."""
 import numpy as np
 
 from kit.figure import bird, model
@@ -14,19 +14,25 @@ def plumage(at, colour):
 
 
 class GullBody(bird.CrowBody):
+    triangles = 200,
+
     def paint(self, at):
         horn = np.maximum(step(-.147, -.152, at.y) * (at.z > .28), step(.13, .12, at.z))
         return mix(mix(plumage(at, WHITE), HORN, horn), BLACK, self.eye(at))
 
 
 class GullWings(bird.CrowWings):
+    triangles = 110,
+
     def paint(self, at):
         return mix(plumage(at, GREY), BLACK, step(.36, .40, np.abs(at.p[0])))
 
 
 class GullFolds(bird.CrowFolds):
+    triangles = 34,
+
     def paint(self, at):
         return mix(plumage(at, GREY), BLACK, step(.15, .18, at.y))
 
 
-model.build([GullBody(), GullWings(), GullFolds()], bird.SKELETON, "gull").save(content("Models/Animals/Gull.glb"))
+model.build([GullBody(), GullWings(), GullFolds()], bird.SKELETON, "gull", coarser=2).save(content("Models/Animals/Gull.glb"))

@@ -23,8 +23,8 @@ def person(look, name, *attachments):
     return build([body, *attachments, HeadPart(look)], body.skeleton, name)
 
 
-def build(parts, skeleton, name):
-    """parts: see part.py."""
+def build(parts, skeleton, name, coarser=1):
+    """parts: see part.py. coarser divides the size of the textures of what is never seen from close by."""
     bake.clear()
     painted, levels = [], []
     for part in parts:
@@ -37,7 +37,8 @@ def build(parts, skeleton, name):
 
     texels, albedo, normal_map, emission = (np.concatenate(arrays, -1) for arrays in zip(*painted))
     model = RiggedModel(skeleton)
-    model.dress(name, _texture(texels, albedo), _texture(texels, normal_map).reduce(2), _texture(texels, emission).reduce(2))
+    maps = zip((albedo, normal_map, emission), (coarser, 2 * coarser, 2 * coarser))
+    model.dress(name, *(_texture(texels, values).reduce(factor) for values, factor in maps))
     for mesh_name, pieces in zip(MESH_NAMES, zip(*levels)):
         vertices, triangles = np.unique(np.concatenate(pieces), axis=0, return_inverse=True)
         model.mesh(mesh_name, *np.split(vertices, (3, 6, 8), 1), triangles.reshape(-1, 3))
