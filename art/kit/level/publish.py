@@ -96,9 +96,10 @@ def _write_light(site, name, scenes, baker, layout, rooms, storeys):
         lit = light * shades
         by_day = np.clip(hour.daylight - 1, 0, 1) * .35         # when signs and windows are no brighter than the walls
         light_map = layout.image(baker.fine, np.where(glow.any(1, keepdims=True), glow + lit * by_day, lit))
-        image_of(_encoded(light_map)).save(f"{stem}.jpg", quality=LIGHT_MAP_QUALITY, subsampling=0)
+        image_of(_encoded(light_map)).save(f"{stem}.jpg", quality=LIGHT_MAP_QUALITY, subsampling=0, progressive=True)
         image_of(_encoded(probe)).save(f"{stem}_probes.png")
-        image_of(np.dstack([_encoded(wall[..., :3]), wall[..., 3]])).save(f"{stem}_reflections.png")
+        # They are so soft that half of their size shows all of it.
+        image_of(np.dstack([_encoded(wall[..., :3]), wall[..., 3]])).reduce(2).save(f"{stem}_reflections.png", optimize=True)
         _write_atmosphere(f"{stem}_atmosphere.xml", f"{name}_{hour.name}", hour, (x0, z1, x1, z0), storeys)
 
 

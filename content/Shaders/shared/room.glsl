@@ -9,7 +9,7 @@ vec3 reflectedRoom(vec3 direction)
     vec2 distances = abs(corner - worldPosition.xz) / max(abs(direction.xz), 1e-3);
     bool alongX = distances.x < distances.y;
     vec3 hit = worldPosition + direction * min(distances.x, distances.y);
-    hit = clamp((hit - _RoomLow.xyz) / (_RoomHigh.xyz - _RoomLow.xyz), 0.01, 0.99);
+    hit = clamp((hit - _RoomLow.xyz) / (_RoomHigh.xyz - _RoomLow.xyz), 0.02, 0.98);
     float wall = alongX ? (direction.x > 0.0 ? 2.0 : 3.0) : (direction.z > 0.0 ? 0.0 : 1.0);
     float band = (_RoomLow.w * 4.0 + wall + 1.0 - hit.y) / (_RoomHigh.w * 4.0);
     vec4 reflected = textureLod(reflectionMap, vec2(alongX ? hit.z : hit.x, band), 0.0);
