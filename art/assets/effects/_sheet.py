@@ -53,4 +53,5 @@ def save(name, frames, columns=1):
     """Lays the frames out like a page."""
     rows = [np.hstack(frames[first:first + columns]) for first in range(0, len(frames), columns)]
     pixels = np.round(np.clip(np.vstack(rows), 0, 1) * 255).astype(np.uint8)
-    Image.fromarray(pixels).save(paths.content(f"Texture/Effects/{name}.png"), optimize=True)
+    is_grey = not np.ptp(pixels[..., :3], axis=2).any()
+    Image.fromarray(pixels).convert("LA" if is_grey else "RGBA").save(paths.content(f"Texture/Effects/{name}.png"), optimize=True)

@@ -151,15 +151,6 @@ def _screws(rows, columns, inset=20):
     return step(5, 3, np.hypot(x - inset, y - inset))
 
 
-def resin():
-    """A poured floor, pale and smooth, with the tracks of trolleys."""
-    edge, _ = courses(2, 2, 210)
-    tracks = step(1.5, 2.6, soft(70, 211, .05)) + step(1.7, 2.8, soft(60, 212, 18)) * .7
-    colour = shaded((.56, .585, .60), 1 + clouds(5, 213) * .035 + soft(420, 214) * .02)
-    colour = mix(colour, (.36, .37, .37), np.minimum(tracks * step(-.5, 1.5, clouds(4, 215)), 1) * .5)
-    return mix(colour, (.27, .285, .30), step(3, 1.4, edge) * .8), -step(3, 1.4, edge) * .8
-
-
 def planks():
     edge, tone = courses(1, 8, 100)
     joint, grain = step(6, 2, edge), clouds(60, 100, 4, 14)
@@ -190,7 +181,7 @@ def corrugated():
 # name: painter, the units that one tile covers, size of the texture
 TILES = {
     "brick": (brick, 5.2, 1024), "plaster": (plaster, 10.4, 1024), "asphalt": (asphalt, 9.5, 1024),
-    "paving": (paving, 6.5, 1024), "panels": (panels, 10.4, 1024), "resin": (resin, 10.4, 1024),
+    "paving": (paving, 6.5, 1024), "panels": (panels, 10.4, 1024),
     "setts": (setts, 7.5, 1024), "concrete": (concrete, 5.5, 512), "glazed": (glazed, 4.4, 512), "water": (water, 14, 512),
     "earth": (earth, 9, 1024), "planks": (planks, 3.2, 512), "cloth": (cloth, 3, 256),
     "painted_metal": (painted_metal, 5, 512), "corrugated": (corrugated, 5, 512)}
