@@ -5,6 +5,8 @@ COMPONENTS = {5120: "i1", 5121: "u1", 5122: "<i2", 5123: "<u2", 5125: "<u4", 512
 CODES = {np.dtype(kind): code for code, kind in COMPONENTS.items()}
 WIDTHS = {"SCALAR": 1, "VEC2": 2, "VEC3": 3, "VEC4": 4, "MAT4": 16}
 TYPES = {width: name for name, width in WIDTHS.items()}
+NEAR = {"rotation": 4e-4, "translation": 1e-4, "scale": 1e-4}       # how far a moving bone may be off its way, in metres
+LARGEST_SHARE = .6                      # of a track's keys for which a clock of its own pays
 
 
 def read(accessor, views, data):
@@ -17,6 +19,11 @@ def read(accessor, views, data):
     return np.maximum(values / np.iinfo(kind).max, -1) if accessor.get("normalized") else values
 
 
+def is_folded(accessor):
+    """Whether it holds corners of scenery, which their node unfolds."""
+    return accessor["type"] == "VEC3" and COMPONENTS[accessor["componentType"]] == "<u2"
+
+
 class Packer:
     """Collects accessors and buffer views. Arrays that come out alike are stored once."""
 
@@ -24,8 +31,10 @@ class Packer:
         self.accessors, self.known, self.views = [], {}, {}
 
     def attribute(self, name, values):
-        """Normals, weights and colours take 8 bits. Positions stay floats: as integers they would need scaled nodes."""
+        """Normals, weights and colours take 8 bits. Positions stay floats, unless their node unfolds them."""
         kind = name.split("_")[0]
+        if kind == "POSITION" and values.dtype == np.uint16:
+            return self._add(values, "<u2", bounds=True, vertices=True, normalized=True)
         if kind == "POSITION":
             return self.floats(values, bounds=True, vertices=True)
         if kind == "JOINTS":
@@ -50,15 +59,15 @@ class Packer:
         return self._add(np.rint(np.clip(values, -1, 1) * np.iinfo(kind).max), kind, normalized=True, **more)
 
     def track(self, path, times, values):
-        """The keys of one bone's movement; one that stands still needs only two."""
-        if len(times) > 2 and np.ptp(values, axis=0).max() < 1e-5:
-            times, values = times[[0, -1]], values[[0, -1]]
-        if path != "rotation":
-            return self.floats(times, bounds=True), self.floats(values)
-        values = values.copy()
-        # Every turn has two quaternions, and only those on one side can be mixed.
-        values[1:] *= np.cumprod(np.where((values[1:] * values[:-1]).sum(1) < 0, -1, 1))[:, None]
-        return self.floats(times, bounds=True), self.normalised(values, "<i2")
+        """The keys of one bone's movement, without those that lie on the way between their neighbours."""
+        values = np.array(values, float)
+        if path == "rotation":
+            # Every turn has two quaternions, and only those on one side can be mixed.
+            values[1:] *= np.cumprod(np.where((values[1:] * values[:-1]).sum(1) < 0, -1, 1))[:, None]
+        bends = _bends(times[:, 0], values, NEAR[path])
+        if bends.mean() < LARGEST_SHARE:
+            times, values = times[bends], values[bends]
+        return self.floats(times, bounds=True), (self.normalised(values, "<i2") if path == "rotation" else self.floats(values))
 
     def file(self, data):
         """A whole image."""
@@ -80,7 +89,7 @@ class Packer:
         values = np.ascontiguousarray(values, kind)
         count, width = values.shape
         if bounds:
-            more.update(min=values.min(0).tolist(), max=values.max(0).tolist())
+            more.update(min=_short(values.min(0)), max=_short(values.max(0)))
         # Each vertex must begin at a multiple of four bytes.
         if vertices and (gap := -width * values.itemsize % 4):
             values = np.pad(values, ((0, 0), (0, gap // values.itemsize)))
@@ -94,6 +103,27 @@ class Packer:
                                    "componentType": CODES[values.dtype], "type": TYPES[width], **more})
             view += data + b"\0" * (-len(data) % 4)
         return self.known[key]
+
+
+def _bends(times, values, near):
+    """Which keys are needed: the first, the last, and those that the line between two others would miss."""
+    needed, spans = np.zeros(len(times), bool), [(0, len(times) - 1)]
+    needed[[0, -1]] = True
+    while spans:
+        start, end = spans.pop()
+        between = slice(start + 1, end)
+        shares = (times[between, None] - times[start]) / max(times[end] - times[start], 1e-9)
+        misses = np.abs(values[start] + (values[end] - values[start]) * shares - values[between]).max(1)
+        if misses.max(initial=0) > near:
+            bend = start + 1 + misses.argmax()
+            needed[bend] = True
+            spans += [(start, bend), (bend, end)]
+    return needed
+
+
+def _short(numbers):
+    """With no more digits than they need as 32 bits."""
+    return [float(str(number)) for number in numbers]
 
 
 def _shares(weights):

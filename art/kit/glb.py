@@ -12,6 +12,7 @@ from . import accessors
 
 UNITS_PER_METRE = 1.9
 QUANTISED = "KHR_mesh_quantization"
+GRID = 1 / 1024                         # metres between the places that the corners of scenery can have
 
 
 class Space:
@@ -52,7 +53,9 @@ class Glb:
         glb = cls()
         glb.json, data = json.loads(file[20:20 + length]), file[28 + length:]
         views, _ = glb.json.pop("bufferViews", []), glb.json.pop("buffers", [])
-        glb.arrays = [accessors.read(accessor, views, data) for accessor in glb.json.pop("accessors", [])]
+        packed = glb.json.pop("accessors", [])
+        glb.arrays = [accessors.read(accessor, views, data) for accessor in packed]
+        glb._unfold({index for index, accessor in enumerate(packed) if accessors.is_folded(accessor)})
         for image in glb.json.get("images", []):
             if "bufferView" in image:
                 view = views[image["bufferView"]]
@@ -66,7 +69,7 @@ class Glb:
             return self._add("textures", source=self._add("images", uri=image))
         if not isinstance(image, bytes):
             jpeg = io.BytesIO()
-            image.save(jpeg, "JPEG", quality=quality, subsampling=subsampling)
+            image.save(jpeg, "JPEG", quality=quality, subsampling=subsampling, optimize=True)
             image = jpeg.getvalue()
         kind = "image/png" if image.startswith(b"\x89PNG") else "image/jpeg"
         return self._add("textures", source=self._add("images", bufferView=self._file(image), mimeType=kind))
@@ -107,6 +110,28 @@ class Glb:
         above = self.json["scenes"][0]["nodes"] if parent is None else self.json["nodes"][parent].setdefault("children", [])
         above.append(index)
         return index
+
+    def scenery(self, name, primitive, **more):
+        """A mesh that stands still, in the file's origin. Its corners are counted in steps of a grid, which its node unfolds.
+
+        All meshes share the grid, so that no gap opens between them. What is too wide for 16 bits keeps its floats."""
+        corner = primitive["attributes"]["POSITION"]
+        steps = np.rint(self.arrays[corner] / GRID).astype(int)
+        low, largest = steps.min(0), np.iinfo(np.uint16).max
+        if np.ptp(steps, axis=0).max() > largest:
+            self.arrays[corner] = steps * GRID
+            return self.node(name, [primitive], **more)
+        self.arrays[corner] = (steps - low).astype(np.uint16)
+        return self.node(name, [primitive], translation=(low * GRID).tolist(), scale=[GRID * largest] * 3, **more)
+
+    def _unfold(self, corners):
+        """Gives scenery its corners in metres again."""
+        for node in (node for node in self.json.get("nodes", []) if "mesh" in node):
+            own = {primitive["attributes"]["POSITION"] for primitive in self.json["meshes"][node["mesh"]]["primitives"]} & corners
+            if own:
+                shift, scale = node.pop("translation"), node.pop("scale")
+            for corner in own:
+                self.arrays[corner] = self.arrays[corner] * scale + shift
 
     def skin(self, bind_pose):
         """bind_pose: joint node -> (position, rotation) in the world."""

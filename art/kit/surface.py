@@ -36,7 +36,8 @@ class Surface:
         self.ob.data.polygons.foreach_set("material_index", [0] * len(self.ob.data.polygons))
         material = bake.material(self.ob, bake.image(name, self.size, self.pixels, colour),
                                  bake.image(name + "_normal", self.size, self.pixels, self._bumps(), data=True))
-        packed = np.stack([self.open_air, rough, metal])
+        # Nobody reads red, and this one leaves the JPEG's red difference empty.
+        packed = np.stack([(rough * F(.587) + metal * F(.114)) / F(.701), rough, metal])
         _link_roughness_and_metal(material, bake.image(name + "_surface", self.size, self.pixels, packed, data=True))
         return self.ob
 
