@@ -1,6 +1,4 @@
 """Finds faces that lie on each other in one plane. Which of them is drawn changes with every step: the wall flickers."""
-from pathlib import Path
-
 import numpy as np
 
 from .site import area, cut, normal_of
@@ -8,22 +6,21 @@ from .site import area, cut, normal_of
 APART = .004                            # what the depth buffer tells apart at the far end of a street
 LEAST = .1                              # square units that anybody notices
 MOST_NAMED = 12
-UNMENDED = Path(__file__).with_name("flickering.txt")   # levels older than this check; whoever mends one takes out its name
 
 
 class Flicker(Exception):
     """Faces overlap in one plane."""
 
 
-def refuse(name, faces, is_draft=False):
-    """Raises Flicker; of a draft, and of a level that is known to have some, it only tells them."""
+def refuse(faces, is_draft=False):
+    """Raises Flicker; of a draft it only tells them."""
     found = sorted(overlaps(faces), key=lambda overlap: -overlap[0])
     if not found:
         return
     report = [f"{len(found)} pairs of faces overlap in one plane and will flicker, the largest"]
     report += [f"  {size:.2f} square units round {', '.join(f'{at:.1f}' for at in middle)}: {one} and {other}"
                for size, middle, one, other in found[:MOST_NAMED]]
-    if not is_draft and name not in UNMENDED.read_text().split():
+    if not is_draft:
         raise Flicker("\n".join(report))
     print("\n".join(report))
 

@@ -34,7 +34,7 @@ def publish(site, name, scenes, sprites, rooms, atlases=None, gloss=None, flight
     eyes = culling.eyes_of(site)[::4 if DRAFT else 1]
     seen_by_walkers = culling.seen_faces(site, eyes)
     seen = culling.seen_faces(site, np.vstack([culling.eyes_above(site), *flown_past]), seen_by_walkers)
-    overlaps.refuse(name, [face for face, is_seen in zip(site.faces, seen) if is_seen], DRAFT)
+    overlaps.refuse([face for face, is_seen in zip(site.faces, seen) if is_seen], DRAFT)
     _starve_unseen_charts(site, seen)
     layout = Layout(site.charts, round(light_map_size * LIGHT_MAP_SHARE))
     print(f"{len(walk_mesh[1])} walkable triangles, light map at scale {layout.scale:.2f}, {_variety(site)}")

@@ -45,6 +45,7 @@ class House:
     lit: tuple = ()                     # (storey, bay) of the windows with a light behind them
     burnt: bool = False
     plain: bool = False                 # backs of houses and those far away: no ornament
+    second_front: bool = False          # of a corner house, whose roof and back belong to its first
 
     @property
     def height(self):
@@ -124,7 +125,7 @@ def row(site, houses, closed_ends=(False, False)):
         with site.at(x), site.random_stream(house):
             _build(site, house)
             for low, hidden in ((left, "XyYzZ"), (right, "xyYzZ")):
-                if low < top:
+                if low < top and not house.second_front:
                     with site.detail(5):
                         site.box((0, house.width), (low, top), (0, DEPTH), BRICK.tinted(.8, .82, .84), skip=hidden)
         x += house.width
@@ -141,12 +142,14 @@ def _build(site, house):
         if house.burnt:
             _gutted_inside(site, house)
         else:
-            with site.at(y=house.height), site.random_stream("roof"):
-                flat_roof(site, house.width, DEPTH)
+            if not house.second_front:
+                with site.at(y=house.height), site.random_stream("roof"):
+                    flat_roof(site, house.width, DEPTH)
             site.box((0, house.width), (house.height - .45, house.height), (-.55, 0), CONCRETE, skip="Z")
         if not house.plain:
             _ornament(site, house)
-        _back(site, house)
+        if not house.second_front:
+            _back(site, house)
     if house.dress:
         house.dress(site)
 

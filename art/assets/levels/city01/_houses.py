@@ -31,7 +31,7 @@ def laundry(site):
 def diner(site):
     sign(site, 1, 11, "diner", (.15, 1, .8))
     awning(site, .8, 7, .75, .25, .2)
-    fire_escape(site, 4.4, 11.4, (7.2, 13.2))
+    fire_escape(site, 4.4, 11.4, (7.3, 13.3))
 
 
 def hotel(site):
@@ -97,7 +97,7 @@ def smouldering(site):
 
 def tenement(site):
     sign(site, .8, 6, "furniture")
-    fire_escape(site, 5, 13, (7.2, 13.2, 19.2))
+    fire_escape(site, 5, 13, (7.3, 13.3, 19.3))
     with site.at(4, 24, 4):
         fittings.water_tank(site)
 
@@ -163,7 +163,7 @@ def substation(site):
 
 
 def back_stairs(site):
-    fire_escape(site, 3, 11, (7.2, 13.2))
+    fire_escape(site, 3, 11, (7.3, 13.3))
     graffiti(site, 5, 3, "TURN BACK", 7, grime.PALE_SPRAY)
 
 
@@ -225,26 +225,30 @@ def south_side(site, south):
 
 def market_alley(left, right):
     left.houses(11, [
-        House(14, 4, CREAM, [door(10, "door_red")], lambda site: posters(site, 2, 4), CONCRETE, [(1, 2)], plain=True),
+        House(14, 4, CREAM, [door(10, "door_red")], lambda site: posters(site, 2, 4), CONCRETE, [(1, 2)], plain=True,
+              second_front=True),
         House(16, 3, RED_BRICK, [shutter(2, 7, .75, .4, .35), door(12, "door_green")], lit=[(1, 1)], plain=True)])
     right.houses(41, [
         House(16, 3, BROWN_BRICK, [passage(.6, 6), shop_window(9, 14, boarded)], lit=[(2, 2)], plain=True),
-        House(14, 2, SAGE, [shop_window(3.6, 9.4, pane("shop_open", (1, .6, .3), 22))], noodle_bar, plain=True)])
+        House(14, 2, SAGE, [shop_window(3.6, 9.4, pane("shop_open", (1, .6, .3), 22))], noodle_bar, plain=True,
+              second_front=True)])
 
 
 def service_alley(left, right):
     left.houses(11, [
-        House(14, 2, OCHRE, [door(6, "door_green")], substation, BROWN_BRICK, plain=True),
+        House(14, 2, OCHRE, [door(6, "door_green")], substation, BROWN_BRICK, plain=True, second_front=True),
         House(16, 3, GREY_BRICK, [shutter(9, 14, .5, .62, .55)], back_stairs, lit=[(1, 1)], plain=True)])
     right.houses(41, [
         House(16, 3, CONCRETE.tinted(.8), [passage(.6, 6)], lambda site: blood(site, 8), plain=True),
-        House(14, 2, BROWN_BRICK, [shop_window(3, 7, boarded)], lambda site: posters(site, 9.5, 3), plain=True)])
+        House(14, 2, BROWN_BRICK, [shop_window(3, 7, boarded)], lambda site: posters(site, 9.5, 3), plain=True,
+              second_front=True)])
 
 
 def alley_ends(site):
-    with site.at(31, 0, 41):
+    """A hair lower than the alleys' sides, whose cornices they meet."""
+    with site.at(31, -.01, 41):
         row(site, [House(8, 3, OCHRE, [door(4, "door_red")], lambda site: wall_lamp(site, 4, 4.8, TUNGSTEN, 34), lit=[(1, 0)])])
-    with site.at(74, 0, -41, yaw=180):
+    with site.at(74, -.01, -41, yaw=180):
         row(site, [House(8, 3, GREY_BRICK, [shutter(1.2, 6.8, .8)], loading_bay, plain=True)])
 
 

@@ -1,6 +1,16 @@
 """The words that the first town wears."""
+import numpy as np
+
 from kit.level.canvas import NARROW, SERIF
 from kit.street.sprites import bed_sheet, cross, shop_window, sign
+
+
+def headlamp():
+    """Ribbed glass in its frame, brightest before the bulb."""
+    y, x = np.mgrid[-1:1:48j, -1:1:96j]
+    glow = np.exp(-1.6 * x ** 2 - 1.1 * y ** 2) * (.85 + .15 * np.sin(x * 38))
+    glow[(np.abs(x) > .92) | (np.abs(y) > .84)] = .05
+    return glow[..., None] * (1, .95, .84)
 
 
 def sprites():
@@ -33,6 +43,7 @@ def sprites():
         "billboard": sign("STAY CALM\nHELP IS COMING", "#bcb8a8", "#24384c", size=(400, 176)),
         "alive": bed_sheet("ALIVE\nINSIDE"),
         "help": bed_sheet("HELP\nUS"),
+        "headlamp": headlamp(),
         "red_cross": cross("#e8ecec", "#e01810"),
         "green_cross": cross("#0c1810", "#30f070"),
         "shop_dark": shop_window("SALE", seed=1),

@@ -47,7 +47,7 @@ def jams(site):
         for x in np.arange(x0, x1, 10.4):
             for lane in (-4.2, 0, 4.2):
                 if site.chance(.8):
-                    with site.at(x + site.rng.uniform(0, 1.6), 0, lane, yaw=site.rng.normal() * 9 + site.pick((0, 0, 180))):
+                    with site.at(x + site.rng.uniform(0, 1.6), 0, lane, yaw=site.rng.normal() * 5 + site.pick((0, 0, 180))):
                         parked_car(site)
         for x in (x0 + 12, x1 - 8):
             site.lamp((x, 9, 0), SODIUM, 300, aim=(0, -1, 0), cone=75, at_dusk=.7)

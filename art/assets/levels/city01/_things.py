@@ -1,5 +1,5 @@
 """What stands where in the first town. PLACES.md describes the ways that are left between these things."""
-from kit.level.surfaces import BULB, FLAME, GLASS_TAG, IRON, METAL_TAG, sprite
+from kit.level.surfaces import FLAME, GLASS_TAG, IRON, METAL_TAG, sprite
 from kit.street.fittings import cable, lanterns, washing
 from kit.street.fleet import AMBULANCE, ARMY_CAB, BLUE_VAN, BURNT_CAR, CITY_BUS, GREEN_CAR, POLICE_CAR, RED_CAR, TAXI
 from kit.street.furniture import (bench, bin_bags, body_bag, carton, concrete_barrier, cone, dead_tree, dumpster, dustbin,
@@ -32,7 +32,8 @@ def headlights(site, livery):
     vehicle(site, livery)
     nose = livery.shape.half_length
     for z in (-1.18, 1.18):
-        site.box((nose, nose + .06), (1, 1.26), (z - .27, z + .27), BULB.shining(3, (1, .9, .7)), skip="x")
+        site.box((nose, nose + .06), (1, 1.26), (z - .27, z + .27), sprite("headlamp").shining(2.4, (1, .93, .78)),
+                 skip="x")
     site.lamp((nose + .5, 1.5, 0), (1, .88, .66), 260, aim=(1, -.1, 0), cone=42)
 
 

@@ -47,8 +47,8 @@ def boards(site, window):
     with site.detail(.2):
         site.panel(-WIDTH / 2, WIDTH / 2, 2, HEIGHT + 5, .6, BULB.shining(.3, MOONLIGHT))
     site.box((window.x0, window.x1), (window.y0, window.y1), (0, .6), BRICK.tinted(.5), skip="zZ", inward=True)
-    for y, lean in ((4.8, 1.5), (5.6, -2), (6.5, 2.5), (7.3, -1.5), (8.15, 1), (9.1, -3)):
-        with site.at(window.middle, y, -.08, roll=lean):
+    for index, (y, lean) in enumerate(((4.8, 1.5), (5.6, -2), (6.5, 2.5), (7.3, -1.5), (8.15, 1), (9.1, -3))):
+        with site.at(window.middle, y, -.08 - index % 2 * .03, roll=lean):
             board(site, (-3.3, 3.3), (-.36, .36), PLANKS.tinted(site.rng.uniform(.55, .8)))
     for x, y in ((3.6, 8.7), (5.5, 6.9), (7.4, 6)):
         site.lamp((x, y, -.6), MOONLIGHT, 60, aim=(-.1, -.7, -1), cone=89)
@@ -89,7 +89,7 @@ def ammo_crate(site, name, open_lid=False):
 def crates(site):
     """Stacks that sink into the haze towards the back."""
     names = "crate_762", "crate_44", "crate_12"
-    stacks = (3.0, 6.6, 3, 5), (6.1, 5.6, 5, -7), (4.6, 7.8, 4, 2), (8.9, 6.8, 4, 9), (-9.5, 6.5, 3, 12)
+    stacks = (3.0, 6.6, 3, 5), (6.1, 5.6, 5, -7), (4.6, 8.5, 4, 2), (8.9, 6.8, 4, 9), (-9.5, 6.5, 3, 12)
     places = [(x, z, level, yaw) for x, z, levels, yaw in stacks for level in range(levels)]
     with site.detail(18):
         for index, (x, z, level, yaw) in enumerate(places):
