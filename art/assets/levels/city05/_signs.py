@@ -1,18 +1,28 @@
 """The words that the freight yard wears."""
-from kit.level.canvas import NARROW, SERIF
+from kit.level.canvas import NARROW, SERIF, Canvas
 from kit.street import notices
 from kit.street.sprites import bed_sheet, sign
 
-WAGONS = {"wagon_1": ("4417 - 82", "#5c3226"), "wagon_2": ("4417 - 19\nEMPTY", "#444a3a"),
-          "wagon_3": ("2206 - 05\nRETURN", "#54302a"),
-          "wagon_4": ("4418 - 63", "#40483a"), "wagon_5": ("3190 - 27\nFURNITURE", "#60382a"),
-          "wagon_6": ("1054 - 40", "#4a2a24"),
-          "coal_1": ("C 318\n21 T", "#30343a"), "coal_2": ("C 077\n21 T", "#40281e")}
+WAGONS = {"wagon_1": ("44", "17-82", "SEED", "#5c3226"), "wagon_2": ("44", "17-19", "EMPTY", "#444a3a"),
+          "wagon_3": ("22", "06-05", "RETURN", "#54302a"), "wagon_4": ("44", "18-63", "FLOUR", "#40483a"),
+          "wagon_5": ("31", "90-27", "FURNITURE", "#60382a"), "wagon_6": ("10", "54-40", "HOPS", "#4a2a24")}
+HOPPERS = {"coal_1": ("C 318\n21 T", "#30343a"), "coal_2": ("C 077\n21 T", "#40281e")}
+
+
+def wagon_plate(owner, number, load, ground):
+    """Leaves a gap, for a post of the wagon's frame runs across it."""
+    canvas, ink = Canvas(240, 96, ground), "#c8bca0"
+    canvas.frame((.015, .04, .985, .96), ink, 2)
+    canvas.text(owner, (.05, .2, .37, .8), ink)
+    canvas.text(number, (.5, .5, .95, .86), ink)
+    canvas.text(load, (.5, .14, .95, .4), ink, NARROW)
+    return canvas.weathered()
 
 
 def sprites():
     return {
-        **{name: sign(words, ground, "#c8bca0", size=(200, 72)) for name, (words, ground) in WAGONS.items()},
+        **{name: wagon_plate(*words) for name, words in WAGONS.items()},
+        **{name: sign(words, ground, "#c8bca0", size=(200, 72)) for name, (words, ground) in HOPPERS.items()},
         "railway": sign("LINXI EASTERN", "#2c2a28", "#b89a54", SERIF, size=(200, 56)),
         "harbour_line": sign("HARBOUR LINE", "#243c4c", "#c4c8c0", size=(480, 80)),
         "cold_goods": sign("COLD GOODS - KEEP SHUT", "#54281a", "#d0c4a8", NARROW, size=(480, 80)),

@@ -2,16 +2,24 @@
 import numpy as np
 
 from kit.level import grime
-from kit.level.surfaces import METAL_TAG, sprite
+from kit.level.surfaces import CORRUGATED, METAL, METAL_TAG, PLANKS, sprite
 from kit.street.pinning import pinned
 from kit.street.railway import FLOOR, HALF_WIDTH, boxcar, buffer_stop, engine, flat_wagon, hopper, signal, tank_wagon
 
+from assets.levels.city05._graffiti import PALE, RED, YELLOW, Graffiti
 from assets.levels.city05._yard import WEST
 
-SPRAYED = (("DEAD END", grime.PALE_SPRAY), ("ANNA + TOM", grime.RED_SPRAY), ("THEY CLIMB", grime.BLACK_SPRAY),
-           ("GO EAST", grime.PALE_SPRAY), ("7 INSIDE", grime.RED_SPRAY), ("NO ROOM", grime.PALE_SPRAY),
-           ("RATS", grime.YELLOW_PAINT),
-           ("WE WALKED", grime.PALE_SPRAY), ("SHUT IT", grime.RED_SPRAY), ("OURS", grime.YELLOW_PAINT))
+GRAFFITI, PAINTS = Graffiti(), (PALE, PALE, RED, YELLOW)
+# On both long sides, then on both ends.
+SPRAYED = {
+    "wagon_1": ("DEAD\nEND", "NOBODY\nDRIVES", "7 INSIDE", "GO EAST"),
+    "wagon_2": ("ANNA\n+ TOM", "FULL\nOF\nTHEM", "NO ROOM", "SHUT IT"),
+    "wagon_3": ("TOO\nLATE", "WE\nWALKED", "RATS", "TRY THE\nDOCK"),
+    "wagon_4": ("THEY\nCLIMB", "ALL\nOURS", "ASK LENA", "BITE =\nOUT"),
+    "wagon_5": ("HOME", "NO\nSEATS\nLEFT", "DON'T\nKNOCK", "KEEP\nQUIET"),
+    "wagon_6": ("SLEEP\nHERE", "GONE\nSOUTH", "STAY OUT", "THEY\nHEAR US"),
+    "harbour_line": ("THEY CLIMB", "NOT FOOD"), "cold_goods": ("DO NOT OPEN", "WHO SHUT IT?"),
+    "northern": ("LAST TRAIN: 6 MAY", "STILL WAITING"), "coal_1": ("RUN", "SOS"), "coal_2": ("OUT", "NO!")}
 CARDS = "load_shoes", "to_repair", "inspected", "no_shunting", "fragile", "stowaway"
 OLD_PAINT = (.5, .47, .42)
 
@@ -48,9 +56,13 @@ def _weathered(site, half, low, high):
                  (grime.cloud, 2.6, 1.8, grime.RUST), (grime.drips, 2, 2, grime.OIL))
 
 
-def _sprayed(site, x, y, width, height):
-    words, colour = site.pick(SPRAYED)
-    grime.on_wall(site, x, y, grime.writing(words), width, height, colour, site.rng.normal() * 3)
+def _sprayed(site, words, x, y, width, height, wall, colour=None, **pattern):
+    GRAFFITI.spray(site, words, colour or site.pick(PAINTS), x, y, width, height, wall, **pattern)
+
+
+def _shift(site, behind=0, up=0):
+    """Of a wall's pattern, which follows the place of the frame in which the wall was built: that far behind this one."""
+    return site.placed((0, 0, behind))[[0, 2]].sum(), up
 
 
 def _plate(site, x, y, width, height, name):
@@ -60,21 +72,22 @@ def _plate(site, x, y, width, height, name):
 
 def _boxcar(site, number, *tint):
     boxcar(site, number, *tint)
-    for _ in _sides(site, HALF_WIDTH):
+    boards, words = PLANKS.tinted(*tint), SPRAYED[number]
+    beside_door = (-3.15, 5.55, 2.6, 1.7), (3.15, 4.5, 2.6, 2.9)
+    for _, text, place in zip(_sides(site, HALF_WIDTH), words, beside_door):
         _weathered(site, 7, FLOOR, 6.5)
-        _sprayed(site, site.pick((-3.9, 3.9)), 5.5, 5.4, 1.7)
+        _sprayed(site, text, *place, boards, shift=_shift(site, HALF_WIDTH))
         _plate(site, 5.8, 5.2, 2, .9, "railway")
         pinned(site, site.rng.permutation(CARDS)[:2], 5.8, FLOOR + .5, 1)
-    for _ in _ends(site, 7):
+    for _, text in zip(_ends(site, 7), words[2:]):
         _weathered_end(site, FLOOR, 6.5, number)
-        _sprayed(site, -.5, 3.9, 3, 1.4)
+        _sprayed(site, text, -.5, 3.8, 3.2, 1.8, boards.tinted(.85), shift=_shift(site))
 
 
 def _tank_wagon(site, words, *tint):
     tank_wagon(site, words, *tint)
     for _ in _sides(site, 2.1):
         _weathered(site, 6, 2.6, 6)
-        _sprayed(site, -3, 3.1, 4.4, 1.3)
         _plate(site, 2.6, 4.3, 1.1, 1.1, "no_flame")
     for _ in _ends(site, 6.32):
         _weathered_end(site, 2.4, 6.2, words)
@@ -84,9 +97,10 @@ def _tank_wagon(site, words, *tint):
 def _flat_wagon(site, owner=None, *tint):
     flat_wagon(site, *tint)
     if owner:
-        for _ in _sides(site, HALF_WIDTH):
+        for _, text in zip(_sides(site, HALF_WIDTH), SPRAYED[owner]):
             _weathered(site, 6, FLOOR + .3, FLOOR + 4.8)
-            _sprayed(site, site.pick((-3.4, 3.4)), FLOOR + 1.5, 4.6, 1.8)
+            with site.at(y=FLOOR + .05):
+                _sprayed(site, text, -1.6, 1.55, 6.4, 1.5, CORRUGATED.tinted(*tint), turned=True)
             _plate(site, 0, FLOOR + 3.6, 7.6, 1.3, owner)
         for _ in _ends(site, 6.14):
             _weathered_end(site, FLOOR + .3, FLOOR + 4.8, owner)
@@ -98,11 +112,14 @@ def _flat_wagon(site, owner=None, *tint):
 
 def _hopper(site, number, *tint):
     hopper(site, *tint)
-    for _ in _sides(site, 2):
+    for _, text in zip(_sides(site, 2), SPRAYED[number]):
+        shift = _shift(site, 2, 4.1)
         _weathered(site, 6, FLOOR + .4, 5.6)
-        _sprayed(site, 2.8, 3.8, 5, 1.7)
-        with site.at(-3, 4.1, -.14, pitch=-11):
-            _plate(site, 0, 0, 2.8, 1, number)
+        with site.at(0, 4.1, -.14, pitch=-11):
+            _plate(site, -3, 0, 2.8, 1, number)
+            colour = site.pick(PAINTS)
+            for x, letter in zip((1, 3, 5), text):      # between the ribs
+                _sprayed(site, letter, x, 0, 1.6, 2, METAL.tinted(*tint), colour, shift=shift)
 
 
 def _engine(site, number, *tint):

@@ -14,6 +14,6 @@ for part in (_yard, _wagons, _things):
         part.build(site)
 
 publish(
-    site, "Yard", SCENES, sprites={**sprites.common(), **wrappings.sprites(), **_signs.sprites()},
+    site, "Yard", SCENES, sprites={**sprites.common(), **wrappings.sprites(), **_signs.sprites(), **_wagons.GRAFFITI.sprites},
     rooms=[Room((WEST, 0, SOUTH), (EAST, 12, -20), open_sides="xX")], atlases={"vehicles": fleet.atlas()},
     gloss={"asphalt": _yard.wetness, "vehicles": fleet.gloss}, flight_heights=[26])
