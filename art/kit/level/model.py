@@ -4,12 +4,14 @@ from collections import defaultdict, namedtuple
 import numpy as np
 
 from ..glb import GAME, Glb
+from .atlas import OWN_ATLAS
 from .culling import Chunker
 from .rays import triangles_of
 from .site import area
 
 # Faces up to this thickness make chunks of their own, which are not drawn where they are less than a pixel thick.
-DETAILS = {"Details": .07, "Fittings": .15}
+DETAILS = {"Specks": .045, "Details": .07, "Trim": .1, "Fittings": .15}
+THINNEST = .012                         # of a triangle; where a cone ends almost in a point, one of each two is thinner
 ABOVE_EYES = .5                         # what walkers never see is not drawn up to here
 
 Drawn = namedtuple("Drawn", "face light_uv uv")
@@ -22,6 +24,14 @@ def linear_tint(surface):
 def _kind(face):
     thickness = area(face.points) / np.linalg.norm(np.roll(face.points, -1, 0) - face.points, axis=1).max()
     return next((kind for kind, most in DETAILS.items() if thickness < most), "Scenery")
+
+
+def _triangles(polygons, points):
+    triangles = triangles_of(polygons)
+    a, b, c = points[triangles].transpose(1, 0, 2)
+    longest = np.linalg.norm([a - b, b - c, c - a], axis=2).max(0)
+    is_seen = np.linalg.norm(np.cross(b - a, c - a), axis=1) > THINNEST * longest
+    return triangles[is_seen] if is_seen.any() else triangles
 
 
 class ModelWriter:
@@ -42,7 +52,7 @@ class ModelWriter:
             material = self._material(texture, room)
             for number, members in enumerate(Chunker([each.face for each in drawn], self.eyes).chunks()):
                 chunk = self._primitive(texture, material, [drawn[member] for member in members])
-                self._glb.node(f"{kind}_{texture}_{room + 1}_{number}", [chunk], extras=self._culling(kind))
+                self._glb.scenery(f"{kind}_{texture}_{room + 1}_{number}", chunk, extras=self._culling(kind))
         print(f"{sum(len(face.points) - 2 for face, _ in faces)} triangles{' only seen from above' * only_from_above}")
 
     def save(self, path):
@@ -61,7 +71,9 @@ class ModelWriter:
     def _material(self, texture, room):
         """One for each texture and, if it is glossy, for each room that it mirrors."""
         if texture not in self._images:
-            self._images[texture] = self._glb.texture(self.textures[texture].image, quality=88)
+            # Only what has letters on it needs its colours as finely as its light.
+            self._images[texture] = self._glb.texture(
+                self.textures[texture].image, quality=88, subsampling=0 if texture == OWN_ATLAS else 2)
         reflection = {} if room < 0 else {
             "_RoomLow": [*self.rooms[room].low, room], "_RoomHigh": [*self.rooms[room].high, len(self.rooms)]}
         return self._glb.material(texture, self._images[texture], roughness=1 if room < 0 else .3, extras=reflection)
@@ -72,6 +84,6 @@ class ModelWriter:
         tints = np.repeat([linear_tint(each.face.surface) for each in drawn], list(map(len, polygons)), 0)
         gloss = self.gloss[texture](points) if texture in self.gloss else np.ones(len(points))
         return self._glb.primitive(
-            points, triangles_of(polygons), np.concatenate([each.face.normals for each in drawn]),
+            points, _triangles(polygons, points), np.concatenate([each.face.normals for each in drawn]),
             np.concatenate([each.uv for each in drawn]), np.concatenate([each.light_uv for each in drawn]),
             np.column_stack([tints, gloss]), material=material)
