@@ -4,7 +4,7 @@ import numpy as np
 from kit.level import grime
 from kit.level.rooms import railing
 from kit.level.surfaces import BULB, METAL, TUNGSTEN, sprite
-from kit.map.shore import canoe, jetty
+from kit.map.shore import jetty
 from kit.street.fittings import bar
 from kit.street.furniture import bin_bags, body_bag, dustbin, fire_drum, paper
 
@@ -138,9 +138,6 @@ def holiday(site):
         site.put(boat, x, z, paint, 6.4, name, yaw=yaw)
     with site.at(-13, -.3, -14):
         jetty(site, 30)
-    for x, z, yaw in ((-18, -26, 14), (-8.6, -31, -20)):
-        with site.at(x, -.2, z, yaw=yaw):
-            canoe(site)
 
 
 def left_behind(site):

@@ -105,7 +105,7 @@ def cool_box(site):
         rings = [[(x * wide, y, z * wide) for x, z in sides[::-1]] for y, wide in ((0, .9), (.75, 1), (.75, .88), (.2, .8))]
         for low, high in zip(rings, rings[1:]):
             for corner in range(4):
-                site.face([low[corner - 1], high[corner - 1], high[corner], low[corner]][::-1],
+                site.face([low[corner - 1], high[corner - 1], high[corner], low[corner]],
                           paint if low is rings[0] else WHITE)
         site.face(rings[-1][::-1], WHITE.tinted(.5))
         site.pipe([(-.64, .5, -.2), (-.8, .95, -.2), (-.8, .95, .2), (-.64, .5, .2)], .035, IRON, 4)

@@ -1,4 +1,5 @@
-"""What the wind and the waves move: palm tops, flags, a yacht, the ducks of the race, and the foam that runs up the sand."""
+"""What the wind and the waves move: palm tops, flags, boats, the ducks of the race, and the foam that runs up the sand. Also
+the luggage of those who left."""
 import numpy as np
 from scipy.ndimage import gaussian_filter
 
@@ -13,7 +14,7 @@ from kit.street.fittings import bar
 
 from assets.levels.island._gear import duck
 from assets.levels.island._scenes import SCENES
-from assets.levels.island._things import LEAF, RED, WHITE, WOOD, boat
+from assets.levels.island._things import LEAF, RED, TEAL, WHITE, WOOD, boat
 
 
 def palm_top(site):
@@ -96,6 +97,86 @@ def yacht(site):
         bar(site, (0, 12.4, .6), (0, 1.4, z), .02, RED.tinted(.4))
 
 
+def rowing_boat(site):
+    """Tied to the jetty."""
+    boat(site, TEAL, 5.8)
+    bar(site, (0, -.3, 2.88), (0, 1.7, 2.9), .1, WOOD.tinted(.7))
+    site.pipe([(0, 1.5, 2.9), (.3, 1, 3.6), (.9, 1.5, 4.8)], .035, CLOTH.tinted(.60, .52, .38), 3)
+
+
+def moorings(site):
+    """What the jetty's posts wear: caps against the rain, and turns of rope."""
+    for z in np.arange(1, 30, 5):
+        for x in (-1.7, 1.7):
+            with site.at(x, 2.38, -z):
+                site.lathe([(.30, -.04), (.30, .02), (.12, .05)], WOOD.tinted(.62), 7, lid=WOOD.tinted(.5))
+                site.lathe([(.27, -.62), (.30, -.5), (.27, -.38)], CLOTH.tinted(.52, .45, .33), 6)
+
+
+def hide(colour, shade, seed):
+    """The side of a suitcase that has been round the world."""
+    canvas = Canvas(192, 128, colour, seed=seed)
+    canvas.cover(shade, canvas.noise(20) * .25 + .15)
+    for x in (0, .89):
+        for y in (0, .83):
+            canvas.rect((x, y, x + .11, y + .17), "#3c2a1c")
+    for x in (.2, .72):
+        canvas.rect((x, 0, x + .08, 1), "#4a3320")
+        canvas.line([(x + .01, 0), (x + .01, 1)], "#7c6040", 1)
+        canvas.rect((x - .01, .52, x + .09, .64), "#b09a64")
+    canvas.rect((.36, .26, .62, .6), "#c8bc9c")
+    canvas.text("ISLAND\nHOTEL", (.37, .28, .61, .58), "#7c2c20", BLOCK)
+    canvas.frame((0, 0, 1, 1), "#241a12", 3)
+    return canvas.weathered(.9)
+
+
+def slats():
+    canvas = Canvas(128, 64, "#8a7454", seed=3)
+    canvas.cover("#5c4a34", canvas.noise(9, 6) * .3 + .2)
+    for x in np.linspace(0, 1, 6):
+        canvas.line([(x, 0), (x, 1)], "#1c150e", 3)
+    return canvas.weathered(.8)
+
+
+SLATS = sprite("slats")
+HIDES = {"hide_blue": hide("#35506a", "#24384c", 1), "hide_tan": hide("#8c6a42", "#644a2e", 2),
+         "hide_green": hide("#46594a", "#2e3c32", 3)}
+
+
+def suitcase(site, look, size=1.0):
+    """Lying flat, its handle towards -z."""
+    wide, high, deep = .68 * size, .42 * size, .46 * size
+    outline = (-1, -.86), (-.9, -1), (.9, -1), (1, -.86), (1, .86), (.9, 1), (-.9, 1), (-1, .86)
+    rings = [[(x * wide, y, z * deep) for x, z in outline] for y in (0, high)]
+    for start in range(8):
+        end = (start + 1) % 8
+        site.face([rings[0][start], rings[1][start], rings[1][end], rings[0][end]], sprite(look).tinted(.85))
+    site.face([(-wide, high, -deep), (-wide, high, deep), (wide, high, deep), (wide, high, -deep)], sprite(look))
+    site.pipe([(-.16, high * .5, -deep), (-.12, high * .5, -deep - .1), (.12, high * .5, -deep - .1), (.16, high * .5, -deep)],
+              .025, SLATS.tinted(.4), 3)
+
+
+def luggage(site):
+    """As far as the porter came: a hand cart on its handles, and the cases that slid off."""
+    with site.at(0, .12, 0, pitch=9):
+        site.box((-.95, .95), (.6, .72), (-1.5, 1.3), SLATS, skip="")
+        for x in (-.7, .7):
+            bar(site, (x, .66, 1.2), (x * .8, .62, 3.1), .06, SLATS)
+        bar(site, (-.56, .62, 3.05), (.56, .62, 3.05), .05, SLATS)
+        for x, turn in ((-1.02, -90), (1.02, 90)):
+            with site.at(x, .56, -.3, roll=-turn):
+                site.lathe([(.64, -.06), (.64, .06)], SLATS.tinted(.5), 12, lid=SLATS.tinted(.7))
+            with site.at(x, .56, -.3, roll=turn):
+                site.lathe([(.64, .05), (.63, .06)], SLATS.tinted(.5), 12, lid=SLATS.tinted(.5))
+        for x, y, z, turn, look, size in ((-.1, .72, -.8, 4, "hide_blue", 1.15), (.1, .72, .5, 94, "hide_tan", 1.05),
+                                          (0, 1.21, -.75, -12, "hide_green", .95)):
+            with site.at(x, y, z, yaw=turn):
+                suitcase(site, look, size)
+    for x, z, turn, look in ((-1.9, .9, 50, "hide_tan"), (-1.5, 2.6, -25, "hide_blue")):
+        with site.at(x, .02, z, yaw=turn):
+            suitcase(site, look)
+
+
 def foam(name, alpha):
     pixels = np.dstack([np.ones((*alpha.shape, 3)), np.clip(alpha, 0, 1)])
     image_of(pixels[::2, ::2]).save(paths.content(f"Texture/Levels/{name}.png"))
@@ -123,10 +204,12 @@ def crests():
 
 
 folder = next(iter(SCENES))
-for name, build in (("IslandFlag", flag), ("IslandYacht", yacht), ("IslandFlotilla", flotilla)):
+for name, build in (("IslandFlag", flag), ("IslandYacht", yacht), ("IslandFlotilla", flotilla),
+                    ("IslandRowingBoat", rowing_boat), ("IslandMoorings", moorings)):
     props.save(folder, name, build, roughness=.8)
 for name, build, sprites in (("IslandPalmTop", palm_top, plants.sprites()),
-                             ("IslandGreatDuck", great_duck, {"vinyl": vinyl()})):
+                             ("IslandGreatDuck", great_duck, {"vinyl": vinyl()}),
+                             ("IslandLuggage", luggage, {**HIDES, "slats": slats()})):
     props.save_textured(folder, name, build, sprites)
 foam("wash", wash())
 foam("crests", crests())
