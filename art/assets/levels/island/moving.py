@@ -157,7 +157,7 @@ def suitcase(site, look, size=1.0):
 
 
 def luggage(site):
-    """As far as the porter came: a hand cart on its handles, and the cases that slid off."""
+    """As far as the porter came: a hand cart on its handles, and the cases that slid off its lower end."""
     with site.at(0, .12, 0, pitch=9):
         site.box((-.95, .95), (.6, .72), (-1.5, 1.3), SLATS, skip="")
         for x in (-.7, .7):
@@ -172,7 +172,7 @@ def luggage(site):
                                           (0, 1.21, -.75, -12, "hide_green", .95)):
             with site.at(x, y, z, yaw=turn):
                 suitcase(site, look, size)
-    for x, z, turn, look in ((-1.9, .9, 50, "hide_tan"), (-1.5, 2.6, -25, "hide_blue")):
+    for x, z, turn, look in ((-.5, -2.6, 24, "hide_tan"), (.8, -3.4, -35, "hide_blue")):
         with site.at(x, .02, z, yaw=turn):
             suitcase(site, look)
 
