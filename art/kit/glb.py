@@ -124,14 +124,15 @@ class Glb:
         self.arrays[corner] = (steps - low).astype(np.uint16)
         return self.node(name, [primitive], translation=(low * GRID).tolist(), scale=[GRID * largest] * 3, **more)
 
-    def _unfold(self, corners):
-        """Gives scenery its corners in metres again."""
+    def _unfold(self, folded):
+        """Gives scenery its corners in metres again. Chunks of one shape share theirs until then."""
         for node in (node for node in self.json.get("nodes", []) if "mesh" in node):
-            own = {primitive["attributes"]["POSITION"] for primitive in self.json["meshes"][node["mesh"]]["primitives"]} & corners
+            own = [primitive["attributes"] for primitive in self.json["meshes"][node["mesh"]]["primitives"]
+                   if primitive["attributes"]["POSITION"] in folded]
             if own:
                 shift, scale = node.pop("translation"), node.pop("scale")
-            for corner in own:
-                self.arrays[corner] = self.arrays[corner] * scale + shift
+            for attributes in own:
+                attributes["POSITION"] = self._array(self.arrays[attributes["POSITION"]] * scale + shift)
 
     def skin(self, bind_pose):
         """bind_pose: joint node -> (position, rotation) in the world."""
