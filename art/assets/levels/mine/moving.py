@@ -1,20 +1,22 @@
-"""What moves in the mine: the wheels and the drum of the winding gear, buckets on their rope, the digger's wheel, pumps, lamps,
-and tumbleweed."""
+"""What moves in the mine, or can be moved: the wheels and the drum of the winding gear, buckets on their rope, the digger's wheel,
+pumps, lamps, tumbleweed, and a gauge for trucks."""
 from functools import partial
 from itertools import pairwise
 
 import numpy as np
 
 from kit.level import props
-from kit.level.surfaces import BULB, TUNGSTEN
+from kit.level.surfaces import BULB, TUNGSTEN, sprite
 from kit.street import sprites
 from kit.street.fittings import bar
 
-from assets.levels.mine import _digger
+from assets.levels.mine import _digger, _signs
 from assets.levels.mine._court import WHEEL
 from assets.levels.mine._scenes import SCENES
-from assets.levels.mine._things import FADED, ORE, RUST, SHEET, STEEL, STRAW, TIMBER, trough, tub
+from assets.levels.mine._signs import plate
+from assets.levels.mine._things import FADED, ORE, RUST, SHEET, STEEL, STRAW, TIMBER, lattice, square, trough, tub
 
+LOST = 34                               # so many have not come up
 SPOKES = 8                              # their animation turns wheel and drum from one to the next
 
 
@@ -89,8 +91,33 @@ def cart(site):
     site.box((1.46, 1.62), (1.5, 1.86), (-.22, .22), BULB.shining(1, TUNGSTEN), skip="x")
 
 
+def vigil(site):
+    """A lamp for each man who is still down, round the water below the shaft."""
+    for turn in np.linspace(0, 2 * np.pi, LOST, endpoint=False):
+        reach, tall = site.rng.uniform((.95, .34), (1.16, .56))
+        with site.at(np.sin(turn) * 5 * reach, 0, np.cos(turn) * 4.2 * reach, yaw=site.rng.uniform(0, 90)):
+            site.lathe([(.15, 0), (.13, .12)], RUST, 5)
+            site.lathe([(.10, .12), (.12, tall), (.05, tall + .08)], BULB.tinted(.5, .3, .14).shining(1, (1, .5, .16)), 5)
+            site.lathe([(.14, tall + .06), (.02, tall + .2)], RUST, 5)
+
+
+def height_gauge(site):
+    """Its chains strike the load of a truck before the ropeway does."""
+    for x in (-5.2, 5.2):
+        with site.at(x):
+            lattice(site, square(.4, -1.6), square(.3, 7), 3, RUST, .1)
+    for x in (-3.7, 0, 3.7):
+        site.box((x - 1.85, x + 1.85), (6.5, 7.2), (-.2, .2), STEEL, skip="", front=sprite("stripes_yellow"))
+    for x in np.arange(-4.4, 4.5, .8):
+        bar(site, (x, 6.5, 0), (x + site.rng.normal() * .05, site.rng.uniform(4.7, 5.4) if abs(x) > 1.8 else 6.1, 0), .045)
+    with site.at(y=4.8):
+        plate(site, "trucks", 2.2, 1.4)
+
+
 save = partial(props.save, next(iter(SCENES)), roughness=.8)
 for name, build in (("Wheel", wheel), ("Drum", drum), ("Bucket", bucket), ("Pump", pump_beam), ("Pendant", pendant),
                     ("Tumbleweed", tumbleweed), ("Digger", _digger.wheel)):
     save(f"Mine{name}", build)
 props.save_textured(next(iter(SCENES)), "MineCart", cart, sprites.common())
+props.save_textured(next(iter(SCENES)), "MineVigil", vigil, sprites.common())
+props.save_textured(next(iter(SCENES)), "MineGauge", height_gauge, {**sprites.common(), **_signs.sprites()})
