@@ -2,13 +2,13 @@
 import numpy as np
 from assets.sounds._foley import clang, drop, grit, knock, squelch, tinkle
 from kit.mastering import write
-from kit.synth import (about, band, burst, chance, decay, drive, full, glide, mix, noise, saw, scatter, space, street, swell,
-                       thump, tone, wander)
+from kit.synth import (about, band, burst, chance, decay, drive, full, glide, mix, noise, ring, saw, scatter, space, street,
+                       swell, thump, tone, wander)
 
-HIT, BREAK, BLAST = -22, -16, -11
+HIT, WOUND, BREAK, BLAST = -22, -20, -16, -9
 
-# The shot would drown a hit that began with it.
-FLIGHT = .035
+# The shot would drown a hit that began with it, and the skin the bone behind it.
+FLIGHT, INTO_BONE = .035, .05
 
 
 def near(x):
@@ -17,9 +17,9 @@ def near(x):
 
 
 def smack(weight=1.0):
-    """Skin splits before the flesh behind it gives way."""
-    slap = mix((0, 1, burst(.035, 1800, 9500, .0002)), (.003, .8, burst(.06, 1300, 5200, .0008)))
-    return drive(mix((0, 1, full(slap)), (.001, .35 * weight, full(burst(.08, 130, 480, .0015)))), 2.5)
+    """Skin splits before the flesh behind it gives way. Its highs are where a shot leaves room."""
+    slap = mix((0, 1, burst(.06, 2600, 9000, .0002)), (.004, .7, burst(.09, 2000, 6500, .0008)))
+    return drive(mix((0, 1, full(slap)), (.001, .35 * weight, full(burst(.07, 130, 420, .0015)))), 2.5)
 
 
 def flesh():
@@ -27,11 +27,13 @@ def flesh():
 
 
 def bone():
-    """A hollow crack, which nothing else in a body gives."""
-    shell = sum(gain * full(burst(.05, pitch * .94, pitch * 1.07, .0002))
-                for gain, pitch in ((1, about(880, .06)), (.7, about(1720, .06))))
-    return full(mix((0, 1, full(shell)), (0, .5, burst(.012, 2500, 12000, .0001)),
-                    (about(.016), .5, burst(.01, 1500, 8000, .0001))))
+    """A hollow crack with a pitch, which nothing else in a body has."""
+    pitch = about(1550, .05)
+    notes = pitch, pitch * 1.85
+    shell = mix((0, .5, ring(.1, notes)), *((0, gain, full(burst(length, note * .88, note * 1.12, .0003)))
+                                            for note, gain, length in zip(notes, (1, .7), (.1, .07))))
+    return drive(mix((0, 1, shell), (0, .3, burst(.012, 2500, 12000, .0001)),
+                     (about(.018), .24, burst(.012, 1500, 9000, .0001))), 1.8)
 
 
 def skull():
@@ -126,13 +128,13 @@ def gift():
     return mix((0, 1, knock(210)), (0, .4, scatter(.12, 30, grit)), (.03, .7, scatter(.5, 22, lambda: tinkle(2900, .35), 1.5)))
 
 
-write("Sound/Gun/hit_zombie", flesh, HIT, takes=4)
-write("Sound/Gun/hit_head", lambda: near(mix((FLIGHT, 1, bone()))), HIT - 3, takes=3)
+write("Sound/Gun/hit_zombie", flesh, WOUND, takes=4)
+write("Sound/Gun/hit_head", lambda: near(mix((INTO_BONE, 1, bone()))), WOUND, takes=3)
 for name, make in (("hit_metal", metal), ("hit_rock", rock), ("hit_wood", wood)):
     write(f"Sound/Gun/{name}", make, HIT, takes=4)
 for name, make in (("hit_metal", metal), ("hit_rock", rock), ("hit_wood", wood)):
     write(f"Sound/Bow/{name}", struck(make), HIT, takes=2)
-write("Sound/Gun/headshot", skull, HIT + 2, takes=3)
+write("Sound/Gun/headshot", skull, WOUND, takes=3)
 write("Sound/Effect/boomhead", head_burst, BREAK - 2, takes=3)
 write("Sound/Effect/box_broken", crate, BREAK, takes=2)
 write("Sound/Effect/glass_broken", pane, BREAK, takes=2)

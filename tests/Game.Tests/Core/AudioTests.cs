@@ -51,6 +51,17 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
+    public void Hits_in_one_step_make_a_single_stronger_sound()
+    {
+        Audio.PlayHit("shot", pitch: 1);
+        Audio.PlayHit("shot", pitch: 1);
+        Assert.InRange(Assert.Single(AudioMixer.Playing).Volume, 1.05f, AudioSource.MaxVolume);
+        run.Step();
+        Audio.PlayHit("shot", pitch: 1);
+        Assert.Equal(2, AudioMixer.Playing.Count);
+    }
+
+    [Fact]
     public void Slow_motion_lowers_the_pitch_and_stretches_a_delay_but_a_pause_is_none()
     {
         Time.Scale = 0.5f;
