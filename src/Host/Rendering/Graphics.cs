@@ -9,23 +9,22 @@ public enum GraphicsQuality { Plain, Fine }
 /// <summary>The game's direct access to the renderer. Without a window every call does nothing.</summary>
 public static class Graphics
 {
-    static bool hasEarlierLevels;
-
     internal static FrameRenderer? Renderer { get; set; }
 
     public static bool IsPresent => Renderer != null;
     public static GraphicsQuality Quality => Renderer?.Quality ?? GraphicsQuality.Plain;
 
     /// <summary>
-    /// Whether loaded assets are still being uploaded or their shaders compiled. Loading screens wait for this.
+    /// Whether loaded assets are still being uploaded or their shaders compiled, or a level is prepared. Loading screens wait for
+    /// this.
     /// </summary>
-    public static bool IsWarmingUp => Renderer is { WarmUp.IsBusy: true };
+    public static bool IsWarmingUp => Renderer is { IsWarmingUp: true };
 
     /// <summary>
-    /// Set while a loading screen covers the level. Cameras with a render target then pause until warm-up is done, and
-    /// garbage is collected while nobody can notice the stall. Assets that only earlier levels needed are freed.
+    /// The camera of the loading screen that covers the level. Cameras below it pause, garbage is collected while nobody can
+    /// notice the stall, and assets that only earlier levels needed are freed.
     /// </summary>
-    public static bool IsLevelCovered
+    public static Camera? Cover
     {
         get;
         set
@@ -33,17 +32,11 @@ public static class Graphics
             if (value == field) return;
             field = value;
             if (Renderer is not { } renderer) return;
-            if (value)
-            {
-                Assets.BeginUsageTracking();
-            }
+            if (value == null) renderer.Rehearsal.End();
             else
             {
-                hasEarlierLevels = false;
-
-                // The order matters, as unloading returns all free memory to the system.
-                renderer.WarmUp.End();
-                Assets.UnloadUnused();
+                Assets.BeginUsageTracking();
+                renderer.Rehearsal.BeginLoading();
             }
         }
     }
@@ -73,17 +66,7 @@ public static class Graphics
     public static void WarmUpBackdrop(Material material) => Renderer?.WarmUp.AddBackdrop(material);
 
     /// <summary>
-    /// Frees most of the assets that only earlier levels needed, in one of the next frames. Called once the covered level is
-    /// loaded, this keeps them from staying in memory beside the textures that are still being uploaded.
+    /// Prepares the covered level for its first frame. Call it once all is loaded, then wait for <see cref="IsWarmingUp"/>.
     /// </summary>
-    public static void UnloadEarlierLevels() => hasEarlierLevels = IsPresent && IsLevelCovered;
-
-    /// <summary>Frees memory while nobody can notice the stall, in a frame that has no other long work.</summary>
-    internal static void CollectBehindLoadingScreen()
-    {
-        if (!IsPresent || !IsLevelCovered || FrameBudget.IsExceeded) return;
-        if (hasEarlierLevels) Assets.UnloadUnused();
-        else if (ProcessMemory.HasGarbage) ProcessMemory.CollectAndTrim();
-        hasEarlierLevels = false;
-    }
+    public static void PrepareLevel() => Renderer?.Rehearsal.EndLoading();
 }

@@ -33,7 +33,7 @@ sealed class ShopSuite : ISuite
 
         var pictures = Pictures();
         MissionChoice.Named("Town_00_03").Start(["M629"]);
-        while (HeroController.INSTANCE is not { IsPlaying: true } || Graphics.IsLevelCovered) display.Frame();
+        while (HeroController.INSTANCE is not { IsPlaying: true } || Graphics.Cover != null) display.Frame();
         GC.Collect();
         yield return new("pictures of the shop that a mission keeps", pictures.Count(picture => picture.TryGetTarget(out _)),
             null, 0, "");

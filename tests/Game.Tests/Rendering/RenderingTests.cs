@@ -80,6 +80,29 @@ public sealed class RenderingTests
     }
 
     [RenderFact]
+    public void A_covered_level_is_first_drawn_when_it_is_loaded_and_then_in_parts_until_all_of_it_is_ready()
+    {
+        using var fixture = new RenderFixture();
+        Mesh[] level = [.. Enumerable.Range(0, 4).Select(i => RenderFixture.Quad(new(0, 0, i), 1, Unlit, Color.White).Mesh!)];
+        int DrawFrame()
+        {
+            fixture.Run.Step();
+            fixture.Window.Draw();
+            return level.Count(mesh => mesh.Gpu != null);
+        }
+        Graphics.Cover = new SceneObject("loading").Add(new Camera { Depth = 1, Layers = default });
+        Assert.Equal(0, DrawFrame());
+        Graphics.PrepareLevel();
+
+        // Without any time left, each frame draws one thing more.
+        FrameBudget.BeginFrame();
+        SpinWait.SpinUntil(() => FrameBudget.IsSpent);
+        var ready = new List<int>();
+        while (Graphics.IsWarmingUp) ready.Add(DrawFrame());
+        Assert.Equal([0, 1, 2, 3, 4], ready.Distinct());
+    }
+
+    [RenderFact]
     public void Point_lights_fade_out_and_fog_hides_distant_surfaces()
     {
         using var fixture = new RenderFixture();

@@ -44,12 +44,12 @@ public abstract class LoadingScreen : Component
         Owner.Survive();
         isMission = true;
         timeHold = Time.Hold(0);
-        Graphics.IsLevelCovered = true;
+        Graphics.Cover = Owner.Require<Camera>();
         loader.loadRoutineDelegate = (_, progress) => targetProgress = progress;
         loader.loadEndDelegate = _ =>
         {
             isLoadEnd = true;
-            Graphics.UnloadEarlierLevels();
+            Graphics.PrepareLevel();
         };
         loader.loadFailedDelegate = _ =>
         {
@@ -84,7 +84,7 @@ public abstract class LoadingScreen : Component
     void RevealLevel()
     {
         timeHold?.Release();
-        Graphics.IsLevelCovered = false;
+        Graphics.Cover = null;
     }
 
     void HideEnd()

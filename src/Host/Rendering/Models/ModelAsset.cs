@@ -31,7 +31,7 @@ public sealed class ModelAsset(string name, ModelNode[] nodes) : IAsset<ModelAss
 
     public static ModelAsset Read(ContentFile file)
     {
-        Graphics.CollectBehindLoadingScreen();
+        Graphics.Renderer?.Rehearsal.CollectGarbage();
         return new(file.Name, new ModelImporter(DecodeCache.GetOrDecode(file, Gltf.Open), file).Import());
     }
 

@@ -10,10 +10,14 @@ sealed class DrawListRenderer(GraphicsDevice device, QuadBatcher quadBatcher) : 
     /// <summary>The position of the frame between the last two fixed steps, from 0 to 1.</summary>
     public float Interpolation { get; set; } = 1;
 
+    /// <summary>Chooses the items to draw of a covered level; null draws all.</summary>
+    public Rehearsal? Rehearsal { get; set; }
+
     public void Draw(Span<DrawItem> items, in View view)
     {
         for (int i = 0; i < items.Length; i++)
         {
+            if (Rehearsal?.Takes() == false) continue;
             if (items[i].Renderer is QuadRenderer quadRenderer)
             {
                 quadRenderer.FillInterpolated(quadBatcher.Batch, view, Interpolation);

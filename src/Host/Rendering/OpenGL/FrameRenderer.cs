@@ -15,6 +15,7 @@ sealed class FrameRenderer : IDisposable
     readonly List<Camera> cameras = [];
     readonly Mesh skyDome = SkyDome.Build();
     readonly Material skyMaterial = new(Shader.Find("sky"));
+    long drawnInStep;
 
     public FrameRenderer(GraphicsDevice device)
     {
@@ -24,6 +25,7 @@ sealed class FrameRenderer : IDisposable
         quadBatcher = new(device);
         listRenderer = new(device, quadBatcher);
         WarmUp = new(device, quadBatcher);
+        Rehearsal = new(WarmUp);
         shadow = device.Quality == GraphicsQuality.Fine ? new(gl) : null;
     }
 
@@ -31,6 +33,14 @@ sealed class FrameRenderer : IDisposable
     public static Mesh FullScreenTriangle { get; } = new([new(-1, -1, 0), new(-1, 3, 0), new(3, -1, 0)], [0, 1, 2]);
 
     public WarmUp WarmUp { get; }
+    public Rehearsal Rehearsal { get; }
+
+    /// <summary>
+    /// Whether anything is left to prepare for its first frame. False while no frames are drawn, as in a minimized window, or
+    /// loading would never end.
+    /// </summary>
+    public bool IsWarmingUp => (!WarmUp.IsDone || Rehearsal.IsBusy) && Time.Steps - drawnInStep <= FrameClock.MaxSteps;
+
     public GraphicsQuality Quality => device.Quality;
 
     /// <summary>Call before the last step of a frame, so that the frame can be interpolated.</summary>
@@ -46,16 +56,20 @@ sealed class FrameRenderer : IDisposable
     public void Draw(float interpolation)
     {
         listRenderer.Interpolation = interpolation;
+        drawnInStep = Time.Steps;
         cameras.Clear();
         cameras.AddRange(Camera.Running);
         cameras.Sort(Camera.DrawingOrder);
         device.FreeUnused();
+        Rehearsal.Advance();
         WarmUp.Advance();
         BeginPass(null, default);
         device.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit, Color.Black);
         foreach (var camera in cameras)
         {
-            if (camera.Target is not null && Graphics.IsLevelCovered && WarmUp.IsBusy) continue;
+            bool isCovered = camera.Depth < Graphics.Cover?.Depth;
+            if (isCovered && !Rehearsal.IsDrawing) continue;
+            listRenderer.Rehearsal = isCovered ? Rehearsal : null;
             Draw(camera, camera.InterpolatedView(interpolation));
             camera.ReportDrawn();
         }

@@ -8,18 +8,11 @@ sealed class WarmUp(GraphicsDevice device, QuadBatcher quadBatcher)
     readonly List<Texture> textures = [];
     readonly Queue<ShaderUse> shaderUses = [];
     readonly RenderTarget scratchTarget = new(3, 3), scratchTexture = new(3, 3);
-    long advancedInStep;
 
     /// <summary>A shader variant to compile, for a mesh or, without one, for quads.</summary>
     readonly record struct ShaderUse(Material Material, Mesh? Mesh, Texture? MainTexture, bool InWindow);
 
-    /// <summary>
-    /// Whether anything is left to upload or compile. False while no frames are drawn, as in a
-    /// minimized window, or loading would never end.
-    /// </summary>
-    public bool IsBusy => !IsDone && Time.Steps - advancedInStep <= FrameClock.MaxSteps;
-
-    bool IsDone => textures.Count == 0 && shaderUses.Count == 0;
+    public bool IsDone => textures.Count == 0 && shaderUses.Count == 0;
 
     public void Add(Texture texture)
     {
@@ -36,8 +29,6 @@ sealed class WarmUp(GraphicsDevice device, QuadBatcher quadBatcher)
 
     public void Advance()
     {
-        advancedInStep = Time.Steps;
-        Graphics.CollectBehindLoadingScreen();
         if (IsDone) return;
         device.Gl.Viewport(0, 0, 1, 1);
         ProcessMemory.TuneFor(loading: true);
@@ -46,7 +37,7 @@ sealed class WarmUp(GraphicsDevice device, QuadBatcher quadBatcher)
             if (!UploadNext() && !DrawNext()) break;
         }
         while (!FrameBudget.IsSpent);
-        ProcessMemory.TuneFor(loading: !IsDone && Graphics.IsLevelCovered);
+        ProcessMemory.TuneFor(loading: !IsDone && Graphics.Cover != null);
     }
 
     /// <summary>Frees the shader compiler. The next program that isn't ready would have to wait for a new one.</summary>
