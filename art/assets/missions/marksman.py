@@ -1,11 +1,13 @@
-from kit.photographs import BRIDGE, FREIGHT, PRISON, RUN, SQUARE, Extra, Shot, alive, crowd, publish
+from kit.photographs import BRIDGE, FREIGHT, PRISON, RUN, SQUARE, Extra, Shot, alive, crowd, placed, publish
 
 publish({
     "sniper_000": Shot(SQUARE, (4.4, 2.3, 4.4), 78, 8, [
         alive("survivor", 7.4, -2.2, "Cower", 30), Extra("fswoman_coat", 6, 1.4), *crowd(6, (9, 19), (-1.6, 3.4))]),
-    "sniper_001": Shot(FREIGHT, (78, 2.4, -4), 270, 8, [Extra("msman_jacket", 5.5, 0.9), *crowd(5, (8, 22), (-1.6, 1.8))]),
+    "sniper_001": Shot(FREIGHT, (78, 2.4, -4), 270, 4, [
+        Extra("msman_jacket", 6, 1.2), *crowd(5, (8, 22), (-1.6, 1.8))], placed("Carry/MedicineCase", "68 0.2 -5.2", 70)),
     "sniper_002": Shot(BRIDGE, (24, 2.4, 1), 90, 8, [Extra("mswalker_grey", 4.2, 0.6), *crowd(6, (8, 26), (-3, 3))]),
-    "sniper_003": Shot("PrisonOutside01Day", (-30, 2.2, -2), 90, 8, crowd(7, (5, 20), (-3, 3.4), clips=RUN)),
+    "sniper_003": Shot("PrisonOutside01Day", (-30, 2.2, -2), 90, 8, [
+        alive("survivor", 5.4, -1.4, "Cower", 30), *crowd(7, (7, 20), (-2, 3.4), clips=RUN)]),
     "sniper_004": Shot(SQUARE, (12.5, 2.4, 37), 180, 6, crowd(6, (7.4, 13), (-2.4, 2.4)),
                        '<Object template="Item/ZombieTargetBreaks" active="true" position="12.5 0.3 30.6"/>'),
     "sniper_005": Shot(FREIGHT, (44, 2.4, 4), 90, 8, [Extra("mssoldier_camo", 5, 0.9), *crowd(5, (8, 24), (-1.6, 1.8))]),
