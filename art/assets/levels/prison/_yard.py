@@ -10,7 +10,7 @@ from kit.level.surfaces import (ASPHALT, BRICK, BULB, CLOTH, CONCRETE, CORRUGATE
 from kit.level.canvas import Canvas
 from kit.sdf import clouds, step
 from kit.street.fittings import bed_sheet, posters, sign, wall_lamp
-from kit.street.furniture import weeds
+from kit.street.furniture import bin_bags, carton, paper, weeds
 from kit.street.houses import Opening, pane
 from kit.street.pinning import pinned
 from kit.street.prison import (CELL, GROUND_FLOOR, STOREY, YELLOW_BRICK, catwalk, cell_block, guard_tower,
@@ -25,6 +25,7 @@ PASSAGE, PASSAGE_WIDTH, PASSAGE_LENGTH = (-19, -35.6), 9, 28
 ROAD = Road(half_width=7, walls=16)
 DRY = (.74, .7, .5)
 RED_BRICK = BRICK.tinted(.9, .8, .74)
+MOONLIT = .5, .76, 1
 
 
 def wetness(points):
@@ -89,7 +90,7 @@ def main_block(site):
         cell_block(site, 2 * HALF, 3, openings=[door(8, "door_green"), gateway(27, 33, 4.6), door(46, "door_green")], lit=lit)
         for x, letter in ((8, "A"), (46, "B")):
             site.panel(x - 1.2, x + 1.2, 4.6, 7.6, -.1, sprite(f"block_{letter}"))
-            wall_lamp(site, x + 2.4, 4.2, TUNGSTEN, 40)
+            wall_lamp(site, x + 2.4, 4.2, TUNGSTEN, 70)
         sign(site, 27.9, 32.1, "line", y=4.62, height=.56)
         bed_sheet(site, 20, 14.6, "free")
         bed_sheet(site, 39, 10, "dead_inside")
@@ -106,6 +107,8 @@ def workshops(site):
                    lit=[(0, 6)])
         sign(site, 10.6, 17.4, "workshop", y=4.7, height=1)
         wall_lamp(site, 11.4, 3.7, FLUORESCENT, 45)
+        for lamp in (1.8, 26.4):
+            wall_lamp(site, lamp, 5.4, TUNGSTEN, 85)
     with site.at(EAST, 0, HALF, yaw=90):
         cell_block(site, 16, 1, CONCRETE.tinted(1, .96, .86), depth=12, ground=4.6,
                    openings=[door(4, "door_green"), gateway(8, 13, 4)])
@@ -124,6 +127,9 @@ def walls(site):
                               (EAST + .5, 14, 90, 14 - GATE), (EAST + .5, -GATE, 90, HALF - GATE)):
         with site.at(x, 0, z, yaw=yaw):
             prison_wall(site, length)
+    for lamp in (-20, -10.6, 11):
+        with site.at(EAST, 0, lamp, yaw=90):
+            wall_lamp(site, 0, 7, TUNGSTEN, 90)
     for x, z, yaw in ((EAST + 1, HALF + 2, -130), (EAST + 1, -HALF - 2, -50), (WEST - 1, HALF + 2, 140)):
         with site.at(x, 0, z, yaw=yaw), site.random_stream("tower", x, z):
             guard_tower(site)
@@ -161,33 +167,56 @@ def gantry(site):
                  BULB.shining(2.6, FLUORESCENT), skip="Y")
 
 
+def _cage(site, kept):
+    """Bars before a wall that the frame's z points at, and what was locked away behind them."""
+    for bar_x in np.arange(-1.4, 1.5, .4):
+        site.pipe([(bar_x, 0, -1), (bar_x, 5.2, -1)], .05, IRON.tinted(.8), 3)
+    for y in (1.6, 3.4):
+        site.box((-1.5, 1.5), (y, y + .12), (-1.06, -.94), IRON.tinted(.8))
+    site.box((-1.5, 1.5), (5.1, 5.25), (-.98, .48), IRON.tinted(.8))
+    for thing, place, *details in kept:
+        site.put(thing, place, -.1, *details)
+    site.obstacle(3, 2.2)
+
+
+def _mattress(site):
+    site.box((-1.3, 1.3), (.9, 1), (-.4, .47), IRON.tinted(1.4))
+    site.box((-1.2, 1.2), (1, 1.3), (-.36, .46), CLOTH.tinted(.6, .56, .46))
+    site.box((-.2, 1.25), (1.28, 1.36), (-.46, .48), CLOTH.tinted(.34, .4, .5))
+
+
+def _tube(site, lit):
+    """Between two beams of the passage's ceiling."""
+    site.box((-1.5, 1.5), (6.62, 6.8), (-.24, .24), IRON, skip="Y")
+    site.box((-1.3, 1.3), (6.5, 6.62), (-.1, .1), BULB.shining(2.4, MOONLIT) if lit else BULB.tinted(.3), skip="Y")
+    if lit:
+        site.lamp((0, 6, 0), MOONLIT, 34, at_dusk=1)
+
+
 def passage(site):
-    """Runs behind the south wall, from one door in it to the other; a few red lamps are all its light."""
+    """Runs behind the south wall, from one door in it to the other. Most of its tubes are dead."""
     x, z = PASSAGE
     doorways = [Doorway("Z", -9, 4, 4.4), Doorway("Z", 9, 4, 4.4)]
-    front = -HALF - .6
+    front, width = -HALF - .6, PASSAGE_WIDTH / 2
     with site.at(x, 0, z):
-        with site.detail(7):
-            room(site, PASSAGE_LENGTH, PASSAGE_WIDTH, 7, BRICK.tinted(.46, .44, .42), CONCRETE.tinted(.4),
-                 CONCRETE.tinted(.34), doorways)
+        with site.detail(9):
+            room(site, PASSAGE_LENGTH, PASSAGE_WIDTH, 7, BRICK.tinted(.66, .64, .6), CONCRETE.tinted(.56),
+                 CONCRETE.tinted(.46), doorways)
         for beam in np.arange(-10, 11, 4):
-            site.box((beam - .25, beam + .25), (6.2, 7), (-4.5, 4.5), CONCRETE.tinted(.32), skip="YzZ")
+            site.box((beam - .25, beam + .25), (6.2, 7), (-4.5, 4.5), CONCRETE.tinted(.42), skip="YzZ")
         for pipe_z, y, radius in ((-3.6, 6, .3), (-2.9, 5.7, .16), (3.7, 5.9, .22)):
-            site.pipe([(-14, y, pipe_z), (14, y, pipe_z)], radius, METAL.tinted(.35, .26, .2), 7)
-        for beam in (-12, 0.5, 12.4):
-            with site.at(beam, 4.9, -4.5, yaw=180):
-                site.box((-.2, .2), (0, .4), (-.2, 0), BULB.shining(2, NEON_RED), skip="Z")
-                site.lamp((0, .1, -.6), NEON_RED, 16, at_dusk=1)
-        for spot in (-7.4, -4.4, 4, 7.6):                       # cages on both sides
-            side = 1 if spot in (-4.4, 4) else -1
-            with site.at(spot, 0, side * 4):
-                for bar_x in np.arange(-1.4, 1.5, .4):
-                    site.pipe([(bar_x, 0, -side), (bar_x, 5.2, -side)], .05, IRON.tinted(.8), 3)
-                site.box((-1.5, 1.5), (5.1, 5.25), (-.98, .98), IRON.tinted(.8))
-                site.obstacle(3, 2.2)
-        for stain_x, stain_z in ((-9, 0), (2, 1.4), (10, -1)):
-            grime.on_ground(site, stain_x, stain_z, grime.splash(site.rng), 5, 4, grime.BLOOD)
-        grime.on_ground(site, -3, .4, grime.smear(site.rng), 12, 2, grime.BLOOD, yaw=4)
+            site.pipe([(-14, y, pipe_z), (14, y, pipe_z)], radius, METAL.tinted(.45, .32, .24), 7)
+        for tube, lit in ((-8, True), (-4, False), (0, False), (4, True), (8, False)):
+            with site.at(tube):
+                _tube(site, lit)
+        with site.at(z=-width, yaw=180):
+            for lamp, colour, power in ((12, NEON_RED, 16), (-.5, TUNGSTEN, 30), (-12.4, TUNGSTEN, 30)):
+                wall_lamp(site, lamp, 4.7, colour, power)
+        for spot, side, *kept in ((-7.4, -1, (_mattress, 0)), (-4.4, 1, (carton, -.8), (bin_bags, .6, 2)),
+                                  (4, 1, (_mattress, 0)), (7.6, -1, (bin_bags, -.6, 2), (carton, .8))):
+            with site.at(spot, 0, side * 4, yaw=0 if side > 0 else 180):
+                _cage(site, kept)
+        _passage_marks(site, width)
     with site.at(x + PASSAGE_LENGTH / 2 + 4, 0, front, yaw=180):
         holes = [Opening(PASSAGE_LENGTH / 2 + 4 + middle - 2, PASSAGE_LENGTH / 2 + 4 + middle + 2, 0, 4.4, None)
                  for middle in (-9, 9)]
@@ -204,6 +233,32 @@ def passage(site):
             site.floor(.4, PASSAGE_LENGTH + 4.6, .2, 10, apart=True)
     with site.detail(2, solid=False), site.at(x, 0, z - PASSAGE_WIDTH / 2 - 1, yaw=0):
         site.panel(-PASSAGE_LENGTH / 2 - 1, PASSAGE_LENGTH / 2 + 4, 0, 8.4, 0, CONCRETE.tinted(.7))
+
+
+def _passage_marks(site, width):
+    """What the guards wrote there, what the others did, and what both have left on the floor."""
+    for yaw, notices, words in ((180, ((-10.4, ("rules", "roll_call")), (-2.6, ("missed_1", "tunnel", "quarantine"))),
+                                 ((3.6, "IT HANGS\nABOVE YOU", grime.PALE_SPRAY),)),
+                                (0, ((.4, ("rules", "missed_2")),), ((-.2, "KEYS?", grime.YELLOW_PAINT),))):
+        with site.at(yaw=yaw), site.at(z=width):
+            grime.strewn(site, grime.on_wall, (-13, 13), (1, 6), 26, (grime.streaks, 3, 5, (.45, .44, .38)),
+                         (grime.drips, 2, 3, grime.RUST), (grime.cloud, 3, 2, grime.SOOT), (grime.splash, 2, 2, grime.BLOOD))
+            for at, names in notices:
+                pinned(site, names, at)
+            for at, text, colour in words:
+                grime.on_wall(site, at, 4.2, grime.writing(text), 5.6, 1.5, colour)
+    for side, yaw, name in ((1, 90, "block_B"), (-1, -90, "block_A")):
+        with site.at(side * PASSAGE_LENGTH / 2, yaw=yaw):
+            site.panel(-1.2, 1.2, 2.4, 5.4, -.05, sprite(name))
+            pinned(site, ("danger_saws", "rules"), 2.6)
+            grime.on_wall(site, 0, 3.5, grime.streaks(site.rng), 8, 7, (.45, .44, .38))
+    grime.strewn(site, grime.on_ground, (-13, 13), (-4, 4), 26, (grime.cloud, 4, 3, grime.OIL), (grime.cloud, 5, 3, grime.DIRT),
+                 (grime.scratches, 4, 2, grime.DUST), (grime.footprints, 6, 1.5, grime.BLOOD))
+    for stain_x, stain_z in ((-9, 0), (2, 1.4), (10, -1)):
+        grime.on_ground(site, stain_x, stain_z, grime.splash(site.rng), 5, 4, grime.BLOOD)
+    grime.on_ground(site, -3, .4, grime.smear(site.rng), 12, 2, grime.BLOOD, yaw=4)
+    for paper_x, paper_z in ((-11, 1), (-5.6, -1.8), (-1, 1.6), (6, -.6), (11, 2)):
+        site.put(paper, paper_x, paper_z)
 
 
 def _ring():
