@@ -14,8 +14,9 @@ from assets.levels.mine import _digger, _signs
 from assets.levels.mine._court import WHEEL
 from assets.levels.mine._scenes import SCENES
 from assets.levels.mine._signs import plate
-from assets.levels.mine._things import FADED, ORE, RUST, SHEET, STEEL, STRAW, TIMBER, lattice, square, trough, tub
+from assets.levels.mine._things import FADED, ORE, RUST, SHEET, STEEL, STRAW, TIMBER, trough, tub
 
+PAPER = BULB.tinted(.5, .3, .14)          # with a candle in it
 LOST = 34                               # so many have not come up
 SPOKES = 8                              # their animation turns wheel and drum from one to the next
 
@@ -35,7 +36,7 @@ def drum(site):
     def ring(radius, z):
         return [(np.cos(turn) * radius, np.sin(turn) * radius, z) for turn in np.arange(SPOKES * 2) * np.pi / SPOKES]
 
-    for turn, (low, high) in enumerate(pairwise(np.linspace(-2.2, 2.2, 12))):
+    for turn, (low, high) in enumerate(pairwise(np.linspace(-2.2, 2.2, 6))):
         site.skin([ring(1.5, low), ring(1.5, high)], STEEL.tinted(.95 if turn % 2 else .7))
     for z in (-2.3, 2.3):
         site.skin([ring(2, z - .1), ring(2, z + .1)], RUST)
@@ -50,10 +51,9 @@ def bucket(site):
     """Hangs from the frame's origin."""
     bar(site, (0, .15, 0), (0, -1.6, 0), .07, STEEL)
     for x in (-.9, .9):
-        bar(site, (0, -.3, 0), (x, -1.8, 0), .06, STEEL)
-        bar(site, (x, -1.8, 0), (x, -2.4, 0), .06, STEEL)
+        bar(site, (0, -.3, 0), (x, -2.4, 0), .06, STEEL)
     trough(site, RUST, (-3.5, 1.1, .9), (-2.8, 1.8, 1.5), (-2.1, 1.9, 1.6))
-    site.lathe([(.86, -2.3), (.5, -1.9), (.03, -1.8)], ORE.tinted(.6), 7)
+    site.lathe([(.86, -2.3), (.03, -1.8)], ORE.tinted(.6), 6)
 
 
 def pump_beam(site):
@@ -71,14 +71,14 @@ def pump_beam(site):
 def pendant(site):
     """A shaded lamp on a long cable."""
     bar(site, (0, 0, 0), (0, -5.4, 0), .04, STEEL)
-    site.lathe([(.08, -5.3), (.9, -5.9), (.94, -6)], SHEET, 10)
-    site.lathe([(.94, -6), (.86, -5.9), (.06, -5.35)], SHEET.tinted(1.4), 10)
+    site.lathe([(.08, -5.3), (.9, -5.9), (.94, -6)], SHEET, 8)
+    site.lathe([(.94, -6), (.86, -5.9), (.06, -5.35)], SHEET.tinted(1.4), 8)
     site.lathe([(.02, -6.25), (.2, -6.1), (.16, -5.8)], BULB, 7)
 
 
 def tumbleweed(site):
     """A ball of dry twigs round the frame's origin."""
-    for _ in range(18):
+    for _ in range(13):
         ways = site.rng.normal(size=(3, 3))
         ways = ways / np.linalg.norm(ways, axis=1, keepdims=True) * ((.9,), (.72,), (.9,))
         site.pipe(ways, .03, STRAW.tinted(site.rng.uniform(.5, .9)), 3)
@@ -92,24 +92,23 @@ def cart(site):
 
 
 def vigil(site):
-    """A lamp for each man who is still down, round the water below the shaft."""
+    """A candle in a paper bag for each man who is still down, round the water below the shaft."""
     for turn in np.linspace(0, 2 * np.pi, LOST, endpoint=False):
         reach, tall = site.rng.uniform((.95, .34), (1.16, .56))
         with site.at(np.sin(turn) * 5 * reach, 0, np.cos(turn) * 4.2 * reach, yaw=site.rng.uniform(0, 90)):
-            site.lathe([(.15, 0), (.13, .12)], RUST, 5)
-            site.lathe([(.10, .12), (.12, tall), (.05, tall + .08)], BULB.tinted(.5, .3, .14).shining(1, (1, .5, .16)), 5)
-            site.lathe([(.14, tall + .06), (.02, tall + .2)], RUST, 5)
+            site.lathe([(.11, 0), (.15, tall), (.12, tall + .1)], PAPER, 4)
 
 
 def height_gauge(site):
-    """Its chains strike the load of a truck before the ropeway does."""
+    """Its ropes strike the load of a truck before the ropeway does."""
     for x in (-5.2, 5.2):
-        with site.at(x):
-            lattice(site, square(.4, -1.6), square(.3, 7), 3, RUST, .1)
+        site.pipe([(x, -1.6, 0), (x, 7.4, 0)], .24, TIMBER, 6)
+        bar(site, (x, 4.4, 0), (x - np.sign(x) * 2, 6.5, 0), .13, TIMBER)
     for x in (-3.7, 0, 3.7):
-        site.box((x - 1.85, x + 1.85), (6.5, 7.2), (-.2, .2), STEEL, skip="", front=sprite("stripes_yellow"))
-    for x in np.arange(-4.4, 4.5, .8):
-        bar(site, (x, 6.5, 0), (x + site.rng.normal() * .05, site.rng.uniform(4.7, 5.4) if abs(x) > 1.8 else 6.1, 0), .045)
+        site.box((x - 1.85, x + 1.85), (6.5, 7.2), (-.2, .2), TIMBER, skip="", front=sprite("stripes_yellow"))
+    for x in np.linspace(-4.4, 4.4, 9):
+        low = site.rng.uniform(4.7, 5.4) if abs(x) > 1.8 else 6.1
+        bar(site, (x, 6.5, 0), (x + site.rng.normal() * .05, low, 0), .045, TIMBER.tinted(.35))
     with site.at(y=4.8):
         plate(site, "trucks", 2.2, 1.4)
 
@@ -119,5 +118,5 @@ for name, build in (("Wheel", wheel), ("Drum", drum), ("Bucket", bucket), ("Pump
                     ("Tumbleweed", tumbleweed), ("Digger", _digger.wheel)):
     save(f"Mine{name}", build)
 props.save_textured(next(iter(SCENES)), "MineCart", cart, sprites.common())
-props.save_textured(next(iter(SCENES)), "MineVigil", vigil, sprites.common())
+save("MineVigil", vigil, emissiveFactor=(1, .5, .16))
 props.save_textured(next(iter(SCENES)), "MineGauge", height_gauge, {**sprites.common(), **_signs.sprites()})
