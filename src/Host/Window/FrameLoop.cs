@@ -61,8 +61,8 @@ public sealed class FrameLoop
         var busy = Stopwatch.GetElapsedTime(start);
         window.Present();
 
-        // Frames during loading say nothing about the mission, which would start at a low resolution.
-        if (Graphics.IsWarmingUp) return;
+        // Frames during loading say nothing about the mission, which would start at a wrong resolution.
+        if (Graphics.IsWarmingUp || Graphics.Cover != null) return;
 
         // In software rendering, presenting is work rather than waiting for vertical sync.
         if (window.DrawsInSoftware) RenderScale.Adapt((float)Stopwatch.GetElapsedTime(start).TotalSeconds);
