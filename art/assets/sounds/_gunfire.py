@@ -40,9 +40,9 @@ class Muzzle:
         bang = band(drive(coloured(bang, self.colour), 2.5), high=self.bright, order=1)
         # The saturation holds the roar up; in the open it falls at once.
         bang = full(bang * 10 ** (-1.1 * np.arange(len(bang)) / RATE / (self.gas + .05)))
-        push = full(mix((0, .8, full(burst(self.gas + .12, 36, 125, .010))),
+        push = full(mix((0, .4, full(burst(self.gas + .12, 36, 125, .010))),
                         (0, 1, full(burst(self.gas * .6 + .08, 110, 290, .002)))))
-        return mix((0, 1, bang), (0, .4 * self.crack, full(burst(.03, 2200, 12000, .0001))), (.004, .5 * self.push, push))
+        return mix((0, 1, bang), (0, .4 * self.crack, full(burst(.03, 2200, 12000, .0001))), (0, .65 * self.push, push))
 
     def shot(self, stereo=True):
         """In the open."""

@@ -19,7 +19,7 @@ def near(x):
 def smack(weight=1.0):
     """Skin splits before the flesh behind it gives way. Its highs are where a shot leaves room."""
     slap = mix((0, 1, burst(.06, 2600, 9000, .0002)), (.004, .7, burst(.09, 2000, 6500, .0008)))
-    return drive(mix((0, 1, full(slap)), (.001, .35 * weight, full(burst(.07, 130, 420, .0015)))), 2.5)
+    return drive(mix((0, 1, full(slap)), (.001, .35 * weight, full(burst(.07, 130, 420, .0015)))), 4)
 
 
 def flesh():
@@ -33,7 +33,7 @@ def bone():
     shell = mix((0, .5, ring(.1, notes)), *((0, gain, full(burst(length, note * .88, note * 1.12, .0003)))
                                             for note, gain, length in zip(notes, (1, .7), (.1, .07))))
     return drive(mix((0, 1, shell), (0, .3, burst(.012, 2500, 12000, .0001)),
-                     (about(.018), .24, burst(.012, 1500, 9000, .0001))), 1.8)
+                     (about(.018), .24, burst(.012, 1500, 9000, .0001))), 3.5)
 
 
 def skull():
@@ -46,7 +46,7 @@ def skull():
 def head_burst():
     pop = drive(mix((0, 1, thump(.3, 260, 60)), (0, .6, burst(.12, 300, 3000)), (0, 1, scatter(.1, 30, grit))), 3)
     splashes = scatter(.55, 9, lambda: squelch(.08), 1.3)
-    return street(mix((FLIGHT, 1, pop), (.06, 1, squelch(.5)), (.3, .3, splashes), (.2, .14, scatter(.7, 24, drop))), .6, .15)
+    return street(mix((INTO_BONE, 1, pop), (.075, 1, squelch(.5)), (.3, .3, splashes), (.2, .14, scatter(.7, 24, drop))), .6, .15)
 
 
 def ricochet():

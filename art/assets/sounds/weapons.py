@@ -21,9 +21,9 @@ M93R        9     .15     .09  2600    .19   -6  -4   4  -1   7   6  -2  -7  .7 
 Death       9     .11     .35  1500    .23    6  -6  -5  -5   4   6  -7   7  .3     .5    5     1.3
 AK47        7.6   .415    .25  7800    .17    1   7   7  -7  -7  -7  -6  -1  .5     .8    8     1.3
 M4          5.6   .37     .13  7600    .2    -3   0   7   7  -7  -4   5  -7  1.3    .4    3     1.3
-AUG         5.6   .51     .24  1500    .23    3  -3   2  -5   7   7   3  -4  .9     .3    8     1.3
+AUG         5.6   .51     .24  2700    .23    3  -3   5  -5   3   7   3  -4  .9     .3    8     1.3
 HK416       5.6   .26     .26  5900    .24    1  -3   4  -7  -2   3   4   5  1.6    1     9     1.3
-SCAR        7.6   .4      .29  1500    .04    1   5  -2   2   7  -7  -1  -4  1.6    1.1   4     1.3
+SCAR        7.6   .4      .29  2700    .04    1   5  -2   2   7  -7  -1   0  1.6    1.1   4     1.3
 G36         5.6   .48     .14  1500    .04    3  -3   6   7  -4  -7  -2  -7  1.6    1.1   5     1.3
 Famas       5.6   .49     .06  2700    .25    0  -7  -5  -4  -5   7   1   1  1.6    .6    6     1.3
 P90         5.7   .26     .05  9000    .04   -7  -1   1   5   7  -6   7   7  1.6    .5    3     1.3
@@ -143,6 +143,8 @@ FAST = {"M93R", "M92F", "Death", "AK47", "M4", "AUG", "HK416", "SCAR", "G36", "F
 # The game plays these louder than others.
 HEAVY = {"Xmas1300", "FN", "SPAS12", "Xm1014", "KSG", "UTS15", "MadMax", "Cakra", "3Crown", "M21", "LeeEnfield", "AWP", "MSR",
          "M82A1"}
+# They fire seldom, and their missions would be softer than others.
+SELDOM = {"M21", "LeeEnfield", "AWP", "MSR", "M82A1"}
 
 
 def shot(weapon, stereo=True):
@@ -151,7 +153,7 @@ def shot(weapon, stereo=True):
 
 
 for weapon in STEEL:
-    level = SHOT - 2.5 * (weapon in FAST) - 2 * (weapon in HEAVY) - 4 * (weapon == "P99")
+    level = SHOT - 2.5 * (weapon in FAST) - 2.5 * (weapon in HEAVY) + 2 * (weapon in SELDOM) - 4 * (weapon == "P99")
     write(f"bundles/{weapon}/{weapon}_Shoot", SPECIAL.get(weapon, partial(shot, weapon)), level, takes=4 if weapon in FAST else 2)
 write("Sound/Gun/Special/shoot_slowmotion", slowed, SHOT - 2)
 # What the people fire who fight beside the hero.

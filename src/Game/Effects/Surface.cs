@@ -28,7 +28,7 @@ public readonly record struct Surface(string Impact, string Sound, float PitchRa
     }
 
     public static void PlayHit(string sound, float pitchRange) =>
-        AudioManager.INSTANCE.PlayHit(sound, 1 + Rng.Cosmetic.Range(-pitchRange, pitchRange));
+        AudioManager.INSTANCE.PlayMerged(sound, 1 + Rng.Cosmetic.Range(-pitchRange, pitchRange));
 
     public void ShowImpact(Vector3 point, Vector3 normal, SceneObject? parent = null)
     {

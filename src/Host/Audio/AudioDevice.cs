@@ -13,7 +13,7 @@ public sealed unsafe class AudioDevice : IDisposable
     const int VoiceCount = AudioMixer.MaxVoices + 16;
 
     // For what the reverb adds: with less, the limiter would work at every kill.
-    const float Headroom = 0.82f;
+    const float Headroom = 0.79f;
 
     readonly ALContext alc;
     readonly AL al = new(Library(LoadLibrary()));

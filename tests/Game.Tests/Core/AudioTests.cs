@@ -51,13 +51,13 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
-    public void Hits_in_one_step_make_a_single_stronger_sound()
+    public void Hits_within_one_step_make_a_single_stronger_sound()
     {
-        Audio.PlayHit("shot", pitch: 1);
-        Audio.PlayHit("shot", pitch: 1);
-        Assert.InRange(Assert.Single(AudioMixer.Playing).Volume, 1.05f, AudioSource.MaxVolume);
+        Audio.PlayMerged("shot");
+        Audio.PlayMerged("shot");
+        Assert.InRange(Assert.Single(AudioMixer.Playing).Volume, 1.001f, AudioSource.MaxVolume);
         run.Step();
-        Audio.PlayHit("shot", pitch: 1);
+        Audio.PlayMerged("shot");
         Assert.Equal(2, AudioMixer.Playing.Count);
     }
 

@@ -9,7 +9,7 @@ public sealed class AudioManager : Component
     const float heroHurtInterval = 2.5f, zombieSoundInterval = 1;
     const float MinSlowMotionPitch = 0.75f;
     const float MinDistance = 10, MaxDistance = 200, BlastReach = 25;
-    const float VolumeOfAnotherHit = 0.1f;
+    const float VolumeOfAnother = 0.02f;
 
     // What is heard in the fight itself, not on the screen.
     static readonly string[] nearby = ["Gun/", "Bow/", "Zombie/", "Hero/footstep"];
@@ -20,7 +20,7 @@ public sealed class AudioManager : Component
     readonly List<DelayedSound> delayList = [];
     readonly List<AudioSource> oneShots = [];
     readonly Dictionary<string, double> silentUntil = [];
-    readonly Dictionary<string, (long Step, AudioSource? Source)> hits = [];
+    readonly Dictionary<string, (long Step, AudioSource? Source)> merged = [];
     float? fadeTimer;
     float targetPitch = 1;
 
@@ -57,12 +57,15 @@ public sealed class AudioManager : Component
 
     public void PlayBlast(string clipName, Vector3 point, float volume = 1) => PlayAt(clipName, point, volume, BlastReach);
 
-    /// <summary>Hits within one step, such as those of a shot's pellets, make one sound: several would drown the shot.</summary>
-    public void PlayHit(string clipName, float pitch)
+    /// <summary>
+    /// Plays one sound, only a little louder, however many things ask for it within a step, such as the pellets of a shot: together
+    /// they would drown the shot itself.
+    /// </summary>
+    public void PlayMerged(string clipName, float pitch = 1, bool ignoreTimeScale = false)
     {
-        if (!hits.TryGetValue(clipName, out var hit) || hit.Step != Time.Steps)
-            hits[clipName] = (Time.Steps, Play(clipName, volume: 1, pitch));
-        else if (hit.Source != null) hit.Source.Volume += VolumeOfAnotherHit;
+        if (!merged.TryGetValue(clipName, out var sound) || sound.Step != Time.Steps)
+            merged[clipName] = (Time.Steps, Play(clipName, Vector3.Zero, volume: 1, pitch, loop: false, ignoreTimeScale));
+        else if (sound.Source != null) sound.Source.Volume += VolumeOfAnother;
     }
 
     public AudioSource? PlayIgnoreTimeScale(string clipName, float volume = 1, float pitch = 1) =>

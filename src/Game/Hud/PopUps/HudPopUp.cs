@@ -26,7 +26,7 @@ public abstract class HudPopUp : Component
         if (parent == null || PrefabResources.Get(template)?.Copy(parent) is not { } popUp) return null;
         popUp.LocalPosition = new Vector3(position, 0);
         popUp.Active = true;
-        if (sound != null) AudioManager.INSTANCE.PlayIgnoreTimeScale(sound);
+        if (sound != null) AudioManager.INSTANCE.PlayMerged(sound, ignoreTimeScale: true);
         return popUp.Get<T>();
     }
 

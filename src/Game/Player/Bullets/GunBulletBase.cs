@@ -141,7 +141,7 @@ public abstract class GunBulletBase : Component
         CountShot(enemy, dmg, part.IsHead);
         enemy.Hit(dmg, part.Blend, KnockbackOn(enemy, part), basePower);
         // A killing headshot has a sound of its own.
-        if (part.IsHead && !enemy.isDead && !enemy.DeflectsHits) Surface.PlayHit("Gun/hit_head", Surface.NarrowPitch);
+        if (part.IsHead && enemy.hp > 0 && !enemy.DeflectsHits) Surface.PlayHit("Gun/hit_head", Surface.NarrowPitch);
     }
 
     void ShowSparks() =>

@@ -69,7 +69,7 @@ public abstract partial class ZombieAbs
         HideHeadAddition();
         if (zombieHeadCollider is { } head) ShowHeadBlood(head.Bounds.Center);
         body.LoseHead();
-        AudioManager.INSTANCE.Play("Effect/boomhead");
+        AudioManager.INSTANCE.PlayMerged("Effect/boomhead");
     }
 
     /// <summary>Hair, helmets and other renderers attached to the head bone.</summary>
