@@ -11,6 +11,7 @@ sealed class RenderingSuite : ISuite
         yield return Frame("30 zombies in the street", "City01Night", Crowd, scale: 1);
         yield return Frame("the same at the scale it finds", "City01Night", Crowd, scale: null, Display.ThirtyFps);
         yield return Frame("30 zombies on a bare floor", "_studio", Crowd, scale: 1);
+        yield return Frame("100 zombies on a bare floor", "_studio", bodies: 100, scale: 1);
     }
 
     /// <param name="scale">The fixed render scale, or null to let the dynamic one settle first.</param>
@@ -28,7 +29,7 @@ sealed class RenderingSuite : ISuite
         return display.Measure(what, budget);
     }
 
-    // Six rows of five, from striking distance to where waves start.
+    // Rows of five, from striking distance on; the sixth is where waves start.
     static void SpawnCrowd(int bodies)
     {
         ZombieTypeManager.LoadAll();
