@@ -10,7 +10,7 @@ from kit.level.tiles import mix
 
 RESOLUTION = 76                         # texels a unit
 PALE, RED, YELLOW = (.78, .80, .78), (.66, .13, .09), (.80, .62, .18)
-GROUNDS = {name: Tile(name).sprite() for name in ("planks", "painted_metal", "corrugated")}
+WALLS = {name: Tile(name) for name in ("planks", "painted_metal", "corrugated")}
 
 
 def _paint(words, width, height, rng):
@@ -32,11 +32,11 @@ class Graffiti:
         self.sprites = {}
 
     def spray(self, site, words, colour, x, y, width, height, wall, shift=(0, 0), turned=False):
-        """`wall` is the surface behind it, whose pattern is shifted against this frame, and `turned` where its u runs upwards."""
+        """`wall` is the surface behind it. Its pattern is shifted against this frame, and `turned` where its u runs upwards."""
         pixels = round(width * RESOLUTION), round(height * RESOLUTION)
         across, up = np.meshgrid(np.linspace(x - width / 2, x + width / 2, pixels[0]) + shift[0],
                                  np.linspace(y + height / 2, y - height / 2, pixels[1]) + shift[1])
-        ground, units = GROUNDS[wall.texture], Tile(wall.texture).units
+        ground, units = WALLS[wall.texture].sprite(), WALLS[wall.texture].units
         u, v = ((up, across) if turned else (across, up))
         column, row = (np.floor(part / units % 1 * ground.shape[0]).astype(int) % ground.shape[0] for part in (u, -v))
         paint = _paint(words, *pixels, site.rng)
