@@ -1,5 +1,6 @@
 """The words that the tram square wears."""
 from kit.level.canvas import SERIF
+from kit.street import notices
 from kit.street.sprites import bed_sheet, cross, shop_window, sign
 
 
@@ -19,6 +20,11 @@ def sprites():
         "maps": sign("PRINTS & MAPS", "#2c3824", "#d0c090", SERIF),
         "news": sign("NEWS", "#d8d0b8", "#8a2418", size=(200, 44)),
         "triage": sign("TRIAGE", "#e0e4e0", "#b01c18", size=(200, 64)),
+        "timetable": notices.listing("LINE 7", ("HARBOUR|18.10", "HARBOUR|18.25", "HARBOUR|LATE", "HARBOUR|NEVER")),
+        "bill": notices.listing("TONIGHT", ("ACT ONE|19.30", "ACT TWO|20.40", "ACT THREE|RUN")),
+        "last_seen": notices.note("MAMA, WE ARE\nAT THE GATE.\nNOT THE TRAM"),
+        "missed_0": notices.missed("CLARA", 5), "missed_1": notices.missed("THE TWINS", 9),
+        "missed_2": notices.missed("MR. ABEL", 12), "missed_3": notices.missed("ROSA", 18),
         "waiting": bed_sheet("NO\nTRAMS"),
         "red_cross": cross("#d8dcd4", "#d01810"),
         "shop_dark": shop_window("CLOSED", seed=1),

@@ -1,14 +1,22 @@
 """What stands where in the tram square. PLACES.md describes the ways that are left between these things."""
-from kit.level.surfaces import METAL_TAG, sprite
+import numpy as np
+
+from kit.level.surfaces import BULB, FLAME, IRON, METAL_TAG, PLASTER, sprite
+from kit.street.fittings import wall_lamp
 from kit.street.fleet import AMBULANCE, ARMY_CAB, BURNT_CAR, GREEN_CAR, POLICE_CAR, RED_CAR, TAXI
 from kit.street.furniture import (bench, bin_bags, body_bag, carton, concrete_barrier, cone, dead_tree, dustbin, fire_drum,
                                   floodlight, hoarding, pallet, razor_wire, rubble, sandbags, stretcher, trestle, tyre)
+from kit.street.pinning import pinned
 from kit.street.plaza import advertising_column, cafe_table, candelabrum, kiosk, lantern, monument, shelter, tent
 from kit.street.street import sides
 from kit.street.tram import overhead_line, torn_wire, tram
 from kit.street.vehicles import lorry, vehicle
 
 from assets.levels.city02._ground import AVENUE, EAST, SQUARE, TRACKS
+
+
+MOONLIGHT = .5, .72, 1
+MISSED = "missed_0", "missed_1", "missed_2", "missed_3", "last_seen"
 
 
 def wreck(site):
@@ -20,8 +28,47 @@ def wreck(site):
         site.put(tyre, x, z)
 
 
+def _candle(site):
+    height = site.rng.uniform(.2, .5)
+    site.lathe([(.09, 0), (.08, height)], PLASTER, 4, lid=PLASTER)
+    site.lathe([(.05, height + .02), (.06, height + .1), (.01, height + .3)], BULB.shining(3.4, FLAME), 3)
+
+
+def memorial(site):
+    """The missing, pinned to the monument's foot, and candles on the rim of its dry basin."""
+    for yaw in (0, 90, 180, 270):
+        with site.at(yaw=yaw), site.at(z=-1.72):
+            pinned(site, site.rng.permutation(MISSED)[:2], 0, 2.1, 1)
+    for angle in (20, 165, 200, 290):
+        for turn in np.radians(angle + site.rng.uniform(-14, 14, 4)):
+            with site.at(np.sin(turn) * 5.8, 1.95, np.cos(turn) * 5.8), site.detail(2, solid=False):
+                _candle(site)
+        site.lamp((np.sin(np.radians(angle)) * 5.6, 3.2, np.cos(np.radians(angle)) * 5.6), FLAME, 7)
+
+
+def moonlit_tube(site):
+    """Emergency light, cold between the lanterns. It hangs from the frame's origin."""
+    site.box((-1.2, 1.2), (-.25, 0), (-.18, .18), IRON, skip="Y")
+    site.box((-1.1, 1.1), (-.36, -.25), (-.08, .08), BULB.shining(2.6, MOONLIGHT), skip="Y")
+    site.lamp((0, -.9, 0), MOONLIGHT, 30)
+
+
+def cold_light(site):
+    """What the lanterns leave to the moon and to the batteries: the arcade, the gallery, the lane behind the tents."""
+    for x in (-31, -20.6):
+        with site.at(x, 5.78, 32.8):
+            moonlit_tube(site)
+    for z in (40, 49, 58):
+        site.lamp((12.5, 11.6, z), MOONLIGHT, 80, aim=(0, -1, 0), cone=60)
+    with site.at(0, .3, -SQUARE.walls, yaw=180):
+        for x in (7, 24):
+            wall_lamp(site, x, 4, MOONLIGHT, 46)
+        pinned(site, ("bill", "missed_1"), 13)
+
+
 def north_plaza(site, north):
     site.put(monument, -16, 19)
+    site.put(memorial, -16, 19)
     for x, z in ((-31, 13), (-1.5, 25)):
         site.put(dead_tree, x, z)
     for x, z, tint in ((19.5, 26.4, (.6, .16, .14)), (26, 26.8, (.6, .16, .14)), (32.4, 26, (.6, .16, .14))):
@@ -94,7 +141,7 @@ def lamps(site, north, south):
     north.kerb(candelabrum, 31, yaw=90, out=1)
     south.kerb(candelabrum, -31, yaw=90, out=.3)
     south.kerb(candelabrum, 31, yaw=90, out=1)
-    for x, z in ((-28, 27), (-7, 27), (5.4, 26.4), (22.4, 27.4), (-9.5, -27), (6, -27), (27, -26.6)):
+    for x, z in ((-28, 27), (-7, 27), (5.4, 26.4), (22.4, 27.4), (-12.9, -29.2), (6, -27), (27, -26.6)):
         site.put(candelabrum, x, z)
     with site.random_stream("avenue"):
         overhead_line(site, 62, 110, TRACKS, AVENUE.half_width + .5)
@@ -125,5 +172,6 @@ def build(site):
     gate(site, north, south)
     boulevard(site, *sides(site, AVENUE.half_width, AVENUE.walls))
     lamps(site, north, south)
+    cold_light(site)
     with site.at(12.5, yaw=-90):
         gallery(site, *sides(site, 0, 4.5))
