@@ -1,5 +1,5 @@
-"""What moves in the mine, or can be moved: the wheels and the drum of the winding gear, buckets on their rope, the digger's wheel,
-pumps, lamps, tumbleweed, and a gauge for trucks."""
+"""What moves in the mine, or can be moved: the wheels and the drum of the winding gear, buckets on their rope, the digger's
+wheel, pumps, lamps, candles, tumbleweed, and a gauge for trucks."""
 from functools import partial
 from itertools import pairwise
 
