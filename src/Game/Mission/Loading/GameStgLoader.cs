@@ -93,7 +93,7 @@ public sealed class GameStgLoader : Component
 
     IEnumerator Load()
     {
-        IEnumerator[] stages = [LoadScript(), LoadLevelBundle(), LoadLevel(), LoadAnimations(), CreateHero()];
+        IEnumerator[] stages = [LoadScript(), LoadLevelBundle(), LoadLevel(), LoadAnimations(), PreloadFight(), CreateHero()];
         foreach (var stage in stages)
         {
             yield return stage;
@@ -146,7 +146,7 @@ public sealed class GameStgLoader : Component
     }
 
     // Each part has a step of its own, and pauses between its pieces, so that the loading screen stays animated.
-    static IEnumerator CreateHero()
+    static IEnumerator PreloadFight()
     {
         yield return FrameBudget.Pause();
         Log.Info("load 6");
@@ -168,7 +168,7 @@ public sealed class GameStgLoader : Component
         if (Bullets.Any(path => PrefabResources.Get(path) == null)) failure = "The bullets are damaged";
         if (failure != null) yield break;
         yield return null;
-        yield return PreloadSounds();
+        yield return PreloadSounds(enemies);
         yield return null;
         foreach (string path in AlwaysLoadPrefabs.Concat(ScriptTemplates()))
         {
@@ -177,6 +177,10 @@ public sealed class GameStgLoader : Component
         }
         yield return null;
         yield return CShatterTool.Rehearse(ScriptTemplates());
+    }
+
+    static IEnumerator CreateHero()
+    {
         yield return null;
         Log.Info("load 6.1");
         PrefabResources.Spawn(HeroTemplate);
@@ -229,9 +233,9 @@ public sealed class GameStgLoader : Component
         return [.. spawned.Concat(placed).OfType<ZombieAbs>()];
     }
 
-    static IEnumerator PreloadSounds()
+    static IEnumerator PreloadSounds(List<ZombieAbs> enemies)
     {
-        var voices = ScriptEnemies().SelectMany(enemy => enemy.Voices).ToHashSet();
+        var voices = enemies.SelectMany(enemy => enemy.Voices).ToHashSet();
         return ClipManager.Preload(clip => ZombieVoice.IsHeardAmong(voices, clip));
     }
 

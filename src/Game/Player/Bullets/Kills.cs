@@ -67,7 +67,7 @@ static class Kills
         bool continues = Time.Real - StgZombieBornDealer.lastDieTime <= StgZombieBornDealer.continuousKillInterval;
         int streak = continues ? StgZombieBornDealer.continuousKillCount + 1 : 1;
         StgZombieBornDealer.continuousKillCount = streak % LongestStreak;
-        // Set here and not at the death, since all kills of a blast are counted before the first zombie falls.
+        // Not only at the death, since all kills of a blast are counted before the first zombie falls.
         StgZombieBornDealer.lastDieTime = (float)Time.Real;
         if (streak is not (3 or 5 or LongestStreak)) return;
         GameMenuContinuousKillEffect.Show(streak);

@@ -3,8 +3,6 @@ namespace Linxi.Game;
 /// <summary>A bow or crossbow. It has no muzzle flash, and in slow motion no sound.</summary>
 public sealed class GameWeaponBow : GameWeaponGun
 {
-    public override bool canBeAimed => true;
-
     protected override string BulletTemplate => "Weapon/Bullet/BulletArrow";
     protected override float lightTime => 0.2f;
     protected override bool HasMuzzleFlash => false;
