@@ -5,7 +5,7 @@ from kit.mastering import write
 from kit.synth import (about, band, burst, chance, decay, drive, full, glide, mix, noise, ring, saw, scatter, space, street,
                        swell, thump, tone, wander)
 
-HIT, WOUND, BREAK, BLAST = -22, -20, -16, -9
+HIT, WOUND, BREAK, BLAST = -22, -20, -16, -9.5
 
 # The shot would drown a hit that began with it, and the skin the bone behind it.
 FLIGHT, INTO_BONE = .035, .05
@@ -135,7 +135,7 @@ for name, make in (("hit_metal", metal), ("hit_rock", rock), ("hit_wood", wood))
 for name, make in (("hit_metal", metal), ("hit_rock", rock), ("hit_wood", wood)):
     write(f"Sound/Bow/{name}", struck(make), HIT, takes=2)
 write("Sound/Gun/headshot", skull, WOUND, takes=3)
-write("Sound/Effect/boomhead", head_burst, BREAK - 2, takes=3)
+write("Sound/Effect/boomhead", head_burst, BREAK - 3, takes=3)
 write("Sound/Effect/box_broken", crate, BREAK, takes=2)
 write("Sound/Effect/glass_broken", pane, BREAK, takes=2)
 write("Sound/Effect/wall_broken", wall, BREAK + 2, takes=2)
