@@ -14,7 +14,7 @@ from assets.levels.mine import _digger, _signs
 from assets.levels.mine._court import WHEEL
 from assets.levels.mine._scenes import SCENES
 from assets.levels.mine._signs import plate
-from assets.levels.mine._things import FADED, ORE, RUST, SHEET, STEEL, STRAW, TIMBER, trough, tub
+from assets.levels.mine._things import FADED, ORE, RUST, SHEET, STEEL, STRAW, TIMBER, tub
 
 PAPER = BULB.tinted(.5, .3, .14)          # with a candle in it
 LOST = 34                               # so many have not come up
@@ -25,7 +25,7 @@ def wheel(site):
     """In the xy plane."""
     turns = np.linspace(0, 2 * np.pi, 2 * SPOKES + 1)
     for z in (-.16, .16):
-        site.pipe([(np.cos(turn) * WHEEL, np.sin(turn) * WHEEL, z) for turn in turns], .14, RUST.tinted(.9), 4)
+        site.pipe([(np.cos(turn) * WHEEL, np.sin(turn) * WHEEL, z) for turn in turns], .14, RUST.tinted(.9), 3)
     for turn in turns[:-1:2]:
         bar(site, (0, 0, 0), (np.cos(turn) * WHEEL, np.sin(turn) * WHEEL, 0), .1, RUST)
     site.pipe([(0, 0, -.5), (0, 0, .5)], .42, STEEL, 8)
@@ -52,8 +52,8 @@ def bucket(site):
     bar(site, (0, .15, 0), (0, -1.6, 0), .07, STEEL)
     for x in (-.9, .9):
         bar(site, (0, -.3, 0), (x, -2.4, 0), .06, STEEL)
-    trough(site, RUST, (-3.5, 1.1, .9), (-2.8, 1.8, 1.5), (-2.1, 1.9, 1.6))
-    site.lathe([(.86, -2.3), (.03, -1.8)], ORE.tinted(.6), 6)
+    with site.at(yaw=45):
+        site.lathe([(.7, -3.5), (1.16, -2.8), (1.24, -2.1)], RUST, 4, lid=ORE.tinted(.6))
 
 
 def pump_beam(site):
@@ -78,7 +78,7 @@ def pendant(site):
 
 def tumbleweed(site):
     """A ball of dry twigs round the frame's origin."""
-    for _ in range(13):
+    for _ in range(12):
         ways = site.rng.normal(size=(3, 3))
         ways = ways / np.linalg.norm(ways, axis=1, keepdims=True) * ((.9,), (.72,), (.9,))
         site.pipe(ways, .03, STRAW.tinted(site.rng.uniform(.5, .9)), 3)
