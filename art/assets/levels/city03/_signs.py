@@ -1,7 +1,15 @@
 """The words that the bridge and the army wear."""
-from kit.level.canvas import NARROW, SERIF
+from kit.level.canvas import NARROW, SERIF, Canvas
 from kit.street import notices
 from kit.street.sprites import bed_sheet, cross, sign
+
+
+def draught():
+    """How deep a ship lies, as numbers up its stem."""
+    canvas = Canvas(56, 320, "#26334a")
+    for row, metres in enumerate(range(12, 18)):
+        canvas.text(str(metres), (.1, .03 + row * .165, .9, .12 + row * .165), "#d8d8cc")
+    return canvas.weathered(1.6)
 
 
 def sprites():
@@ -11,6 +19,7 @@ def sprites():
         "one_lane": sign("ONE LANE\nNO STOPPING", "#9a2018", "#e0dcd0", size=(160, 96)),
         "turn_off": sign("ENGINES OFF", "#c8a424", "#161412", size=(200, 56)),
         "ship_name": sign("SVEA OF THE NORTH", "#26323e", "#d8d8cc", SERIF, size=(400, 88)),
+        "draught": draught(),
         "customs": sign("CUSTOMS", "#3a4248", "#d8d4c4", SERIF),
         "screening": sign("SCREENING\nHAVE PAPERS READY", "#d8d8cc", "#a01c14", NARROW, size=(320, 96)),
         "keep_out": bed_sheet("GO\nBACK"),

@@ -6,7 +6,7 @@ from kit.level.surfaces import (BULB, CONCRETE, CORRUGATED, FLAME, FLOODLIGHT, F
                                 SODIUM, TUNGSTEN, sprite)
 from kit.street.army import container, crates, gabions, generator, light_mast, pontoon, tank
 from kit.street.bridge import OXIDE, boom
-from kit.street.fittings import bed_sheet, sign, wall_lamp
+from kit.street.fittings import bar, bed_sheet, sign, wall_lamp
 from kit.street.fleet import AMBULANCE, ARMY_CAB, BLUE_VAN, BURNT_CAR, CITY_BUS, GREEN_CAR, POLICE_CAR, RED_CAR, TAXI
 from kit.street.furniture import (bench, bin_bags, body_bag, carton, concrete_barrier, cone, fire_drum, floodlight, pallet,
                                   razor_wire, road_sign, rubble, sandbags, street_lamp, stretcher, trestle, tyre, watchtower)
@@ -20,6 +20,8 @@ from kit.street.vehicles import lorry, vehicle
 from assets.levels.city03._ground import BANK, EAST, HALF, HOLE, NORTH, POST, QUAY, ROAD, SOUTH, TOWERS, WEST
 
 TOLL = -22
+# The fore and the aft edge of the ship's first plate, each from half its height to the deck.
+BOW_PLATES = ((-2, 12.6, 0), (0, 21, 0)), ((-3.66, 12.2, 2.25), (-3, 20.4, 3.4))
 PRINT = "fares", "no_fare", "sailings", "quarantine", "missed_0", "missed_1", "missed_2", "to_find"
 
 
@@ -228,10 +230,37 @@ def lamps(site, north, south):
         south.kerb(street_lamp, x, lit, out=1.4)
 
 
+def _on_bow(site, lettering, side, fore, aft, upwards):
+    """Paint between two edges of the bow's plates, each from below to the deck."""
+    (fore_low, fore_high), (aft_low, aft_high) = (np.array(edge) * (1, 1, side) for edge in (fore, aft))
+    low, high = upwards
+    corners = [start + (end - start) * up for start, end, up in (
+        (fore_low, fore_high, low), (fore_low, fore_high, high), (aft_low, aft_high, high), (aft_low, aft_high, low))]
+    site.face(np.array(corners if side > 0 else [corners[index] for index in (3, 2, 1, 0)]) + (.08, 0, side * .16),
+              sprite(lettering, METAL_TAG))
+
+
+def bow(site):
+    """What one sees of the ship from the bridge: how deep she lay, her anchors, and the lamp that the watch hung out."""
+    stem, first = np.array(BOW_PLATES)
+    for side in (-1, 1):
+        _on_bow(site, "draught", side, stem + (first - stem) * .3, stem + (first - stem) * .5, (.1, .92))
+        with site.at(-3.4, 16.2, side * 3.4, yaw=side * 50):
+            site.lathe([(.5, 2), (.5, 2.2), (.3, 2.3)], IRON.tinted(.6), 8, lid=IRON.tinted(.3))
+            site.pipe([(0, 2.2, 0), (0, -.6, 0)], .15, IRON, 5)
+            site.pipe([(-1.2, .5, 0), (-.8, -.3, 0), (0, -.6, 0), (.8, -.3, 0), (1.2, .5, 0)], (.06, .2, .24, .2, .06), IRON, 5)
+    bar(site, (-1, 20, 0), (-1, 22.8, 0), .1)
+    bar(site, (-1, 22.6, 0), (3.6, 21.6, 0), .08)
+    with site.at(3.5, 20.9, 0):
+        site.lathe([(.1, -.5), (.3, -.4), (.3, .3), (.12, .5)], BULB.shining(3, TUNGSTEN), 7)
+        site.lamp((.2, -.7, 0), TUNGSTEN, 70, at_dusk=1)
+
+
 def aground(site):
     """The ship that broke the bridge."""
     with site.at((HOLE[0] + HOLE[1]) / 2, -15, 3.4, yaw=86), site.random_stream("ship"):
         ship(site, "ship_name")
+        bow(site)
     with site.at(69, 0, 9):
         site.obstacle(10, 10, 12)
 
