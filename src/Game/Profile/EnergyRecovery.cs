@@ -5,7 +5,7 @@ public static class EnergyRecovery
 {
     public const string SmallPack = "energypackS", BigPack = "energypackB";
 
-    const int SecondsPerEnergy = 600;
+    public const int SecondsPerEnergy = 600;
 
     /// <summary>The time at which the next point comes. It lies in the past when energy is full.</summary>
     public static DateTime NextAt =>

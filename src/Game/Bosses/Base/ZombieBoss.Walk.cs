@@ -4,7 +4,7 @@ namespace Linxi.Game;
 public abstract partial class ZombieBoss
 {
     protected const float TurnFraction = 0.05f;
-    const float EyeHeight = 2, Braking = 8, RepathDistance = 2.5f;
+    const float EyeHeight = 2, Braking = 8;
     static readonly string[] Groans = ["Zombie/wander_1", "Zombie/wander_2", "Zombie/wander_3"];
 
     bool isWalking;
@@ -32,7 +32,7 @@ public abstract partial class ZombieBoss
     {
         agent.On = true;
         Surface = Vector3.UnitY;
-        if (!isWalking || Vector3.Distance(place, agentDestination) > RepathDistance * Scale) SetAgentDestination(place);
+        if (!isWalking || Vector3.Distance(place, agentDestination) > repathDistance * Scale) SetAgentDestination(place);
         isWalking = true;
         SpeedUp(acc, speed);
         anim.Speed = Math.Max(currentSpeed / StrideSpeed, 1);

@@ -4,7 +4,7 @@ namespace Linxi.Game;
 public sealed class ZombieBossButcherBlade : GameItemZombieThrow
 {
     const float HitDamage = 3, minSpeed = 100, maxSpeed = 150, destroyTime = 5;
-    const float FaceHeight = 3.3f, Scatter = 0.2f;
+    const float Scatter = 0.2f;
     static readonly Vector3 Spin = new(1080, 0, 0);
     static readonly Gradient Gleam = new((0, Color.White with { A = 0.5f }), (1, Color.White with { A = 0 }));
     static readonly Vector3 Center = new(0, -0.1f, 0.7f), Size = new(0.1f, 0.5f, 1.6f);
@@ -14,7 +14,7 @@ public sealed class ZombieBossButcherBlade : GameItemZombieThrow
     public void Throw(SceneObject victim)
     {
         var random = Rng.Gameplay;
-        var face = victim.Position + Vector3.UnitY * FaceHeight;
+        var face = victim.Position + Vector3.UnitY * ZombieAbs.FaceHeight;
         dmgToHero = HitDamage;
         tumble = Spin;
         Owner.Add(new TrailRenderer { Seconds = 0.15f, StartWidth = 0.5f, Color = Gleam });

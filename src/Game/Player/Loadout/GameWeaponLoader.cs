@@ -3,8 +3,6 @@ namespace Linxi.Game;
 /// <summary>Loads one weapon's asset bundle and instantiates its parts. It raises its end event also after a failure.</summary>
 public sealed class GameWeaponLoader : Component
 {
-    const int BestSkin = 3;
-
     Bundle bundle = null!;
 
     public event Action<GameWeaponLoader>? instantiateEnd;
@@ -23,7 +21,7 @@ public sealed class GameWeaponLoader : Component
     public static void SetGunLight(SceneObject object1, int textureLevel)
     {
         foreach (var part in object1.Tree())
-            if (part.Tag == "GunEffect" || part.Get<ParticleSystem>() != null) part.Active = textureLevel == BestSkin;
+            if (part.Tag == "GunEffect" || part.Get<ParticleSystem>() != null) part.Active = textureLevel == ProfileGunData.BestSkin;
     }
 
     public void Load()
@@ -74,7 +72,7 @@ public sealed class GameWeaponLoader : Component
         }
 
         int ownSkin = ProfileGunData.GetGunData(weaponName).textureLevel;
-        int textureLevel = GameStgLoader.isCapMission == 1 ? BestSkin : ownSkin;
+        int textureLevel = GameStgLoader.isCapMission == 1 ? ProfileGunData.BestSkin : ownSkin;
         var model = CopyHidden(hand, GameCameraController.INSTANCE?.gunShake.Owner);
         model.SetLayerBelow(Layers.Named("Weapon"));
         ApplyMaterials(model, Asset<Texture>($"{textureLevel}"));

@@ -51,7 +51,7 @@ public sealed class ActivityMessage : Component
         if (answer is not ("0" or "1")) return;
         Profile.musicEnable = Profile.soundEnable = answer == "1";
         Profile.UpdateSettings();
-        if (Profile.musicEnable) AudioManager.INSTANCE.PlayBG("BG/menu");
+        if (Profile.musicEnable) AudioManager.INSTANCE.PlayBG("Bg/menu");
         else AudioManager.INSTANCE.StopBG();
     }
 }

@@ -3,8 +3,6 @@ namespace Linxi.Game;
 /// <summary>Reminds a player who has minimized the game of full energy and of the next daily reward.</summary>
 public sealed class GameNotification : Component
 {
-    const float SecondsPerEnergy = 600;
-
     readonly List<(double Due, string Word)> reminders = [];
 
     protected override void Step()
@@ -23,7 +21,7 @@ public sealed class GameNotification : Component
         var now = ServerClock.Now;
         int missing = Profile.EnergyMax - Profile.Energy;
         if (Profile.notification1Enable) Add((now.Date.AddDays(1) - now).TotalSeconds, "reminder_daily");
-        if (Profile.notificationEnable && missing > 0) Add(missing * SecondsPerEnergy, "reminder_energy");
+        if (Profile.notificationEnable && missing > 0) Add(missing * EnergyRecovery.SecondsPerEnergy, "reminder_energy");
     }
 
     void Add(double delay, string word) => reminders.Add((Clock.Uptime + delay, word));

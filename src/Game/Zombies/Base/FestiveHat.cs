@@ -16,6 +16,6 @@ static class FestiveHat
     public static void PutOn(SceneObject zombie)
     {
         if (Template != null && zombie.Find(Mount) is { } mount && mount.Children.Count == 0)
-            PrefabResources.Get(Template)?.Copy(mount).Active = true;
+            PrefabResources.Spawn(Template, parent: mount);
     }
 }

@@ -6,7 +6,10 @@ public abstract partial class ZombieAbs
     protected const float minAttackInterval = 0.5f;
     const float CrawlAttackDelay = 0.25f;
     const float AttackPauseAfterLure = 4;
-    const float FaceHeight = 3.3f, ThrowSpeed = 20;
+    const float ThrowSpeed = 20;
+
+    /// <summary>The height of a standing person's face, at which attackers look and throw.</summary>
+    internal const float FaceHeight = 3.3f;
 
     /// <summary>The camera kick of a hit that the hero takes.</summary>
     static readonly Vector3 attackForce = new(300, 400, 300);

@@ -3,7 +3,7 @@ namespace Linxi.Game;
 // The agent steers and rotates the body; root motion of the walking states moves it, blended by the parameter "Speed".
 public abstract partial class ZombieAbs
 {
-    const float repathDistance = 2.5f;
+    protected const float repathDistance = 2.5f;
     const float MinWalkSpeed = 1, MaxWalkSpeed = 2, MinRunSpeed = 4, MaxRunSpeed = 5;
     const float RunThreshold = 2.5f, WalkThreshold = 0.2f, ApproachSpeed = 1;
     const float WalkBraking = 3, MaxDeceleration = 14;

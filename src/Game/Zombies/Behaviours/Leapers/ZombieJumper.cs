@@ -4,7 +4,7 @@ namespace Linxi.Game;
 public sealed class ZombieJumper : ZombieLeaper
 {
     const float jumpDelay = 5, LandsShort = 4, LandingSeconds = 0.2f;
-    const float JumpFacing = 0.95f, ChestHeight = 1.5f, FaceHeight = 3.3f;
+    const float JumpFacing = 0.95f, ChestHeight = 1.5f;
     const float BlowInterval = 5, HeadStart = 1 / 6f, Reach = 8, SmallBlow = 0.5f;
     static readonly Gait Stalking = Striding(1);
 

@@ -9,7 +9,7 @@ public sealed class ZombieBoss1 : ZombieSpecial
     const int MaxThrows = 3;
     const float throwDistanceMin = 10, throwDistanceMax = 45, ThrowFacing = 0.85f, ThrowArc = -5;
     const float throwAnimationTime = 1.5f, SpeedAfterThrow = 0.15f;
-    const float FootHeight = 0.1f, FaceHeight = 3.3f;
+    const float FootHeight = 0.1f;
     static readonly Gait Stomping = Gait.Walking with { SpeedFactor = 2.5f };
 
     SceneObject? rightHandTrans, grenadeTrans;
@@ -77,8 +77,7 @@ public sealed class ZombieBoss1 : ZombieSpecial
         timer = 0;
         agent.Stopped = true;
         anim.CrossFade("THROW", 0.15f);
-        grenadeTrans = PrefabResources.Get("Add/ZombieGrenade")?.Copy(rightHandTrans);
-        grenadeTrans?.Active = true;
+        grenadeTrans = PrefabResources.Spawn("Add/ZombieGrenade", parent: rightHandTrans);
     }
 
     void ProcessThrow()

@@ -100,8 +100,7 @@ public sealed class ZombieReborn : ZombieAbs
 
     void GrowTongue(SceneObject root)
     {
-        tongue = PrefabResources.Get("Zombie/tongue")?.Copy(root);
-        tongue?.Active = true;
+        tongue = PrefabResources.Spawn("Zombie/tongue", parent: root);
         tongueAnim = tongue?.Get<ClipPlayer>();
         tongueAnim?.Play("REBORN");
         tongueAnim?.Queue("RUN");

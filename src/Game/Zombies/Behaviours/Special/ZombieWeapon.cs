@@ -25,8 +25,7 @@ public abstract class ZombieWeapon : ZombieAbs
     {
         SetStateMachine(mirrored: true);
         if (anim.Bone(WeaponHand)?.Children.FirstOrDefault(child => child.Name == "WeaponNode") is not { } node) return;
-        weaponTrans = PrefabResources.Get(WeaponTemplate)?.Copy(node);
-        weaponTrans?.Active = true;
+        weaponTrans = PrefabResources.Spawn(WeaponTemplate, parent: node);
     }
 
     protected override void ShowAttackBlood(int dir, bool isMirror, float angle)
