@@ -58,8 +58,3 @@ public static class AdsTransport
 }
 
 public enum AdKind { Featured, Banner, More }
-
-public sealed class NetWorkGift
-{
-    public int type, count;
-}
