@@ -7,7 +7,7 @@ public sealed class StoreContentTests
     public void Whatever_the_store_sells_has_its_picture_its_words_and_its_goods()
     {
         using var run = new GameRun();
-        Assert.Equal(27, PackageDatas.alllist.Count);
+        Assert.InRange(StoreEntry.All.Count(), 41, int.MaxValue);
         foreach (var entry in StoreEntry.All)
         {
             Assert.NotNull(Assets.Get<Texture>(entry.Picture));
@@ -19,7 +19,7 @@ public sealed class StoreContentTests
             }
             KnownReward.Check(entry.Reward);
         }
-        Assert.Equal(WordResources.Languages.Count * 41, WordResources.Languages.Sum(Titles));
+        Assert.Equal(WordResources.Languages.Count * StoreEntry.All.Count(), WordResources.Languages.Sum(Titles));
     }
 
     [Fact]

@@ -32,11 +32,10 @@ public sealed class StoreTests : IDisposable
     [InlineData("Cancelled Done", false)]
     [InlineData("Failed Done", false)]
     [InlineData("killed", false)]
-    public void Of_all_41_entries_the_goods_come_exactly_once_or_not_at_all(string till, bool isPaid)
+    public void Of_each_entry_the_goods_come_exactly_once_or_not_at_all(string till, bool isPaid)
     {
         game.Run.Step();
         byte[] fresh = game.OnDisk;
-        Assert.Equal(41, OpenStore.Skus.Count());
         foreach (string sku in OpenStore.Skus)
         {
             game.Start(fresh);

@@ -3,15 +3,16 @@ namespace Linxi.Game;
 /// <summary>Every screen, dialog and state of the menu by a name, for pictures and for checks.</summary>
 public static class ScreenGallery
 {
-    static readonly Dictionary<string, Action> states = typeof(ScreenGallery).Assembly.GetTypes()
+    // Made within a game, as some states follow from its tables.
+    static Dictionary<string, Action> States => field ??= typeof(ScreenGallery).Assembly.GetTypes()
         .Where(type => type.IsSubclassOf(typeof(StateGallery)))
         .SelectMany(type => ((StateGallery)Activator.CreateInstance(type)!).States).ToDictionary();
 
     /// <summary>All routes and states. A state that is named like a route prepares what the screen shows.</summary>
-    public static IEnumerable<string> Names => MenuScreens.ByRoute.Keys.Union(states.Keys);
+    public static IEnumerable<string> Names => MenuScreens.ByRoute.Keys.Union(States.Keys);
 
     /// <summary>Whether there is anything to show now. Some screens need an offer or an activity, which their states bring.</summary>
-    public static bool HasScreen(string name) => states.ContainsKey(name) || MenuScreens.Find(name) != null;
+    public static bool HasScreen(string name) => States.ContainsKey(name) || MenuScreens.Find(name) != null;
 
     /// <summary>Loads the menu and opens a screen in it.</summary>
     /// <param name="name">A route or a state, and perhaps the sample player that sees it: "shop:gold@rich".</param>
@@ -30,7 +31,7 @@ public static class ScreenGallery
     public static void Show(string name)
     {
         Menu.INSTANCE!.isQuiet = true;
-        if (states.TryGetValue(name, out var open)) open();
+        if (States.TryGetValue(name, out var open)) open();
         else Menu.INSTANCE.Go(name);
     }
 

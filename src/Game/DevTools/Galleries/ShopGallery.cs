@@ -5,10 +5,11 @@ namespace Linxi.Game;
 /// <summary>The shop on days with more to offer, the sale of gems, and each row of the offer table: "offer-15".</summary>
 sealed class ShopGallery : StateGallery
 {
-    const int Rows = 27, LastHour = 3600;
+    const int LastHour = 3600;
 
     public override Dictionary<string, Action> States { get; } = new(
-        Enumerable.Range(0, Rows).Select(row => KeyValuePair.Create<string, Action>($"offer-{row}", () => ShowOffer(row))))
+        PackageDatas.alllist.Select(row =>
+            KeyValuePair.Create<string, Action>($"offer-{row.packageIndex}", () => ShowOffer(row.packageIndex))))
     {
         ["shop-coins"] = () => Menu.INSTANCE!.Go("shop:cash"),
         ["shop-gems"] = () => Menu.INSTANCE!.Go("shop:gold"),
