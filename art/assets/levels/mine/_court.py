@@ -14,7 +14,7 @@ from assets.levels.mine._gear import (barrel, barrels, barrow, board, bottles, b
                                       table, tools, tyre)
 from assets.levels.mine._ground import TERRACE
 from assets.levels.mine._signs import pinned, plate, post
-from assets.levels.mine._things import (ORE, RUST, SHEET, STEEL, TIMBER, boulder, brick_wall, flood_mast, heap, lattice,
+from assets.levels.mine._things import (MERCURY, ORE, RUST, SHEET, STEEL, TIMBER, boulder, brick_wall, flood_mast, heap, lattice,
                                         portal, shack, square, store, tub, tub_track)
 
 TOWER, DECK = (-89, 29), 27             # where the headframe stands, and how high its wheels' deck is
@@ -30,7 +30,7 @@ def headframe(site):
         lattice(site, square(4.2, 0), square(2.8, DECK), 6, FRAME, .42)
         for z in (-2.4, 2.4):
             site.pipe([(-2.4, DECK - .4, z), (-15, -.2, z * 1.5)], .4, FRAME, 6)
-            for part in (.3, .62, .86):
+            for part in (.3, .62):
                 foot, head = np.array((-15, -.2, z * 1.5)), np.array((-2.4, DECK - .4, z))
                 middle, way = foot + (head - foot) * (1 - part), (head - foot) / 70
                 site.pipe([middle - way, middle + way], .52, STEEL, 6)
@@ -72,8 +72,8 @@ def collar(site):
         for x in (-1.5, 1.5):
             for z in np.linspace(-2, 2, 6):
                 bar(site, (x, .1, z), (x, 4.4, z), .07, RUST)
-        site.box((-.5, .5), (4.1, 4.35), (-.3, .3), BULB.shining(3, TUNGSTEN), skip="Y")
-        site.lamp((0, 3.4, 0), TUNGSTEN, 60, at_dusk=1)
+        site.box((-.5, .5), (4.1, 4.35), (-.3, .3), BULB.shining(3, MERCURY), skip="Y")
+        site.lamp((0, 3.4, 0), MERCURY, 90, at_dusk=1)
     site.obstacle(8.6, 8.6, 9)
 
 

@@ -14,8 +14,8 @@ from assets.levels.mine._ground import TERRACE
 from assets.levels.mine._machines import BURNT, drill_rig, haul_truck, shovel
 from assets.levels.mine._railhead import MAIN
 from assets.levels.mine._signs import pinned, plate, post
-from assets.levels.mine._things import (OCHRE, ORE, RUST, SHEET, boulder, conveyor, flood_mast, heap, pole, portal, pylon,
-                                        shack, store, tub, tub_track)
+from assets.levels.mine._things import (OCHRE, ORE, RUST, SHEET, boulder, conveyor, flood_mast, heap, pole,
+                                        portal, pylon, shack, store, tub, tub_track)
 
 
 def machines(site):
@@ -115,7 +115,11 @@ def ramp(site):
         site.put(tyre, 86.9, z, yaw=z * 20, lift=.4)
     for z in (16, 27):
         site.put(pole, 97.2, z)
-    site.put(boxes, 96, 21, 4, yaw=90)
+    site.put(boxes, 96, 21, 4, lean=-16)
+    site.put(body_bag, 93.6, 20.6, yaw=24, lean=-16)
+    for thing, x, z, yaw in ((barrow, 89.2, 18.6, 60), (reel, 95.9, 25.4, 90), (barrels, 88.6, 28.6, 0), (boulder, 89, 23.6, 0),
+                             (tools, 97.2, 17.6, 90)):
+        site.put(thing, x, z, yaw=yaw)
     site.put(sandbags, 93.6, 35.4, 3, 3)
     site.put(fire_drum, 96.6, 32)
 

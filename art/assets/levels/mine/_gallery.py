@@ -12,14 +12,14 @@ from kit.street.furniture import body_bag, fire_drum, pallet
 from assets.levels.mine._gear import barrel, barrow, boxes, cables, canary, duct, helmets, keg, lantern, plunger, tools, tyre
 from assets.levels.mine._ground import CAVERN, SHAFT, TERRACE, cave_floor, cave_roof
 from assets.levels.mine._signs import plate
-from assets.levels.mine._things import (LAMPLIGHT, ORE, STEEL, TIMBER, boulder, bulb, heap, lattice, square, timber_set, tub,
-                                        tub_track)
+from assets.levels.mine._things import (LAMPLIGHT, MERCURY, ORE, STEEL, TIMBER, boulder, bulb, heap, lattice, square,
+                                        timber_set, tub, tub_track)
 from assets.levels.mine._tiles import STRATA
 
 PILLAR = (-39, 39)
 FIRES = {(-24.5, 50): 15, (-46, 33): 15, (-8, 31.6): 7, (-60, 43.6): 7}     # and their power, which reaches 8 units
 DAYLIGHT, DARKNESS = (.42, .68, 1), (.16, .38, 1)     # what falls down the shaft; what eyes make of no light at all
-PENDANTS = (-29, 33), (-27, 46), (-43, 48)
+PENDANTS = {(-29, 33): LAMPLIGHT, (-27, 46): LAMPLIGHT, (-43, 48): MERCURY}
 GOLD = (3.2, 2.3, .7)
 
 
@@ -32,7 +32,7 @@ def drifts(site):
             timber_set(site, 7.4, 5.6)
     for number, (x, z) in enumerate(((13, 29), (4, 29), (-5, 29), (-13.4, 29), (-32, 20), (-54, 46), (-62, 46), (-70, 46))):
         with site.at(x, float(cave_floor(x, z)) + 4.4, z + .8):
-            bulb(site, is_lit=number % 3 != 1)
+            bulb(site, is_lit=number % 3 != 1, colour=LAMPLIGHT if number % 2 else MERCURY)
 
 
 def supplies(site):
@@ -69,8 +69,8 @@ def shaft(site):
         ladder(site, (x0 + .3, 7, z0 + .8), (x0 + .3, top, z0 + .8), (0, 0, .4))
     x, z = np.mean(SHAFT.xs), np.mean(SHAFT.zs)
     site.lamp((x, top - 2.2, z), DAYLIGHT, 60, aim=(0, 1, 0), cone=89, at_dusk=4)
-    site.lamp((x, top - 1, z), DAYLIGHT, 230, aim=(.05, -1, -.02), cone=30, at_dusk=4.2)
-    site.lamp((x, 8, z), DAYLIGHT, 12, at_dusk=14)              # what the dust in it throws back
+    site.lamp((x, top - 1, z), DAYLIGHT, 260, aim=(.05, -1, -.02), cone=34, at_dusk=5)
+    site.lamp((x, 8, z), DAYLIGHT, 14, at_dusk=16)              # what the dust in it throws back
 
 
 def darkness(site):
@@ -147,9 +147,9 @@ def cavern(site):
     site.put(scaffold, -23.6, 35, yaw=12)
     for (x, z), power in FIRES.items():
         site.put(timber_heap, x, z, power)
-    for x, z in PENDANTS:
+    for (x, z), colour in PENDANTS.items():
         with site.circuit("gallery"):
-            site.lamp((x, 6.6, z), LAMPLIGHT, 100, at_dusk=1)
+            site.lamp((x, 6.6, z), colour, 70, at_dusk=1)
     for x, z, size in ((-46.6, 53.4, 3.6), (-20.6, 53, 2.6)):
         site.put(heap, x, z, size, STRATA.tinted(.8))
     for thing, x, z, *details in (

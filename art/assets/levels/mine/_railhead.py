@@ -14,7 +14,7 @@ from kit.street.railway import boxcar, buffer_stop, engine, hopper, signal, trac
 from assets.levels.mine._gear import (barrel, barrels, barrow, board, bottles, boxes, keg, lamp_post, logs, reel, table, tools,
                                       tyre)
 from assets.levels.mine._signs import plate, post
-from assets.levels.mine._things import (RUST, SHEET, STEEL, TIMBER, brick_wall, conveyor, flood_mast, heap, pole, portal,
+from assets.levels.mine._things import (MERCURY, RUST, SHEET, STEEL, TIMBER, brick_wall, conveyor, flood_mast, heap, pole, portal,
                                         shack, store, trough, tub, tub_track)
 
 MAIN, SIDING = -11.5, -5              # the z of its tracks
@@ -47,7 +47,7 @@ def tipple(site):
     site.box((-6.4, 6.4), (8, 8.18), (-5.6, -3.7), STEEL)
     railing(site, [(-6.4, 8.18, -3.9), (-6.4, 8.18, -5.5), (6.4, 8.18, -5.5), (6.4, 8.18, -3.9)], RUST)
     ladder(site, (6.5, 0, -4.6), (6.5, 9.6, -4.6), (0, 0, .4))
-    site.lamp((0, 7, 0), TUNGSTEN, 90, at_dusk=.6)
+    site.lamp((0, 7, 0), MERCURY, 150, at_dusk=.8)
 
 
 def pay_office(site):
@@ -130,7 +130,7 @@ def left_behind(site):
     for thing, x, z, *details in (
             (fire_drum, -47, 3), (bench, -50, 2.8), (boxes, -39, 3, 5), (boxes, -24.6, 10.4, 4), (generator, -65, -7),
             (keg, -26, 3), (keg, -48.6, 1.2), (pallet, -38.4, 10.6), (tyre, -27, 9), (tyre, -62, 1), (body_bag, -43, 4.6),
-            (body_bag, -20, 1.4), (body_bag, -52, -15), (boxes, -34, -16.4, 6), (fire_drum, -22, -15),
+            (body_bag, -20, 1.4), (body_bag, -52, -15), (boxes, -34, -16.4, 6), (fire_drum, -24.8, -17),
             (sandbags, -71, -13.6, 4, 2), (tyre, -46, -15.6), (keg, -29, -15)):
         site.put(thing, x, z, *details, yaw=90 if thing is sandbags else site.rng.normal() * 30)
     for thing, x, z, yaw, *details in (

@@ -17,7 +17,7 @@ RUST, OCHRE, STEEL = METAL.tinted(.47, .35, .29), ENAMEL, METAL.tinted(.38, .38,
 SHEET, TIMBER = CORRUGATED.tinted(.56, .53, .50), PLANKS.tinted(.60, .54, .48)
 FADED = METAL.tinted(.60, .51, .33)      # the enamel of what is small, or moves
 ORE, CACTUS, STRAW = DUST.tinted(.62, .58, .60), CLOTH.tinted(.34, .41, .31), CLOTH.tinted(.66, .60, .46)
-LAMPLIGHT = (1, .77, .50)               # under the ground
+LAMPLIGHT, MERCURY = (1, .77, .50), (.48, .74, 1)     # under the ground, and where the company had newer lamps
 GAUGE = 1.5                             # of the tubs' rails
 
 
@@ -98,12 +98,12 @@ def timber_set(site, width, height):
         beam(site, .05 - width / 2, width / 2 - .05, (height - .45, height), (-.28, .28), wood)
 
 
-def bulb(site, y=0.0, is_lit=True):
+def bulb(site, y=0.0, is_lit=True, colour=LAMPLIGHT):
     """A caged lamp on its cable, above the frame's origin."""
     with site.circuit("gallery" if is_lit else "dead"), site.detail(2, solid=False):
         bar(site, (0, y + .35, 0), (0, y + 1.2, 0), .03)
-        site.lathe([(.03, y + .4), (.17, y + .28), (.19, y + .05), (.05, y - .12)], BULB.shining(3, LAMPLIGHT), 6)
-        site.lamp((0, y - .3, 0), LAMPLIGHT, 32, at_dusk=1)
+        site.lathe([(.03, y + .4), (.17, y + .28), (.19, y + .05), (.05, y - .12)], BULB.shining(3, colour), 6)
+        site.lamp((0, y - .3, 0), colour, 32, at_dusk=1)
 
 
 def flood_mast(site, height=15.0, power=1500):
@@ -237,12 +237,21 @@ def shrub(site):
 
 def butte(site, radius, height):
     """Far out in the desert."""
-    turns = np.arange(14) * np.pi / 7
-    sides = site.rng.uniform(.75, 1.15, 14)
-    rings = [np.stack([np.sin(turns) * radius * wide * sides, np.full(14, y * height), np.cos(turns) * radius * wide * sides], 1)
-             for wide, y in ((2.1, -.05), (1.35, .26), (1.08, .38), (1, .62), (.95, .97), (.8, 1), (.02, 1.02))]
+    turns = np.arange(12) * np.pi / 6
+    sides, broken = site.rng.uniform(.62, 1.2, 12), site.rng.uniform(.86, 1.05, 12)
+    rings = []
+    for wide, y, ragged in ((3.4, -.06, .3), (2.1, .16, .5), (1.3, .40, .9), (1.12, .46, 1), (1.08, .66, 1), (.92, .70, 1),
+                            (.86, .96, 1), (.5, 1, .8), (.02, 1, 0)):
+        reach = radius * wide * (1 + (sides - 1) * ragged)
+        top = height * y * np.where(y > .9, 1 + (broken - 1) * ragged, 1)
+        rings.append(np.stack([np.sin(turns) * reach, top, np.cos(turns) * reach], 1))
+
+    def dress(side, corners):
+        """Its layers are as thick as those of the hill, seen from afar."""
+        return STRATA, np.column_stack([np.array((0, 1, 1, 0)) + side, corners[:, 1] * .22])
+
     with site.detail(.5, solid=False):
-        site.skin(rings, STRATA)
+        site.skin(rings, None, dress=dress)
 
 
 def portal(site, name, width=6.6, height=5.0, reach=7.8):

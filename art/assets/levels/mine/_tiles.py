@@ -30,8 +30,8 @@ def dust():
     """With gravel, splinters of rock and the ruts of heavy wheels."""
     pebbles, stones = step(1.7, 2.2, soft(170, 631)), step(2.1, 2.4, soft(64, 639))
     ruts = np.sin((X * 9 + soft(3, 632) * .14) * 2 * np.pi)
-    colour = shaded((.405, .375, .34), 1 + clouds(7, 633) * .08 + soft(400, 634) * .07)
-    colour = mix(colour, (.33, .27, .23), step(.1, 1.9, clouds(5, 635)) * .55)
+    colour = shaded((.385, .370, .352), 1 + clouds(7, 633) * .08 + soft(400, 634) * .07)
+    colour = mix(colour, (.32, .275, .245), step(.1, 1.9, clouds(5, 635)) * .5)
     colour = mix(colour, (.50, .47, .42), step(.7, 2.2, clouds(12, 636)) * .45)
     colour = mix(mix(colour, (.47, .45, .43), pebbles * .6), (.31, .29, .28), stones * .8)
     return colour, pebbles * 1.4 + stones * 2.6 + ruts * .25 + soft(260, 637) * .3 + clouds(30, 638) * .25

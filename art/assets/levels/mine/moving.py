@@ -88,7 +88,10 @@ def cart(site):
     """An empty tub with a floor of boards, for somebody who rides in it. Runs along x, with a lamp in front."""
     tub(site, None)
     site.slab(-1.35, 1.35, -.8, .8, 1.25, TIMBER)
-    site.box((1.46, 1.62), (1.5, 1.86), (-.22, .22), BULB.shining(1, TUNGSTEN), skip="x")
+    with site.at(1.46, 1.66, yaw=-90), site.at(pitch=-90):
+        site.lathe([(.2, 0), (.27, .16), (.24, .17)], STEEL, 12)
+        site.lathe([(.24, .11), (.14, .15)], BULB.shining(.5, TUNGSTEN), 12)
+        site.lathe([(.14, .15), (.01, .17)], BULB.shining(1, TUNGSTEN), 12)
 
 
 def vigil(site):
