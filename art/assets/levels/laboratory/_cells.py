@@ -53,7 +53,7 @@ def cell(site, side, number):
         site.box((5.42, 5.86), (1.5, 2.2), (-.2, -.11), DARK, skip="Z", front=sprite("keypad", METAL_TAG))
         notice(site, 6.28, 2, NOTICES[(number * 3 + (side == "north") * 7) % len(NOTICES)], .74, 1)
     if number % 2 == (side == "north"):
-        caged_bulb(site, 6, 4.62, 19, circuit=None if number % 4 < 2 else "mains")
+        caged_bulb(site, 6, 4.62, 19, circuit=None if number % 8 == 1 else "mains")
     _light(site, number, top, is_broken)
     _furnish(site, number, is_broken)
     weathered(site, (4.6, CELL - .2), (.6, 4), 2)
@@ -142,7 +142,7 @@ def walks(site):
         site.put(files, 66.8, CELLS.zs[1] - .9)
         with site.at(z=CELLS.zs[1]):
             for x in (46, 55.6, 67.4, 73.6):
-                caged_bulb(site, x, 3.2, 90, circuit=None if x != 55.6 else "mains")
+                caged_bulb(site, x, 3.2, 90, circuit=None if x == 67.4 else "mains")
             for x in (53.6, 61, 70):
                 battery_lamp(site, x, 3.6, 22)
         for x in (45, 60, 71):
@@ -186,7 +186,7 @@ def aisle(site):
             for side in (-7.5, 7.5):
                 alarm(site, side, 7.6, 18)
             for side in (-3.4, 3.4):
-                caged_bulb(site, side, 4.1, 90, circuit=None)
+                caged_bulb(site, side, 4.1, 90)
                 battery_lamp(site, side, 5.6, 40)
             plate(site, 0, 5.14, "plate_scrub" if yaw > 0 else "plate_airlock", 3.4, .8)
             site.panel(-.95, .95, 7.9, 9.9, -.05, sprite("nine")) if yaw > 0 else None

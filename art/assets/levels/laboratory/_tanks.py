@@ -153,7 +153,7 @@ def balcony(site):
     with site.at(0, 0, TANKS.zs[0], yaw=180):
         alarm(site, -100, 5.8, 40)
         for x in (-106, -118.6):
-            caged_bulb(site, x, 5.4, 60, circuit=None)
+            caged_bulb(site, x, 5.4, 60, circuit=None if x == -106 else "mains")
         battery_lamp(site, -122, 4.9, 30)
         plate(site, -104.4, 3.4, "plate_scrub")
         site.box((-119.4, -116), (2.5, 4.8), (-.16, 0), DARK, skip="Z", front=sprite("stages"))
@@ -192,7 +192,7 @@ def walls(site):
             with site.at(yaw=yaw), site.at(z=20):
                 alarm(site, -9 if yaw else 0, 7.4, 60)
                 battery_lamp(site, 7, 6.2, 60)
-                caged_bulb(site, -15 if yaw else 13, 5.2, 130, circuit=None)
+                caged_bulb(site, -15 if yaw else 13, 5.2, 130, circuit="mains" if yaw else None)
                 ys = 5.4 if yaw < 0 else 0, TANKS.height        # clear of the door to the theatre
                 for x in np.linspace(-20, 20, 6)[1:-1]:
                     site.box((x - .35, x + .35), ys, (-.3, 0), COATED, skip="yYZ")

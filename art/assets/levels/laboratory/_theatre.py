@@ -173,7 +173,7 @@ def west_wall(site):
         site.panel(-1.3, 1.3, 5.5, 8.4, -.08, sprite("nine"))
         plate(site, 0, 4.9, "plate_plant")
         for x in (-3.3, 3.3):
-            caged_bulb(site, x, 4, 130, circuit=None)
+            caged_bulb(site, x, 4, 130, circuit=None if x > 0 else "mains")
         battery_lamp(site, -7.6, 4.5, 50)
     with site.at(THEATRE.xs[1], 0, THEATRE.z, yaw=90):
         alarm(site, 0, 6.4, 30)

@@ -194,7 +194,7 @@ def battery_lamp(site, x, y, power=20):
         for side in (-.3, .3):
             with site.at(x + side, y + .68, -.2, yaw=side * -70, pitch=-76):
                 site.lathe([(.1, -.1), (.2, .12)], DARK, 8, lid=BULB.shining(2, (.72, .9, 1)))
-        site.lamp((x, y + .1, -2.2), (.50, .74, 1), power * 1.2, at_dusk=1)
+        site.lamp((x, y + .1, -2.2), (.50, .74, 1), power * .6, at_dusk=1)
 
 
 def alarm(site, x, y, power=26):
@@ -217,7 +217,7 @@ def floods(site, places, power=150):
         for x, z in places:
             site.box((x - .5, x + .5), (-.2, 0), (z - .2, z + .2), DARK, skip="Y")
             site.box((x - .4, x + .4), (-.26, -.2), (z - .12, z + .12), BULB.shining(2, (.6, .84, 1)), skip="Y")
-            site.lamp((x, -1.2, z), (.50, .74, 1), power, at_dusk=1)
+            site.lamp((x, -1.2, z), (.50, .74, 1), power * .35, at_dusk=1)
 
 
 def duct(site, length, size=1.3):

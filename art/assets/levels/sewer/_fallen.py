@@ -25,7 +25,7 @@ def hole(site):
     shares = site.rng.uniform(.84, 1.14, 16)
     rim, middle = _edge(shares) - (0, .1, 0), np.array((HOLE[0], ARCH.height(HOLE[1]) - .05, HOLE[1]))
     day = BULB.shining(1.5, DAYLIGHT)
-    with site.detail(2, solid=False):
+    with site.detail(2, solid=False), site.circuit("day"):
         for a, b in pairwise([*rim, rim[0]]):
             site.face([middle, b, a], day)
     for number, (x, y, z) in enumerate(_edge(shares * 1.04)):
@@ -37,7 +37,9 @@ def hole(site):
             site.pipe([(x, y, z), (x + sway[0], y - 1.2, z + sway[1]), (x + sway[0] * 1.3, y - site.rng.uniform(1.8, 3.4), z)],
                       site.pick((.05, .09)), site.pick((IRON, METAL.tinted(.46, .28, .18))), 4)
     for x, z, power in ((70.2, 4, 620), (76.8, 3, 480), (70.4, -3.4, 620), (76.8, -3, 360)):
-        site.lamp((x, 11.4, z), DAYLIGHT, power, aim=(0, -1, 0), cone=76)
+        with site.circuit("day"):
+            site.lamp((x, 11.4, z), DAYLIGHT, power * .85, aim=(0, -1, 0), cone=76)
+        site.lamp((x, 11.4, z), DAYLIGHT, power * .15, aim=(0, -1, 0), cone=76)
 
 
 def bus(site):

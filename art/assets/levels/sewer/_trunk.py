@@ -66,8 +66,9 @@ def inlet(site):
             site.box((-HALF, HALF), (y - .12, y + .12), (-.08, .08), IRON, skip="xX")
     with site.at(0, 0, 0, yaw=-90):
         site.obstacle(2 * HALF, 2)
-    for z in (-4, 4):                                           # the outfall behind it lies in the open
-        site.lamp((1.6, 6, z), DAYLIGHT, 60)
+    with site.circuit("day"):
+        for z in (-4, 4):                                       # the outfall behind it lies in the open
+            site.lamp((1.6, 6, z), DAYLIGHT, 60)
 
 
 def shaft(site):

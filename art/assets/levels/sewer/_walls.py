@@ -24,12 +24,14 @@ def lamp(site, x, y, power=44, battery=False):
 
 
 def gully(site, power, width=3.0):
-    """A grating in a ceiling, high above which it is day."""
+    """A grating in a ceiling, high above which it is day, or night."""
     half = width / 2
     grating(site, width, width)
-    site.face([(-half, -.1, half), (-half, -.1, -half), (half, -.1, -half), (half, -.1, half)], BULB.shining(1.9, DAYLIGHT))
-    site.lamp((0, -.7, 0), DAYLIGHT, power, aim=(0, -1, 0), cone=64)
-    site.lamp((0, -.9, 0), DAYLIGHT, power * .12)
+    with site.circuit("day"):
+        site.face([(-half, -.1, half), (-half, -.1, -half), (half, -.1, -half), (half, -.1, half)], BULB.shining(1.9, DAYLIGHT))
+        site.lamp((0, -.7, 0), DAYLIGHT, power * .9, aim=(0, -1, 0), cone=64)
+        site.lamp((0, -.9, 0), DAYLIGHT, power * .12)
+    site.lamp((0, -.7, 0), DAYLIGHT, power * .1, aim=(0, -1, 0), cone=64)
 
 
 def hanging_lamp(site, length, power=120):
