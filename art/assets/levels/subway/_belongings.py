@@ -5,7 +5,7 @@ from kit.level import grime
 from kit.level.surfaces import CLOTH, IRON, METAL, PLANKS, sprite
 from kit.street.fittings import bar
 
-from assets.levels.subway._things import BRASS, DARK, STEEL, YELLOW
+from assets.levels.subway._things import DARK, STEEL, YELLOW
 
 DYES = (.42, .20, .17), (.20, .27, .34), (.52, .47, .38), (.22, .26, .22), (.46, .37, .22)
 CASES = {"case_red": (.36, .17, .15), "case_blue": (.18, .24, .29), "case_tan": (.42, .35, .24)}
@@ -163,7 +163,9 @@ def work_lamp(site, power=54):
         for turn in np.arange(3) * 2 * np.pi / 3:
             bar(site, (np.sin(turn) * .5, 0, np.cos(turn) * .5), (0, 1.6, 0), .04, YELLOW)
         with site.at(0, 1.75, 0, pitch=-78):
-            site.lathe([(.14, -.3), (.36, 0), (.40, .05), (.36, .03)], YELLOW, 9)
-            site.lathe([(.36, .02), (.35, .03)], BRASS, 9, lid=sprite("white").shining(2.6, (1, .74, .44)))
+            site.lathe([(.14, -.3), (.36, 0), (.40, .05), (.36, .03)], YELLOW, 12)
+            site.lathe([(.36, .02), (.19, -.04)], sprite("white").shining(.5, (1, .60, .30)), 12)
+            site.lathe([(.19, -.04), (.09, -.02)], sprite("white").shining(1.2, (1, .70, .38)), 10,
+                       lid=sprite("white").shining(2.4, (1, .80, .54)))
         site.lamp((0, 1.9, -.9), (1, .70, .38), power, at_dusk=1)
     grime.on_ground(site, .2, .3, grime.splash(site.rng), 1.6, 1.4, grime.OIL)

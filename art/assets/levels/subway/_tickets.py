@@ -152,7 +152,7 @@ def furnish(site):
     for x, z, count in ((7.4, 3, 4), (18.4, -12, 3), (36, 11, 5), (35, -11.6, 3), (13.4, -13, 3), (2.4, -13.6, 4),
                         (44, 13.6, 5)):
         site.put(luggage, x, z, count)
-    for thing, x, z, yaw in ((pram, 12.6, -.8, 40), (umbrella, 9.2, 5.6, 70), (umbrella, 28.6, -1, 10),
+    for thing, x, z, yaw in ((pram, 12.6, -6.2, 40), (umbrella, 9.2, 5.6, 70), (umbrella, 28.6, -1, 10),
                              (busker, 43.4, -7.4, -90), (pram, 33.8, 14, 200)):
         site.put(thing, x, z, yaw=yaw)
     papers(site, TICKETS.xs, TICKETS.zs, 90)
