@@ -155,19 +155,16 @@ public sealed class EventFlowTests
     }
 
     [Fact]
-    public void Only_zombies_nearby_hear_of_the_death_of_a_dog()
+    public void Only_dogs_nearby_hear_of_the_death_of_another()
     {
-        using var run = new MissionRun(Zombies(Wave("60,0,0") + Wave("80,0,0")));
-        var pack = StgZombieBornDealer.zombies.ConvertAll(zombie => zombie.Owner.Add<DogListener>());
-        StgZombieBornDealer.NotifyAllDogsDie(pack[0].Owner.Position + new Vector3(0, 0, 9));
-        Assert.Equal([true, false], pack.Select(dog => dog.HasHeard));
-    }
-
-    sealed class DogListener : Component
-    {
-        public bool HasHeard { get; private set; }
-
-        public void NotifyDogDie() => HasHeard = true;
+        const int Pack = 8;
+        string Dogs(string at) => Wave(at, Pack, type: 21, Fight.Dog, range: 1);
+        using var run = new MissionRun(Zombies(Dogs("60,0,0") + Dogs("80,0,0")));
+        run.Until(() => StgZombieBornDealer.zombies.Count == 2 * Pack);
+        StgZombieBornDealer.NotifyAllDogsDie(new(60, 0, 5));
+        var threatened = StgZombieBornDealer.zombies.FindAll(dog => dog.state == ZombieDogWeak.STATE_THREATENED);
+        Assert.NotEmpty(threatened);
+        Assert.All(threatened, dog => Assert.InRange(dog.Owner.Position.X, 50, 70));
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 namespace Linxi.Game;
 
 /// <summary>Declares a screen. The menu makes it on first use, from the layout "Menu/" and the name of its class.</summary>
+/// <param name="tag">The screen's own number, any that no other has. <see cref="Menu.currentMenuTag"/> tells it.</param>
 /// <param name="routes">Routes to the screen, such as "settings". A detail may follow after a colon: "gun:AK47".</param>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class MenuScreenAttribute(int tag, params string[] routes) : Attribute

@@ -71,7 +71,7 @@ public sealed partial class StgZombieBornDealer
         isWanderExist = false;
         foreach (var zombie in zombies)
         {
-            if (Vector3.Distance(zombie.Owner.Position, Hero.Owner.Position) <= wakeUpDistance) zombie.Owner.Send("WakeUp");
+            if (Vector3.Distance(zombie.Owner.Position, Hero.Owner.Position) <= wakeUpDistance) zombie.WakeUp();
             else isWanderExist = true;
         }
     }
@@ -79,7 +79,7 @@ public sealed partial class StgZombieBornDealer
     /// <summary>Notifies the pack around a position that one of its dogs has died.</summary>
     public static void NotifyAllDogsDie(Vector3 position)
     {
-        foreach (var zombie in zombies.FindAll(near => Vector3.Distance(near.Owner.Position, position) <= DogNotifyDistance))
-            zombie.Owner.Send("NotifyDogDie");
+        foreach (var dog in zombies.OfType<ZombieDogWeak>())
+            if (Vector3.Distance(dog.Owner.Position, position) <= DogNotifyDistance) dog.NotifyDogDie();
     }
 }
