@@ -18,9 +18,9 @@ public sealed class GameWeaponLoader : Component
         new SceneObject(name + "_Loader").Add(new GameWeaponLoader { weaponName = name, isLoadAsCurrent = isCurrent });
 
     /// <summary>Particles and emissive parts show only with the best skin.</summary>
-    public static void SetGunLight(SceneObject object1, int textureLevel)
+    public static void SetGunLight(SceneObject model, int textureLevel)
     {
-        foreach (var part in object1.Tree())
+        foreach (var part in model.Tree())
             if (part.Tag == "GunEffect" || part.Get<ParticleSystem>() != null) part.Active = textureLevel == ProfileGunData.BestSkin;
     }
 
