@@ -53,7 +53,7 @@ def marksman_divisor_at(score):
 
 
 def story(scores, pays, first_stars=1, crowds={}):
-    """crowds: by how much more a weapon does where more of them come at once than elsewhere in the area."""
+    """crowds: the factor on what a weapon does, above 1 where more of them come at once than elsewhere in the area."""
     return List(0, scores, pays, [first_stars + i * 4 // len(scores) for i in range(len(scores))],
                 [divisor_at(score) / crowds.get(i, 1) for i, score in enumerate(scores)])
 

@@ -45,6 +45,14 @@ def courses(rows, columns, seed, stagger=0.0):
     return edge, np.random.default_rng(seed).random((rows, columns))[row, x.astype(int) % columns]
 
 
+def plating(columns, rows, spacing, inset):
+    """Staggered plates of a ship's side: their seams, and the rivets along them. Distances are in pixels."""
+    x, y = (X * columns + (Y * rows).astype(int) * .5) % 1, Y * rows % 1
+    across, up = np.minimum(x, 1 - x) * N / columns, np.minimum(y, 1 - y) * N / rows
+    beside, along = np.where(across < up, (across, Y * N), (up, X * N))
+    return step(4, 1.5, np.minimum(across, up)), step(6, 4, np.hypot(beside - inset, along % spacing - spacing / 2))
+
+
 def embossed(colour, height):
     """Relief painted in as lit from above: under baked light it does the work of a normal map for nothing."""
     height = gaussian_filter(height, .8, mode="wrap")

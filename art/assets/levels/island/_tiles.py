@@ -3,7 +3,7 @@ import numpy as np
 
 from kit.level.own_tile import OwnTile
 from kit.level.surfaces import METAL_TAG, Surface
-from kit.level.tiles import N, X, Y, clouds, cracks, mix, shaded, soft, step
+from kit.level.tiles import Y, clouds, cracks, mix, plating, shaded, soft, step
 
 SAND, ROCK, SEA, TURF, SOIL, TRUNK, STRAW = (Surface(name) for name in ("sand", "rock", "sea", "turf", "soil", "trunk", "straw"))
 HULL = Surface("hull", METAL_TAG)
@@ -84,12 +84,7 @@ def straw():
 
 def hull():
     """Plates, painted too often, whose seams weep rust."""
-    row = (Y * 4).astype(int)
-    x = (X * 3 + row * .5) % 1
-    across, up = np.minimum(x, 1 - x) * N / 3, np.minimum(Y * 4 % 1, 1 - Y * 4 % 1) * N / 4
-    seam = step(4, 1.5, np.minimum(across, up))
-    beside, along = np.where(across < up, (across, Y * N), (up, X * N))
-    rivet = step(6, 4, np.hypot(beside - 15, along % 32 - 16))
+    seam, rivet = plating(3, 4, spacing=32, inset=15)
     rust = clouds(5, 561, 6, 1.6)
     weeping = step(-.1, 1.4, clouds(18, 562, 4, 8) * .6 + rust * .6 + np.exp(-((Y * 4 % 1 - .9) / .16) ** 2) * .6)
     bare = step(.75, .95, rust + soft(60, 563) * .15 + seam * .4)

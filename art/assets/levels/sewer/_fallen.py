@@ -8,7 +8,7 @@ from kit.street.fleet import CITY_BUS
 from kit.street.furniture import rubble
 from kit.street.vehicles import vehicle
 
-from assets.levels.sewer._walls import DAYLIGHT, LOWER, OLD_BRICK, STONE
+from assets.levels.sewer._walls import DAYLIGHT, LOWER, OLD_BRICK, STONE, daylight
 from assets.levels.sewer._weir import ARCH
 
 BUS, YAW, STEEP = (74.4, 10.5, 3.1), 115, -62        # its middle, and how it hangs: nobody's shots or ways cross it
@@ -37,9 +37,7 @@ def hole(site):
             site.pipe([(x, y, z), (x + sway[0], y - 1.2, z + sway[1]), (x + sway[0] * 1.3, y - site.rng.uniform(1.8, 3.4), z)],
                       site.pick((.05, .09)), site.pick((IRON, METAL.tinted(.46, .28, .18))), 4)
     for x, z, power in ((70.2, 4, 620), (76.8, 3, 480), (70.4, -3.4, 620), (76.8, -3, 360)):
-        with site.circuit("day"):
-            site.lamp((x, 11.4, z), DAYLIGHT, power * .85, aim=(0, -1, 0), cone=76)
-        site.lamp((x, 11.4, z), DAYLIGHT, power * .15, aim=(0, -1, 0), cone=76)
+        daylight(site, (x, 11.4, z), power, cone=76, at_night=.15)
 
 
 def bus(site):

@@ -23,15 +23,21 @@ def lamp(site, x, y, power=44, battery=False):
         wall_lamp(site, x, y, TUNGSTEN, power * 1.5)
 
 
+def daylight(site, place, power, cone, at_night=.1):
+    """Through a hole above. After dark a share of it is left."""
+    with site.circuit("day"):
+        site.lamp(place, DAYLIGHT, power * (1 - at_night), aim=(0, -1, 0), cone=cone)
+    site.lamp(place, DAYLIGHT, power * at_night, aim=(0, -1, 0), cone=cone)
+
+
 def gully(site, power, width=3.0):
     """A grating in a ceiling, high above which it is day, or night."""
     half = width / 2
     grating(site, width, width)
     with site.circuit("day"):
         site.face([(-half, -.1, half), (-half, -.1, -half), (half, -.1, -half), (half, -.1, half)], BULB.shining(1.9, DAYLIGHT))
-        site.lamp((0, -.7, 0), DAYLIGHT, power * .9, aim=(0, -1, 0), cone=64)
         site.lamp((0, -.9, 0), DAYLIGHT, power * .12)
-    site.lamp((0, -.7, 0), DAYLIGHT, power * .1, aim=(0, -1, 0), cone=64)
+    daylight(site, (0, -.7, 0), power, cone=64)
 
 
 def hanging_lamp(site, length, power=120):

@@ -3,7 +3,7 @@ import numpy as np
 
 from kit.level.own_tile import OwnTile
 from kit.level.surfaces import METAL_TAG, Surface
-from kit.level.tiles import N, X, Y, clouds, cracks, mix, shaded, soft, step
+from kit.level.tiles import N, X, Y, clouds, cracks, mix, plating, shaded, soft, step
 
 DECKING, DAMASK, RUNNER, PARQUET, VELVET, WAINSCOT = (
     Surface(name) for name in ("decking", "damask", "runner", "parquet", "velvet", "wainscot"))
@@ -102,12 +102,7 @@ def wainscot():
 
 def plates():
     """A ship's side: plates with rows of rivets, painted too often, and rust that weeps from the seams."""
-    row = (Y * 3).astype(int)
-    x = (X * 2 + row * .5) % 1
-    across, up = np.minimum(x, 1 - x) * N / 2, np.minimum(Y * 3 % 1, 1 - Y * 3 % 1) * N / 3
-    seam = step(4, 1.5, np.minimum(across, up))
-    beside, along = np.where(across < up, (across, Y * N), (up, X * N))
-    rivet = step(6, 4, np.hypot(beside - 16, along % 36 - 18))
+    seam, rivet = plating(2, 3, spacing=36, inset=16)
     rust = clouds(6, 561, 6, 2.4)
     weeping = step(.1, 1.5, clouds(16, 562, 4, 9) * .6 + rust * .5 + np.exp(-((Y * 3 % 1 - .88) / .16) ** 2) * .7)
     bare = step(1.55, 1.7, rust + soft(60, 563) * .15 + seam * .3)
