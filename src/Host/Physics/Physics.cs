@@ -72,6 +72,7 @@ public static class Physics
 
     internal static void Step()
     {
+        LevelTriangles.AddWithinFrameBudget();
         Advance(Time.Delta);
         Triggers.Report();
     }

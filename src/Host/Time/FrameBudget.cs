@@ -6,7 +6,7 @@ namespace Linxi.Host;
 /// <summary>Limits how long loading may hold up each frame. A run that isn't drawn in real time has no limit.</summary>
 public static class FrameBudget
 {
-    static readonly TimeSpan Limit = TimeSpan.FromMilliseconds(12), LongWork = 3 * Limit;
+    static readonly TimeSpan Limit = TimeSpan.FromMilliseconds(12);
 
     static long frame, frameStart;
 
@@ -14,9 +14,6 @@ public static class FrameBudget
     internal static bool IsLimited => frame > 0;
 
     internal static bool IsSpent => IsLimited && Stopwatch.GetElapsedTime(frameStart) > Limit;
-
-    /// <summary>Whether work that can't be divided has held up this frame, so that whatever can should wait for the next.</summary>
-    internal static bool IsExceeded => IsLimited && Stopwatch.GetElapsedTime(frameStart) > LongWork;
 
     /// <summary>
     /// Yielded by a coroutine between the parts of expensive work. It continues at once, or in the

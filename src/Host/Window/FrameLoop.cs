@@ -73,11 +73,13 @@ public sealed class FrameLoop
     void RunSteps(int due)
     {
         int left = Math.Min(due, FrameClock.MaxSteps), waiting = due - left;
-        for (; left > 0 && !(Graphics.IsWarmingUp && FrameBudget.IsExceeded); left--)
+        while (left > 0)
         {
             if (left == 1 || Graphics.IsWarmingUp) FrameRenderer.RecordPoses();
             Stepping?.Invoke();
             Engine.Step();
+            left--;
+            if (Graphics.IsWarmingUp && FrameBudget.IsSpent) break;
         }
         postponedSteps = Graphics.IsWarmingUp ? Math.Min(waiting + left, FrameClock.MaxSteps) : 0;
     }

@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>The poster, title and goal of the mission on the loading screen.</summary>
 public sealed class MissionPoster : Component
 {
-    public Image poster;
+    public LatePicture poster;
     public Label titleLabel, goalLabel;
 
     /// <summary>The line below the title. A mission outside of the catalogue has neither.</summary>
@@ -12,12 +12,12 @@ public sealed class MissionPoster : Component
     protected override void Created()
     {
         if (GameStgLoader.stgConfig is not { } mission) return;
-        poster.Texture = Assets.Get<Texture>(mission.PosterPath) ?? poster.Texture;
+        poster.Show(mission.PosterPath);
         titleLabel.Word = mission.TitleKey;
         goalLabel.Word = mission.descriptionkey;
         rule.On = titleLabel.Shown.Length > 0;
     }
 
     // Frees the GPU memory for the mission.
-    protected override void Destroyed() => poster.Texture?.Dispose();
+    protected override void Destroyed() => poster.Owner.Require<Image>().Texture?.Dispose();
 }

@@ -66,6 +66,7 @@ static class Simulation
         StaticProxies.UpdateAround(dynamicBodies);
         if (dynamicBodies.Count > 0)
         {
+            LevelTriangles.AddAll();
             foreach (var body in dynamicBodies)
                 body.BeforeTick();
             World.Step(Tick, multiThread: false);

@@ -13,6 +13,7 @@ public sealed class MeshCollider : Collider
 
     [ProcessWide] static readonly ConditionalWeakTable<Mesh, Preparation> prepared = [];
 
+    TriangleMesh? triangles;
     SolverBody? body;
     Bounds bounds;
 
@@ -27,12 +28,19 @@ public sealed class MeshCollider : Collider
         }
         var world = Owner.WorldMatrix;
         bool isPrepared = prepared.Remove(mesh, out var preparation) && preparation.World == world;
-        (var welded, bounds) = isPrepared ? preparation!.Work.Result : Weld(mesh, world);
-        var shapes = Enumerable.Range(0, welded.Indices.Length).Select(i => new LevelTriangle(this, welded, i));
-        body = Simulation.AddStatic(this, shapes);
+        (triangles, bounds) = isPrepared ? preparation!.Work.Result : Weld(mesh, world);
+        LevelTriangles.Add(this);
+    }
+
+    /// <summary>Puts the triangles into the solver, unless the collider has been disabled since.</summary>
+    internal void EnterSolver()
+    {
+        if (triangles is not { } mesh) return;
+        body = Simulation.AddStatic(this, Enumerable.Range(0, mesh.Indices.Length).Select(i => new LevelTriangle(this, mesh, i)));
         // Otherwise the solver's first tick would look for overlaps of each triangle with all others.
         foreach (var shape in body.Shapes)
             Simulation.World.DynamicTree.DeactivateProxy(shape);
+        triangles = null;
     }
 
     /// <summary>
@@ -47,7 +55,7 @@ public sealed class MeshCollider : Collider
     protected override void Disabled()
     {
         if (body != null) Simulation.Remove(body);
-        body = null;
+        (body, triangles) = (null, null);
     }
 
     static (TriangleMesh Triangles, Bounds Bounds) Weld(Mesh mesh, Matrix4x4 world)

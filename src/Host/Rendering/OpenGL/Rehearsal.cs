@@ -64,7 +64,7 @@ sealed class Rehearsal(WarmUp warmUp)
     /// <summary>Frees memory while nobody can notice the stall, in a frame that has no other long work.</summary>
     public void CollectGarbage()
     {
-        if (stage < Stage.Parts && !FrameBudget.IsExceeded && ProcessMemory.HasGarbage) ProcessMemory.CollectAndTrim();
+        if (stage < Stage.Parts && !FrameBudget.IsSpent && ProcessMemory.HasGarbage) ProcessMemory.CollectAndTrim();
     }
 
     /// <summary>Whether the next item of the level's draw lists belongs to this frame's part.</summary>
