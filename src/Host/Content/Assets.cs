@@ -46,7 +46,7 @@ public static class Assets
 
     internal static void Index(string[] folders)
     {
-        foreach (string folder in folders)
+        foreach (string folder in folders.Distinct())
             Index(folder, folder);
     }
 
