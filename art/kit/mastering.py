@@ -17,16 +17,16 @@ def loudness(x, steady=False):
     return 10 * np.log10(power.mean() if steady else uniform_filter1d(power, samples(MOMENT), mode="constant").max())
 
 
-def limited(x):
+def limited(x, ceiling):
     """Turned down for a few milliseconds around each peak that would pass the ceiling."""
-    allowed = CEILING / np.maximum(np.abs(np.atleast_2d(x)).max(axis=0), CEILING)
+    allowed = ceiling / np.maximum(np.abs(np.atleast_2d(x)).max(axis=0), ceiling)
     reach = samples(.003) | 1
     return x * uniform_filter1d(minimum_filter1d(allowed, reach), reach)
 
 
-def levelled(x, target, steady):
+def levelled(x, target, steady, ceiling=CEILING):
     for _ in range(6):
-        x = limited(x * 10 ** ((target - loudness(x, steady)) / 20))
+        x = limited(x * 10 ** ((target - loudness(x, steady)) / 20), ceiling)
     return x
 
 
@@ -35,16 +35,17 @@ def trimmed(x):
     return cut(x, heard[-1] / RATE)
 
 
-def write(path, make, level, takes=1, length=None):
+def write(path, make, level, takes=1, length=None, ceiling=CEILING):
     """A sound that plays once. Further takes are "path-2", "path-3", ...: the game picks among them."""
     for name in [path] + [f"{path}-{take}" for take in range(2, takes + 1)]:
-        x = levelled(band(_made(name, make), low=25), level, steady=False)
+        x = levelled(band(_made(name, make), low=25), level, steady=False, ceiling=ceiling)
         _encode(name, cut(x, length) if length else trimmed(x))
 
 
 def write_loop(path, make, level, quality=5):
     """The quality is that of the encoder, from -1 to 10: what stays in the background needs less."""
-    _encode(path, levelled(_made(path, make), level, steady=True), quality)
+    x = _made(path, make)
+    _encode(path, levelled(x - x.mean(axis=-1, keepdims=True), level, steady=True), quality)
 
 
 def read(path):

@@ -4,7 +4,7 @@ from functools import partial
 from assets.sounds._actions import STEEL, bolted, cycled, linked, pumped
 from assets.sounds._foley import slide
 from assets.sounds._gunfire import Muzzle
-from kit.mastering import write
+from kit.mastering import CEILING, write
 from kit.synth import band, burst, drive, full, mix, noise, saw, scatter, seconds, swell, wander
 from kit.throat import Throat
 
@@ -140,11 +140,11 @@ SPECIAL = {"P99": suppressed, "Ghost": haunted, "Death": soul_taker, "Cakra": ri
 # Their shots add up, and need more takes.
 FAST = {"M93R", "M92F", "Death", "AK47", "M4", "AUG", "HK416", "SCAR", "G36", "Famas", "P90", "MP5", "MP7", "Ghost", "M60", "M249",
         "Gatling", "Tommy", "SELVA", "Dragon"}
-# The game plays these louder than others.
+# The game plays these louder than others, and their peaks need room for what they hit.
 HEAVY = {"Xmas1300", "FN", "SPAS12", "Xm1014", "KSG", "UTS15", "MadMax", "Cakra", "3Crown", "M21", "LeeEnfield", "AWP", "MSR",
          "M82A1"}
 # They fire seldom, and their missions would be softer than others.
-SELDOM = {"M21", "LeeEnfield", "AWP", "MSR", "M82A1"}
+SELDOM = {"M60", "M21", "LeeEnfield", "AWP", "MSR", "M82A1"}
 
 
 def shot(weapon, stereo=True):
@@ -154,7 +154,8 @@ def shot(weapon, stereo=True):
 
 for weapon in STEEL:
     level = SHOT - 2.5 * (weapon in FAST) - 2.5 * (weapon in HEAVY) + 2 * (weapon in SELDOM) - 4 * (weapon == "P99")
-    write(f"bundles/{weapon}/{weapon}_Shoot", SPECIAL.get(weapon, partial(shot, weapon)), level, takes=4 if weapon in FAST else 2)
+    write(f"bundles/{weapon}/{weapon}_Shoot", SPECIAL.get(weapon, partial(shot, weapon)), level, takes=4 if weapon in FAST else 2,
+          ceiling=.65 if weapon in HEAVY else CEILING)
 write("Sound/Gun/Special/shoot_slowmotion", slowed, SHOT - 2)
 # What the people fire who fight beside the hero.
 write("Sound/Gun/fire_pistol", partial(shot, "M92F", stereo=False), SHOT - 2.5, takes=3)

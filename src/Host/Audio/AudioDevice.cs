@@ -13,7 +13,10 @@ public sealed unsafe class AudioDevice : IDisposable
     const int VoiceCount = AudioMixer.MaxVoices + 16;
 
     // For what the reverb adds: with less, the limiter would work at every kill.
-    const float Headroom = 0.79f;
+    const float Headroom = 0.82f;
+
+    // Peaks seldom coincide, so those of a shot and a hit may add up to more than full scale.
+    const float Crowd = 1.5f;
 
     readonly ALContext alc;
     readonly AL al = new(Library(LoadLibrary()));
@@ -22,8 +25,8 @@ public sealed unsafe class AudioDevice : IDisposable
     readonly int[] settings;
     readonly EffectSlot? room;
     readonly Voice[] voices = new Voice[VoiceCount];
-    readonly Dictionary<AudioClip, Task<NativeBytes>> decoding = [];
-    readonly Dictionary<AudioClip, uint> buffers = [];
+    readonly Dictionary<AudioClip, Task<(NativeBytes Samples, Envelope Envelope)>> decoding = [];
+    readonly Dictionary<AudioClip, (uint Id, Envelope Envelope)> buffers = [];
     readonly Dictionary<AudioSource, (AudioClip Clip, float Time)> waiting = [];
 
     AudioDevice(ALContext alc, Device* device, params ReadOnlySpan<int> format)
@@ -99,7 +102,7 @@ public sealed unsafe class AudioDevice : IDisposable
         AudioMixer.Output = null;
         foreach (var voice in voices)
             voice.Dispose();
-        foreach (uint buffer in buffers.Values)
+        foreach (var (buffer, _) in buffers.Values)
             al.DeleteBuffer(buffer);
         alc.MakeContextCurrent(null);
         alc.DestroyContext(context);
@@ -111,16 +114,16 @@ public sealed unsafe class AudioDevice : IDisposable
         decoding.Remove(clip);
         foreach (var (source, start) in waiting)
             if (start.Clip == clip) waiting.Remove(source);
-        if (!buffers.Remove(clip, out uint buffer)) return;
-        foreach (var voice in voices.Where(voice => voice.Buffer == buffer))
+        if (!buffers.Remove(clip, out var buffer)) return;
+        foreach (var voice in voices.Where(voice => voice.Buffer == buffer.Id))
             voice.Stop();
-        al.DeleteBuffer(buffer);
+        al.DeleteBuffer(buffer.Id);
     }
 
     /// <summary>Frees the samples that nobody hears now, which would keep the clips of earlier levels in memory.</summary>
     internal void ReleaseSilent()
     {
-        var silent = buffers.Where(clip => !Array.Exists(voices, voice => voice.Buffer == clip.Value && !voice.IsFree)).ToList();
+        var silent = buffers.Where(clip => !Array.Exists(voices, voice => voice.Buffer == clip.Value.Id && !voice.IsFree)).ToList();
         foreach (var (clip, _) in silent)
             Release(clip);
     }
@@ -133,7 +136,10 @@ public sealed unsafe class AudioDevice : IDisposable
         {
             if (openStream() is { } decoder) FreeVoice(source)?.Start(source, decoder);
         }
-        else if (buffers.TryGetValue(clip, out uint buffer)) FreeVoice(source)?.Start(source, buffer, source.Time);
+        else if (buffers.TryGetValue(clip, out var buffer))
+        {
+            FreeVoice(source)?.Start(source, buffer.Id, buffer.Envelope, source.Time);
+        }
         else
         {
             waiting[source] = (clip, source.Time);
@@ -145,11 +151,18 @@ public sealed unsafe class AudioDevice : IDisposable
 
     internal void Update()
     {
-        al.SetListenerProperty(ListenerFloat.Gain, Headroom * Math.Max(0, AudioMixer.Volume));
         room?.Enter(AudioListener.Room);
         StartDecoded();
+        float peaks = 0;
         foreach (var voice in voices)
+        {
             voice.Update();
+            peaks += voice.Peak;
+        }
+
+        // When much sounds at once, all of it makes room, before the limiter would have to flatten it.
+        float gain = Headroom * Math.Max(0, AudioMixer.Volume);
+        al.SetListenerProperty(ListenerFloat.Gain, gain * MathF.Sqrt(Math.Min(1, Crowd / (gain * peaks))));
     }
 
     internal void WaitForDecoders() => Task.WaitAll(decoding.Values);
@@ -160,12 +173,13 @@ public sealed unsafe class AudioDevice : IDisposable
     static LamdaNativeContext Library(nint library) => new(name => NativeLibrary.GetExport(library, name));
 
     // Outside the managed heap, where so many large short-lived arrays would stay for minutes.
-    static NativeBytes Decode(AudioClip clip)
+    static (NativeBytes, Envelope) Decode(AudioClip clip)
     {
         var memory = new NativeBytes(clip.SampleCount * sizeof(short));
         memory.Span.Clear();
-        clip.Decode(MemoryMarshal.Cast<byte, short>(memory.Span));
-        return memory;
+        var samples = MemoryMarshal.Cast<byte, short>(memory.Span);
+        clip.Decode(samples);
+        return (memory, new Envelope(clip, samples));
     }
 
     Voice? VoiceOf(AudioSource? source)
@@ -186,15 +200,17 @@ public sealed unsafe class AudioDevice : IDisposable
         {
             if (!task.IsCompleted) continue;
             decoding.Remove(clip);
-            uint buffer = buffers[clip] = al.GenBuffer();
-            using var samples = task.Result;
+            uint buffer = al.GenBuffer();
+            var (samples, envelope) = task.Result;
+            buffers[clip] = (buffer, envelope);
             var format = clip.Channels == 1 ? BufferFormat.Mono16 : BufferFormat.Stereo16;
-            fixed (byte* first = samples.Span) al.BufferData(buffer, format, first, samples.Span.Length, clip.Rate);
+            using (samples)
+                fixed (byte* first = samples.Span) al.BufferData(buffer, format, first, samples.Span.Length, clip.Rate);
             foreach (var (source, start) in waiting)
             {
                 if (start.Clip != clip) continue;
                 waiting.Remove(source);
-                if (source.PlayingClip == clip) FreeVoice(source)?.Start(source, buffer, start.Time);
+                if (source.PlayingClip == clip) FreeVoice(source)?.Start(source, buffer, envelope, start.Time);
             }
         }
     }

@@ -18,6 +18,7 @@ sealed class Voice : IDisposable
     readonly EffectSlot? room;
     readonly uint id;
     AudioStream? stream;
+    Envelope? envelope;
     bool isPaused;
 
     public Voice(AL al, EffectSlot? room)
@@ -34,6 +35,9 @@ sealed class Voice : IDisposable
     /// <summary>The buffer of the assigned clip, also after playing it; 0 for none or a stream.</summary>
     public uint Buffer { get; private set; }
 
+    /// <summary>How high its samples may reach in the next steps. A stream is music, which is too soft to count.</summary>
+    public float Peak { get; private set; }
+
     public bool IsFree => Source is null && State != SourceState.Playing;
 
     SourceState State
@@ -45,9 +49,10 @@ sealed class Voice : IDisposable
         }
     }
 
-    public void Start(AudioSource source, uint buffer, float time)
+    public void Start(AudioSource source, uint buffer, Envelope envelope, float time)
     {
         Stop();
+        this.envelope = envelope;
         al.SetSourceProperty(id, SourceInteger.Buffer, Buffer = buffer);
         al.SetSourceProperty(id, SourceFloat.SecOffset, time);
         Begin(source);
@@ -71,14 +76,17 @@ sealed class Voice : IDisposable
         Source = null;
         Buffer = 0;
         stream = null;
+        envelope = null;
     }
 
     public void Update()
     {
         if (Source is { IsPlaying: false }) Source = null;
+        Peak = 0;
         if (Source == null) return;
 
         var (gain, roomGain, direction) = AudioListener.Spatialize(Source);
+        Peak = envelope == null ? 0 : gain * envelope.PeakAt(Source.Time);
         float rate = Source.Rate;
         al.SetSourceProperty(id, SourceFloat.Gain, room == null ? gain : roomGain);
         room?.Connect(id, roomGain > 0 ? gain / roomGain : 0, float.Lerp(1, HighsFromBehind, Math.Max(0, -direction.Z)), Source.IsInRoom);

@@ -81,6 +81,33 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
+    public void Sounds_make_room_for_louder_ones()
+    {
+        using var audio = AudioDevice.OpenLoopback();
+        Play(new AudioSource { Loop = true });
+
+        float Hear()
+        {
+            StartSounds(audio);
+            var samples = new float[AudioDevice.LoopbackRate / 2];
+            audio.Render(samples);
+            return samples[(samples.Length / 2)..].Max();
+        }
+
+        float alone = Hear();
+        // These two cancel each other out, so only the hum is heard.
+        foreach (short sample in (ReadOnlySpan<short>)[20000, -20000])
+        {
+            var clip = new AudioClip("blast", 1, Rate, Rate, samples => samples.Fill(sample));
+            new SceneObject("blast").Add(new AudioSource { Clip = clip, Volume = 2 }).Play();
+        }
+        Assert.InRange(Hear() / alone, 0.6f, 0.9f);
+
+        run.Play(1.1f);
+        Assert.Equal(alone, Hear(), 0.002f);
+    }
+
+    [Fact]
     public void A_source_is_panned_by_direction_and_attenuated_by_distance()
     {
         using var audio = AudioDevice.OpenLoopback();
