@@ -7,7 +7,7 @@ from assets.sounds._foley import drop
 from kit.instruments import (accordion, bass, beats, bell, big_drum, choir, flute, glass, hand_drum, harp, hertz, horn,
                              iron_drum, line, piano, riser, sequencer, strings, tick, tom, tremolo)
 from kit.mastering import write, write_loop
-from kit.synth import chance, full, mix, pan, samples, space, wrapped
+from kit.synth import chance, full, mix, pan, samples, space, swell, wrapped
 
 STING = -15
 
@@ -72,8 +72,9 @@ def journey(beat, steps, roots, chords, lead, call, answer, drums, close, far, m
         layers += [(at * part, gain, x) for gain, x in voices if gain]
     layers += [(last * part - 2 * meter * beat, .12, riser(2 * meter * beat)),
                (breath * part, .08, line(tremolo, f"A5:{4 * meter} Bb5:{4 * meter}", beat))]
-    # The file begins a moment before the first beat, where least is heard of its seam.
-    return np.roll(wrapped(hall(*layers), bars * meter * beat), samples(.06), axis=-1)
+    # The file begins a moment before the first beat, where least is heard of its seam. The encoder misses the ends of loud notes.
+    length = bars * meter * beat
+    return np.roll(wrapped(hall(*layers), length), samples(.06), axis=-1) * swell(length, .012, .012)
 
 
 def bright_piano(pitch, length):
