@@ -19,7 +19,7 @@ def wheel(site):
     """In the xy plane; Life turns it from one bucket to the next."""
     turns = np.linspace(0, 2 * np.pi, 2 * BUCKETS + 1)
     for z in (-1.1, 1.1):
-        site.pipe([(np.cos(turn) * (RADIUS - .9), np.sin(turn) * (RADIUS - .9), z) for turn in turns], .3, FADED.tinted(.7), 4)
+        site.pipe([(np.cos(turn) * (RADIUS - .9), np.sin(turn) * (RADIUS - .9), z) for turn in turns], .3, FADED.tinted(.7), 3)
         for turn in turns[:-1:4]:
             bar(site, (0, 0, z * 1.3), (np.cos(turn) * (RADIUS - 1), np.sin(turn) * (RADIUS - 1), z), .26, FADED.tinted(.6))
     site.pipe([(0, 0, -2.2), (0, 0, 2.2)], 1.1, STEEL, 9)
@@ -31,7 +31,7 @@ def wheel(site):
                 site.two_sided([low[corner - 1], mouth[corner - 1], mouth[corner], low[corner]], RUST.tinted(.9))
             site.two_sided(low, RUST.tinted(.7))
             for z in (-1, 0, 1):
-                site.pipe([(1.4, .9, z), (1.9, 1.7, z)], (.17, .04), STEEL.tinted(1.3), 4)
+                site.pipe([(1.4, .9, z), (1.9, 1.7, z)], (.17, .04), STEEL.tinted(1.3), 3)
 
 
 def _track(site, z):

@@ -30,8 +30,9 @@ def drifts(site):
     for z in (17.6, 22):
         with site.at(-32, 0, z, yaw=90):
             timber_set(site, 7.4, 5.6)
-    for number, (x, z) in enumerate(((13, 29), (4, 29), (-5, 29), (-13.4, 29), (-32, 20), (-54, 46), (-62, 46), (-70, 46))):
-        with site.at(x, float(cave_floor(x, z)) + 4.4, z + .8):
+    for number, (x, z) in enumerate(((13, 30.7), (4, 30.7), (-5, 30.7), (-13.4, 30.7), (-30.3, 20.8), (-54, 47.7), (-62, 47.7),
+                                     (-70, 47.7))):             # beside the tracks, where nobody's head is
+        with site.at(x, float(cave_floor(x, z)) + 4.4, z):
             bulb(site, is_lit=number % 3 != 1, colour=LAMPLIGHT if number % 2 else MERCURY)
 
 

@@ -98,12 +98,11 @@ def timber_set(site, width, height):
         beam(site, .05 - width / 2, width / 2 - .05, (height - .45, height), (-.28, .28), wood)
 
 
-def bulb(site, y=0.0, is_lit=True, colour=LAMPLIGHT):
-    """A caged lamp on its cable, above the frame's origin."""
+def bulb(site, is_lit=True, colour=LAMPLIGHT):
+    """A cable above the frame's origin, and the light of its lamp. Those that burn hang in the scene; others were shot out."""
     with site.circuit("gallery" if is_lit else "dead"), site.detail(2, solid=False):
-        bar(site, (0, y + .35, 0), (0, y + 1.2, 0), .03)
-        site.lathe([(.03, y + .4), (.17, y + .28), (.19, y + .05), (.05, y - .12)], BULB.shining(3, colour), 6)
-        site.lamp((0, y - .3, 0), colour, 32, at_dusk=1)
+        bar(site, (0, .35, 0), (0, 1.2, 0), .03)
+        site.lamp((0, -.3, 0), colour, 32, at_dusk=1)
 
 
 def flood_mast(site, height=15.0, power=1500):

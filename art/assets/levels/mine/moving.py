@@ -6,7 +6,7 @@ from itertools import pairwise
 import numpy as np
 
 from kit.level import props
-from kit.level.surfaces import BULB, TUNGSTEN, sprite
+from kit.level.surfaces import BULB, METAL, TUNGSTEN, sprite
 from kit.street import sprites
 from kit.street.fittings import bar
 
@@ -14,9 +14,10 @@ from assets.levels.mine import _digger, _signs
 from assets.levels.mine._court import WHEEL
 from assets.levels.mine._scenes import SCENES
 from assets.levels.mine._signs import plate
-from assets.levels.mine._things import FADED, ORE, RUST, SHEET, STEEL, STRAW, TIMBER, tub
+from assets.levels.mine._things import FADED, ORE, RUST, STEEL, STRAW, TIMBER, tub
 
 PAPER = BULB.tinted(.5, .3, .14)          # with a candle in it
+SHADE = METAL.tinted(.24, .30, .27)      # enamelled iron
 LOST = 34                               # so many have not come up
 SPOKES = 8                              # their animation turns wheel and drum from one to the next
 
@@ -28,7 +29,7 @@ def wheel(site):
         site.pipe([(np.cos(turn) * WHEEL, np.sin(turn) * WHEEL, z) for turn in turns], .14, RUST.tinted(.9), 3)
     for turn in turns[:-1:2]:
         bar(site, (0, 0, 0), (np.cos(turn) * WHEEL, np.sin(turn) * WHEEL, 0), .1, RUST)
-    site.pipe([(0, 0, -.5), (0, 0, .5)], .42, STEEL, 8)
+    site.pipe([(0, 0, -.5), (0, 0, .5)], .42, STEEL, 6)
 
 
 def drum(site):
@@ -44,7 +45,8 @@ def drum(site):
             site.face(ring(2, z + side * .1)[::-side], RUST.tinted(.8))
             for turn in np.arange(SPOKES) * 2 * np.pi / SPOKES:
                 rim = np.cos(turn) * 1.9, np.sin(turn) * 1.9, z + side * .14
-                bar(site, (0, 0, z + side * .14), rim, .09, FADED.tinted(.8))
+                if side * z > 0:
+                    bar(site, (0, 0, z + side * .14), rim, .09, FADED.tinted(.8))
 
 
 def bucket(site):
@@ -71,14 +73,14 @@ def pump_beam(site):
 def pendant(site):
     """A shaded lamp on a long cable."""
     bar(site, (0, 0, 0), (0, -5.4, 0), .04, STEEL)
-    site.lathe([(.08, -5.3), (.9, -5.9), (.94, -6)], SHEET, 8)
-    site.lathe([(.94, -6), (.86, -5.9), (.06, -5.35)], SHEET.tinted(1.4), 8)
-    site.lathe([(.02, -6.25), (.2, -6.1), (.16, -5.8)], BULB, 7)
+    site.lathe([(.94, -6), (.7, -5.62), (.1, -5.2)], SHADE, 8)
+    site.lathe([(.12, -5.3), (.7, -5.7), (.92, -5.98)], SHADE.tinted(1.9), 8)
+    site.lathe([(.02, -6.16), (.17, -6.06), (.2, -5.88), (.1, -5.6)], BULB.tinted(1, .86, .62), 6)
 
 
 def tumbleweed(site):
     """A ball of dry twigs round the frame's origin."""
-    for _ in range(12):
+    for _ in range(10):
         ways = site.rng.normal(size=(3, 3))
         ways = ways / np.linalg.norm(ways, axis=1, keepdims=True) * ((.9,), (.72,), (.9,))
         site.pipe(ways, .03, STRAW.tinted(site.rng.uniform(.5, .9)), 3)
@@ -99,7 +101,7 @@ def vigil(site):
     for turn in np.linspace(0, 2 * np.pi, LOST, endpoint=False):
         reach, tall = site.rng.uniform((.95, .34), (1.16, .56))
         with site.at(np.sin(turn) * 5 * reach, 0, np.cos(turn) * 4.2 * reach, yaw=site.rng.uniform(0, 90)):
-            site.lathe([(.11, 0), (.15, tall), (.12, tall + .1)], PAPER, 4)
+            site.lathe([(.11, 0), (.15, tall + .1)], PAPER, 4)
 
 
 def height_gauge(site):
