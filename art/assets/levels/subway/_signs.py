@@ -11,7 +11,7 @@ LINES = {"HARBOUR": YELLOW, "RIVER": "#9c3828", "HILLS": "#3c7c54", "RING": "#34
 
 def lines():
     """Four lines that meet here, and their stations; somebody has crossed out where not to go."""
-    canvas = Canvas(320, 208, "#b4b09c")
+    canvas = Canvas(320, 208, "#8c8876")
     for number, (name, colour) in enumerate(LINES.items()):
         y = .14 + number * .19
         path = [(.05, y), (.3, y), (.42, .47), (.58, .47), (.72, .84 - y), (.95, .84 - y)]
@@ -362,7 +362,7 @@ def words():
         "rules": listing("IN AN EMERGENCY", ["STAY BEHIND THE LINE", "DO NOT HELP THE BITTEN", "SILENCE YOUR PHONE",
                                              "THERE WILL BE A TRAIN"], font=BLOCK),
         "menu": listing("HOT DRINKS", ["COFFEE|1.80", "TEA|1.50", "BROTH|2.20", "WATER|20.00"], "#283432", IVORY),
-        "note_train": note("DO NOT\nTAKE THE\nLAST TRAIN"), "note_sister": note("MEI, WE ARE\nAT THE\nHARBOUR"),
+        "note_train": note("DO NOT\nTAKE THE\nLAST TRAIN", "#86806e", INK), "note_sister": note("MEI, WE ARE\nAT THE\nHARBOUR"),
         "note_gate": note("THEY WAIT\nFOR THE\nGATES"), "missed_0": missed("TOMAS, 7", 4), "missed_1": missed("MRS. HU", 6),
         "missed_2": missed("ANNA W.", 9), "missed_3": missed("JUN, DRIVER", 12), "first_aid": cross("#a8a898", "#2c6a48"),
         "gauge": gauge(.85), "busker": cardboard("WILL PLAY\nFOR FOOD")}
