@@ -12,10 +12,11 @@ LAMPLIT = replace(NIGHT, name="lamplit", sun_direction=(.853, .18, -.490), sun=(
                   power_cuts=("moon", "emergency"))
 DARK = replace(LAMPLIT, name="dark", sun=(1.3, .27, .17), body_sun=(.7, .17, .11), fog_density=.006, exposure=3.8,
                power_cuts=("mains",))
-# The sun rises where the moon has stood.
+# The sun rises where the moon has stood. Away from it the air is still blue.
+HAZE = .50, .52, .63
 DAWN = replace(
-    hour_at("dawn", 7, 30, sun=(4.6, 2.2, .95), body_sun=(1.1, .55, .22)), fog=(.40, .245, .175), fog_density=.0035, exposure=3.2,
+    hour_at("dawn", 7, 30, sun=(4.6, 2.2, .95), body_sun=(1.1, .55, .22)), fog=(.2, .216, .318), fog_density=.0035, exposure=2.9,
     power_cuts=("emergency",),
-    sky=Palette({0: (.80, .57, .46), 6: (.82, .585, .46), 18: (.66, .56, .60), 45: (.35, .45, .66), 90: (.18, .29, .52)},
-                glow=(0, 0, 0), cloud=(.50, .39, .46), cloud_rim=(1.3, .60, .20), skyline=(.80, .57, .46)))
+    sky=Palette({0: HAZE, 7: (.52, .525, .63), 15: (.72, .56, .55), 26: (.55, .51, .61), 50: (.28, .38, .60), 90: (.13, .22, .46)},
+                glow=(0, 0, 0), cloud=(.42, .39, .50), cloud_rim=(1.3, .60, .26), skyline=HAZE))
 SCENES = {"bundles/_SceneShip01": LAMPLIT, "bundles/_SceneShip01Dark": DARK, "bundles/_SceneShip01Dawn": DAWN}

@@ -8,8 +8,8 @@ from kit.level.tiles import clouds, mix, step
 
 from assets.levels.ship._scenes import SCENES
 
-RADIUS = 6.6                            # in degrees; what everybody remembers of this voyage
-MOONLIGHT, SUNLIGHT = ((.34, .08, .045), (.8, .22, .13)), ((.62, .40, .14), (1.0, .60, .30))    # round it, and on the sea
+RADIUS = 6.3                            # in degrees; what everybody remembers of this voyage
+MOONLIGHT, SUNLIGHT = ((.34, .08, .045), (.8, .22, .13)), ((.44, .25, .08), (.9, .54, .27))    # round it, and on the sea
 
 
 def distance_from(around, up):
@@ -28,7 +28,7 @@ def over_the_sea(hour):
     around, up = np.degrees(np.arctan2(-z, x)), np.degrees(np.arctan2(y, np.hypot(x, z)))
     is_day = hour.daylight > 0
     halo, on_water = SUNLIGHT if is_day else MOONLIGHT
-    radius, distance = RADIUS * (.6 if is_day else 1), distance_from(around, up)
+    radius, distance = RADIUS * (.42 if is_day else 1), distance_from(around, up)
     sky = skydome.paint(hour)
     veil = step(-3, 5, skydome.UP - up + radius) * .35 + .65        # haze in front of its lower edge
     outside = np.maximum(distance - radius, 0)
