@@ -13,7 +13,7 @@ EVENING = replace(
     hour_at("evening", 11, 64, sun=(3.5, 1.85, .85), body_sun=(.9, .48, .22)),
     zenith=(.56, 1.10, 2.30), horizon=(.60, 1.02, 1.95), afterglow=(.7, .34, .12), sky_light=(.33, .44, .70),
     ground_light=(.17, .17, .2),
-    fog=(.12, .18, .32), fog_density=.0095, exposure=3.1,
+    fog=(.12, .18, .32), fog_density=.0105, exposure=3.1,
     sky=Palette({0: (.46, .48, .57), 7: (.50, .48, .55), 20: (.36, .43, .58), 45: (.20, .30, .50), 90: (.10, .17, .36)},
-                glow=(.56, .24, -.08), cloud=(.25, .28, .41), cloud_rim=(1.25, .52, .18), skyline=(.42, .44, .53)))
+                glow=(.56, .24, -.08), cloud=(.25, .28, .41), cloud_rim=(1.25, .52, .18), skyline=(.472, .48, .564)))
 SCENES = {"bundles/_SceneIsland01": NOON, "bundles/_SceneIsland01Evening": EVENING}
