@@ -4,9 +4,13 @@ from itertools import product
 from typing import Callable
 
 import numpy as np
+from scipy.sparse import csr_matrix, identity
+from scipy.sparse.linalg import spsolve
 from scipy.spatial import HalfspaceIntersection
 
 from .site import cut
+
+HALVES = [0, 1, 2], [0, 2, 3]             # of a cell
 
 
 @dataclass(frozen=True)
@@ -78,7 +82,7 @@ def _cells(xs, zs, height):
 def _lay(site, points, normals, look, is_crisp):
     """Bent cells are cut in two, or it could not be told from where they are seen."""
     is_bent = abs((points[::2].mean(0) - points[1::2].mean(0))[1]) > .12
-    for corners in ([0, 1, 2], [0, 2, 3]) if is_bent else ([0, 1, 2, 3],):
+    for corners in HALVES if is_bent else ([0, 1, 2, 3],):
         site.face(points[corners], look, normals=None if is_crisp else normals[corners])
 
 
@@ -86,16 +90,34 @@ def meeting(site, xs, zs, height, kinds, dress):
     """Ground over a grid whose kinds meet along winding lines, not along its cells.
 
     kinds(x, z) has a field for each kind but the last, which lies where none is above 0. dress(corners) gives a cell its
-    surfaces, in that order, the detail of its light, and how finely it is cut where kinds meet; or nothing if it stays open."""
-    for points, normals in _cells(xs, zs, height):
+    surfaces, in that order, the detail of its light, and how finely it is cut where kinds meet; or nothing if it stays open.
+    Their textures run on over every slope without seams."""
+    cells = list(_cells(xs, zs, height))
+    for (points, normals), uvs in zip(cells, _unfolded(np.array([points for points, _ in cells]))):
         look = dress(points)
-        for order in ([0, 1, 2], [0, 2, 3]) if look else ():
+        for order in HALVES if look else ():
             with site.detail(look[1]), site.sheet():
-                _lay_kinds(site, np.hstack([points[order], normals[order]]), kinds, look[0], look[2])
+                _lay_kinds(site, np.hstack([points, normals, uvs])[order], kinds, look[0], look[2])
+
+
+def _unfolded(cells):
+    """Texture coordinates for the corners of cells, which stretch as little as a cloth laid over the land."""
+    corners, places = np.unique(cells.reshape(-1, 3).round(6), axis=0, return_inverse=True)
+    triangles = places.reshape(-1, 4)[:, HALVES].reshape(-1, 3)
+    starts, ends = triangles.ravel(), np.roll(triangles, -1, 1).ravel()
+    normals = np.cross(*(corners[triangles[:, end]] - corners[triangles[:, 0]] for end in (1, 2)))
+    normals /= np.linalg.norm(normals, axis=1, keepdims=True)
+    up, edges = np.array((0, 1, 0)), corners[ends] - corners[starts]
+    # The axes of the plan, tipped over with each triangle.
+    axes = [axis - (normals @ axis / (1 + normals @ up))[:, None] * (normals + up) for axis in np.eye(3)[[0, 2]]]
+    lengths = np.stack([(edges * np.repeat(axis, 3, 0)).sum(1) for axis in axes], 1)
+    rows = np.arange(len(edges))
+    spans = csr_matrix((np.repeat((1., -1.), len(rows)), (np.tile(rows, 2), np.concatenate([ends, starts]))))
+    return spsolve((spans.T @ spans + identity(len(corners)) * 1e-6).tocsc(), spans.T @ lengths)[places].reshape(-1, 4, 2)
 
 
 def _lay_kinds(site, triangle, kinds, surfaces, finer):
-    """Cuts a triangle only if kinds meet in it. Its corners are rows of a point, a normal and later the fields."""
+    """Cuts a triangle only if kinds meet in it. Its corners are rows of a point, a normal, uv and later the fields."""
     pieces = _divided(finer) @ triangle
     fields = np.stack(kinds(pieces[..., 0], pieces[..., 2]), 2)
     is_inside = (fields > 0).reshape(-1, fields.shape[2])
@@ -103,9 +125,9 @@ def _lay_kinds(site, triangle, kinds, surfaces, finer):
         pieces, fields = triangle[None], fields[:1]
     for rest in np.concatenate([pieces, fields], 2):
         for number, surface in enumerate(surfaces):
-            own, rest = cut(rest, rest[:, 6 + number]) if surface is not surfaces[-1] else (rest, rest[:0])
+            own, rest = cut(rest, rest[:, 8 + number]) if surface is not surfaces[-1] else (rest, rest[:0])
             if len(own):
-                site.face(own[:, :3], surface, normals=own[:, 3:6])
+                site.face(own[:, :3], surface, own[:, 6:8], own[:, 3:6])
             if not len(rest):
                 break
 
@@ -152,11 +174,13 @@ def _boulder(site, look, size, height):
 
 
 def _drift(site, look, size, height):
-    """Higher to windward."""
+    """Higher to windward. It follows the ground down a slope, but does not climb one."""
     turns = np.arange(12) * np.pi / 6
     steep = 1.2 + np.sin(turns + site.rng.uniform(0, 6)) * .5 + site.rng.normal(0, .08, 12)
-    rings = [np.stack([np.sin(turns) * size * reach, y + turns * 0, np.cos(turns) * size * reach], 1)
-             for reach, y in ((1.15 + steep * .35, -.12), (1.08, height * .09 * steep), (.8, height * .2 * steep))]
+    rings = np.array([np.stack([np.sin(turns) * size * reach, y + turns * 0, np.cos(turns) * size * reach], 1)
+                      for reach, y in ((1.15 + steep * .35, -.25), (1.08, height * .09 * steep), (.8, height * .2 * steep))])
+    x, _, z = np.moveaxis(site.placed(rings), 2, 0)
+    rings[..., 1] += np.minimum(site.ground.height(x, z) - site.placed((0, 0, 0))[1], height * .2)
     site.skin(rings, look)
 
 

@@ -51,9 +51,12 @@ def fern(site):
 
 
 def rock(site, size=2.0, height=1.4, blocks=True):
-    """The wind has heaped sand against those on the shore."""
-    _, _, z = site.placed((0, 0, 0))
-    relief.rock(site, ROCK, size, height, blocks, SAND if -18 < z < 18 and size > 1.5 else None)
+    """On a slope it sinks in until nothing of it hangs in the air. The wind has heaped sand against those on the shore."""
+    x, y, z = site.placed((0, 0, 0))
+    turns = np.arange(12) * np.pi / 6
+    lowest = site.ground.height(x + np.sin(turns) * size * 1.3, z + np.cos(turns) * size * 1.3).min()
+    with site.at(y=min(lowest + height * .4 - y, 0)):
+        relief.rock(site, ROCK, size, height, blocks, SAND if -18 < z < 18 and size > 1.5 else None)
 
 
 def torch(site):
