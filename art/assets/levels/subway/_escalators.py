@@ -66,10 +66,10 @@ def shaft(site):
 
 
 def lamps(site):
-    """On posts down the middle, as in better days; every other one still burns."""
+    """On posts to both sides of the middle, so that one sees up between them. One has died."""
     for number, fraction in enumerate(GLOBES):
         x, y = along(fraction, .9)
-        with site.at(x, y, 0), site.detail(4):
+        with site.at(x, y, 1.5 - number % 2 * 3), site.detail(4):
             site.lathe([(.34, 0), (.3, .12), (.13, .3), (.09, 1.1), (.13, 1.2), (.08, 1.3), (.08, 2.4), (.2, 2.55)], BRASS, 9)
             is_lit = number != 1
             with site.circuit(None if number in (0, 3) else "mains"):
