@@ -227,7 +227,8 @@ def screamer_roar():
 def rumble(length):
     """A gut: gas that is squeezed through something thick, and bursts out of it."""
     squeezed = resonate(noise(length, 60, 900), (190 * np.exp(.5 * wander(length, 5)), 60), (540, 160))
-    return mix((0, 1, full(squeezed * np.clip(wander(length, 9) + .3, 0, 1) ** 1.5)),
+    pressure = np.clip(wander(length, 9) + .3, 0, 1) ** 1.5 * swell(length, .01, .06)
+    return mix((0, 1, full(squeezed * pressure)),
                (0, .9, bubbles(length, round(length * 18), 160, 520)), (0, .3, squelch(length)))
 
 
