@@ -74,7 +74,7 @@ def journey(beat, steps, roots, chords, lead, call, answer, drums, close, far, m
                (breath * part, .08, line(tremolo, f"A5:{4 * meter} Bb5:{4 * meter}", beat))]
     # The file begins a moment before the first beat, where least is heard of its seam. The encoder misses the ends of loud notes.
     length = bars * meter * beat
-    return np.roll(wrapped(hall(*layers), length), samples(.06), axis=-1) * swell(length, .012, .012)
+    return np.roll(wrapped(hall(*layers), length), samples(.06), axis=-1) * swell(length, .012, .06)
 
 
 def bright_piano(pitch, length):

@@ -60,7 +60,7 @@ public sealed class SoundFileTests
 
     [Theory]
     [InlineData("Ambient/alarm"), InlineData("Ambient/fire"), InlineData("Ambient/rain"), InlineData("Ambient/wind")]
-    [InlineData("Bg/menu"), InlineData("Bg/town"), InlineData("Bg/giant")]
+    [InlineData("Bg/menu"), InlineData("Bg/town"), InlineData("Bg/sewer"), InlineData("Bg/giant")]
     [InlineData("Hero/footstep"), InlineData("Hero/heartbeat_lowhp")]
     public void A_loop_comes_round_without_a_click(string name)
     {
