@@ -179,6 +179,12 @@ def _wear(site):
         grime.on_ground(site, x, z, grime.writing(words), length, 3.4, grime.WHITE_PAINT, yaw=90)
     grime.strewn(site, grime.on_ground, (WEST, BANK), (SOUTH, NORTH), 70, (grime.cloud, 6, 4, grime.OIL), (grime.cloud, 8, 5, grime.DIRT),
                  (grime.skid_marks, 12, 5, grime.SOOT), (grime.footprints, 7, 1.6, grime.DIRT), (grime.smear, 7, 1.6, grime.BLOOD))
+    small = ((grime.cloud, 1.8, 1.3, grime.OIL), (grime.splash, 1.5, 1.5, grime.OIL), (grime.cloud, 2.8, 1.9, grime.DIRT),
+             (grime.scratches, 2.6, 1.3, grime.DUST), (grime.footprints, 4, 1.2, grime.DIRT), (grime.smear, 3, .8, grime.OLD_BLOOD))
+    for xs, zs, count in (((WEST, BANK), (SOUTH, NORTH), 180), ((BANK, HOLE[0]), (-11, 11), 150), ((HOLE[1], EAST), (-11, 11), 110)):
+        grime.strewn(site, grime.on_ground, xs, zs, count, *small)
+    with site.at(y=QUAY):
+        grime.strewn(site, grime.on_ground, (BANK, 0), (-40, 32), 50, *small)
 
 
 def _litter(site):
