@@ -41,7 +41,7 @@ def build(site):
     with site.detail(20):
         for x in range(-22, 122, 12):
             ROAD.lay(site, x, x + 12, cells=7)
-        site.slab(*MARKET_ALLEY, KERB, PAVING.tinted(.9, .84, .8))
+        site.slab(*MARKET_ALLEY, KERB, PAVING.tinted(.64, .77, .87))
         site.slab(*SERVICE_ALLEY, KERB, ASPHALT)
     with site.detail(2):
         ROAD.lay(site, -90, -22)

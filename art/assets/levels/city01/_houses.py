@@ -11,6 +11,7 @@ from assets.levels.city01._ground import ROAD
 
 RED_BRICK, BROWN_BRICK, GREY_BRICK = BRICK, BRICK.tinted(.82, .88, .86), BRICK.tinted(.68, .84, .95)
 CREAM, SLATE, SAGE, OCHRE = (PLASTER.tinted(*tint) for tint in ((1, .96, .86), (.72, .8, .86), (.76, .85, .76), (.95, .8, .6)))
+MERCURY = .58, .82, 1
 DARK, SMASHED = pane("shop_dark"), pane("shop_smashed")
 
 
@@ -47,7 +48,7 @@ def pharmacy(site):
 
 
 def clinic(site):
-    site.box((3.6, 12.4), (5.3, 5.8), (-2.2, 0), METAL, skip="Z")
+    site.box((3.6, 12.4), (5.3, 5.8), (-2.2, 0), METAL.tinted(.66), skip="Z")
     with site.at(z=-1.75):
         sign(site, 3.6, 12.4, "clinic", (.3, .36, .4), y=5.85)
     site.box((6.2, 9.8), (5.2, 5.3), (-1.3, -1), BULB.shining(3, FLUORESCENT), skip="Y")
@@ -154,6 +155,17 @@ def noodle_bar(site):
     blade_sign(site, 12, 5.2, 1.3, 3.2, "tea_blade", (.1, .45, .15))
 
 
+def hotel_side(site):
+    posters(site, 2, 4)
+    wall_lamp(site, 10, 4.9, MERCURY, 64)
+
+
+def storeroom(site):
+    """Its tubes came on with the batteries: the one cold light among the lanterns."""
+    wall_lamp(site, 4.5, 4.9, MERCURY, 48)
+    wall_lamp(site, 14.4, 4.6, MERCURY, 40)
+
+
 def substation(site):
     site.panel(2.2, 3.8, 2.4, 3.5, -.04, sprite("danger"))
     wall_lamp(site, 6, 4.8, FLUORESCENT, 34)
@@ -192,9 +204,9 @@ def north_side(site, north):
     north.houses(39, [
         House(8, 2, SAGE, [shop_window(1.2, 6.8, pane("shop_looted", (.5, .8, .6), 18))], pharmacy),
         House(18, 2, PLASTER, [shop_window(1, 4.4, boarded), passage(5.8, 10.2, 11, GLAZED, 2.8, 4.6, lobby),
-                               shop_window(13.2, 17, pane("window_blinds"))], clinic, GLAZED, [(1, 3)]),
-        House(15, 2, GREY_BRICK, [shutter(.9, 4.4, .5, .6, .75), passage(5.4, 11.4, 8)], garage),
-        House(14, 3, BROWN_BRICK,
+                               shop_window(13.2, 17, pane("window_blinds"))], clinic, GLAZED.tinted(.76, .8, .8), [(1, 3)]),
+        House(15, 2, BROWN_BRICK, [shutter(.9, 4.4, .5, .6, .75), passage(5.4, 11.4, 8)], garage),
+        House(14, 3, GREY_BRICK,
               [shop_window(1, 5.6, SMASHED), passage(8.4, 12.8, 8, BRICK.tinted(.5), furnish=smouldering)],
               bakery, burnt=True),
         House(14, 4, RED_BRICK, [shop_window(1, 5.6, DARK), passage(7.6, 12)], tenement, lit=[(2, 1), (3, 2)]),
@@ -225,9 +237,9 @@ def south_side(site, south):
 
 def market_alley(left, right):
     left.houses(11, [
-        House(14, 4, CREAM, [door(10, "door_red")], lambda site: posters(site, 2, 4), CONCRETE, [(1, 2)], plain=True,
+        House(14, 4, CREAM, [door(10, "door_red")], hotel_side, CONCRETE, [(1, 2)], plain=True,
               second_front=True),
-        House(16, 3, RED_BRICK, [shutter(2, 7, .75, .4, .35), door(12, "door_green")], lit=[(1, 1)], plain=True)])
+        House(16, 3, BROWN_BRICK, [shutter(2, 7, .48, .55, .58), door(12, "door_green")], storeroom, lit=[(1, 1)], plain=True)])
     right.houses(41, [
         House(16, 3, BROWN_BRICK, [passage(.6, 6), shop_window(9, 14, boarded)], lit=[(2, 2)], plain=True),
         House(14, 2, SAGE, [shop_window(3.6, 9.4, pane("shop_open", (1, .6, .3), 22))], noodle_bar, plain=True,
@@ -239,7 +251,7 @@ def service_alley(left, right):
         House(14, 2, OCHRE, [door(6, "door_green")], substation, BROWN_BRICK, plain=True, second_front=True),
         House(16, 3, GREY_BRICK, [shutter(9, 14, .5, .62, .55)], back_stairs, lit=[(1, 1)], plain=True)])
     right.houses(41, [
-        House(16, 3, CONCRETE.tinted(.8), [passage(.6, 6)], lambda site: blood(site, 8), plain=True),
+        House(16, 3, CONCRETE.tinted(.5, .62, .7), [passage(.6, 6)], lambda site: blood(site, 8), plain=True),
         House(14, 2, BROWN_BRICK, [shop_window(3, 7, boarded)], lambda site: posters(site, 9.5, 3), plain=True,
               second_front=True)])
 

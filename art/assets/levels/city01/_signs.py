@@ -20,7 +20,7 @@ def sprites():
         "hotel": sign("STATION HOTEL", "#2a1c1a", "#c4a868", SERIF),
         "hotel_blade": sign("H\nO\nT\nE\nL", "#1c1010", "#ffd0b0", halo="#ff2410", size=(72, 320)),
         "pharmacy": sign("PHARMACY", "#c8ccc0", "#1c5c3c"),
-        "clinic": sign("LINXI CLINIC", "#dce8e8", "#b01c18"),
+        "clinic": sign("LINXI CLINIC", "#84918f", "#a01814"),
         "emergency": sign("EMERGENCY", "#8a1210", "#ffffff", size=(200, 56)),
         "garage": sign("TYRES & REPAIRS", "#b8942c", "#1c1c1c"),
         "bakery": sign("BAKERY", "#3a2c22", "#8a7a5c", SERIF),

@@ -25,7 +25,7 @@ def with_beacons(site, livery, x, colours):
 def burning_car(site):
     vehicle(site, BURNT_CAR)
     site.slab(2.1, 3.7, -.9, .9, 1.9, sprite("embers", METAL_TAG).shining(1.4))
-    site.lamp((2.8, 4.2, 0), FLAME, 95, at_dusk=1)
+    site.lamp((2.8, 4.2, 0), FLAME, 75, at_dusk=1)
 
 
 def headlights(site, livery):
@@ -99,11 +99,11 @@ def clinic_front(_site, north, south):
 
 
 def car_jam(_site, north, south):
-    south.lane(headlights, 78.5, TAXI, yaw=188, out=.1)
+    south.lane(headlights, 78.5, GREEN_CAR, yaw=188, out=.1)
     north.lane(burning_car, 85.5, yaw=172)
     south.lane(vehicle, 88, RED_CAR, yaw=-5, out=.4)
     north.lane(vehicle, 98, BLUE_VAN, yaw=3, out=.2)
-    south.lane(vehicle, 100.5, GREEN_CAR, yaw=6, out=.2)
+    south.lane(vehicle, 100.5, TAXI, yaw=6, out=.2)
     north.wall(rubble, 82.5, 7, 4, 70, 1.5, out=-.1)
     north.lane(rubble, 80, 7, 4, 26, out=.4)
     south.kerb(road_sign, 75.2, "evacuation", 2.4, 1.45, yaw=-85, lean=9)

@@ -11,7 +11,7 @@ WEST, EAST = -36, 112                   # the gate, and the barrier across the a
 CORNER = 36                             # where the square ends and the avenue begins
 GALLERY, GALLERY_END = (8, 17), 62
 TRACKS = -2.9, 2.9
-SQUARE = Road(half_width=8, walls=30, surface=SETTS, pavement=SETTS.tinted(1, .95, .86))
+SQUARE = Road(half_width=8, walls=30, surface=SETTS, pavement=SETTS.tinted(.94, .95, .92))
 AVENUE = Road(half_width=8, walls=14, surface=SETTS)
 
 

@@ -34,11 +34,15 @@ def signed(x0, x1, name, light=None, y=5.5, height=1.1):
     return lambda site: sign(site, x0, x1, name, light, y, height)
 
 
-def arcaded(name, width, storeys, wall, shops, *parts, lit=(), lit_dormers=(), ends=(True, True)):
-    """`ends` tells on which sides the walk behind the arches is closed."""
+def arcaded(name, width, storeys, wall, shops, *parts, lit=(), lit_dormers=(), ends=(True, True), power="arcades"):
+    """`ends` tells on which sides the walk behind the arches is closed, `power` the circuit of its lanterns."""
     count = round(width / 4.8)
-    return House(width, storeys, wall, arches(width, STONE, count), dressed(
-        name, width, storeys, lambda site: arcade(site, width, shops, count, ends), *parts, lit=lit_dormers), STONE, lit)
+
+    def walk(site):
+        with site.circuit(power):
+            arcade(site, width, shops, count, ends)
+    return House(width, storeys, wall, arches(width, STONE, count), dressed(name, width, storeys, walk, *parts, lit=lit_dormers),
+                 STONE, lit)
 
 
 def pillared(x0, x1, height):
@@ -83,15 +87,15 @@ def corner_turret(site):
 def north_side(site, north):
     north.houses(WEST, [
         arcaded("cafe", 15, 3, OCHRE, [door(2.4, "door_shop"), shop_window(4.6, 10.4, LIT), door(12.6, "door_green")],
-                signed(2, 13, "cafe", TUNGSTEN), lit=[(1, 1)], lit_dormers=(2,), ends=(True, False)),
+                signed(2, 13, "cafe", TUNGSTEN), lit=[(1, 1)], lit_dormers=(2,), ends=(True, False), power="cafe"),
         arcaded("watches", 14, 2, ROSE, [shop_window(1.4, 5.8, SMASHED), door(8, "door_red"), shop_window(9.6, 13, boarded)],
-                signed(2, 12, "watches"), lit=[(1, 2)], ends=(False, False)),
+                signed(2, 12, "watches", (.3, .6, 1)), lit=[(1, 2)], ends=(False, False)),
         arcaded("wine", 15, 3, SAGE, [door(2.6, "door_red"), shutter(5, 10, .6, .4, .35), door(13, "door_green")],
                 signed(4.6, 10.4, "wine"), lit=[(2, 0)], ends=(False, True))], (True, False))
     north.houses(GALLERY[1], [
         arcaded("grand hotel", 19, 3, CREAM, [shop_window(1.4, 6, DARK), door(8.4, "door_shop"), door(10.6, "door_shop"),
                                               shop_window(13, 17.6, boarded)],
-                signed(3, 16, "grand_hotel", TUNGSTEN), lit=[(1, 0), (2, 3)], lit_dormers=(1,))], (False, True))
+                signed(3, 16, "grand_hotel", TUNGSTEN), lit=[(1, 0), (2, 3)], lit_dormers=(1,), power="hotel")], (False, True))
 
 
 def south_side(site, south):
@@ -201,12 +205,13 @@ def gallery(site):
                   [(1, 3)], plain=True)])
         with site.at(31):
             _glass_roof(site, length)
-        for x in (37, 45, 53):
+        for x, lit in ((37, False), (45, False), (53, True)):
             with site.at(x, 8.4):
                 site.pipe([(0, 1.2, 0), (0, 6.8, 0)], .04, IRON, 3)
                 with site.at(y=-1.4):
-                    lantern(site, 1.6)
-                site.lamp((0, -1.8, 0), TUNGSTEN, 34, at_dusk=.8)
+                    lantern(site, 1.6, lit=lit)
+                if lit:
+                    site.lamp((0, -1.8, 0), TUNGSTEN, 60, at_dusk=.8)
     with site.at(GALLERY[0], 0, GALLERY_END):
         row(site, [House(9, 3, STONE, [door(4.5, "door_red")], lambda site: wall_lamp(site, 4.5, 5, TUNGSTEN, 40), plain=True)])
         grime.on_wall(site, 4.5, 3, grime.writing("SOLD\nOUT"), 7, 3, grime.RED_SPRAY)

@@ -50,19 +50,19 @@ def moonlit_tube(site):
     """Emergency light, cold between the lanterns. It hangs from the frame's origin."""
     site.box((-1.2, 1.2), (-.25, 0), (-.18, .18), IRON, skip="Y")
     site.box((-1.1, 1.1), (-.36, -.25), (-.08, .08), BULB.shining(2.6, MOONLIGHT), skip="Y")
-    site.lamp((0, -.9, 0), MOONLIGHT, 30)
+    site.lamp((0, -.9, 0), MOONLIGHT, 95, aim=(0, -1, 0), cone=88)
 
 
 def cold_light(site):
     """What the lanterns leave to the moon and to the batteries: the arcade, the gallery, the lane behind the tents."""
-    for x in (-31, -20.6):
+    for x in (-16.4, -3):
         with site.at(x, 5.78, 32.8):
             moonlit_tube(site)
-    for z in (40, 49, 58):
-        site.lamp((12.5, 11.6, z), MOONLIGHT, 80, aim=(0, -1, 0), cone=60)
+    for z in (38, 47):
+        site.lamp((12.5, 11.6, z), MOONLIGHT, 250, aim=(0, -1, 0), cone=60)
     with site.at(0, .3, -SQUARE.walls, yaw=180):
-        for x in (7, 24):
-            wall_lamp(site, x, 4, MOONLIGHT, 46)
+        for x, power in ((7, 8), (24, 60)):
+            wall_lamp(site, x, 4, MOONLIGHT, power)
         pinned(site, ("bill", "missed_1"), 13)
 
 
@@ -141,8 +141,9 @@ def lamps(site, north, south):
     north.kerb(candelabrum, 31, yaw=90, out=1)
     south.kerb(candelabrum, -31, yaw=90, out=.3)
     south.kerb(candelabrum, 31, yaw=90, out=1)
-    for x, z in ((-28, 27), (-7, 27), (5.4, 26.4), (22.4, 27.4), (-12.9, -29.2), (6, -27), (27, -26.6)):
-        site.put(candelabrum, x, z)
+    for x, z, lit in ((-28, 27, True), (-7, 27, False), (5.4, 26.4, True), (22.4, 27.4, True), (-12.9, -29.2, False),
+                      (6, -27, True), (27, -26.6, True)):
+        site.put(candelabrum, x, z, lit)
     with site.random_stream("avenue"):
         overhead_line(site, 62, 110, TRACKS, AVENUE.half_width + .5)
     for x in (62, 86, 110):

@@ -92,7 +92,7 @@ def shelter(site):
 
 
 def behind_the_line(site):
-    site.put(container, -10.4, 0, .3, .42, .5, yaw=90)
+    site.put(container, -10.4, 0, .34, .54, .68, yaw=90)
     with site.at(-8, 0, 0, yaw=-90):
         site.panel(-2, 2, 1.5, 3.7, -.12, sprite("rules"))
         site.panel(-5.3, -2.5, .9, 4.4, -.14, sprite("scores"))

@@ -129,7 +129,7 @@ def walls(site):
             prison_wall(site, length)
     for lamp in (-20, -10.6, 11):
         with site.at(EAST, 0, lamp, yaw=90):
-            wall_lamp(site, 0, 7, TUNGSTEN, 90)
+            wall_lamp(site, 0, 7, TUNGSTEN, 145)
     for x, z, yaw in ((EAST + 1, HALF + 2, -130), (EAST + 1, -HALF - 2, -50), (WEST - 1, HALF + 2, 140)):
         with site.at(x, 0, z, yaw=yaw), site.random_stream("tower", x, z):
             guard_tower(site)
@@ -190,7 +190,7 @@ def _tube(site, lit):
     site.box((-1.5, 1.5), (6.62, 6.8), (-.24, .24), IRON, skip="Y")
     site.box((-1.3, 1.3), (6.5, 6.62), (-.1, .1), BULB.shining(2.4, MOONLIT) if lit else BULB.tinted(.3), skip="Y")
     if lit:
-        site.lamp((0, 6, 0), MOONLIT, 34, at_dusk=1)
+        site.lamp((0, 6, 0), MOONLIT, 56, at_dusk=1)
 
 
 def passage(site):
