@@ -61,7 +61,7 @@ sealed class Armoury(MenuUser menus)
         do
         {
             plan = Cheapest(owned, need + PowerAhead + extra) ?? Cheapest(owned, need);
-            if (!owned.Any(IsStrongEnough) && MissingFor(next) is > 0 and var missing && plan?.Cost > missing) return false;
+            if (!owned.Any(IsStrongEnough) && plan != null && IsNearer(next, plan)) return false;
             int levels = extra == 0 && owned.Any(IsStrongEnough) ? LevelsAtOnce : int.MaxValue;
             if (plan != null) Upgrade(plan, most: levels, takesGems: next == null);
         }
@@ -99,8 +99,10 @@ sealed class Armoury(MenuUser menus)
 
     static Price? PriceOf(string gun) => GunDeals.PriceOf(gun, GunDeals.Coins(gun));
 
-    /// <summary>What he has yet to earn for a weapon.</summary>
-    static int MissingFor(string? gun) => gun == null ? 0 : PriceOf(gun)!.Value.Missing;
+    /// <summary>Whether he has less to earn for a new weapon than for upgrades that he can't afford yet either.</summary>
+    static bool IsNearer(string? gun, GunPlan plan) =>
+        gun != null && PriceOf(gun)!.Value is { Missing: > 0 } price && plan.Cost > price.Missing
+        && price with { Amount = (int)plan.Cost } is { Missing: > 0 };
 
     /// <summary>Buys a weapon for gems, or else for coins.</summary>
     /// <param name="share">The share of his money that he may spend.</param>
