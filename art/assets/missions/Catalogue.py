@@ -115,7 +115,7 @@ MAPS = [
     # These two pay gems. The cheaper of their two weapons is enough for all of a map.
     ("Island", {"mainLine": story([560, 640, 720, 800, 880, 960], [12, 14, 16, 18, 20, 25],
                           crowds={0: 1.25, 1: 1.6, 3: 1.5, 4: 1.65, 5: 1.12})}),
-    ("Mine", {"mainLine": story([640, 710, 780, 850, 920, 980], [16, 18, 20, 22, 25, 30], crowds={0: .6, 1: .5, 2: .75, 3: .63, 4: 1.58, 5: .53})}),
+    ("Mine", {"mainLine": story([640, 710, 780, 850, 920, 980], [16, 18, 20, 22, 25, 30], crowds={0: .6, 1: .5, 2: .75, 3: .6, 4: 1.58, 5: .53})}),
 ]
 
 
