@@ -3,6 +3,7 @@ import numpy as np
 
 from kit.level.canvas import NARROW, SERIF
 from kit.street.sprites import bed_sheet, cross, shop_window, sign
+from kit.street.wrappings import shroud
 
 
 def headlamp():
@@ -37,13 +38,14 @@ def sprites():
         "noodles": sign("NOODLES", "#200c0c", "#ffe8a0", halo="#ff5010", size=(288, 72)),
         "tea_blade": sign("T\nE\nA", "#0c180f", "#d8ffd0", halo="#20c040", size=(72, 176)),
         "danger": sign("DANGER\nHIGH VOLTAGE", "#c8a420", "#181818", size=(128, 88)),
-        "quarantine": sign("QUARANTINE ZONE\nNO ENTRY BEYOND THIS POINT", "#c8a424", "#161412", size=(640, 128)),
+        "quarantine": sign("QUARANTINE ZONE\nNO ENTRY BEYOND THIS POINT", "#b49c54", "#161412", size=(640, 128)),
         "halt": sign("HALT\nSHOW\nPASS", "#9a2018", "#e0dcd0", size=(96, 120)),
         "evacuation": sign("EVACUATION\nROUTE", "#1c4c84", "#e0e0d8", size=(160, 96)),
         "billboard": sign("STAY CALM\nHELP IS COMING", "#bcb8a8", "#24384c", size=(400, 176)),
         "alive": bed_sheet("ALIVE\nINSIDE"),
         "help": bed_sheet("HELP\nUS"),
         "headlamp": headlamp(),
+        "shroud": shroud() * .8,    # darker than elsewhere: those before the clinic lie in the midday sun
         "red_cross": cross("#e8ecec", "#e01810"),
         "green_cross": cross("#0c1810", "#30f070"),
         "shop_dark": shop_window("SALE", seed=1),

@@ -1,4 +1,6 @@
 """What stands where in the first town. PLACES.md describes the ways that are left between these things."""
+import numpy as np
+
 from kit.level.surfaces import FLAME, GLASS_TAG, IRON, METAL_TAG, sprite
 from kit.street.fittings import cable, lanterns, washing
 from kit.street.fleet import AMBULANCE, ARMY_CAB, BLUE_VAN, BURNT_CAR, CITY_BUS, GREEN_CAR, POLICE_CAR, RED_CAR, TAXI
@@ -11,11 +13,15 @@ from kit.street.vehicles import lorry, vehicle
 from assets.levels.city01._ground import EAST, ROAD, WEST
 
 RED, BLUE = (1, .06, .04), (.08, .25, 1)
+ASH = (.58, .57, .55)
 
 
 def with_beacons(site, livery, x, colours):
+    """Ash has settled on its white paint, which would burn in the midday sun."""
     vehicle(site, livery)
     roof = livery.shape.height - .08
+    with site.at(y=roof, pitch=90):
+        site.decal(np.ones((2, 2)), 2 * livery.shape.half_length, 2 * livery.shape.half_width, ASH, depth=1.5)
     for z, colour in zip((-.55, .55), colours):
         site.box((x - .22, x + .22), (roof, roof + .28), (z - .48, z + .48), sprite("beacon", GLASS_TAG).shining(1.1, colour),
                  skip="y")
