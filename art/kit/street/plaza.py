@@ -156,6 +156,18 @@ def _angel(site):
                            BRONZE.tinted(.8 + index % 2 * .2))
 
 
+def _wreath(site):
+    """Of bronze laurel, facing -z."""
+    turns = np.linspace(0, 2 * np.pi, 11)
+    site.pipe(np.stack([np.sin(turns) * .42, -np.cos(turns) * .42, turns * 0], 1), .07, BRONZE, 4)
+    for index in range(20):
+        with site.at(roll=index * 18, z=-.03 * (index % 2)):
+            site.two_sided([(0, .34, -.04), (.02, .52, -.12), (.26, .64 - index % 2 * .3, -.05), (.2, .4, -.12)],
+                           BRONZE.tinted(.75 + index % 2 * .25))
+    for side in (-1, 1):
+        site.two_sided([(0, -.5, -.1), (side * .32, -1.1, -.06), (side * .12, -1.14, -.06)], BRONZE.tinted(.6))
+
+
 def monument(site):
     """An angel on a column, in the middle of a dry fountain; 8 across the rim and 21 high."""
     site.lathe([(7.4, 0), (7.4, .25), (6.9, .25), (6.9, .5), (6.2, .5)], CONCRETE.tinted(.8), 16)
@@ -169,8 +181,8 @@ def monument(site):
     with site.at(0, 13.9), site.detail(6):
         _angel(site)
     for angle in np.arange(4) * 90 + 45:
-        with site.at(yaw=angle), site.at(0, 2, -2.2):
-            site.lathe([(.2, -.3), (.5, 0), (.42, .4), (.1, .6)], BRONZE, 7)
+        with site.at(yaw=angle), site.at(0, 2.6, -2.3, pitch=-8):
+            _wreath(site)
     for angle in np.arange(8) * 45:
         with site.at(yaw=angle):
             grime.on_ground(site, 0, -6.4, grime.cloud(site.rng), 5, 3, (.5, .5, .42))
@@ -227,24 +239,42 @@ def kiosk(site, sign):
     site.obstacle(4.6, 3.4)
 
 
+def _slack(site, outline):
+    """Canvas over five hoops along z, hanging between them, with its darker inside. The outline runs towards -x."""
+    rings = np.array([[(x * (1 - sag * .25), y - sag, z) for x, y in outline]
+                      for z, sag in zip(np.linspace(-4.5, 4.5, 9), [0, .13] * 4 + [0])])
+    site.skin(rings, sprite("tarpaulin"), closed=False)
+    site.skin(rings[:, ::-1], sprite("tarpaulin").tinted(.6), closed=False)
+
+
 def tent(site, sign=None):
     """A relief tent, 6 wide and 9 long, open towards -z."""
-    canvas, ridge, eaves = CLOTH.tinted(.72, .74, .66), 4.7, 2.4
+    canvas, ridge, eaves = sprite("tarpaulin"), 4.7, 2.4
+
+    def stretched(corners):
+        """Upright canvas, seen from both sides."""
+        corners = np.array(corners)
+        uv = corners[:, :2] / (6.4, ridge) + (.5, 0)
+        for order in (1, -1):
+            site.face(corners[::order], canvas, uv[::order])
+
     with site.detail(7):
+        _slack(site, [(3.5, 2.1), (1.75, 3.3), (0, ridge), (-1.75, 3.3), (-3.5, 2.1)])
         for side in (-1, 1):
-            slope = np.array([(0, ridge, -4.5), (0, ridge, 4.5), (side * 3.1, eaves, 4.6), (side * 3.1, eaves, -4.6)])
-            wall = np.array([(side * 3, eaves, -4.5), (side * 3, eaves, 4.5), (side * 3.2, 0, 4.5), (side * 3.2, 0, -4.5)])
-            for part in (slope, wall):
-                site.two_sided(part[::side], canvas)
+            _slack(site, [(side * 3.2, 0), (side * 3.05, 1.2), (side * 3, eaves)][::side])
             flap = [(side * 3, 0, -4.5), (side * 3, eaves, -4.5), (0, ridge, -4.5), (side * 1.7, eaves, -4.7),
                     (side * 2.2, 0, -4.9)]
-            site.two_sided(flap[::side], canvas.tinted(.9))
-            bar(site, (side * 3.1, eaves, -4.6), (side * 5, 0, -5.4), .03)
-            bar(site, (side * 3.1, eaves, 4.6), (side * 5, 0, 5.4), .03)
-        site.two_sided([(-3.1, 0, 4.5), (-3.1, eaves, 4.5), (0, ridge, 4.5), (3.1, eaves, 4.5), (3.1, 0, 4.5)], canvas)
+            stretched(flap)
+            site.pipe(np.add(flap[:1:-1], (0, 0, -.08)), (.15, .13, .04), canvas.tinted(.8), 6)     # the door, rolled up
+            for z in (-4.5, -2.25, 0, 2.25, 4.5):
+                peg = np.array((side * 4.9, 0, z * 1.2))
+                bar(site, (side * 3.5, 2.1, z), peg, .03, PLANKS.tinted(.7))
+                bar(site, peg, peg + (side * .1, .4, 0), .06)
+        stretched([(-3.2, 0, 4.5), (-3, eaves, 4.5), (0, ridge, 4.5), (3, eaves, 4.5), (3.2, 0, 4.5)])
+        site.pipe([(0, ridge - .1, -4.9), (0, ridge - .1, 4.9)], .09, PLANKS, 5)
         if sign:
             for side in (-1, 1):
-                corners = np.array([(side * 2.1, 3.25, -1), (side * .9, 4.14, -1), (side * .9, 4.14, 1), (side * 2.1, 3.25, 1)])
+                corners = np.array([(side * 2.1, 3.1, -1), (side * .9, 4.02, -1), (side * .9, 4.02, 1), (side * 2.1, 3.1, 1)])
                 site.face((corners + (side * .03, .05, 0))[::side], sprite(sign))
     with site.at(0, 3.9, -1):
         site.lathe([(.02, -.3), (.16, -.15), (.12, .1), (.03, .2)], BULB.shining(3.2, (1, .86, .6)), 6)

@@ -22,6 +22,7 @@ def sprites():
         "draught": draught(),
         "customs": sign("CUSTOMS", "#3a4248", "#d8d4c4", SERIF),
         "screening": sign("SCREENING\nHAVE PAPERS READY", "#d8d8cc", "#a01c14", NARROW, size=(320, 96)),
+        "unit": sign("417", "#4a5238", "#c8c8b4", NARROW, size=(112, 56)),
         "keep_out": bed_sheet("GO\nBACK"),
         "red_cross": cross("#d8dcd4", "#d01810"),
         "fares": notices.listing("TOLLS", ("CAR|2.00", "VAN|3.50", "LORRY|6.00", "BICYCLE|.20", "ON FOOT|FREE")),

@@ -2,8 +2,8 @@
 import numpy as np
 
 from kit.level import grime
-from kit.level.surfaces import (BULB, CONCRETE, CORRUGATED, FLAME, FLOODLIGHT, FLUORESCENT, IRON, METAL, METAL_TAG, PLASTER,
-                                SODIUM, TUNGSTEN, sprite)
+from kit.level.surfaces import (BULB, CONCRETE, CORRUGATED, FLAME, FLOODLIGHT, FLUORESCENT, GLASS_TAG, IRON, METAL, METAL_TAG,
+                                PLANKS, PLASTER, SODIUM, TUNGSTEN, sprite)
 from kit.street.army import container, crates, gabions, generator, light_mast, pontoon, tank
 from kit.street.bridge import OXIDE, boom
 from kit.street.fittings import bar, bed_sheet, sign, wall_lamp
@@ -20,6 +20,7 @@ from kit.street.vehicles import lorry, vehicle
 from assets.levels.city03._ground import BANK, EAST, HALF, HOLE, NORTH, POST, QUAY, ROAD, SOUTH, TOWERS, WEST
 
 TOLL = -22
+LOAM = 2.1, 1.6, 1                      # the second colour of the army's paint
 # The fore and the aft edge of the ship's first plate, each from half its height to the deck.
 BOW_PLATES = ((-2, 12.6, 0), (0, 21, 0)), ((-3.66, 12.2, 2.25), (-3, 20.4, 3.4))
 PRINT = "fares", "no_fare", "sailings", "quarantine", "missed_0", "missed_1", "missed_2", "to_find"
@@ -92,6 +93,35 @@ def flood(site):
     site.lamp((0, 0, -.4), FLOODLIGHT, 520, aim=(0, -.45, -1), cone=52, at_dusk=.6)
 
 
+def armour(site, aim):
+    """A tank in two colours, with what its crew tied on and the lantern by which they left it."""
+    tank(site, aim)
+    with site.detail(7):
+        for z in (-1.5, .1):
+            with site.at(-5.3, 2.3, z, pitch=90):
+                site.lathe([(.05, 0), (.44, .02), (.44, .4), (.48, .44), (.44, .48), (.44, .9), (.48, .94), (.44, .98),
+                            (.44, 1.38), (.05, 1.4)], METAL.tinted(.4, .36, .26), 10)
+        site.pipe([(-5, 1.7, -1.3), (-5.1, 1.2, -.7), (-5.14, 1.05, 0), (-5.1, 1.2, .7), (-5, 1.7, 1.3)], .07, IRON, 5)
+        for z in (-2.2, 2.2):
+            site.box((-5, -4.9), (1.65, 1.8), (z - .16, z + .16), BULB.tinted(.16, .02, .015), skip="X")
+            for x in (-3.4, -1.6, 2.9):
+                site.box((x - .75, x + .75), (2.55, 2.66), (z - .48, z + .48), METAL.tinted(.2, .23, .16))
+        with site.at(-4.4, 2.75, 1.1):
+            site.lathe([(.16, 0), (.16, .1), (.12, .14)], IRON, 7)
+            site.lathe([(.11, .14), (.13, .4), (.08, .5)], BULB.shining(3, TUNGSTEN), 7)
+            site.lathe([(.16, .48), (.05, .62)], IRON, 7)
+            site.lamp((-1.7, .9, 0), TUNGSTEN, 16, at_dusk=1)
+        for x, z in ((-4, -1.6), (-1.6, 1.5), (1, -1.4), (3.6, .9)):
+            with site.at(x, 2.6, z, yaw=site.rng.uniform(-50, 50), pitch=90):
+                site.decal(grime.cloud(site.rng), 3.6, 1.9, LOAM, depth=2.2)
+        with site.at(-.3, 2.75, yaw=aim):
+            site.pipe([(-2.85, 1.05, -1.25), (-2.95, 1.1, 0), (-2.85, 1.05, 1.25)], (.26, .3, .26),
+                      sprite("tarpaulin").tinted(.9), 8)
+            for yaw in (0, 180):
+                with site.at(yaw=yaw), site.at(0, .8, -1.52, pitch=21):
+                    site.panel(-.7, .5, -.3, .3, 0, sprite("unit", METAL_TAG))
+
+
 def camp(site):
     """Tents and stores on both sides of the toll plaza."""
     for x, yaw in ((-50, 176), (-41, 182), (-32, 179)):
@@ -118,7 +148,7 @@ def camp(site):
     site.put(fire_drum, -34, -19)
     site.put(fire_drum, -24.6, 19.4)
     site.put(pallet, -44, -28.4, lean=8)
-    site.put(tank, -38, -12, 24, yaw=-6)
+    site.put(armour, -38, -12, 24, yaw=-6)
     for x, z in ((-47, -18), (-36, 11.8), (-21, 15.6)):
         site.put(bin_bags, x, z, 3)
     site.put(bench, -18.5, 26.4, yaw=0)
@@ -149,7 +179,7 @@ def fences(site):
 
 def bridgehead(site, north, south):
     """The last line, at the bridge's beginning."""
-    south.lane(tank, 1, -14, yaw=7, out=.4)
+    south.lane(armour, 1, -14, yaw=7, out=.4)
     north.lane(gabions, -4, 2, 1, yaw=90, out=.4)
     north.lane(gabions, 7.5, 2, 1, yaw=90, out=-.2)
     south.lane(sandbags, 12, 4, 3, yaw=92, out=.4)
@@ -265,6 +295,36 @@ def aground(site):
         site.obstacle(10, 10, 12)
 
 
+def ferry_hut(site):
+    """Tin, with a stove; the ferryman's lamp is still on."""
+    site.block(4.6, 3.8, 4, CORRUGATED.tinted(.3, .42, .44), skip="yY")
+    with site.at(0, 3.95, 0, pitch=-5):
+        site.box((-2.7, 2.7), (-.1, .06), (-2.6, 2.4), CORRUGATED.tinted(.5, .36, .28))
+    site.pipe([(1.5, 3.8, 1), (1.5, 5.3, 1)], .14, IRON, 6)
+    with site.at(1.5, 5.3, 1):
+        site.lathe([(.3, 0), (.05, .3)], IRON, 6)
+    site.panel(-1.7, .5, 1.7, 3.2, -2.04, sprite("lit_curtains", GLASS_TAG).shining(1.2, (1.3, 1.1, .8)))
+    for xs, ys in (((-1.9, .7), (1.5, 1.7)), ((-1.9, .7), (3.2, 3.35)), ((-1.85, -1.7), (1.7, 3.2)), ((.5, .65), (1.7, 3.2)),
+                   ((-.65, -.55), (1.7, 3.2))):
+        site.box(xs, ys, (-2.14, -2), PLANKS.tinted(.6), skip="Z")
+    with site.at(1.5, 2.4, -2.1):
+        lifebelt(site)
+    with site.at(-2.33, yaw=90):
+        site.panel(-1.5, -.1, 0, 3.4, 0, sprite("door_green"))
+        with site.at(1, 2.3, -.1):
+            lifebelt(site)
+        pinned(site, (1,), 1, -.02)
+
+
+def lifebelt(site):
+    """Faces -z, quartered in red and white."""
+    turns = np.linspace(0, 2 * np.pi, 17)
+    for quarter in range(4):
+        arc = turns[quarter * 4:quarter * 4 + 5]
+        site.pipe(np.stack([np.cos(arc) * .42, np.sin(arc) * .42, arc * 0], 1), .12,
+                  PLASTER.tinted(*((.8, .78, .7), (.55, .1, .06))[quarter % 2]), 5)
+
+
 def quay(site):
     """Below the bridge: vaults, boats, and those who hid there."""
     with site.at(y=QUAY):
@@ -283,6 +343,10 @@ def quay(site):
             grime.on_wall(site, -14, 3, grime.writing("PRAY"), 5, 2, grime.RED_SPRAY)
             for x in range(-32, 44, 8):
                 grime.on_wall(site, x, 7, grime.streaks(site.rng), 7, 9, (.4, .44, .36))
+        with site.at(BANK + 4.2, 0, -21, yaw=-90):                  # the flank of the stairs
+            grime.on_wall(site, -4.2, 2.2, grime.splash(site.rng), 2.6, 2.6, grime.BLOOD)
+            for x, y in ((-7, 3.4), (-3.4, 1.8), (1, .4)):
+                grime.on_wall(site, x, y, grime.drips(site.rng), 3.4, 3.6, (.4, .44, .36))
         site.put(fire_drum, -5.4, 8)
         site.put(tent, -6.2, 17, None, yaw=180)
         site.put(crates, -7.6, -3, 5, yaw=90)
@@ -301,8 +365,7 @@ def quay(site):
         pontoon(site, 20, 7)
         site.put(crates, -4, 1, 6)
         with site.at(5, .12):
-            site.block(4.6, 3.8, 4, METAL.tinted(.5, .56, .52), skip="y")
-            site.panel(-1.6, 1.6, 1.8, 3.2, -2.03, BULB.shining(1.3, TUNGSTEN))
+            ferry_hut(site)
     with site.at(5.4, -13.4, -24, yaw=94):
         pontoon(site, 13, 5)
 
