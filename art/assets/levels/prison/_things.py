@@ -115,6 +115,9 @@ def writing_on_the_walls(site):
         with site.at(x, 2.4, z, yaw=yaw):
             grime.on_wall(site, 0, 0, grime.splash(site.rng), 4, 4, grime.BLOOD)
             grime.on_wall(site, 0, -1.1, grime.streaks(site.rng), 2, 2.4, grime.BLOOD)
+    for z in (-28, -19, -10):           # smoke from the road has dulled the wall, which the low sun meets head on
+        with site.at(EAST + 1.7, 4.6, z, yaw=-90):
+            site.decal(grime.cloud(site.rng), 17, 13, (.58, .55, .52), depth=1)
 
 
 def _bunk(site):
