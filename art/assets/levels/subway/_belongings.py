@@ -9,7 +9,7 @@ from assets.levels.subway._things import DARK, STEEL, YELLOW
 
 DYES = (.42, .20, .17), (.20, .27, .34), (.52, .47, .38), (.22, .26, .22), (.46, .37, .22)
 CASES = {"case_red": (.36, .17, .15), "case_blue": (.18, .24, .29), "case_tan": (.42, .35, .24)}
-RUBBER = CLOTH.tinted(.16)
+RUBBER, GREEN = CLOTH.tinted(.16), METAL.tinted(.16, .34, .30)
 
 
 def suitcase(site):
@@ -58,6 +58,24 @@ def luggage(site, count):
                 rucksack(site) if number % 3 == 2 else suitcase(site)
         with site.detail(solid=False), site.at(site.rng.normal() * .8, 0, 1.3):
             clothes(site)
+
+
+def litter_bin(site):
+    """Slats of iron round a liner that nobody will empty."""
+    with site.detail(4):
+        site.lathe([(.43, .06), (.45, 1.5)], IRON.tinted(.5), 12)
+        for turn in range(0, 360, 24):
+            with site.at(yaw=turn), site.at(z=-.5):
+                site.box((-.07, .07), (.1, 1.52), (-.03, .03), GREEN, skip="yYZ")
+        for y in (.06, 1.5):
+            site.lathe([(.45, y + .02), (.54, y), (.56, y + .05), (.54, y + .1), (.44, y + .1)], GREEN.tinted(.8), 16)
+        site.lathe([(.44, 1.4), (.3, 1.6), (.02, 1.68)], CLOTH.tinted(.30, .28, .24), 9)
+        with site.detail(solid=False):
+            for turn in site.rng.uniform(0, 360, 5):            # papers
+                with site.at(0, 1.56, 0, turn, site.rng.uniform(-50, -10)):
+                    site.two_sided([(-.17, 0, .04), (-.2, .1, .42), (.16, .14, .46), (.2, 0, .06)],
+                                   sprite("newspaper").tinted(.7))
+    site.obstacle(.6, .6)
 
 
 def pram(site):

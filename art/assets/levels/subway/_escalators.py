@@ -5,13 +5,14 @@ import numpy as np
 
 from kit.level import grime
 from kit.level.rooms import gallery, stair_run, stairs
-from kit.level.surfaces import BULB, PLANKS, sprite
+from kit.level.surfaces import PLANKS, sprite
 from kit.street.furniture import body_bag, carton
 
 from assets.levels.subway._belongings import luggage, papers, umbrella
 from assets.levels.subway._plan import DEEP, ESCALATORS, PLATFORMS
-from assets.levels.subway._things import (BRASS, DARK, FLOOR, MILK_GLASS, STAINS, WALL_STAINS, WARM, WOOD, YELLOW, chamber,
-                                          emergency_lamp, gloom, hung, pinned, plate, tube)
+from assets.levels.subway._things import (BRASS, DARK, FLOOR, STAINS, WALL_STAINS, WARM, WOOD, YELLOW, chamber,
+                                          emergency_lamp, gloom, hung, milk_glass, pinned, plate, tube)
+from assets.levels.subway._tiles import TREADS
 
 HEAD, FLIGHTS, WIDTH = 51.5, (-4.6, 4.6), 3.6   # where they begin at the top, their middles in z, and the width of a step
 FOOT = HEAD + stair_run(-DEEP)
@@ -26,7 +27,7 @@ def along(fraction, lift=0.0):
 def escalator(site):
     """Climbs along +z from the frame's origin."""
     run, rise = stair_run(-DEEP), -DEEP
-    stairs(site, WIDTH, rise, DARK.tinted(2.2))
+    stairs(site, WIDTH, rise, TREADS)
     with site.detail(5):
         for x in (-WIDTH / 2 - .25, WIDTH / 2 + .25):
             rail = [(x, 1.3, -1.4), (x, 1.5, -.4), (x, rise + 1.7, run), (x, rise + 1.7, run + 1)]
@@ -70,14 +71,15 @@ def lamps(site):
     for number, fraction in enumerate(GLOBES):
         x, y = along(fraction, .9)
         with site.at(x, y, 1.5 - number % 2 * 3), site.detail(4):
-            site.lathe([(.34, 0), (.3, .12), (.13, .3), (.09, 1.1), (.13, 1.2), (.08, 1.3), (.08, 2.4), (.2, 2.55)], BRASS, 9)
+            site.lathe([(.34, 0), (.3, .12), (.13, .3), (.09, 1.1), (.13, 1.2), (.08, 1.3), (.08, 2.4), (.2, 2.5), (.22, 2.66)],
+                       BRASS, 16)
             is_lit = number != 1
             with site.circuit(None if number in (0, 3) else "mains"):
-                site.lathe([(.16, 2.55), (.46, 2.8), (.54, 3.1), (.42, 3.42), (.12, 3.6)],
-                           MILK_GLASS if is_lit else BULB.tinted(.36, .34, .3), 16)
+                with site.at(y=3.1):
+                    milk_glass(site, .54, is_lit, 27)
                 if is_lit:
-                    site.lamp((0, 4.6, 0), WARM, 34, at_dusk=1)
-            site.lathe([(.14, 3.58), (.1, 3.72), (.02, 3.9)], BRASS, 8)
+                    site.lamp((0, 4.6, 0), WARM, 46 if number in (0, 3) else 34, at_dusk=1)
+            site.lathe([(.17, 3.58), (.15, 3.66), (.06, 3.72), (.07, 3.8), (.01, 3.9)], BRASS, 12)
     for x, has_battery in ((49.6, False), (55, False), (60.5, False), (66, True), (73.6, False)):
         with site.at(x, DEEP + ESCALATORS.height, 4.4 if x in (55, 66) else -4.4):
             tube(site, 4, 40 if x < 52 else 210, drop=1 + max(0, x - 56) * .38, has_battery=has_battery)

@@ -7,11 +7,11 @@ from kit.level import grime
 from kit.level.rooms import pierced_wall, stair_run, stairs
 from kit.level.surfaces import CONCRETE
 from kit.level.tunnels import Arch, end_wall, rib, vault
-from kit.street.furniture import body_bag, dustbin, rubble, vending_machine
+from kit.street.furniture import body_bag, rubble, vending_machine
 from kit.street.houses import Opening, empty
 from kit.street.railway import track
 
-from assets.levels.subway._belongings import busker, luggage, papers, pram, umbrella
+from assets.levels.subway._belongings import busker, litter_bin, luggage, papers, pram, umbrella
 from assets.levels.subway._plan import DEEP, PLATFORMS, TRACK
 from assets.levels.subway._things import (BRASS, COLD, FLOOR, STAINS, TILES, YELLOW, column, dress, emergency_lamp, globe,
                                           gloom, hung, pinned, plan_of_the_lines, plate, seats, tube)
@@ -130,7 +130,7 @@ def furnish(site):
         site.put(plan_of_the_lines, x, 0, yaw=90)
     with site.circuit("mains"):
         site.put(vending_machine, 79, 5, yaw=-90)
-    site.put(dustbin, 84.4, 3.4)
+    site.put(litter_bin, 84.4, 3.4)
     for x, z, count in ((87.8, -4.9, 4), (102.6, 4.9, 5), (117.6, -5.2, 3), (151, 4.4, 4)):
         site.put(luggage, x, z, count)
     for thing, x, z, yaw in ((umbrella, 91, -2.8, 20), (pram, 108.8, 4.9, 250), (busker, 107.8, -5, 180),
@@ -151,7 +151,7 @@ def overhead(site):
         with site.at(x - .55, 5.1, z), site.detail(3):          # brackets on the columns
             site.pipe([(0, 0, 0), (-.5, .5, 0), (-.9, .4, 0)], .05, BRASS, 4)
             with site.at(-.9, .4, 0):
-                globe(site, 44, 0, has_battery=x in (106, 150))
+                globe(site, 44, 0, has_battery=x in (106, 150), sides=24)
     for x, name in ((97, "to_harbour"), (121, "way_out"), (84.6, "to_river")):
         with site.at(x, top, 0, yaw=90), site.circuit("mains"):
             hung(site, name, 4.6, 1.08, 3.1, .6)

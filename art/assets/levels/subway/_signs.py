@@ -328,6 +328,16 @@ def chart():
     return canvas.weathered(.5)
 
 
+def milk_glass():
+    """A lamp's globe from its foot to its top: brightest round the middle, with dust above and dead flies below."""
+    canvas = Canvas(96, 64, "#ffffff", seed=9)
+    canvas.fade((0, 0, 1, .42), "#947450", "#fffaf0")
+    canvas.fade((0, .62, 1, 1), "#fffaf0", "#b49c7c")
+    for x in canvas.rng.random(26):
+        canvas.disc(x, abs(canvas.rng.normal()) * .07 + .03, .008, "#3c2c1c")
+    return canvas.weathered(.35)
+
+
 def number(text, ground=IVORY, ink=INK):
     canvas = Canvas(24 * len(text) + 24, 44, ground, seed=len(text))
     canvas.text(text, (.12, .2, .88, .8), ink, BLOCK)
@@ -377,7 +387,7 @@ def sprites():
         "stand": shop_window("", lit=True, seed=4), "ticket_machine": ticket_machine(), "gate_front": gate_front(),
         "news_rack": news_rack(), "grille_open": grille("TICKETS", True), "grille_shut": grille("CLOSED", False),
         "hose_cabinet": hose_cabinet(), "telephone": telephone(), "relays": relays(), "mosaic": mosaic(), "plush": plush(),
-        "chart": chart(),
+        "chart": chart(), "milk_glass": milk_glass(),
         "case_red": case("#5c2a24", "#3c1a18"), "case_blue": case("#2c3c48", "#1c2830"), "case_tan": case("#6c5840", "#4c3c2c"),
         **{f"car_{text}": number(text) for text in ("417", "418", "502")},
         **{f"metre_{text}": number(text, INK, IVORY) for text in ("12.4", "12.5", "12.6")},

@@ -1,9 +1,11 @@
 """What all parts of the subway are made of, and what hangs and stands everywhere."""
 from dataclasses import replace
 
+import numpy as np
+
 from kit.level import grime
 from kit.level.rooms import YAWS, pierced_wall, room
-from kit.level.surfaces import BULB, CONCRETE, IRON, METAL, METAL_TAG, NEON_RED, PLANKS, sprite
+from kit.level.surfaces import BULB, CONCRETE, GLASS_TAG, IRON, METAL, METAL_TAG, NEON_RED, PLANKS, sprite
 from kit.street.fittings import bar, board
 
 from assets.levels.subway._tiles import BEVELLED, DADO, TERRAZZO
@@ -12,7 +14,7 @@ TILES, FLOOR, CEILING = BEVELLED, TERRAZZO, CONCRETE.tinted(.50, .49, .46)
 STEEL, BLUE, DARK = METAL.tinted(.58, .60, .60), METAL.tinted(.14, .25, .26), METAL.tinted(.17, .18, .19)
 YELLOW, BRASS, WOOD = METAL.tinted(.72, .54, .22), METAL.tinted(.56, .43, .23), PLANKS.tinted(.50, .40, .31)
 COLD, WARM = (.58, .80, 1), (1, .68, .34)
-MILK_GLASS = BULB.tinted(.62, .60, .56).shining(2.3, WARM)
+MILK_GLASS = sprite("milk_glass", GLASS_TAG)
 BAND = 4.4                              # the height of the frieze along all walls
 STAINS = ((grime.cloud, 3.6, 3.0, grime.DIRT), (grime.cloud, 2.4, 2.2, grime.OIL), (grime.splash, 1.7, 1.6, grime.OLD_BLOOD),
           (grime.footprints, 4.4, 1.3, grime.OLD_BLOOD), (grime.scratches, 3.2, 2.4, grime.DUST),
@@ -67,13 +69,21 @@ def tube(site, length=4.0, power=40, drop=0.0, has_battery=False, colour=COLD, i
             site.lamp((0, -.7, 0), colour, power, at_dusk=1)
 
 
-def globe(site, power=0.0, drop=1.7, has_battery=False):
-    """Milk glass on a brass rod. Without power it has died."""
+def milk_glass(site, radius, is_lit, sides=24):
+    """A globe round the frame's origin."""
+    turns = np.linspace(-1.32, 1.32, sides // 3 + 1)
+    look = MILK_GLASS.tinted(.70, .68, .64).shining(2.3, WARM) if is_lit else MILK_GLASS.tinted(.40, .38, .34)
+    site.lathe(np.stack([np.cos(turns), np.sin(turns)], 1) * radius, look, sides)
+
+
+def globe(site, power=0.0, drop=1.7, has_battery=False, sides=15):
+    """Milk glass on a brass rod. Without power it has died. One that hangs low needs more sides."""
     with site.circuit(None if has_battery else "mains"), site.detail(3), site.at(y=-drop):
         bar(site, (0, 0, 0), (0, drop, 0), .045, BRASS)
-        site.lathe([(.44, -.02), (.2, .12), (.05, .2)], BRASS, 10)
-        site.lathe([(.05, -.86), (.34, -.74), (.50, -.42), (.42, -.1), (.3, 0)],
-                   MILK_GLASS if power else BULB.tinted(.36, .34, .30), 14)
+        site.lathe([(.26, -.1), (.28, 0), (.2, .12), (.05, .2)], BRASS, sides)
+        site.lathe([(.03, -1), (.15, -.93), (.16, -.88)], BRASS, sides // 2)
+        with site.at(y=-.46):
+            milk_glass(site, .48, power, sides)
         if power:
             site.lamp((0, -1.5, 0), WARM, power, at_dusk=1)
 
@@ -86,12 +96,13 @@ def gloom(site, xs, zs, y, power=34):
                 site.lamp((x, y, z), (.30, .54, 1), power, at_dusk=1)
 
 
-def emergency_lamp(site, x, y, power=30):
+def emergency_lamp(site, x, y, power=30, colour=NEON_RED):
     """On a wall, at all times."""
     site.box((x - .46, x + .46), (y - .04, y + .34), (-.16, 0), DARK, skip="Z")
     with site.at(x, y + .15, -.16, pitch=-90):
-        site.lathe([(.15, 0), (.14, .12), (.06, .2)], BULB.shining(1.6, NEON_RED), 7, lid=BULB.shining(1.6, NEON_RED))
-    site.lamp((x, y, -1), NEON_RED, power, at_dusk=1)
+        glass = BULB.shining(1.6, colour)
+        site.lathe([(.15, 0), (.14, .12), (.06, .2)], glass, 10, lid=glass)
+    site.lamp((x, y, -1), colour, power, at_dusk=1)
 
 
 def pinned(site, names, x=0.0, y=1.9, pitch=1.15):

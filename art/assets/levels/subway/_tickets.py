@@ -5,9 +5,9 @@ from kit.level import grime
 from kit.level.rooms import stair_run, stairs
 from kit.level.surfaces import BULB, CONCRETE, CORRUGATED, GLASS_TAG, METAL_TAG, PLANKS, sprite
 from kit.street.fittings import awning, bar, posters
-from kit.street.furniture import bin_bags, body_bag, dustbin, fire_drum, rubble, sandbags, vending_machine
+from kit.street.furniture import bin_bags, body_bag, fire_drum, rubble, sandbags, vending_machine
 
-from assets.levels.subway._belongings import busker, luggage, papers, pram, umbrella
+from assets.levels.subway._belongings import busker, litter_bin, luggage, papers, pram, umbrella
 from assets.levels.subway._plan import ENTRANCE, ESCALATORS, TICKETS
 from assets.levels.subway._things import (BLUE, BRASS, DARK, STAINS, STEEL, WARM, WOOD, YELLOW, chamber, column, emergency_lamp,
                                           globe, gloom, hung, pinned, plan_of_the_lines, plate, seats, tube)
@@ -144,7 +144,7 @@ def furnish(site):
     with site.circuit("mains"):
         site.put(vending_machine, 27.4, -15.2, yaw=180)
         site.put(vending_machine, 29.7, -15.2, yaw=180)
-    site.put(dustbin, 8.6, -14.8)
+    site.put(litter_bin, 8.6, -14.8)
     site.put(bin_bags, 29.4, 14.6, 2)
     site.put(sandbags, 23.6, 3, 4, 3, yaw=90)
     site.put(fire_drum, 5, -10)

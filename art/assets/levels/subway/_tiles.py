@@ -8,7 +8,7 @@ from kit.level.surfaces import METAL_TAG, Surface
 from kit.level.tiles import N, X, Y, clouds, courses, cracks, mix, shaded, soft, step
 
 BEVELLED, DADO, TERRAZZO, BALLAST = (Surface(name) for name in ("bevelled", "dado", "terrazzo", "ballast"))
-TUBBING, LIVERY, LINING = (Surface(name, METAL_TAG) for name in ("tubbing", "livery", "lining"))
+TUBBING, LIVERY, LINING, TREADS = (Surface(name, METAL_TAG) for name in ("tubbing", "livery", "lining", "treads"))
 
 
 def _laid(rows, columns, seed, tone_of):
@@ -112,7 +112,18 @@ def lining():
     return colour, strip * 2 + screw - keys * .3
 
 
+def treads():
+    """The ribs of an escalator's steps, polished by soles, with what they have ground into the grooves."""
+    rib = step(-.15, .35, np.cos(X * 2 * np.pi * 20))
+    worn, dirt = step(-.4, 1.6, clouds(4, 801)), step(-.2, 1.6, clouds(6, 802, 5, 2))
+    colour = mix(np.full((N, N, 3), (.13, .15, .175)), (.29, .35, .41), rib)
+    colour = mix(colour, (.45, .52, .59), rib * worn * .6)
+    colour = mix(shaded(colour, 1 + soft(200, 803) * .08), (.15, .14, .13), dirt * .4)
+    return colour, rib * 2.4 - dirt * .3
+
+
 def tiles():
     return {"bevelled": OwnTile(bevelled, 4.6), "dado": OwnTile(dado, 4.6), "terrazzo": OwnTile(terrazzo, 6.6, 768),
-            "tubbing": OwnTile(tubbing, 7, 768), "ballast": OwnTile(ballast, 6), "livery": OwnTile(livery, 5, 640),
-            "lining": OwnTile(lining, 3.4)}
+            "tubbing": OwnTile(tubbing, 7, 768), "ballast": OwnTile(ballast, 5.6), "livery": OwnTile(livery, 5, 640),
+            "lining": OwnTile(lining, 3.4),
+            "treads": OwnTile(treads, 2.6, 256)}

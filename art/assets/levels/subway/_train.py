@@ -37,10 +37,28 @@ def carriage(site, open_doors=(), lamps=True, cabs=(), lift=0.0):
             with site.at(end * HALF_LENGTH, yaw=-90 * end):
                 _cab(site, cabs[end]) if end in cabs else _end(site, lamps)
         site.slab(-HALF_LENGTH, HALF_LENGTH, -HALF_WIDTH, HALF_WIDTH, .01 + lift, PLANKS.tinted(.36, .33, .30))
-        site.box((-HALF_LENGTH + .6, HALF_LENGTH - .6), (-1.2 + lift, -.1), (-1.7, 1.7), IRON.tinted(.6), skip="Y")
+        with site.at(y=lift):
+            _running_gear(site)
     _inside(site, lamps)
     if open_doors:
         site.floor(.4 - HALF_LENGTH, HALF_LENGTH - .4, -1.6, 1.6)
+
+
+def _running_gear(site):
+    """A bogie below each end, and between them what holds air, switches and batteries."""
+    with site.detail(4):
+        site.box((.4 - HALF_LENGTH, HALF_LENGTH - .4), (-.45, -.1), (-1.7, 1.7), IRON.tinted(.6), skip="Y")
+        for x in (-8, 8):
+            for side in (-1, 1):
+                for wheel in (-1.1, 1.1):
+                    with site.at(x + wheel, -1.1, side * 1.3, pitch=90 * side):
+                        site.lathe([(.52, -.1), (.52, .1), (.42, .16)], IRON, 12, lid=IRON.tinted(.7))
+                frame = [(x - 1.9, -.8), (x - .7, -.7), (x - .5, -1.1), (x + .5, -1.1), (x + .7, -.7), (x + 1.9, -.8)]
+                site.pipe([(*place, side * 1.56) for place in frame], .13, IRON.tinted(.8), 4)
+        for x, half, depth in ((-3.5, 1.1, .7), (3.7, .8, .6)):
+            site.box((x - half, x + half), (-.45 - depth, -.45), (-1.5, 1.5), IRON.tinted(.75), skip="Y")
+        for z in (-1.1, 1.1):
+            site.pipe([(-1.9, -.8, z), (-1.8, -.8, z), (2, -.8, z), (2.1, -.8, z)], (.1, .3, .3, .1), IRON.tinted(.9), 8)
 
 
 def _side(site, side, opened):
@@ -163,9 +181,9 @@ def _inside(site, lamps):
                     with site.at(strap, 3.86, side * .9, roll=site.rng.normal() * 5), site.detail(solid=False):
                         bar(site, (0, 0, 0), (0, -.42, 0), .022, DARK)
                         site.two_sided([(-.11, -.66, 0), (0, -.4, 0), (.11, -.66, 0)], BRASS)
-            site.pipe([(.6 - HALF_LENGTH, 3.9, side * .9), (HALF_LENGTH - .6, 3.9, side * .9)], .045, BRASS, 4)
+            site.pipe([(.6 - HALF_LENGTH, 3.9, side * .9), (HALF_LENGTH - .6, 3.9, side * .9)], .04, BRASS, 8)
             for x in (-9.6, -6.4, -1.6, 1.6, 6.4, 9.6):
-                site.pipe([(x, 0, side * 1.4), (x, SHOULDER, side * 1.4)], .045, BRASS, 4)
+                site.pipe([(x, 0, side * 1.4), (x, SHOULDER, side * 1.4)], .045, BRASS, 8)
         for number, x in enumerate((-8, -2.7, 2.7, 8)):
             is_lit = lamps and number != 1
             with site.at(x, SHOULDER, 0, pitch=180):
@@ -246,4 +264,4 @@ def burnt_carriage(site):
                                for reach, high in ((1, 0), (.6, .2), (.1, .34))],
                               sprite("embers", METAL_TAG).shining(1.1, (.9, .66, .5)))
             site.lamp((x, 2.4, 0), FLAME, 50, at_dusk=1)
-        site.box((-HALF_LENGTH, HALF_LENGTH), (-1.1, -.05), (-1.7, 1.7), IRON.tinted(.5), skip="Y")
+        _running_gear(site)

@@ -15,13 +15,15 @@ from kit.street.railway import track
 from assets.levels.subway._belongings import cable_drum, luggage, papers, sleepers, tools, work_lamp
 from assets.levels.subway._plan import TRACK, TUNNEL
 from assets.levels.subway._platforms import RAILS
-from assets.levels.subway._things import (BLUE, BRASS, DARK, STAINS, STEEL, chamber, emergency_lamp, gloom, pinned, plate, tube)
+from assets.levels.subway._things import (BLUE, BRASS, DARK, STAINS, STEEL, WARM, chamber, emergency_lamp, gloom, pinned, plate,
+                                          tube)
 from assets.levels.subway._tiles import BALLAST, TUBBING
 from assets.levels.subway._train import burnt_carriage, carriage, lamp
 
 HALF = TUNNEL.zs[1]
 ARCH = Arch(2 * HALF, 4.6, 4.4)
-LINING, FALLEN = CONCRETE.tinted(.36, .38, .40), CONCRETE.tinted(.42, .42, .43)
+LINING = CONCRETE.tinted(.36, .38, .40)
+FALLEN = CONCRETE.tinted(.42, .42, .43), CONCRETE.tinted(.44, .415, .38), CONCRETE.tinted(.32, .34, .37)
 LEDGE = (-HALF, -HALF + 3.6)            # a walk along the right wall, level with the platforms
 
 
@@ -89,7 +91,7 @@ def wrecks(site):
         for x, z in ((-6, -5), (6, -5), (0, 5)):
             site.lamp((x, 4.6, z), FLAME, 46, at_dusk=1)
     with site.at(211, TRACK - .2, RAILS - .6, yaw=4):
-        carriage(site, lamps=False, cabs={-1: 0})
+        carriage(site, cabs={-1: 0})
     for x, z, length, width, height in ((217, -10, 9, 8, 1.6), (217.6, -4.4, 8, 8, 1.8), (217, 1, 9, 7, 1.6),
                                        (211, -7, 6, 5, 1), (177, 9, 5, 3, .8), (198, -1.6, 5, 3, .8)):
         site.put(rubble, x, z, length, width, 26, height)
@@ -98,7 +100,7 @@ def wrecks(site):
 def fall_of_rock(site):
     """Where the vault came down, with what lay on it. Over the right track a cleft leads into it."""
     blocks = site.rng.uniform((209, -HALF), (223, HALF), (90, 2))
-    lifts, tilts = site.rng.uniform(-.9, .9, 90), site.rng.uniform(-.55, .55, (90, 2))
+    lifts, tilts, tints = site.rng.uniform(-.5, .5, 90), site.rng.uniform(-.4, .4, (90, 2)), site.rng.uniform(.62, 1, 90)
 
     def height(x, z):
         offsets = np.stack([x, z], -1)[..., None, :] - blocks
@@ -110,15 +112,37 @@ def fall_of_rock(site):
         return np.minimum(heap * cleft - .1, np.interp(np.abs(z), ARCH.across[:5][::-1], ARCH.heights[:5][::-1]))
 
     def dress(corners, steepness):
-        tint = .8 + .5 * np.sin(corners.mean(0) @ (3.1, 0, 5.7)) ** 2
-        return (FALLEN.tinted(tint), 4) if corners[:, 1].max() > -.05 else None
+        tint = tints[((corners.mean(0)[[0, 2]] - blocks) ** 2).sum(-1).argmin()]
+        return (FALLEN[0].tinted(tint), 4) if corners[:, 1].max() > -.05 else None
 
     relief.surface(site, np.arange(209.4, 222.1, .9), np.linspace(-HALF, HALF, 36), height, dress, crisp=.02)
     with site.at(218, 0, -RAILS, yaw=90):
         site.panel(-2.4, 2.4, 0, 4.4, 0, DARK.tinted(.1))
-    for x, z, yaw, pitch in ((213.4, -4.4, 20, 32), (214, 2.6, -35, 40), (215.8, -1.4, 70, 50)):
-        with site.at(x, .9, z, yaw, pitch), site.detail(4):
-            site.block(3, .5, 1.8, LINING, skip="")
+    for x, z in site.rng.uniform((212.6, 1 - HALF), (221, HALF - 1), (44, 2)):
+        if abs(z + RAILS) > 3.2:
+            size = site.rng.uniform(.6, 1.7)
+            with site.at(x, height(x, z) - size * .1, z, site.rng.uniform(0, 360), *site.rng.normal(size=2) * 14):
+                relief.rock(site, site.pick(FALLEN), size, size * site.rng.uniform(.6, .95), blocks=False)
+    for x, y, z, size in ((216.2, 4.2, -10.6, 1.6), (216.6, 4.5, -7.9, 1.8), (218.6, 5.2, -9.2, 2.4)):      # over the cleft
+        with site.at(x, y, z, roll=12):
+            relief.rock(site, FALLEN[2], size, 1.5, blocks=False)
+    for x, z, yaw, pitch, roll in ((213.2, -4.2, 20, 32, 0), (213.8, 2.6, -35, 40, 8), (215.8, -1.4, 70, 50, -12),
+                                   (214.6, 6.6, 110, 24, 20), (217, 3.4, 10, 64, 0)):
+        with site.at(x, height(x, z) + .5, z, yaw, pitch, roll):
+            piece_of_lining(site)
+
+
+def piece_of_lining(site):
+    """As thick as an arm, bent as the vault was, with the bolts that did not hold."""
+    turns = np.linspace(-.3, .3, 5)
+    outer, inner = (np.stack([np.sin(turns), np.cos(turns)], 1) * reach - (0, 6) for reach in (6, 5.7))
+    with site.detail(4):
+        site.skin([[(x, y, z) for x, y in (*outer, *inner[::-1])] for z in (1.1, -1.1)], TUBBING)
+        for (a, b), (d, c) in zip(pairwise(outer), pairwise(inner)):
+            for order, z in ((1, -1.1), (-1, 1.1)):
+                site.face([(x, y, z) for x, y in (a, b, c, d)][::order], TUBBING.tinted(.6))
+        for x in (-1.2, 0, 1.2):
+            site.pipe([(x, -.2, 1), (x, -.16, 1.5)], .05, BRASS.tinted(.6), 5)
 
 
 def signals(site):
@@ -182,6 +206,8 @@ def works(site):
                                     (-191.6, "low_roof", 1.1, 1.3), (-197.6, "telephone", .9, 1.2),
                                     (-206, "no_running", 1.1, 1.3)):
             plate(site, name, wide, high, x, .9 if name == "telephone" else .7, .36)
+        for x in (-189, -194.8, -203.6):
+            emergency_lamp(site, x, 2.2, 26, WARM)
     for x in (179.6, 198):
         with site.at(x, TRACK, -HALF + .55, yaw=site.rng.uniform(0, 360)):
             luggage(site, 2)

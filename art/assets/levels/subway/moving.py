@@ -13,6 +13,7 @@ from assets.levels.subway._escalators import WIDTH
 from assets.levels.subway._plan import DEEP
 from assets.levels.subway._scenes import SCENES
 from assets.levels.subway._things import BLUE, DARK, STEEL, WARM, YELLOW
+from assets.levels.subway._tiles import TREADS
 from assets.levels.subway._train import carriage
 
 STEP, RISE = .52, .32                   # of the escalator's stairs
@@ -21,11 +22,6 @@ STEP, RISE = .52, .32                   # of the escalator's stairs
 def train(site):
     """Leaves along +x. Its origin lies between the rails, on the height of its floor."""
     carriage(site, cabs={-1: 0, 1: 1})
-    for x in (-8, 8):
-        for side in (-1.3, 1.3):
-            for wheel in (-1.1, 1.1):
-                with site.at(x + wheel, -1.1, side, pitch=90):
-                    site.lathe([(.05, -.1), (.52, -.1), (.52, .1), (.05, .1)], DARK, 12)
 
 
 def trolley(site):
@@ -55,8 +51,8 @@ def steps(site):
     width = WIDTH / 2 - .08
     for step in range(1, round(stair_run(-DEEP) / STEP) - 1):
         z, y = step * STEP - .04, step * RISE + .05
-        site.panel(-width, width, y, y + RISE, z, DARK.tinted(2.2))
-        site.slab(-width, width, z, z + STEP, y + RISE, DARK.tinted(3.4))
+        site.panel(-width, width, y, y + RISE, z, TREADS.tinted(.8))
+        site.slab(-width, width, z, z + STEP, y + RISE, TREADS)
         site.slab(-width, width, z, z + .07, y + RISE + .01, YELLOW)
 
 
