@@ -96,7 +96,8 @@ def _pool(site, xs, zs):
         site.box((-1, 1), (1.5, 1.65), (-across - .6, across + .6), CORRUGATED.tinted(.5))
         for side in (-1, 1):
             site.box((side - .1, side + .1), (1.1, 1.7), (-across - .6, across + .6), steel, skip="zZ")
-            site.box((-1.3, 1.3), (.1, 1.1), sorted((side * (across + .2), side * (across + .8))), steel.tinted(.7), skip="y")
+            with site.at(0, 0, side * (across + .5)):
+                _carrier(site, steel.tinted(.8))
             railing(site, [(side, 1.65, -across), (side, 1.65, across)], steel)
         for z in np.linspace(-across + 1, across - 1, 5):
             site.pipe([(0, 1.5, z), (0, -1.6, z)], .08, IRON, 4)
@@ -105,6 +106,22 @@ def _pool(site, xs, zs):
             site.obstacle(2.6, .8)
         with site.at(0, 0, -across - .5):
             site.obstacle(2.6, .8)
+
+
+def _carrier(site, steel):
+    """On two wheels along the bank, with a motor that starts by itself."""
+    outline = [(-1.35, .42), (-1.35, .7), (-1.05, 1.1), (1.05, 1.1), (1.35, .7), (1.35, .42)]
+    site.skin([[(x, y, z) for x, y in outline] for z in (.24, -.24)], steel)
+    for order, z in ((1, -.24), (-1, .24)):
+        site.face([(x, y, z) for x, y in outline[::order]], steel)
+    for x in (-.85, .85):
+        with site.at(x, .37, 0, pitch=90):
+            site.lathe([(.2, -.3), (.37, -.3), (.37, .3), (.2, .3)], IRON, 14)
+        for z in (-.3, .3):
+            with site.at(x, .37, z, pitch=90 if z > 0 else -90):
+                site.lathe([(.2, 0), (.16, .04), (.05, .05)], IRON.tinted(1.6), 8)
+    with site.at(-.5, 1.36, 0, roll=-90):
+        site.lathe([(.08, -.2), (.24, -.1), (.26, 0), (.26, .7), (.2, .8), (.06, .84)], steel.tinted(.7), 12)
 
 
 def pillars(site):

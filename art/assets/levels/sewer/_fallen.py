@@ -36,7 +36,7 @@ def hole(site):
         with site.detail(1, solid=False):
             site.pipe([(x, y, z), (x + sway[0], y - 1.2, z + sway[1]), (x + sway[0] * 1.3, y - site.rng.uniform(1.8, 3.4), z)],
                       site.pick((.05, .09)), site.pick((IRON, METAL.tinted(.46, .28, .18))), 4)
-    for x, z, power in ((70.2, 4, 620), (76.8, 3, 480), (70.4, -3.4, 620), (76.8, -3, 360)):
+    for x, z, power in ((70.2, 4, 620), (76.8, 3, 420), (70.4, -3.4, 620), (76.8, -3, 360)):
         daylight(site, (x, 11.4, z), power, cone=76, at_night=.15)
 
 

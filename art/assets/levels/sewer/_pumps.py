@@ -10,7 +10,8 @@ from kit.street.furniture import body_bag, rubble
 from assets.levels.sewer import _basins
 from assets.levels.sewer._signs import pinned, plate
 from assets.levels.sewer._tiles import CAST, PORCELAIN
-from assets.levels.sewer._walls import FLAGS, GLOW, LOWER, STONE, candles, eggs, gully, hanging_lamp, lamp, main_pipe, slimy, web
+from assets.levels.sewer._walls import (FLAGS, GLOW, LOWER, STONE, candles, eggs, gully, handwheel, hanging_lamp, lamp,
+                                        main_pipe, slimy, web)
 
 WIDTH, LENGTH, HEIGHT = 44, 38, 13
 MIDDLE = _basins.DOOR, _basins.HALF + _basins.CORRIDOR + 1 + LENGTH / 2
@@ -89,10 +90,7 @@ def pump(site):
             site.box((1, 3), (.9, 1.9), (z - .3, z + .3), PAINT.tinted(.6), skip="y")
     main_pipe(site, [(-1.6, 4.8, 0), (-1.6, HEIGHT, 0)], .8)
     with site.at(-1.6, 7.2, -1, pitch=-90):
-        site.lathe([(.8, 0), (.86, .07), (.8, .14), (.7, .07)], METAL.tinted(.6, .16, .12), 12)
-        for angle in (0, 60, 120):
-            with site.at(yaw=angle):
-                site.box((-.75, .75), (.03, .1), (-.05, .05), METAL.tinted(.6, .16, .12), skip="xX")
+        handwheel(site, .86, METAL.tinted(.6, .16, .12))
     grime.on_ground(site, 0, 0, grime.cloud(site.rng), 13, 8, grime.OIL)
     site.obstacle(7.4, 4.2, 5)
 

@@ -10,7 +10,7 @@ from kit.street.furniture import bin_bags, body_bag, carton, fire_drum, pallet, 
 from kit.street.houses import Opening
 
 from assets.levels.sewer._signs import pinned, plate
-from assets.levels.sewer._tiles import SEWAGE
+from assets.levels.sewer._tiles import CAST, SEWAGE
 from assets.levels.sewer._walls import (DARK_BRICK, DAYLIGHT, FLAGS, OLD_BRICK, STONE, candles, chemical_drum, eggs,
                                         gully, lamp, main_pipe, plank_bridge, spill, wall, web)
 
@@ -85,11 +85,26 @@ def pipes(site):
     main_pipe(site, [(0, 7.4, 5.9), (LENGTH, 7.4, 5.9)], .22, (.5, .36, .26))
     for number, x, side in ((12, 13, -1), (13, 35, 1), (14, 46, -1)):       # outfalls that still run
         with site.at(x, 2.6, side * HALF, yaw=0 if side > 0 else 180):
-            site.pipe([(0, 0, .2), (0, 0, -1.1)], .8, STONE.tinted(.7), 10)
-            site.face([(np.sin(angle) * .72, np.cos(angle) * .72, -1.08) for angle in np.arange(10) * np.pi / 5],
-                      IRON.tinted(.2))
+            outfall(site)
             grime.on_wall(site, 0, -1.6, grime.streaks(site.rng), 2.4, 3.2, (.34, .32, .24))
             plate(site, f"outfall_{number}", .8, .6, 1.4, .4)
+
+
+def outfall(site):
+    """A cast mouth with a flap against the rats, which has rusted half open."""
+    rust, bolts = CAST.tinted(.52, .42, .34), np.radians(np.arange(0, 360, 45) + 22)
+    with site.detail(5), site.at(pitch=-90):
+        site.lathe([(.8, -.2), (.8, .84), (1, .88), (1, 1.02), (.76, 1.04), (.7, .96)], rust, 22)
+        site.lathe([(.7, .96), (.7, .1)], IRON.tinted(.8), 22, lid=IRON.tinted(.12))
+        for x, z in np.stack([np.sin(bolts), np.cos(bolts)], 1) * .89:
+            with site.at(x, 1.02, z):
+                site.lathe([(.06, 0), (.055, .06), (.01, .07)], rust.tinted(.7), 6)
+    with site.at(0, .84, -1.08, pitch=34), site.detail(5):
+        site.pipe([(-.4, 0, 0), (.4, 0, 0)], .07, rust.tinted(.7), 6)
+        for pitch in (-90, 90):
+            with site.at(0, -.84, 0, pitch=pitch):
+                site.lathe([(.82, 0), (.82, .05), (.74, .07)], rust.tinted(.85), 22, lid=rust.tinted(.75))
+        site.box((-.07, .07), (-1.5, 0), (-.14, -.06), rust.tinted(.7), skip="Z")
 
 
 def refuge(site):

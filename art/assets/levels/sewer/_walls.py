@@ -86,6 +86,15 @@ def main_pipe(site, path, radius=.5, tint=BUFF):
                 site.pipe([place - way, place + way], radius * 1.35, IRON.tinted(1.2), 8)
 
 
+def handwheel(site, radius, look):
+    """It turns about the frame's y axis."""
+    site.lathe(np.array([(.94, 0), (1, .08), (.94, .16), (.86, .08), (.94, 0)]) * radius, look, 18)
+    for angle in (0, 60, 120):
+        with site.at(y=radius * .08, yaw=angle):
+            site.pipe([(-radius * .9, 0, 0), (radius * .9, 0, 0)], radius * .06, look, 5)
+    site.lathe([(radius * .2, -.04), (radius * .2, radius * .2), (.02, radius * .24)], look.tinted(.8), 8)
+
+
 def chemical_drum(site):
     site.lathe([(.6, 0), (.6, .6), (.65, .65), (.6, .7), (.6, 1.3), (.65, 1.35), (.6, 1.4), (.6, 2), (.5, 2.02)],
                CAST.tinted(*site.pick((YELLOW, (.32, .42, .48), (.5, .48, .44)))), 10, lid=IRON.tinted(.7))

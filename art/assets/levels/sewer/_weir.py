@@ -1,17 +1,17 @@
 """The weir: the trunk's stream falls into a chamber as high as a house, and stairs lead down beside it."""
 from kit.level import grime
 from kit.level.rooms import Doorway, railing, room, stair_run, stairs
-from kit.level.surfaces import CONCRETE, IRON, NEON_RED
+from kit.level.surfaces import IRON, NEON_RED
 from kit.level.tunnels import Arch, channel, end_wall, mouth, rib, vault
 from kit.street.fittings import sign, wall_lamp
 from kit.street.furniture import body_bag, rubble, tyre
 from kit.street.houses import Opening
 
 from assets.levels.sewer._signs import pinned, plate
-from assets.levels.sewer._tiles import SEWAGE
+from assets.levels.sewer._tiles import CAST, SEWAGE
 from assets.levels.sewer._trunk import ARCH as TRUNK_ARCH, LENGTH as START, STREAM
-from assets.levels.sewer._walls import (DARK_BRICK, FLAGS, LOWER, OLD_BRICK, STONE, candles, eggs, hanging_lamp, lamp,
-                                        main_pipe, plank_bridge, slimy, wall)
+from assets.levels.sewer._walls import (DARK_BRICK, FLAGS, LOWER, OLD_BRICK, STONE, candles, eggs, handwheel, hanging_lamp,
+                                        lamp, main_pipe, plank_bridge, slimy, wall)
 
 END, HALF, LEDGE = 86, 17, 64           # the ledge over which the water falls
 ARCH = Arch(2 * HALF, 6.5, 6.5)
@@ -48,7 +48,7 @@ def shell(site):
 def hanging_lamps(site):
     for x, z in ((LEDGE - 4, 9), (LEDGE - 4, -9), (82, 10), (82, -10)):
         with site.at(x, ARCH.height(z), z):
-            hanging_lamp(site, ARCH.height(z) - (6 if x < LEDGE else 4), 190)
+            hanging_lamp(site, ARCH.height(z) - (6 if x < LEDGE else 4), 165)
 
 
 def ledge(site):
@@ -72,6 +72,30 @@ def ledge(site):
             stairs(site, 4, -LOWER, STONE)
 
 
+def sluice(site):
+    """A gate of steel across the pool, between ribs, with the screw that lifts it."""
+    steel, rust = CAST.tinted(.34, .46, .56), CAST.tinted(.40, .43, .44)
+    site.box((-.1, .1), (-.4, 1.6), (-3.4, 3.4), steel, skip="zZ")
+    for y in (.2, .9, 1.6):
+        site.box((-.19, .19), (y - .05, y + .05), (-3.4, 3.4), steel, skip="zZ")
+    for z in (-2.5, 0, 2.5):
+        site.box((-.22, .22), (-.4, 1.7), (z - .13, z + .13), rust, skip="y")
+        for y in (0, .4, .7, 1.1, 1.4):
+            for side in (-1, 1):
+                with site.at(side * .22, y, z, roll=-90 * side):
+                    site.lathe([(.06, 0), (.05, .05), (.01, .06)], rust.tinted(.7), 5)
+    for z in (-3.6, 3.6):                                       # rails with a groove, in which it runs
+        for x in (-.22, .22):
+            site.box((x - .05, x + .05), (-1.6, 3.3), (z - .2, z + .2), rust, skip="yY")
+        site.box((-.17, .17), (-1.6, 3.3), sorted((z * 1.02, z * 1.055)), rust.tinted(.7), skip="yYxX")
+    for low, high, half in ((3.24, 3.31, .34), (3.31, 3.63, .06), (3.63, 3.7, .34)):
+        site.box((-half, half), (low, high), (-4.1, 4.1), rust, skip="" if half > .1 else "yYzZ")
+    site.pipe([(0, 1.6, 0), (0, 5, 0)], .07, IRON.tinted(1.6), 7)
+    site.lathe([(.3, 3.7), (.3, 3.82), (.2, 3.9), (.17, 4.3), (.1, 4.36)], rust, 12)
+    with site.at(y=4.86):
+        handwheel(site, .74, CAST.tinted(.6, .2, .15))
+
+
 def basin(site):
     x0, x1, z0, z1 = POOL
     with site.at(y=LOWER):
@@ -86,13 +110,7 @@ def basin(site):
             site.face([(x1, -1.6, z1), (x1, -1.6, z0), (x1, 0, z0), (x1, 0, z1)][::-1], STONE)
             site.box((x1, x1 + .5), (0, .14), (z0, z1), STONE, skip="y")
         for x in (70, 76):                                      # gates that nobody raises any more
-            for z in (-3.6, 3.6):
-                site.pipe([(x, -1.6, z), (x, 3.4, z)], .16, IRON.tinted(1.3), 5)
-            site.box((x - .15, x + .15), (-.4, 1.6), (-3.4, 3.4), CONCRETE.tinted(.4, .36, .28))
-            site.box((x - .25, x + .25), (3.2, 3.6), (-4, 4), IRON.tinted(1.2))
-            site.pipe([(x, 3.4, 0), (x, 5, 0)], .1, IRON.tinted(1.4), 5)
-            with site.at(x, 4.9, 0):
-                site.lathe([(.7, 0), (.74, .06), (.7, .12), (.6, .06)], IRON.tinted(1.2), 10)
+            site.put(sluice, x, 0)
         site.put(rubble, 82, -12, 5, 4, 18, 1)
         site.put(body_bag, 80.6, 8.4, yaw=74)
         site.put(tyre, 68, -8)
