@@ -8,6 +8,7 @@ from kit.level.canvas import Canvas
 from kit.level.props import evenly
 from kit.level.surfaces import METAL, sprite
 
+from assets.levels._lit import save_lit
 from assets.levels.laboratory._plant import FAN_RADIUS
 from assets.levels.laboratory._scenes import SCENES
 from assets.levels.laboratory._tanks import BOTTOM, HEART, LID, RADIUS, TOP, VESSEL_RADIUS, burst_glass
@@ -23,6 +24,26 @@ def fan(site):
     for number in range(BLADES):
         with site.at(roll=number * 360 / BLADES):
             site.two_sided([(-.2, .5, -.24), (-.62, FAN_RADIUS - .2, -.34), (.62, FAN_RADIUS - .2, .2), (.2, .5, .14)], METAL)
+
+
+def shaft():
+    """What shows behind a fan: a shaft up to the sky, its ribs, and a grating that has caught leaves."""
+    canvas = Canvas(256, 256, "#0a0f14")
+    y, x = np.mgrid[1:-1:256j, -1:1:256j]
+    for number, reach in enumerate((.98, .82, .68, .56, .46)):
+        inside = np.hypot(x, y - number * .05) < reach
+        canvas.cover(("#16212b", "#1f303c", "#2c4352", "#43606f", "#a5c6d6")[number], inside * (.9 + y * .3 + canvas.noise(9) * .07))
+        canvas.cover("#0a0f14", (.014 - np.abs(np.hypot(x, y - number * .05) - reach)) * 90)
+    canvas.cover("#0c1116", ((x * 14 % 1 < .13) | (y * 14 % 1 < .13)) * .8)
+    canvas.cover("#0c1116", (canvas.noise(7) - 1.1 - y * .9) * 2)
+    return canvas.pixels()
+
+
+def fan_shaft(site):
+    """Behind the blades, and before what hangs on the wall."""
+    turns = np.arange(20) * np.pi / 10
+    ways = np.column_stack([np.sin(turns), np.cos(turns)])
+    site.face(np.column_stack([ways * (FAN_RADIUS + .04), np.full(20, .22)]), METAL, ways * .5 + .5)
 
 
 def culture(site):
@@ -85,6 +106,7 @@ def burst(*pane):
 
 save = partial(props.save, next(iter(SCENES)))
 save("LaboratoryFan", fan, evenly(.10, .11, .125, 1), roughness=.6)
+save_lit(next(iter(SCENES)), "LaboratoryShaft", fan_shaft, shaft())
 save("LaboratoryCulture", culture, lambda points: np.column_stack(
     [np.tile((.12, .40, .31), (len(points), 1)), np.interp(points[:, 1], *zip(*DENSITIES))]),
     roughness=.1, alphaMode="BLEND", emissiveFactor=[.06, .27, .20])
