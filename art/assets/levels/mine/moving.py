@@ -6,17 +6,18 @@ from itertools import pairwise
 import numpy as np
 
 from kit.level import props
+from kit.level.canvas import Canvas
 from kit.level.surfaces import BULB, METAL, TUNGSTEN, sprite
 from kit.street import sprites
 from kit.street.fittings import bar
 
+from assets.levels._lit import save_lit
 from assets.levels.mine import _digger, _signs
 from assets.levels.mine._court import WHEEL
 from assets.levels.mine._scenes import SCENES
 from assets.levels.mine._signs import plate
 from assets.levels.mine._things import FADED, ORE, RUST, STEEL, STRAW, TIMBER, tub
 
-PAPER = BULB.tinted(.5, .3, .14)          # with a candle in it
 SHADE = METAL.tinted(.24, .30, .27)      # enamelled iron
 LOST = 34                               # so many have not come up
 SPOKES = 8                              # their animation turns wheel and drum from one to the next
@@ -96,12 +97,29 @@ def cart(site):
         site.lathe([(.14, .15), (.01, .17)], BULB.shining(1, TUNGSTEN), 12)
 
 
+def lit_paper():
+    """A bag as its candle shines through: brightest round the flame, brown where it is folded."""
+    canvas = Canvas(64, 96, "#5e2a10")
+    y, x = np.mgrid[1:0:96j, 0:1:64j]
+    far = np.hypot((x - .5) * 1.15, (y - .34) * (.95 + .5 * (y < .34)))
+    for colour, reach in (("#a04a14", .62), ("#e08a2c", .42), ("#ffc060", .25), ("#fff0b8", .1)):
+        canvas.cover(colour, (reach - far) * 5 + canvas.noise(9) * .05)
+    canvas.cover("#2e1408", np.clip(.17 - y, 0, 1) * 3 * (np.abs(x - .5) < .13))    # the candle itself
+    for line in (.04, .27, .75, .96):
+        canvas.cover("#4a200c", (.014 - np.abs(x - line + (y - .5) * .03)) * 40)
+    canvas.cover("#3c1a0a", (y - .9) * 6)
+    return canvas.pixels()
+
+
 def vigil(site):
     """A candle in a paper bag for each man who is still down, round the water below the shaft."""
     for turn in np.linspace(0, 2 * np.pi, LOST, endpoint=False):
-        reach, tall = site.rng.uniform((.95, .34), (1.16, .56))
+        reach, tall = site.rng.uniform((.95, .44), (1.16, .66))
         with site.at(np.sin(turn) * 5 * reach, 0, np.cos(turn) * 4.2 * reach, yaw=site.rng.uniform(0, 90)):
-            site.lathe([(.11, 0), (.15, tall + .1)], PAPER, 4)
+            rim = [(x * .17, tall + site.rng.normal() * .025, z * .15) for x, z in ((-1, -1), (1, -1), (1, 1), (-1, 1))]
+            foot = [(x * .8, 0, z * .8) for x, _, z in rim]
+            for corner in range(4):
+                site.two_sided([foot[corner - 1], rim[corner - 1], rim[corner], foot[corner]], sprite("paper"))
 
 
 def height_gauge(site):
@@ -123,5 +141,5 @@ for name, build in (("Wheel", wheel), ("Drum", drum), ("Bucket", bucket), ("Pump
                     ("Tumbleweed", tumbleweed), ("Digger", _digger.wheel)):
     save(f"Mine{name}", build)
 props.save_textured(next(iter(SCENES)), "MineCart", cart, sprites.common())
-save("MineVigil", vigil, emissiveFactor=(1, .5, .16))
+save_lit(next(iter(SCENES)), "MineVigil", vigil, lit_paper())
 props.save_textured(next(iter(SCENES)), "MineGauge", height_gauge, {**sprites.common(), **_signs.sprites()})
