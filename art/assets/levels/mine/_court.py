@@ -120,7 +120,6 @@ def winding_house(site):
                 grime.on_wall(site, 0, .8, grime.cloud(site.rng), 4, 2.4, grime.DIRT)
         grime.on_wall(site, 0, 6.4, grime.streaks(site.rng), 8, 2.6, (.5, .42, .36))
     site.lamp((1, 5.6, 0), TUNGSTEN, 120, at_dusk=1)
-    site.lathe([(.5, 6.4), (.42, 6.1), (.05, 5.9)], BULB.shining(3, TUNGSTEN), 8)
 
 
 def buildings(site):
@@ -142,9 +141,7 @@ def tag_wall(site):
         site.box((-2.6, 2.6), (1.1, 4.5), (0, .14), TIMBER.tinted(.6), skip="Z")
         site.panel(-2.4, 2.4, 1.3, 4.4, -.02, sprite("tag_board"))
         site.box((-2.8, 2.8), (4.5, 4.66), (-.6, .2), SHEET, skip="Z")
-    with site.at(0, 4.3, -.5):
-        site.lathe([(.03, .3), (.16, .2), (.16, 0), (.03, -.1)], BULB.shining(3, TUNGSTEN), 6)
-        site.lamp((0, -.4, -.6), TUNGSTEN, 22, at_dusk=1)
+    site.lamp((0, 3.9, -1.1), TUNGSTEN, 22, at_dusk=1)
 
 
 def left_behind(site):

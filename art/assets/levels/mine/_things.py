@@ -153,9 +153,7 @@ def shack(site, name, width=9.0, depth=6.5, paint=SHEET, door="door_green"):
         for x in np.linspace(-width / 2 + 1, width / 2 - 1, 4):
             grime.on_wall(site, x, 2.6, grime.streaks(site.rng), 1.6, 3.4, site.pick((grime.SOOT, (.52, .34, .25))))
             grime.on_wall(site, x, .4, grime.cloud(site.rng), 3, 1.6, (.5, .45, .4))
-        with site.at(middle + 1.2, 3, -.5):
-            site.lathe([(.03, .4), (.18, .25), (.18, 0), (.03, -.1)], BULB.shining(3, TUNGSTEN), 6)
-            site.lamp((0, -.3, -.6), TUNGSTEN, 60, at_dusk=.7)
+        site.lamp((middle + 1.2, 2.7, -1.1), TUNGSTEN, 60, at_dusk=.7)      # the lamps themselves hang in the scene
     site.pipe([(width * .3, tall + .5, 1), (width * .3, tall + 2.8, 1), (width * .3, tall + 3, 1)], (.16, .16, .26), STEEL, 6)
     with site.at(z=-1):
         site.obstacle(width + .4, depth + 2.2, 5)
@@ -287,10 +285,7 @@ def portal(site, name, width=6.6, height=5.0, reach=7.8):
     with site.detail(2, solid=False):
         for y in (7.1, 7.3):
             site.pipe([(-reach, y, -.42), (0, y - .12, -.44), (reach, y, -.42)], .05, IRON, 3)
-    with site.at(0, height + 2, -1.1):
-        bar(site, (0, .3, .5), (0, .5, -.1), .05)
-        site.lathe([(.03, .4), (.22, .25), (.22, 0), (.03, -.1)], BULB.shining(3, TUNGSTEN), 6)
-        site.lamp((0, -.4, -.5), TUNGSTEN, 70, at_dusk=.8)
+    site.lamp((0, height + 1.6, -1.6), TUNGSTEN, 70, at_dusk=.8)
 
 
 def store(site, name="store_blasting"):
