@@ -3,7 +3,7 @@ import numpy as np
 
 from kit.level import grime
 from kit.level.rooms import railing
-from kit.level.surfaces import BRICK, BULB, CONCRETE, CORRUGATED, IRON, NEON_RED, TUNGSTEN, sprite
+from kit.level.surfaces import BRICK, BULB, CONCRETE, CORRUGATED, IRON, NEON_RED, sprite
 from kit.map.houses import gable
 from kit.street.army import container, generator
 from kit.street.fittings import bar, ladder, washing, water_tank
@@ -14,8 +14,8 @@ from assets.levels.mine._gear import (barrel, barrels, barrow, board, bottles, b
                                       table, tools, tyre)
 from assets.levels.mine._ground import TERRACE
 from assets.levels.mine._signs import pinned, plate, post
-from assets.levels.mine._things import (MERCURY, ORE, RUST, SHEET, STEEL, TIMBER, boulder, brick_wall, flood_mast, heap, lattice,
-                                        portal, shack, square, store, tub, tub_track)
+from assets.levels.mine._things import (MERCURY, ORE, RUST, SHEET, STEEL, TIMBER, boulder, brick_wall, flood_mast, heap, hood,
+                                        lattice, portal, shack, square, store, tub, tub_track)
 
 TOWER, DECK = (-89, 29), 27             # where the headframe stands, and how high its wheels' deck is
 WHEEL, WHEEL_GAP = 3.1, 1.5             # their radius, and how far each is off the middle
@@ -119,7 +119,9 @@ def winding_house(site):
                 grime.on_wall(site, 0, 5, grime.streaks(site.rng), 3, 5, grime.SOOT)
                 grime.on_wall(site, 0, .8, grime.cloud(site.rng), 4, 2.4, grime.DIRT)
         grime.on_wall(site, 0, 6.4, grime.streaks(site.rng), 8, 2.6, (.5, .42, .36))
-    site.lamp((1, 5.6, 0), TUNGSTEN, 120, at_dusk=1)
+    with site.at(1, 6.5, 0):
+        bar(site, (0, 0, 0), (0, .9, 0), .03)
+        hood(site, 120, at_dusk=1)
 
 
 def buildings(site):
@@ -141,7 +143,9 @@ def tag_wall(site):
         site.box((-2.6, 2.6), (1.1, 4.5), (0, .14), TIMBER.tinted(.6), skip="Z")
         site.panel(-2.4, 2.4, 1.3, 4.4, -.02, sprite("tag_board"))
         site.box((-2.8, 2.8), (4.5, 4.66), (-.6, .2), SHEET, skip="Z")
-    site.lamp((0, 3.9, -1.1), TUNGSTEN, 22, at_dusk=1)
+    with site.at(0, 4.5, -.9):
+        bar(site, (0, -.02, 0), (0, .1, .4), .04)
+        hood(site, 22, at_dusk=1)
 
 
 def left_behind(site):

@@ -36,14 +36,14 @@ def nature(site):
     scatter(site, cactus, 18, (-100, 100), (-46, -21), in_the_open)
     scatter(site, cactus, 32, (-130, 150), (-150, -46), in_the_open, 6, False)
     scatter(site, shrub, 150, (-120, 130), (-70, -19), in_the_open)
-    scatter(site, boulder, 40, (-120, 130), (-90, -21), in_the_open, 1.3, 1.0, False)
-    scatter(site, shrub, 180, (-120, 102), (-20, 56), at_the_edge)
-    scatter(site, boulder, 170, (-120, 102), (-20, 56), at_the_edge, .62, 1.0, False)
+    scatter(site, boulder, 40, (-120, 130), (-90, -21), in_the_open, 1.3, False)
+    scatter(site, shrub, 150, (-120, 102), (-20, 56), at_the_edge)
+    scatter(site, boulder, 120, (-120, 102), (-20, 56), at_the_edge, .7, False)
     scatter(site, shrub, 90, (-120, 110), (-20, 84), on_a_step)
     scatter(site, cactus, 12, (-120, 110), (10, 84), on_a_step, 5, False)
     scatter(site, cactus, 6, (-15, 12), (-40, 8), on_a_step, 5, False)
     scatter(site, shrub, 50, (-15, 12), (-40, 8), on_a_step)
-    scatter(site, boulder, 16, (-15, 12), (-40, 8), on_a_step, .9, 1.0, False)
+    scatter(site, boulder, 16, (-15, 12), (-40, 8), on_a_step, .9, False)
 
 
 def cableway(site):

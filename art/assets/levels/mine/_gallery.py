@@ -18,7 +18,7 @@ from assets.levels.mine._tiles import STRATA
 
 PILLAR = (-39, 39)
 FIRES = {(-24.5, 50): 15, (-46, 33): 15, (-8, 31.6): 7, (-60, 43.6): 7}     # and their power, which reaches 8 units
-DAYLIGHT, DARKNESS = (.42, .68, 1), (.16, .38, 1)     # what falls down the shaft; what eyes make of no light at all
+DAYLIGHT, DARKNESS = (.42, .68, 1), (.26, .46, .90)     # what falls down the shaft; what eyes make of no light at all
 PENDANTS = {(-29, 33): LAMPLIGHT, (-27, 46): LAMPLIGHT, (-43, 48): MERCURY}
 GOLD = (3.2, 2.3, .7)
 
@@ -70,15 +70,15 @@ def shaft(site):
         ladder(site, (x0 + .3, 7, z0 + .8), (x0 + .3, top, z0 + .8), (0, 0, .4))
     x, z = np.mean(SHAFT.xs), np.mean(SHAFT.zs)
     site.lamp((x, top - 2.2, z), DAYLIGHT, 60, aim=(0, 1, 0), cone=89, at_dusk=4)
-    site.lamp((x, top - 1, z), DAYLIGHT, 260, aim=(.05, -1, -.02), cone=34, at_dusk=5)
-    site.lamp((x, 8, z), DAYLIGHT, 14, at_dusk=16)              # what the dust in it throws back
+    site.lamp((x, top - 1, z), DAYLIGHT, 500, aim=(.05, -1, -.02), cone=34, at_dusk=2.5)
+    site.lamp((x, 8, z), DAYLIGHT, 40, at_dusk=5.3)              # what the dust in it throws back
 
 
 def darkness(site):
     """Without it, the lamps would be all that one sees, and shade would be brown."""
     for x, z in (*((x, 29) for x in range(-14, 20, 7)), *((x, 46) for x in range(-74, -50, 7)), (-32, 14), (-32, 21), (-24, 33),
-                 (-43, 31), (-45, 50), (-24, 46)):
-        site.lamp((x, float(cave_floor(x, z)) + 4, z), DARKNESS, 4, at_dusk=4)
+                 (-43, 31), (-45, 50), (-24, 46), (-35, 52)):
+        site.lamp((x, float(cave_floor(x, z)) + 4, z), DARKNESS, 15, at_dusk=1)
 
 
 def rails(site):
@@ -150,7 +150,7 @@ def cavern(site):
         site.put(timber_heap, x, z, power)
     for (x, z), colour in PENDANTS.items():
         with site.circuit("gallery"):
-            site.lamp((x, 6.6, z), colour, 70, at_dusk=1)
+            site.lamp((x, 6.6, z), colour, 90, at_dusk=1)
     for x, z, size in ((-46.6, 53.4, 3.6), (-20.6, 53, 2.6)):
         site.put(heap, x, z, size, STRATA.tinted(.8))
     for thing, x, z, *details in (

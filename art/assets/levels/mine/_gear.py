@@ -6,7 +6,7 @@ from kit.level.surfaces import BULB, CLOTH, IRON, METAL, PLANKS, sprite
 from kit.street.fittings import bar
 
 from assets.levels.mine._signs import pinned
-from assets.levels.mine._things import LAMPLIGHT, RUST, SHEET, STEEL, TIMBER, trough
+from assets.levels.mine._things import LAMPLIGHT, ORE, RUST, SHEET, STEEL, TIMBER, hood
 
 BLUE, GREEN, BRASS = METAL.tinted(.26, .36, .44), METAL.tinted(.28, .38, .33), METAL.tinted(.56, .44, .24)
 RUBBER, HOSE = CLOTH.tinted(.16), CLOTH.tinted(.34, .30, .24)
@@ -15,7 +15,7 @@ RUBBER, HOSE = CLOTH.tinted(.16), CLOTH.tinted(.34, .30, .24)
 def barrel(site, paint=None):
     paint = paint or site.pick((BLUE, GREEN, RUST, STEEL))
     with site.detail(5):
-        site.lathe([(.58, 0), (.58, .58), (.64, .68), (.58, .78), (.58, 1.8)], paint, 9, lid=paint.tinted(.7))
+        site.lathe([(.58, 0), (.58, .58), (.64, .68), (.58, .78), (.61, 1.8), (.55, 1.74)], paint, 9, lid=paint.tinted(.6))
 
 
 def barrels(site):
@@ -30,13 +30,25 @@ def barrels(site):
 
 
 def boxes(site, count):
-    """Of boards, with lids that stand over; each is stencilled with what it holds."""
+    """With rope handles and battened lids, each stencilled with what it holds. Somebody has opened the last."""
     for index in range(count):
-        x, y = (index % 3 - 1) * 1.5 + site.rng.normal() * .06, index // 3 * .78
+        x, y = (index % 3 - 1) * 1.5 + site.rng.normal() * .06, index // 3 * .8
         with site.at(x, y, site.rng.normal() * .08, site.rng.normal() * 6), site.detail(6):
-            wood, name = PLANKS.tinted(site.rng.uniform(.5, .66)), site.pick(("box_dynamite", "box_candles", "box_fuses"))
-            site.box((-.62, .62), (0, .66), (-.42, .42), wood, skip="yY", front=sprite(name))
-            site.box((-.68, .68), (.64, .76), (-.47, .47), wood.tinted(.8), skip="")
+            goods, wood = site.pick(("dynamite", "candles", "fuses")), PLANKS.tinted(site.rng.uniform(.5, .66))
+            for yaw, out, half, side in ((0, .42, .62, f"box_{goods}"), (180, .42, .62, f"box_{goods}"),
+                                         (90, .62, .42, "box_end"), (-90, .62, .42, "box_end")):
+                with site.at(yaw=yaw):
+                    site.panel(-half, half, 0, .68, -out, sprite(side))
+            if index < count - 1:
+                site.box((-.68, .68), (.66, .78), (-.47, .47), wood, skip="Y")
+                site.slab(-.68, .68, -.47, .47, .78, sprite("box_lid"))
+            else:
+                site.box((-.57, .57), (.52, .68), (-.37, .37), wood.tinted(.7), skip="yY", inward=True)
+                site.slab(-.57, .57, -.37, .37, .53, sprite(f"in_{goods}"))
+                for z in (-.395, .395):
+                    site.slab(-.62, .62, z - .025, z + .025, .68, wood.tinted(1.3))
+                for end in (-.595, .595):
+                    site.slab(end - .025, end + .025, -.37, .37, .68, wood.tinted(1.3))
     site.obstacle(4.4, 1)
 
 
@@ -77,17 +89,15 @@ def bottles(site):
 
 def tyre(site):
     with site.detail(4):
-        site.lathe([(.42, .02), (.70, .06), (.70, .40), (.42, .44), (.36, .1)], RUBBER, 8)
+        site.lathe([(.64, 0), (.74, .1), (.74, .34), (.64, .44), (.42, .38)], RUBBER.tinted(1.5), 10)
 
 
 def lamp_post(site):
     """A bare bulb on a leaning pole, for the way home."""
     with site.at(roll=site.rng.normal() * 3), site.detail(3, solid=False):
         site.pipe([(0, -.3, 0), (0, 6.2, 0), (0, 6.5, -.9)], (.12, .08, .05), TIMBER.tinted(.6), 5)
-        with site.at(0, 5.9, -.9):
-            site.lathe([(.36, .25), (.1, .5), (.02, .56)], SHEET.tinted(.7), 7)
-            site.lathe([(.03, -.08), (.15, .06), (.1, .3)], BULB.shining(3, LAMPLIGHT), 6)
-            site.lamp((0, -.3, 0), LAMPLIGHT, 46, at_dusk=.8)
+        with site.at(0, 6.5, -.9):
+            hood(site, 46, colour=LAMPLIGHT)
     site.obstacle(.3, .3)
 
 
@@ -105,16 +115,24 @@ def tools(site, count=4):
 
 
 def barrow(site):
-    """On its side, with what was in it."""
-    with site.at(0, .62, 0, pitch=site.pick((0, 62))), site.detail(5):
-        paint = site.pick((GREEN, RUST))
-        trough(site, paint, (-.1, 1, .6), (.56, 1.9, 1.3))
-        site.two_sided([(-.5, -.1, -.3), (-.5, -.1, .3), (.5, -.1, .3), (.5, -.1, -.3)], paint.tinted(.8))
+    """With what was in it, or tipped over."""
+    is_tipped, turns = site.chance(.4), (np.arange(10) + .5) * np.pi / 5
+    outline = [np.sign(way) * np.abs(way) ** .6 for way in (np.sin(turns), np.cos(turns))]
+
+    def ring(y, length, width):
+        """The tray leans out over its wheel."""
+        return np.stack([outline[0] * length + y * .24, np.full(10, y), outline[1] * width], 1)
+
+    with site.at(0, .62, 0, pitch=62 * is_tipped), site.detail(5):
+        site.skin([ring(-.12, .46, .28), ring(.54, .96, .64), ring(.6, 1.04, .71), ring(.58, .93, .61), ring(-.04, .44, .26),
+                   ring(-.04, .02, .02)], site.pick((GREEN, RUST, STEEL)).tinted(1.2))
+        if not is_tipped:
+            site.skin([ring(.4, .82, .52), ring(.66, .5, .3), ring(.74, .04, .04)], ORE)
         for z in (-.36, .36):
             site.pipe([(1.1, -.24, z * .3), (-.6, -.12, z), (-1.9, .16, z * 1.3)], .05, TIMBER, 4)
             bar(site, (-.6, -.1, z), (-.7, -.62, z), .04)
         with site.at(1.1, -.24, 0, pitch=90):
-            site.lathe([(.36, -.07), (.36, .07)], RUBBER, 9, lid=IRON)
+            site.lathe([(.02, -.1), (.34, -.07), (.37, 0), (.34, .07)], RUBBER.tinted(1.5), 10, lid=IRON)
     grime.on_ground(site, .8, -.7, grime.cloud(site.rng), 4, 3, (.62, .58, .56))
 
 

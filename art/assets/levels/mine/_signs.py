@@ -96,6 +96,52 @@ def stencilled(text, seed=0):
     return canvas.weathered(1.3)
 
 
+def box_end():
+    """With a handle of rope."""
+    canvas = planks(84, 72, 4)
+    for colour, drop in (("#16110c", .05), ("#8a7850", 0)):
+        canvas.line([(x, .34 + 2.6 * (x - .5) ** 2 - drop) for x in np.linspace(.22, .78, 9)], colour, 6)
+    for x in (.22, .78):
+        canvas.disc(x, .56, .055, "#6c5c3c")
+    canvas.frame((0, 0, 1, 1), "#2a241d", 6)
+    return canvas.weathered(1.3)
+
+
+def box_lid():
+    """With its battens, and the nails in them."""
+    canvas = planks(128, 88, 5)
+    for x in (.16, .84):
+        canvas.rect((x - .065, .03, x + .075, .97), "#120e0a")
+        canvas.rect((x - .06, .03, x + .06, .97), "#6c5e4a")
+        for y in (.14, .38, .62, .86):
+            canvas.disc(x, y, .012, "#1c1814")
+    canvas.frame((0, 0, 1, 1), "#2a241d", 3)
+    return canvas.weathered(1.1)
+
+
+def sticks(colour, shine):
+    """In two rows, as one looks down on them; some are gone."""
+    canvas = Canvas(128, 84, "#14100d", seed=6)
+    for row in (0, 1):
+        for x in np.arange(.02, .95, .075):
+            if canvas.rng.random() < .8:
+                low = .04 + row * .49 + canvas.rng.normal() * .012
+                canvas.rect((x, low, x + .066, low + .43), colour)
+                canvas.line([(x + .026, low + .03), (x + .026, low + .4)], shine, 2)
+                canvas.line([(x + .033, low + .43), (x + .033 + canvas.rng.normal() * .02, low + .5)], "#b8a888", 1.2)
+    return canvas.weathered(.7)
+
+
+def coils():
+    canvas = Canvas(128, 84, "#14100d", seed=9)
+    for x, y in ((.2, .3), (.52, .26), (.82, .32), (.3, .72), (.64, .7), (.88, .76)):
+        for reach in np.linspace(.15, .05, 5):
+            turns = np.linspace(0, 2 * np.pi, 15)
+            canvas.line(np.column_stack([x + np.cos(turns) * reach, y + np.sin(turns) * reach * 1.5]).tolist(),
+                        ("#7a3424", "#94806a")[round(reach * 100) % 2], 3)
+    return canvas.weathered(.7)
+
+
 def radiator():
     canvas = Canvas(128, 96, "#16171a")
     for x in np.arange(.05, .96, .045):
@@ -138,6 +184,8 @@ def sprites():
         "chalk_days": tallies(), "tag_board": tag_board(), "section": section(),
         "switchboard": switchboard(), "radiator": radiator(),
         "box_dynamite": stencilled("DYNAMITE", 1), "box_candles": stencilled("CANDLES", 2), "box_fuses": stencilled("FUSES", 3),
+        "box_end": box_end(), "box_lid": box_lid(), "in_fuses": coils(),
+        "in_dynamite": sticks("#8c2e22", "#b85a44"), "in_candles": sticks("#a89c7c", "#d6ccae"),
         "sheet_below": bed_sheet("34 MEN\nBELOW"), "gauge_low": gauge(.1), "gauge_high": gauge(.95)}
 
 

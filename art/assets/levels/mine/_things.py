@@ -14,6 +14,7 @@ from assets.levels.mine._signs import ROSTER, pinned, plate
 from assets.levels.mine._tiles import DUST, ENAMEL, STRATA
 
 RUST, OCHRE, STEEL = METAL.tinted(.47, .35, .29), ENAMEL, METAL.tinted(.38, .38, .39)
+HOOD = METAL.tinted(.22, .31, .28)
 SHEET, TIMBER = CORRUGATED.tinted(.56, .53, .50), PLANKS.tinted(.60, .54, .48)
 FADED = METAL.tinted(.60, .51, .33)      # the enamel of what is small, or moves
 ORE, CACTUS, STRAW = DUST.tinted(.62, .58, .60), CLOTH.tinted(.34, .41, .31), CLOTH.tinted(.66, .60, .46)
@@ -105,6 +106,24 @@ def bulb(site, is_lit=True, colour=LAMPLIGHT):
         site.lamp((0, -.3, 0), colour, 32, at_dusk=1)
 
 
+def hood(site, power, at_dusk=.8, colour=TUNGSTEN):
+    """An enamelled shade with its bulb, which hangs from the frame's origin."""
+    with site.detail(3, solid=False):
+        site.lathe([(.46, -.42), (.38, -.28), (.14, -.14), (.07, 0)], HOOD, 8)
+        site.lathe([(.14, -.17), (.44, -.41)], HOOD.tinted(2.6).shining(.5, colour), 8)
+        site.lathe([(.05, -.64), (.17, -.46), (.08, -.2)], BULB.shining(3, colour), 7)
+    site.lamp((0, -1.3, -.4), colour, power, at_dusk=at_dusk)
+
+
+def wall_lamp(site, power, at_dusk=.8):
+    """On an arm from a wall that faces -z, bolted on at the frame's origin."""
+    with site.detail(3, solid=False):
+        site.box((-.13, .13), (-.2, .2), (-.06, 0), IRON, skip="Z")
+        site.pipe([(0, 0, -.05), (0, .34, -.4), (0, .36, -.9), (0, .12, -1.1)], .045, IRON, 5)
+    with site.at(0, .16, -1.1):
+        hood(site, power, at_dusk)
+
+
 def flood_mast(site, height=15.0, power=1500):
     """Four lamps that look towards -z and down."""
     lattice(site, square(.8, 0), square(.45, height), 2, RUST, .13)
@@ -153,7 +172,8 @@ def shack(site, name, width=9.0, depth=6.5, paint=SHEET, door="door_green"):
         for x in np.linspace(-width / 2 + 1, width / 2 - 1, 4):
             grime.on_wall(site, x, 2.6, grime.streaks(site.rng), 1.6, 3.4, site.pick((grime.SOOT, (.52, .34, .25))))
             grime.on_wall(site, x, .4, grime.cloud(site.rng), 3, 1.6, (.5, .45, .4))
-        site.lamp((middle + 1.2, 2.7, -1.1), TUNGSTEN, 60, at_dusk=.7)      # the lamps themselves hang in the scene
+        with site.at(middle + 1.2, 3.05, 0):
+            wall_lamp(site, 60, at_dusk=.7)
     site.pipe([(width * .3, tall + .5, 1), (width * .3, tall + 2.8, 1), (width * .3, tall + 3, 1)], (.16, .16, .26), STEEL, 6)
     with site.at(z=-1):
         site.obstacle(width + .4, depth + 2.2, 5)
@@ -195,8 +215,8 @@ def pylon(site, height):
     site.obstacle(3.6, 3.6)
 
 
-def boulder(site, size=1.6, height=1.1, blocks=True):
-    relief.rock(site, STRATA, size, height, blocks)
+def boulder(site, size=1.6, blocks=True):
+    relief.rock(site, STRATA, size, size * site.rng.uniform(.55, .8), blocks)
 
 
 def heap(site, radius=5.0, load=ORE):
@@ -253,7 +273,7 @@ def butte(site, radius, height):
 
 def portal(site, name, width=6.6, height=5.0, reach=7.8):
     """Where a gallery begins, towards +z; it stands `reach` to both sides."""
-    wall, wood = CONCRETE.tinted(.60, .58, .56), TIMBER.tinted(.8)
+    wall, wood = CONCRETE.tinted(.74, .72, .70), TIMBER.tinted(.8)
     for side in (-1, 1):
         site.box(sorted((side * width / 2, side * reach)), (-.5, 7.6), (-.35, 3.2), wall, skip="yY")
         with site.at(side * (width / 2 + .25), roll=90):
@@ -285,7 +305,8 @@ def portal(site, name, width=6.6, height=5.0, reach=7.8):
     with site.detail(2, solid=False):
         for y in (7.1, 7.3):
             site.pipe([(-reach, y, -.42), (0, y - .12, -.44), (reach, y, -.42)], .05, IRON, 3)
-    site.lamp((0, height + 1.6, -1.6), TUNGSTEN, 70, at_dusk=.8)
+    with site.at(0, height + 1.95, -.36):
+        wall_lamp(site, 60, at_dusk=1)
 
 
 def store(site, name="store_blasting"):

@@ -79,14 +79,6 @@ def pendant(site):
     site.lathe([(.02, -6.16), (.17, -6.06), (.2, -5.88), (.1, -5.6)], BULB.tinted(1, .86, .62), 6)
 
 
-def wall_lamp(site):
-    """A bulb under an enamelled shade, on an arm from a wall towards +z."""
-    site.pipe([(0, .52, 0), (0, .78, .14), (0, .78, .45), (0, .6, .8)], .045, STEEL, 5)
-    site.lathe([(.56, .1), (.46, .28), (.2, .42), (.08, .54)], SHADE, 10)
-    site.lathe([(.24, .3), (.55, .11)], SHADE.tinted(2.2).shining(.35, TUNGSTEN), 10)
-    site.lathe([(.06, -.24), (.2, -.16), (.28, .02), (.25, .28)], BULB.shining(1, (1, .86, .62)), 9)
-
-
 def tumbleweed(site):
     """A ball of dry twigs round the frame's origin."""
     for _ in range(10):
@@ -148,7 +140,6 @@ save = partial(props.save, next(iter(SCENES)), roughness=.8)
 for name, build in (("Wheel", wheel), ("Drum", drum), ("Bucket", bucket), ("Pump", pump_beam), ("Pendant", pendant),
                     ("Tumbleweed", tumbleweed), ("Digger", _digger.wheel)):
     save(f"Mine{name}", build)
-props.save_textured(next(iter(SCENES)), "MineWallLamp", wall_lamp, sprites.common())
 props.save_textured(next(iter(SCENES)), "MineCart", cart, sprites.common())
 save_lit(next(iter(SCENES)), "MineVigil", vigil, lit_paper())
 props.save_textured(next(iter(SCENES)), "MineGauge", height_gauge, {**sprites.common(), **_signs.sprites()})
