@@ -12,7 +12,7 @@ SUNDOWN = replace(
                 glow=(.66, .26, -.12), cloud=(.27, .27, .36), cloud_rim=(1.35, .58, .16), skyline=(.40, .39, .46)))
 FLOODLIT = replace(
     NIGHT, name="floodlit", sun_direction=(-.5, .6, -.62), sun=(.21, .35, .60), zenith=(.26, .44, .86), horizon=(.30, .46, .78),
-    fog=(.030, .036, .048), fog_density=.0065, exposure=4,
+    fog=(.038, .046, .061), fog_density=.0065, exposure=3.8,
     power_cuts=("gallery", "dead"),
     sky=Palette({0: (.19, .21, .25), 8: (.17, .20, .25), 30: (.08, .12, .19), 90: (.03, .05, .11)},
                 glow=(.10, .12, .15), cloud=(.09, .10, .14), cloud_rim=(.32, .35, .40), skyline=(.188, .208, .248), stars=.9))
