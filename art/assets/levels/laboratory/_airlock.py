@@ -24,7 +24,7 @@ def gate(site):
             site.lathe([(GATE + .9, 0), (GATE + .8, .5), (GATE + .1, .5), (GATE + .05, .14)], DARK.tinted(1.4), 24)
             leaf = (GATE, .1), (GATE, .55), (GATE - .3, .8), (1.5, .8), (1.4, 1.1), (.5, 1.1), (.4, .95)
             site.lathe(leaf, COATED, 24, lid=IRON)
-            site.lathe([(2.3, .8), (2.36, .9), (2.5, .9), (2.56, .8)], STEEL, 24)
+            site.lathe([(2.56, .8), (2.5, .9), (2.36, .9), (2.3, .8)], STEEL, 24)
         for angle in np.arange(0, 360, 30):
             with site.at(roll=angle):
                 site.box((-.32, .32), (GATE - .15, GATE + .55), (-.72, -.3), STEEL.tinted(.8), skip="Z")

@@ -242,15 +242,17 @@ def pipes(site, path, radii=(.16, .11, .11), tints=((.80, .82, .80), (.70, .26, 
 def shards(site, x0, x1, y0, y1):
     """What is left of a pane, in its frame in the xy plane, and on the floor before it."""
     with site.detail(2, solid=False):
-        for edge, (start, end, inwards) in enumerate((((x0, y0), (x1, y0), (0, 1)), ((x0, y1), (x1, y1), (0, -1)),
-                                                      ((x0, y0), (x0, y1), (1, 0)), ((x1, y0), (x1, y1), (-1, 0)))):
-            start, end, inwards = map(np.array, (start, end, inwards))
-            count = round(np.linalg.norm(end - start) / .7)
-            for index in range(count):
-                a, b = (start + (end - start) * (index + part) / count for part in (0, site.rng.uniform(.7, 1)))
-                tip = (a + b) / 2 + inwards * site.rng.uniform(.1, .95) + (end - start) * site.rng.normal() * .04
-                z = edge * .02 + index % 2 * .01                # neighbours may cross
-                site.two_sided([(*a, z), (*tip, z), (*b, z)], GLASS)
+        corners = np.array([(x0, y0), (x0, y1), (x1, y1), (x1, y0)])
+        for edge, (start, end) in enumerate(zip(corners, np.roll(corners, -1, 0))):
+            length = np.linalg.norm(end - start)
+            along = (end - start) / length
+            places = np.linspace(0, length, round(length / .5))
+            places[1:-1] += site.rng.normal(0, .08, len(places) - 2)
+            depths = np.minimum(.05 + site.rng.exponential(.2, len(places)), .9)
+            feet = start + np.outer(places, along)
+            tips = feet + np.outer(depths, (along[1], -along[0]))
+            for a, b, tip, other in zip(feet, feet[1:], tips, tips[1:]):
+                site.two_sided([(*point, edge * .02) for point in (a, tip, other, b)], GLASS.tinted(.64))
         for _ in range(9):
             with site.at(site.rng.uniform(x0, x1), y0 + .03, site.rng.normal() * .9 - .6, yaw=site.rng.random() * 360):
                 site.face([(-.16, 0, -.1), (-.02, .02, .2), (.2, 0, -.04)], GLASS)
