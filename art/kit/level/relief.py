@@ -1,4 +1,5 @@
 """Open ground: places and ways with heights of their own, and the land that lies between them."""
+from collections import defaultdict
 from dataclasses import dataclass
 from itertools import product
 from typing import Callable
@@ -11,6 +12,10 @@ from scipy.spatial import HalfspaceIntersection
 from .site import cut
 
 HALVES = [0, 1, 2], [0, 2, 3]             # of a cell
+# Of a triangle, as the weights of its corners: points all over it, and four parts.
+LATTICE = np.array([(i, j, 4 - i - j) for i in range(5) for j in range(5 - i)]) / 4
+QUARTERS = np.array([[(2, 0, 0), (1, 1, 0), (1, 0, 1)], [(1, 1, 0), (0, 2, 0), (0, 1, 1)], [(1, 0, 1), (0, 1, 1), (0, 0, 2)],
+                     [(1, 1, 0), (0, 1, 1), (1, 0, 1)]]) / 2
 
 
 @dataclass(frozen=True)
@@ -90,14 +95,17 @@ def meeting(site, xs, zs, height, kinds, dress):
     """Ground over a grid whose kinds meet along winding lines, not along its cells.
 
     kinds(x, z) has a field for each kind but the last, which lies where none is above 0. dress(corners) gives a cell its
-    surfaces, in that order, the detail of its light, and how finely it is cut where kinds meet; or nothing if it stays open.
+    surfaces, in that order, the detail of its light, and how often it is quartered where kinds meet; or nothing if it stays open.
     Their textures run on over every slope without seams."""
     cells = list(_cells(xs, zs, height))
-    for (points, normals), uvs in zip(cells, _unfolded(np.array([points for points, _ in cells]))):
-        look = dress(points)
-        for order in HALVES if look else ():
-            with site.detail(look[1]), site.sheet():
-                _lay_kinds(site, np.hstack([points, normals, uvs])[order], kinds, look[0], look[2])
+    looks = [dress(points) for points, _ in cells]
+    uvs = _unfolded(np.array([points for points, _ in cells]))
+    halves = [(np.hstack([points, normals, uv])[order], look)
+              for (points, normals), uv, look in zip(cells, uvs, looks) if look for order in HALVES]
+    parts = _quartered(np.array([half for half, _ in halves]), np.array([look[2] for _, look in halves]), kinds)
+    for (_, look), own in zip(halves, parts):
+        with site.detail(look[1]), site.sheet():
+            _lay_kinds(site, own, kinds, look[0])
 
 
 def _unfolded(cells):
@@ -116,28 +124,62 @@ def _unfolded(cells):
     return spsolve((spans.T @ spans + identity(len(corners)) * 1e-6).tocsc(), spans.T @ lengths)[places].reshape(-1, 4, 2)
 
 
-def _lay_kinds(site, triangle, kinds, surfaces, finer):
-    """Cuts a triangle only if kinds meet in it. Its corners are rows of a point, a normal, uv and later the fields."""
-    pieces = _divided(finer) @ triangle
-    fields = np.stack(kinds(pieces[..., 0], pieces[..., 2]), 2)
-    is_inside = (fields > 0).reshape(-1, fields.shape[2])
-    if (is_inside.all(0) | ~is_inside.any(0)).all():
-        pieces, fields = triangle[None], fields[:1]
-    for rest in np.concatenate([pieces, fields], 2):
+def _quartered(triangles, times, kinds):
+    """The parts of each triangle, small only where kinds meet."""
+    parts, owners = [[] for _ in triangles], np.arange(len(triangles))
+    while len(triangles):
+        x, _, z = np.moveaxis((LATTICE @ triangles)[..., :3], 2, 0)
+        fields = np.stack([*kinds(x, z), np.ones_like(x)])
+        kind = (fields > 0).argmax(0)
+        is_cut = (kind != kind[:, :1]).any(1) & (times[owners] > 0)
+        for owner, triangle in zip(owners[~is_cut], triangles[~is_cut]):
+            parts[owner].append(triangle)
+        times = times - 1
+        triangles, owners = (QUARTERS @ triangles[is_cut][:, None]).reshape(-1, *triangles.shape[1:]), owners[is_cut].repeat(4)
+    return parts
+
+
+def _lay_kinds(site, triangles, kinds, surfaces):
+    """They lie in one plane. Their corners are rows of a point, a normal and uv."""
+    corners, polygons = np.array(triangles), defaultdict(list)
+    for rest in np.concatenate([corners, np.stack(kinds(corners[..., 0], corners[..., 2]), 2)], 2):
         for number, surface in enumerate(surfaces):
             own, rest = cut(rest, rest[:, 8 + number]) if surface is not surfaces[-1] else (rest, rest[:0])
             if len(own):
-                site.face(own[:, :3], surface, own[:, 6:8], own[:, 3:6])
+                polygons[surface].append(own[:, :8])
             if not len(rest):
                 break
+    for surface, parts in polygons.items():
+        for part in _joined(parts):
+            site.face(part[:, :3], surface, part[:, 6:], part[:, 3:6])
 
 
-def _divided(count):
-    """count * count parts of a triangle, as the weights of its corners."""
-    def part(*spots):
-        return [((count - i) / count, (i - j) / count, j / count) for i, j in spots]
-    return np.array([part((i, j), (i + 1, j), (i + 1, j + 1)) for i in range(count) for j in range(i + 1)]
-                    + [part((i, j), (i + 1, j + 1), (i, j + 1)) for i in range(count) for j in range(i)])
+def _joined(polygons):
+    """Neighbours become one where that is convex."""
+    done = []
+    while polygons:
+        polygon = polygons.pop()
+        unions = ((number, _union(polygon, other)) for number, other in enumerate(polygons))
+        number, union = next((found for found in unions if found[1] is not None), (None, None))
+        if union is None:
+            done.append(polygon)
+        else:
+            del polygons[number]
+            polygons.append(union)
+    return done
+
+
+def _union(one, other):
+    """Of two convex polygons that share a side, if it is convex."""
+    spots, others = ([tuple(spot) for spot in polygon[:, (0, 2)].round(3)] for polygon in (one, other))
+    for end, spot in enumerate(spots):
+        if spot in others and spots[end - 1] == others[(others.index(spot) + 1) % len(others)]:
+            ring = np.concatenate([np.roll(one, -end, 0), np.roll(other, -others.index(spots[end - 1]), 0)[1:-1]])
+            sides = np.diff(ring[:, (0, 2)], axis=0, append=ring[:1, (0, 2)])
+            (x0, z0), (x1, z1) = np.roll(sides, 1, 0).T, sides.T
+            turns = (x0 * z1 - z0 * x1) / np.maximum(np.hypot(x0, z0) * np.hypot(x1, z1), 1e-9)
+            return ring[np.abs(turns) > 1e-4] if turns.min() > -1e-4 or turns.max() < 1e-4 else None
+    return None
 
 
 def rock(site, look, size, height, blocks=True, drift=None):
@@ -174,13 +216,16 @@ def _boulder(site, look, size, height):
 
 
 def _drift(site, look, size, height):
-    """Higher to windward. It follows the ground down a slope, but does not climb one."""
-    turns = np.arange(12) * np.pi / 6
-    steep = 1.2 + np.sin(turns + site.rng.uniform(0, 6)) * .5 + site.rng.normal(0, .08, 12)
-    rings = np.array([np.stack([np.sin(turns) * size * reach, y + turns * 0, np.cos(turns) * size * reach], 1)
-                      for reach, y in ((1.15 + steep * .35, -.25), (1.08, height * .09 * steep), (.8, height * .2 * steep))])
+    """Higher to windward, and drawn out in tongues. It follows the ground down a slope, but does not climb one."""
+    count = 18 if size > 1.5 else 9
+    turns = np.arange(count) * 2 * np.pi / count
+    swell = sum(np.sin(turns * waves + site.rng.uniform(0, 6)) * share for waves, share in ((1, .5), (2, .3), (4, .25), (7, .25)))
+    high, reach = height * (.27 + swell * .12), 1.55 + swell * .25
+    steps = ((reach, 0, .15), (1 + (reach - 1) * .4, .4, 0), (.7, 1, 0))[::1 if size > 1.5 else 2]
+    rings = np.array([np.stack([np.sin(turns) * size * out, high * share - sunk, np.cos(turns) * size * out], 1)
+                      for out, share, sunk in steps])
     x, _, z = np.moveaxis(site.placed(rings), 2, 0)
-    rings[..., 1] += np.minimum(site.ground.height(x, z) - site.placed((0, 0, 0))[1], height * .2)
+    rings[..., 1] += np.minimum(site.ground.height(x, z) - site.placed((0, 0, 0))[1], height * .1)
     site.skin(rings, look)
 
 

@@ -11,7 +11,7 @@ from assets.levels.island._tiles import SAND
 
 TOWELS = "towel_red", "towel_blue", "towel_yellow"
 DYES = (.56, .22, .17), (.22, .33, .42), (.62, .46, .18), (.55, .52, .45), (.24, .36, .30)
-PLASTIC = METAL.tinted(.96, .70, .17)
+PLASTIC, BEAK = METAL.tinted(.96, .70, .17), METAL.tinted(.95, .36, .12)
 CORK, WICKER, GLASS = CLOTH.tinted(.72, .38, .16), PLANKS.tinted(.62, .50, .34), METAL.tinted(.20, .34, .26)
 
 
@@ -141,23 +141,23 @@ def castle(site):
         site.two_sided([(0, 1.7, 0), (.4, 1.58, .05), (0, 1.45, 0)], CLOTH.tinted(.6, .2, .15))
 
 
-def duck(site, size=1.0):
-    """Of forty thousand. It looks towards +z."""
+def duck(site, size=1.0, is_fallen=False):
+    """Of forty thousand. It looks towards +z, or lies on its side."""
     turns = np.arange(5) * np.pi * .4
-    with site.detail(3, solid=False):
+    with site.detail(3, solid=False), site.at(0, .17 * size * is_fallen, roll=96 * is_fallen):
         rings = [np.stack([np.sin(turns) * wide, y + np.cos(turns) * high, turns * 0 + z], 1) * size
-                 for z, y, wide, high in ((.3, .16, .1, .1), (.02, .17, .22, .18), (-.38, .30, .03, .03))]
+                 for z, y, wide, high in ((.3, .16, .1, .09), (.02, .17, .22, .18), (-.42, .34, .03, .03))]
         site.skin(rings, PLASTIC)
-        with site.at(0, .3 * size, .17 * size):
-            site.lathe(np.array([(.1, 0), (.14, .12), (.02, .25)]) * size, PLASTIC, 4)
-            site.two_sided(np.array([(-.07, .1, .11), (0, .1, .27), (.07, .1, .11)]) * size, METAL.tinted(.95, .46, .18))
+        with site.at(0, .29 * size, .15 * size):
+            site.lathe(np.array([(.1, 0), (.155, .12), (.1, .24)]) * size, PLASTIC, 5, lid=PLASTIC)
+            site.two_sided(np.array([(-.08, .11, .12), (0, .1, .29), (.08, .11, .12)]) * size, BEAK)
 
 
 def spilt(site, x, z, count, reach=4.0):
     """Ducks round a place of the ground, as the sea has left them."""
     for px, pz in site.rng.normal((x, z), reach / 2, (count, 2)):
-        site.put(duck, px, pz, site.rng.uniform(.85, 1.1), yaw=site.rng.uniform(0, 360),
-                 lean=site.rng.normal() * 14 if site.chance(.7) else 96)
+        size, yaw, is_upright = site.rng.uniform(.85, 1.1), site.rng.uniform(0, 360), site.chance(.7)
+        site.put(duck, px, pz, size, not is_upright, yaw=yaw, lean=site.rng.normal() * 14 if is_upright else 0)
 
 
 def lobster_pot(site):
@@ -218,13 +218,13 @@ def barrels(site):
 def floats(site, count=5):
     """On a rope, in a heap."""
     with site.detail(2, solid=False):
-        turns = np.linspace(0, 8, 10)
+        turns = np.linspace(0, 8, 8)
         coil = np.stack([np.sin(turns) * (.5 + turns * .07), .06 + turns * .02, np.cos(turns) * (.5 + turns * .06)], 1)
         site.pipe(coil, .05, ROPE, 3)
         for number in range(count):
             turn = number * 1.1
             with site.at(np.sin(turn) * .9, .04, np.cos(turn) * .8, yaw=number * 70, pitch=site.rng.normal() * 30):
-                site.lathe([(.1, 0), (.28, .24), (.06, .5)], site.pick((CORK, CORK, GLASS)), 6)
+                site.lathe([(.1, 0), (.28, .24), (.06, .5)], site.pick((CORK, CORK, GLASS)), 5)
 
 
 def oars(site):
@@ -268,6 +268,12 @@ def ice_cart(site):
     with site.detail(6):
         site.box((-1.4, 1.4), (.75, 2.1), (-.75, .75), WHITE, skip="y")
         site.box((-1.5, 1.5), (2.1, 2.22), (-.85, .85), TEAL, skip="")
+        for yaw, half, out in ((0, 1.4, .75), (180, 1.4, .75), (90, .75, 1.4), (-90, .75, 1.4)):
+            with site.at(yaw=yaw):
+                site.panel(-half, half, 1.45, 2.08, -out - .015, sprite("ices"))
+                for x in (-half, half - .09):           # hoops that hold the boards
+                    site.box((x, x + .09), (.7, 2.1), (-out - .05, -out), RUST, skip="yYZ")
+                site.box((-half, half), (.7, .84), (-out - .06, -out), RED, skip="Z")
         for x in (-.7, .7):
             with site.at(x, 2.22, 0):
                 site.lathe([(.34, 0), (.3, .08), (.05, .16), (.04, .26)], METAL.tinted(.45), 9)
@@ -289,8 +295,8 @@ def ice_cart(site):
 def podium(site):
     """For the fastest three."""
     with site.detail(6, solid=False):
-        for x, high, look in ((-1.3, .8, WHITE), (0, 1.25, YELLOW), (1.3, .5, RUST)):
-            site.box((x - .6, x + .6), (0, high), (-.6, .6), look.tinted(.8), skip="y")
+        for x, high, place in ((-1.3, .8, "second"), (0, 1.25, "first"), (1.3, .5, "third")):
+            site.box((x - .6, x + .6), (0, high), (-.6, .6), WOOD.tinted(.7), skip="y", front=sprite(f"place_{place}"))
             site.box((x - .66, x + .66), (high - .02, high + .1), (-.66, .66), WOOD, skip="")
             with site.at(x, high + .1, .05, yaw=180 + site.rng.normal() * 20):
                 duck(site, 1.5)

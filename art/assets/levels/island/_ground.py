@@ -10,7 +10,7 @@ from kit.level.walk import Ground
 from kit.map.terrain import bumps
 from kit.street.ship import ship
 
-from assets.levels.island._tiles import ROCK, SAND, SEA, SOIL, TURF
+from assets.levels.island._tiles import ROCK, SAND, SEA, SOIL, TURF, WORN
 
 CELL = 4
 WEST, EAST, SOUTH, NORTH = -64, 212, -56, 116
@@ -80,17 +80,21 @@ def trodden(x, z):
 
 
 def kinds(x, z):
-    """How far inside of rock, of sand and of bare soil a place lies, in units; what is outside of all is grass."""
-    rock = (steepness(x, z) - .13) * 22 + bumps(x, z, 14, 31) * 1.8
-    beach = np.minimum((3.2 - height(x, z)) * 4, 21 - z) + bumps(x, z, 15, 33) * 3.4
-    return rock, beach, trodden(x, z) + bumps(x, z, 9, 34) * 1.5
+    """How far inside of rock, of sand, of bare soil and of worn ground a place lies, in units; what is outside of all is grass.
+
+    Worn ground has something of all others, and lies between them."""
+    frayed = bumps(x, z, 6.5, 32) * 1.3
+    rock = (steepness(x, z) - .13) * 22 + bumps(x, z, 14, 31) * 1.8 + frayed * .6
+    beach = np.minimum((3.2 - height(x, z)) * 4, 21 - z) + bumps(x, z, 15, 33) * 3.4 + frayed * 1.6
+    path = trodden(x, z) + bumps(x, z, 9, 34) * 1.2 + frayed * .8
+    return rock, beach, path - 2.6, np.maximum(beach + 2.6, path)
 
 
 def _dress(corners):
     if corners[:, 1].max() <= -.5:
         return None
     is_near = relief.shares(PLACES, *corners[:, ::2].T)[1].min() < 2
-    return (ROCK, SAND, SOIL, TURF), *((7, 2) if is_near else (2.6, 1))
+    return (ROCK, SAND, SOIL, WORN, TURF), *((7, 2 if corners[:, 2].min() < 26 else 1) if is_near else (2.6, 0))
 
 
 def land(site):

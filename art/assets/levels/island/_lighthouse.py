@@ -4,7 +4,6 @@ import numpy as np
 from kit.level import grime
 from kit.level.rooms import railing
 from kit.level.surfaces import BULB, CONCRETE, IRON, PLASTER, TUNGSTEN, sprite
-from kit.street.army import generator
 from kit.street.fittings import bar, bed_sheet, ladder, wall_lamp, washing
 from kit.street.furniture import bench, body_bag, fire_drum, paper, sandbags, tyre
 
@@ -127,6 +126,38 @@ def mast(site):
     with site.at(.2, 12, -.5, pitch=-20), site.detail(4):
         site.lathe([(.1, 0), (.8, .2), (1.2, .6)], WHITE, 10)
     site.obstacle(2.4, 2.4, 4)
+
+
+def generator(site):
+    """A boat's diesel on skids, which has kept the light burning."""
+    case, steel = TEAL.tinted(.85), IRON.tinted(1.5)
+    with site.detail(7):
+        for z in (-.62, .62):
+            bar(site, (-1.6, .1, z), (1.6, .1, z), .13, WOOD.tinted(.6))
+        for x in (-.8, .35, 1):
+            site.box((x - .09, x + .09), (.14, .32), (-.72, .72), IRON, skip="y")
+        rings = [[(x, y, z) for x, z in ((-1, -wide), (-1, wide), (.5, wide), (.5, -wide))]
+                 for y, wide in ((.2, .36), (.5, .58), (.9, .58), (1.1, .4))]
+        for low, high in zip(rings, rings[1:]):
+            for corner in range(4):
+                site.face([low[corner - 1], high[corner - 1], high[corner], low[corner]][::-1], case)
+        site.face(rings[-1], case)
+        for x in (-.75, -.25, .25):
+            with site.at(x, 1.08, 0):
+                site.lathe([(.2, 0), (.2, .34), (.27, .36), (.24, .52)], steel, 7, lid=RED)
+        with site.at(-1.02, .72, 0, roll=90):
+            site.lathe([(.12, .12), (.62, .12), (.62, .3)], RED, 12, lid=sprite("wheel"))
+        with site.at(.5, .66, 0, roll=-90):
+            site.lathe([(.3, 0), (.46, .08), (.46, .8), (.36, .94)], case.tinted(.8), 10, lid=steel)
+        for x in (-.7, .3):
+            bar(site, (x, .9, .62), (x, 2.1, .62), .05, steel)
+        with site.at(-.95, 2.1, .62, roll=-90):
+            site.lathe([(.2, 0), (.34, .06), (.34, 1.44), (.2, 1.5)], RED.tinted(.8), 8, lid=RED)
+        site.pipe([(-.75, 1.3, -.3), (-.2, 1.4, -.5), (.7, 1.45, -.5), (.85, 1.7, -.5), (.85, 2.9, -.5)], .08, steel, 6)
+        site.pipe([(1.4, .66, 0), (1.9, .1, .3), (2.6, .05, 1.2), (3.6, .05, .9)], .05, IRON, 4)
+        site.box((.75, 1.15), (1.1, 1.5), (-.12, .12), RED, skip="", front=sprite("gauge_low"))
+    grime.on_ground(site, 0, -1, grime.splash(site.rng), 3.4, 2.4, grime.SOOT)
+    site.obstacle(3, 1.7)
 
 
 def telescope(site):

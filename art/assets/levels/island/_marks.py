@@ -8,7 +8,7 @@ from kit.map.terrain import bumps
 from assets.levels._stains import mark, strewn
 from assets.levels.island._ground import (BAY, BEACH, CLIFF, GROVE, PASS, RAVINE, RISE, SLIPWAY, STEEP_PATH, SURF, VILLAGE,
                                           height, kinds, steepness)
-from assets.levels.island._tiles import ROCK, SAND, SOIL, TURF, mean_colour
+from assets.levels.island._tiles import ROCK, SAND, SOIL, TURF, WORN, mean_colour
 
 MOSS, WRACK, WET = (.34, .24, .52), (.50, .52, .56), (.44, .40, .34)         # what each takes from a colour
 FOAM = np.array((4.6, 1.95, 1.85))      # the sea's own colour, turned white
@@ -31,19 +31,18 @@ def _between(near, far, distance):
 def tones(points):
     """Kinds that meet are about as bright, and sand is wet by the sea. No ground is one colour all over."""
     x, y, z = points.T
-    rock, sand, soil = kinds(x, z)
+    rock, sand, soil, worn = kinds(x, z)
     is_rock, is_sand = rock > 0, (rock <= 0) & (sand > 0)
     is_soil = ~(is_rock | is_sand) & (soil > 0)
-    is_turf, factor = ~(is_rock | is_sand | is_soil), np.ones((len(points), 3))
+    is_turf, factor = ~(is_rock | is_sand | is_soil) & (worn <= 0), np.ones((len(points), 3))
 
     def meet(where, own, other, distance, reach):
         share = where * _between(.35, reach, np.abs(distance)) * .45
         factor[:] *= (mean_colour(other).mean() / mean_colour(own).mean()) ** share[:, None]
 
-    meet(is_sand, SAND, SOIL, sand, 2.6)
-    meet(is_soil | is_turf, SOIL, SAND, sand, 4.5)
-    meet(is_soil, SOIL, TURF, soil, 2)
-    meet(is_turf, TURF, SOIL, soil, 3)
+    meet(is_sand, SAND, WORN, sand, 3)
+    meet(is_soil, SOIL, WORN, soil, 2)
+    meet(is_turf, TURF, WORN, worn, 3)
     for other, beside in ((SAND, sand > 0), (TURF, sand <= 0)):
         meet(is_rock & beside, ROCK, other, rock, 3)
         meet(~is_rock & beside, other, ROCK, rock, 1.6)

@@ -6,7 +6,8 @@ from kit.level.surfaces import BULB, CLOTH, FLAME, METAL, PLANKS, sprite
 from kit.street import plants
 from kit.street.fittings import bar
 
-from assets.levels.island._tiles import ROCK, SAND, STRAW, TRUNK
+from assets.levels.island._ground import kinds
+from assets.levels.island._tiles import ROCK, SAND, STRAW, TRUNK, TURF, WORN
 
 LEAF, FROND = plants.LEAF, CLOTH.tinted(.54, .60, .36)
 BARK, WOOD = PLANKS.tinted(.58, .55, .52), PLANKS.tinted(.76, .73, .70)
@@ -43,7 +44,7 @@ def swaying_palm(site):
 def fern(site):
     """Low leaves that hide where grass and sand meet."""
     with site.detail(1, solid=False):
-        for turn in np.arange(5) * 72 + site.rng.uniform(0, 72):
+        for turn in np.arange(4) * 90 + site.rng.uniform(0, 90):
             size = site.rng.uniform(.7, 1.5)
             with site.at(yaw=turn + site.rng.normal() * 14):
                 site.two_sided([(-.13, -.1, 0), (site.rng.normal() * .1, size, size * .7), (.13, -.1, 0)],
@@ -51,12 +52,13 @@ def fern(site):
 
 
 def rock(site, size=2.0, height=1.4, blocks=True):
-    """On a slope it sinks in until nothing of it hangs in the air. The wind has heaped sand against those on the shore."""
+    """On a slope it sinks in until nothing of it hangs in the air. The ground has drifted up against it."""
     x, y, z = site.placed((0, 0, 0))
     turns = np.arange(12) * np.pi / 6
     lowest = site.ground.height(x + np.sin(turns) * size * 1.3, z + np.cos(turns) * size * 1.3).min()
+    drift = SAND if lowest < 2.6 else WORN if kinds(x, z)[-1] > -1 else TURF
     with site.at(y=min(lowest + height * .4 - y, 0)):
-        relief.rock(site, ROCK, size, height, blocks, SAND if -18 < z < 18 and size > 1.5 else None)
+        relief.rock(site, ROCK, size, height, blocks, drift if lowest > -.2 else None)
 
 
 def torch(site):

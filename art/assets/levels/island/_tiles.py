@@ -5,7 +5,8 @@ from kit.level.own_tile import OwnTile
 from kit.level.surfaces import METAL_TAG, Surface
 from kit.level.tiles import Y, clouds, cracks, mix, plating, shaded, soft, step
 
-SAND, ROCK, SEA, TURF, SOIL, TRUNK, STRAW = (Surface(name) for name in ("sand", "rock", "sea", "turf", "soil", "trunk", "straw"))
+SAND, ROCK, SEA, TURF, WORN, SOIL, TRUNK, STRAW = (
+    Surface(name) for name in ("sand", "rock", "sea", "turf", "worn", "soil", "trunk", "straw"))
 HULL = Surface("hull", METAL_TAG)
 
 
@@ -42,6 +43,16 @@ def turf():
     colour = mix(colour, shaded((.38, .32, .245), 1 + soft(300, 465) * .12), bare * .6)
     leaves = step(2.5, 2.8, soft(110, 466, .6))
     return mix(colour, (.42, .31, .17), leaves * .8), (blades * .6 + tufts * .6) * (1 - bare) + leaves * 1.2 - bare
+
+
+def worn():
+    """Where all others end: sand blown over trodden soil, gravel, and grass in single tufts."""
+    blades, blown = soft(300, 501, 1.8) * .55 + soft(190, 502, .7) * .45, clouds(6, 503, 6)
+    gravel, tufts = step(2.2, 2.6, soft(130, 504)), step(.5, 1.5, clouds(12, 505, 4) - blown * .3 + blades * .35)
+    colour = shaded((.38, .34, .28), 1 + clouds(9, 506) * .08 + soft(380, 507) * .07)
+    colour = mix(colour, (.52, .46, .365), step(-.3, 1.1, blown + soft(60, 508) * .2) * .8)
+    colour = mix(colour, (.48, .45, .41), gravel * .7)
+    return mix(colour, shaded((.30, .325, .20), 1 + blades * .18), tufts * .85), blown * .4 + gravel * 1.5 + tufts * blades
 
 
 def soil():
@@ -96,7 +107,7 @@ def hull():
 
 TILES = {
     "sand": OwnTile(sand, 8, 768), "rock": OwnTile(rock, 8.5, 768), "sea": OwnTile(sea, 17), "soil": OwnTile(soil, 6.5, 640),
-    "turf": OwnTile(turf, 6.5, 640),
+    "turf": OwnTile(turf, 6.5, 640), "worn": OwnTile(worn, 5.6),
     "trunk": OwnTile(trunk, 3, 320), "straw": OwnTile(straw, 5, 512), "hull": OwnTile(hull, 7, 640)}
 
 

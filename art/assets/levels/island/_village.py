@@ -332,13 +332,13 @@ def undergrowth(site):
 
     def is_edge(x, z):
         """Where grass meets sand and rock."""
-        rock, sand, soil = kinds(x, z)
-        return min(abs(rock), abs(sand), abs(soil + .5)) < .7 and trodden(x, z) < -.2 and off(x, z) < 4
+        rock, sand, _, worn = kinds(x, z)
+        return min(abs(rock), abs(sand), abs(worn)) < .7 and trodden(x, z) < -.2 and off(x, z) < 4
 
-    scatter(site, fern, 340, (-40, 190), (8, 92), lambda x, z: .2 < off(x, z) < 5 and height(x, z) > 2)
+    scatter(site, fern, 300, (-40, 190), (8, 92), lambda x, z: .2 < off(x, z) < 5 and height(x, z) > 2)
     scatter(site, fern, 90, (2, 70), (43, 56), lambda x, z: trodden(x, z) < -1)
-    scatter(site, fern, 480, (-30, 182), (0, 86), is_edge)
-    scatter(site, palm, 70, (-44, 190), (12, 100), lambda x, z: 5 < off(x, z) < 14 and 4 < height(x, z) < 17, 8.5, 7, 3)
+    scatter(site, fern, 300, (-30, 182), (0, 86), is_edge)
+    scatter(site, palm, 58, (-44, 190), (12, 100), lambda x, z: 5 < off(x, z) < 14 and 4 < height(x, z) < 17, 8.5, 6, 3)
 
 
 def loose_rocks(site):
@@ -347,7 +347,7 @@ def loose_rocks(site):
         return any(.1 < place.distance(x, z) < 1.4 for place in (STEEP_PATH, RAVINE, RISE))
 
     for xs, zs in (((2, 14), (14, 44)), ((97, 109), (14, 44)), ((110, 138), (55, 68))):
-        scatter(site, rock, 46, xs, zs, is_edge, 1.1, 1.1, False)
+        scatter(site, rock, 46, xs, zs, is_edge, 1, 1.1, False)
 
 
 def build(site):

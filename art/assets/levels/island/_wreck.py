@@ -152,7 +152,7 @@ def burst(site):
                  for wide, high in ((1, 0), (.7, .45), (.3, .9), (.02, 1))]
         with site.detail(5):
             site.skin([ring[::-1] for ring in rings], PLASTIC.tinted(.7), closed=False)
-        for _ in range(18):
+        for _ in range(14):
             turn, wide = site.rng.uniform(.1, np.pi - .1), site.rng.uniform(.1, .95)
             with site.at(np.cos(turn) * 1.9 * wide, 2.2 * (1 - wide) - .04, -np.sin(turn) * 3.4 * wide, site.rng.uniform(0, 360),
                          *site.rng.normal(0, 40, 2)):
@@ -186,7 +186,7 @@ def cargo(site):
 
 
 def nature(site):
-    for x, z, size, high in ((56, -14, 3, 1.4), (112, 2, 3.6, 1.7), (113, -13, 4, 1.5), (85, 15.6, 2.8, 1.2), (64, 15, 3.2, 1.4),
+    for x, z, size, high in ((56, -14, 3, 2.2), (112, 2, 3.6, 2.8), (113, -13, 4, 2.6), (85, 15.6, 2.8, 2.2), (64, 15, 3.2, 2.6),
                              (100, -27, 3, 1), (90, -33, 2.2, .8), (58, -26, 3.4, 1.2), (103.6, 13.2, 1.3, .8)):
         site.put(rock, x, z, size, high, z > -16)
     for x, z, high in ((67, 13.4, 9), (116, 17, 10), (78, 15.4, 8), (95.4, 14, 9.4)):
