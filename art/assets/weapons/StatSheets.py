@@ -27,14 +27,14 @@ Ghost       gun      912  1302   11    84      1.35  36    2.8     24400   244  
 SCAR        gun      1184 1555  9.5   88      1.5   22    2.2     27000   270   .9   9
 M249        gun      1180 1555   8.5   112     1.25  50    2.6     27300   273   1.2  10
 M60         gun      1440 1840   10    85      1.2   100   5       29500   295    1    26
-Gatling     gun      1700 2260   10   220     1.1   80    2.4     46000   460   2    8
+Gatling     gun      1700 2260   10   220     1.1   80    2.4     42000   420   2    8
 Tommy       gun      556  1000   12    66      1.2   50    2.6     7400    74    .6   22
 Shark       gun      896  1280   2     64      1.3   8     2.4     23000   230   1.6  8
 SELVA       gun      1186 1559   10    90      1.2   40    3.2     29100   291   .5   18
 Dragon      gun      1446 1820   10    72      1.3   40    3.4     30800   308   .9   14
-Death       gun      1706 2250   8     78      1.1   36    2       48000   480    1.2  14
+Death       gun      1706 2250   8     78      1.1   36    2       44000   440    1.2  14
 Swift       gun      556  985    1.45   60      2     10    2.2     6900    69    1.2  4
-Elune       gun      1700 2240   1.45   66      1.6   14    1.8     47000   470    1.8  3
+Elune       gun      1700 2240   1.45   66      1.6   14    1.8     43000   430    1.8  3
 MGL-140     launcher 1530 1870   1.2   40      1.2   6     3.5     34000   340   2    14
 Baton       melee    0    0      1.6   50      1.1   1     1       0       0     0    1
 FN          shotgun  398  612    .95   44      1.1   7     .6      2700    27    .9   28
@@ -52,7 +52,7 @@ M82A1       sniper   680  860    1.1   22      7     10    3.2     760     90   
 """
 ONLY_IN_PACKAGES = "MGL-140", "SELVA"       # no coins or gems buy them, only their parts
 AMMO_SHARE = .58                            # of the damage that parts add; the rest is the barrel's
-PART_PRICES, SILVER_PRICES = (.023, .054, .11, .19, .275), (1, 2, 4, 6, 9)
+PART_PRICES, SILVER_PRICES = (.028, .065, .13, .225, .325), (1, 2, 4, 6, 9)
 SECONDS = (30, 90, 240, 600, 1200)
 GEMS_FOR_WAITS = 2, 2, 4, 10, 10            # at once never costs less than coins and then ending the wait
 SUPPLY = {"sniper": (0, 50), "launcher": (0, 90), "melee": (0, 1)}

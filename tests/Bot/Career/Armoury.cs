@@ -57,13 +57,16 @@ sealed class Armoury(MenuUser menus)
         string? next = NextWeapon(mission.Rules);
         if (next != null && (!isSpare || BestOf(AllowedBy(mission.Rules)) < need)) Buy(next, isSpare ? SpareShare : 1);
         string[] owned = AllowedBy(mission.Rules);
+        bool savesForNext = next != null && extra == 0 && BestOf(owned) < need + PowerToSpare;
         GunPlan? plan;
         do
         {
-            plan = Cheapest(owned, need + PowerAhead + extra) ?? Cheapest(owned, need);
-            if (!owned.Any(IsStrongEnough) && plan != null && IsNearer(next, plan)) return false;
-            int levels = extra == 0 && owned.Any(IsStrongEnough) ? LevelsAtOnce : int.MaxValue;
-            if (plan != null) Upgrade(plan, most: levels, takesGems: next == null);
+            bool isArmed = owned.Any(IsStrongEnough);
+            if (isArmed && savesForNext) break;
+            var least = Cheapest(owned, need);
+            if (!isArmed && least != null && IsNearer(next, least)) return false;
+            plan = Cheapest(owned, need + PowerAhead + extra) ?? least;
+            if (plan != null) Upgrade(plan, most: isArmed && extra == 0 ? LevelsAtOnce : int.MaxValue, takesGems: next == null);
         }
         while (plan != null && !isSpare && !owned.Any(IsStrongEnough) && FinishUpgrades(plan.Gun));
         if (!isSpare && BestOf(owned) >= need + PowerToSpare) TreatHimself(owned.MaxBy(ProfileGunData.GetScore)!);
