@@ -217,7 +217,7 @@ def _boulder(site, look, size, height):
 
 def _drift(site, look, size, height):
     """Higher to windward, and drawn out in tongues. It follows the ground down a slope, but does not climb one."""
-    count = 18 if size > 1.5 else 9
+    count = 12 if size > 1.5 else 7
     turns = np.arange(count) * 2 * np.pi / count
     swell = sum(np.sin(turns * waves + site.rng.uniform(0, 6)) * share for waves, share in ((1, .5), (2, .3), (4, .25), (7, .25)))
     high, reach = height * (.27 + swell * .12), 1.55 + swell * .25

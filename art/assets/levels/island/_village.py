@@ -338,7 +338,7 @@ def undergrowth(site):
     scatter(site, fern, 300, (-40, 190), (8, 92), lambda x, z: .2 < off(x, z) < 5 and height(x, z) > 2)
     scatter(site, fern, 90, (2, 70), (43, 56), lambda x, z: trodden(x, z) < -1)
     scatter(site, fern, 300, (-30, 182), (0, 86), is_edge)
-    scatter(site, palm, 58, (-44, 190), (12, 100), lambda x, z: 5 < off(x, z) < 14 and 4 < height(x, z) < 17, 8.5, 6, 3)
+    scatter(site, palm, 48, (-44, 190), (12, 100), lambda x, z: 5 < off(x, z) < 14 and 4 < height(x, z) < 17, 8.5, 6, 3)
 
 
 def loose_rocks(site):

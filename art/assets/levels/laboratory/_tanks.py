@@ -99,9 +99,9 @@ def vessel(site):
         bolts(site, radius + .8, 10.9, 24, .12)
     for turn in (30, 150, 270):
         with site.at(yaw=turn), site.detail(4):
-            ribs = np.linspace(0, 1, 15)
+            ribs = np.linspace(0, 1, 11)
             hose = np.column_stack([1.7 * ribs ** 2, .62 - .9 * ribs ** 3, radius + 1 + 3 * ribs - .3 * ribs ** 2])
-            site.pipe(hose, np.where(np.arange(15) % 2, .25, .31), DARK.tinted(1.5), 7)
+            site.pipe(hose, np.where(np.arange(11) % 2, .25, .31), DARK.tinted(1.5), 6)
             site.pipe(hose[[0, 3]], .38, STEEL, 8)
     _feeders(site)
     with site.at(yaw=180 + 14), site.at(z=-radius - 1.1):

@@ -246,7 +246,7 @@ def shards(site, x0, x1, y0, y1):
         for edge, (start, end) in enumerate(zip(corners, np.roll(corners, -1, 0))):
             length = np.linalg.norm(end - start)
             along = (end - start) / length
-            places = np.linspace(0, length, round(length / .5))
+            places = np.linspace(0, length, round(length / .7))
             places[1:-1] += site.rng.normal(0, .08, len(places) - 2)
             depths = np.minimum(.05 + site.rng.exponential(.2, len(places)), .9)
             feet = start + np.outer(places, along)

@@ -33,16 +33,16 @@ def nature(site):
         around = open_height(x + np.array((-1, 1, 0, 0)), z + np.array((0, 0, -1, 1)))
         return 4 < outside(OPEN, x, z) < 30 and outside(CAVES, x, z) > 2 and np.ptp(around) < .4
 
-    scatter(site, cactus, 18, (-100, 100), (-46, -21), in_the_open)
-    scatter(site, cactus, 32, (-130, 150), (-150, -46), in_the_open, 6, False)
-    scatter(site, shrub, 150, (-120, 130), (-70, -19), in_the_open)
-    scatter(site, boulder, 40, (-120, 130), (-90, -21), in_the_open, 1.3, False)
-    scatter(site, shrub, 150, (-120, 102), (-20, 56), at_the_edge)
-    scatter(site, boulder, 120, (-120, 102), (-20, 56), at_the_edge, .7, False)
-    scatter(site, shrub, 90, (-120, 110), (-20, 84), on_a_step)
-    scatter(site, cactus, 12, (-120, 110), (10, 84), on_a_step, 5, False)
+    scatter(site, cactus, 15, (-100, 100), (-46, -21), in_the_open)
+    scatter(site, cactus, 12, (-130, 150), (-150, -46), in_the_open, 6, False)
+    scatter(site, shrub, 60, (-120, 130), (-70, -19), in_the_open)
+    scatter(site, boulder, 30, (-120, 130), (-90, -21), in_the_open, 1.3, False)
+    scatter(site, shrub, 80, (-120, 102), (-20, 56), at_the_edge)
+    scatter(site, boulder, 70, (-120, 102), (-20, 56), at_the_edge, .7, False)
+    scatter(site, shrub, 50, (-120, 110), (-20, 84), on_a_step)
+    scatter(site, cactus, 8, (-120, 110), (10, 84), on_a_step, 5, False)
     scatter(site, cactus, 6, (-15, 12), (-40, 8), on_a_step, 5, False)
-    scatter(site, shrub, 50, (-15, 12), (-40, 8), on_a_step)
+    scatter(site, shrub, 30, (-15, 12), (-40, 8), on_a_step)
     scatter(site, boulder, 16, (-15, 12), (-40, 8), on_a_step, .9, False)
 
 
