@@ -109,7 +109,7 @@ MAPS = [
         "mainLine": story([1740, 1785, 1830, 1870, 1910, 1950, 1990, 2030, 2070, 2110, 2150, 2185],
                           [1785, 1815, 1840, 1870, 1900, 1925, 1955, 1985, 2010, 2040, 2070, 2095],
                           crowds={0: 1.3, 1: 1.3, 2: .74, 3: 1.8, 4: .9, 5: 1.4, 6: 1.1, 7: 1.03, 8: 1.3, 9: 1.2, 10: 1.2, 11: 1.15}),
-        "boss": boss(2200, 25000, 1.05),
+        "boss": boss(2200, 25000, .95),
         "moneyEasy": money(1250, 1800, 12000)}),
     ("Forbidden", {}), ("Unused7", {}), ("Unused8", {}), ("Unused9", {}),
     # These two pay gems. The cheaper of their two weapons is enough for all of a map.
