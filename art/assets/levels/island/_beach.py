@@ -49,7 +49,7 @@ def beach_bar(site):
     with site.circuit("torches"):
         for x in (-3, 0, 3):
             with site.at(x, 3.5, -2):
-                site.lathe([(.02, .5), (.2, .3), (.2, 0), (.02, -.1)], BULB.shining(2.4, TUNGSTEN), 7)
+                site.lathe([(.02, -.1), (.2, 0), (.2, .3), (.02, .5)], BULB.shining(2.4, TUNGSTEN), 7)
                 site.lamp((0, -.5, -.6), TUNGSTEN, 26, at_dusk=1)
     site.obstacle(10.6, 6.6, 5)
 

@@ -283,7 +283,6 @@ def ice_cart(site):
         for z in (-.9, .9):
             with site.at(-.5, .72, z, pitch=90):
                 site.lathe([(.7, -.06), (.7, .06)], IRON, 12, lid=sprite("wheel"))
-                site.lathe([(.7, .06), (.7, -.06)][::-1], IRON, 12)
         with site.at(-.5, .72, -.97, pitch=-90):
             site.lathe([(.7, 0), (.69, .02)], IRON, 12, lid=sprite("wheel"))
         site.pipe([(1.4, 1.9, -.5), (2.1, 2, -.5), (2.1, 2, .5), (1.4, 1.9, .5)], .05, IRON, 4)

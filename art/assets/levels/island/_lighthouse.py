@@ -165,8 +165,8 @@ def telescope(site):
     with site.detail(6):
         site.lathe([(.5, 0), (.46, .1), (.14, .2), (.12, 1.9)], IRON, 9)
         with site.at(0, 2.3, 0, pitch=-8), site.at(z=-.7, pitch=90):
-            site.lathe([(.2, 1.3), (.3, 1.1), (.3, .5), (.36, .1), (.36, 0)][::-1], TEAL, 10, lid=IRON)
-            site.lathe([(.36, 0), (.28, .02)][::-1], BULB.tinted(.2, .3, .34), 10)
+            site.lathe([(.36, 0), (.36, .1), (.3, .5), (.3, 1.1), (.2, 1.3)], TEAL, 10, lid=IRON)
+            site.lathe([(.28, .02), (.36, 0)], BULB.tinted(.2, .3, .34), 10)
         site.box((-.2, .2), (1.6, 2.05), (-.22, .22), RED, skip="y", front=sprite("gauge_low"))
     site.obstacle(.5, .5)
 

@@ -29,7 +29,9 @@ def _between(near, far, distance):
 
 
 def tones(points):
-    """Kinds that meet are about as bright, and sand is wet by the sea. No ground is one colour all over."""
+    """Kinds that meet are about as bright, sand is wet by the sea, and the land behind the beach is darker than it.
+
+    No ground is one colour all over."""
     x, y, z = points.T
     rock, sand, soil, worn = kinds(x, z)
     is_rock, is_sand = rock > 0, (rock <= 0) & (sand > 0)
@@ -47,7 +49,7 @@ def tones(points):
         meet(is_rock & beside, ROCK, other, rock, 3)
         meet(~is_rock & beside, other, ROCK, rock, 1.6)
     factor *= 1 - np.outer(is_rock * step(.4, .2, steepness(x, z)) * step(6, 18, z) * step(-.8, .8, bumps(x, z, 6, 35)), MOSS)
-    factor *= (1 + bumps(x, z, 24, 36) * .16 + bumps(x, z, 5, 37) * .13)[:, None]
+    factor *= (1 + bumps(x, z, 24, 36) * .16 + bumps(x, z, 5, 37) * .13 - step(14, 30, z) * .24)[:, None]
     wrack = is_sand * step(.35, 0, np.abs(y - .9 - bumps(x, z, 9, 38) * .25)) * step(-.1, .5, bumps(x, z, 2.2, 39))
     wet = is_sand * step(.7, .3, y + bumps(x, z, 12, 40) * .12) * (1 - wrack)
     factor *= 1 - np.outer(wrack, WRACK) - np.outer(wet, WET)

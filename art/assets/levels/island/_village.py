@@ -91,7 +91,7 @@ def hut(site, width=7.0, depth=6.0, wall=WOOD, door=TEAL, name=None, papers=()):
         with site.at(entry.x1 + .5, .4, front - 2.06):
             hanging_net(site, width / 2 - entry.x1 - .8, 1)
         with site.circuit("torches"), site.at(entry.x1 + .5, 2.9, front - .4):
-            site.lathe([(.02, .4), (.17, .25), (.17, 0), (.02, -.08)], BULB.shining(2.6, TUNGSTEN), 6)
+            site.lathe([(.02, -.08), (.17, 0), (.17, .25), (.02, .4)], BULB.shining(2.6, TUNGSTEN), 6)
             site.lamp((0, -.3, -.5), TUNGSTEN, 34, at_dusk=1)
     for step in range(3):
         site.box((entry.x0 - .1, entry.x1 + .1), (0, FLOOR - .28 * (step + 1)),
@@ -162,8 +162,7 @@ def fire_pit(site):
             site.pipe([(0, .1, 1.3), (0, 1.5, .1)], (.17, .1), PLANKS.tinted(.2), 5)
     for turn in (60, 170, 290):
         with site.at(yaw=turn), site.at(0, .32, 3.1, roll=90, yaw=site.rng.normal() * 8), site.at(y=-1.3):
-            site.lathe([(.34, 0), (.32, 2.6)], PLANKS.tinted(.46), 7, lid=WOOD)
-            site.lathe([(.32, 2.6), (.34, 0)][::-1], PLANKS.tinted(.46), 7)
+            site.lathe([(.01, 0), (.34, 0), (.32, 2.6)], PLANKS.tinted(.46), 7, lid=WOOD)
     site.lamp((0, 3, 0), FLAME, 190, at_dusk=.25)
     grime.on_ground(site, 0, 0, grime.cloud(site.rng), 7, 7, grime.SOOT)
     site.obstacle(3, 3, 2)

@@ -93,7 +93,7 @@ def inside(site):
         hanging_net(site, 7, 3.4)
     with site.circuit("torches"), site.at(21, 6.4, 0):
         bar(site, (0, .5, 0), (0, 4, 0), .04, IRON)
-        site.lathe([(.05, .6), (.3, .4), (.3, 0), (.05, -.1)], BULB.shining(2.6, FLAME), 8)
+        site.lathe([(.05, -.1), (.3, 0), (.3, .4), (.05, .6)], BULB.shining(2.6, FLAME), 8)
         site.lamp((0, -.6, 0), FLAME, 110, at_dusk=1)
 
 

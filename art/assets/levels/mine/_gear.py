@@ -65,7 +65,7 @@ def reel(site):
         for side in (-1, 1):
             with site.at(pitch=0 if side > 0 else 180), site.at(y=.55):
                 site.lathe([(1.25, 0), (1.25, .12)], TIMBER.tinted(.8), 9, lid=TIMBER)
-                site.lathe([(1.25, 0), (.7, 0)][::-1], TIMBER.tinted(.7), 9)
+                site.lathe([(.7, 0), (1.25, 0)], TIMBER.tinted(.7), 9)
                 site.lathe([(.2, .12), (.16, .17)], IRON, 6, lid=IRON.tinted(.4))
     with site.detail(1, solid=False):
         turns = np.linspace(0, 9, 15)

@@ -157,9 +157,9 @@ def shack(site, name, width=9.0, depth=6.5, paint=SHEET, door="door_green"):
     with site.at(z=front):
         middle = width * site.rng.uniform(-.18, .1)
         site.panel(middle - .9, middle + .9, .2, 3.5, -.04, sprite(door))
-        for x0, name in ((middle + 1.6, "window_curtains"), (middle - 3, "window_broken")):
+        for x0, window in ((middle + 1.6, "window_curtains"), (middle - 3, "window_broken")):
             if -width / 2 < x0 and x0 + 1.5 < width / 2:
-                site.panel(x0, x0 + 1.5, 1.4, 2.9, -.04, sprite(name))
+                site.panel(x0, x0 + 1.5, 1.4, 2.9, -.04, sprite(window))
         half = width / 2 + .3
         awning = np.array([(-half, 3.3, -2.4), (-half, 3.9, 0), (half, 3.9, 0), (half, 3.3, -2.4)])
         site.face(awning, paint.tinted(.7))
@@ -167,7 +167,7 @@ def shack(site, name, width=9.0, depth=6.5, paint=SHEET, door="door_green"):
         site.box((-width / 2, width / 2), (0, .2), (-2.3, 0), TIMBER, skip="yZ")
         for x in (-width / 2, -width / 6, width / 6, width / 2):
             bar(site, (x, 0, -2.2), (x, 3.3, -2.2), .11, TIMBER)
-        plate(site, name, 2.6, .5, 3.62, middle)
+        plate(site, name, 2.8, .55, 3.06, middle, -2.4)
         pinned(site, ("notice_shift", "warning_cable") if width > 8 else ("notice_bells",), y=1.5, x=-width / 2 + 1.2)
         for x in np.linspace(-width / 2 + 1, width / 2 - 1, 4):
             grime.on_wall(site, x, 2.6, grime.streaks(site.rng), 1.6, 3.4, site.pick((grime.SOOT, (.52, .34, .25))))
@@ -207,7 +207,7 @@ def conveyor(site, start, end, legs=6):
 
 def pylon(site, height):
     """Carries both ropes of the cableway, which run along x."""
-    lattice(site, square(1.7, -.5), square(.7, height), 5, RUST, .17)
+    lattice(site, square(1.7, -.5), square(.7, height), 4, RUST, .17)
     site.box((-.5, .5), (height, height + .35), (-2.7, 2.7), RUST)
     for z in (-2.2, 2.2):
         with site.at(0, height + .65, z - .1, pitch=90):

@@ -76,7 +76,7 @@ def floors(site):
             plate(site, f"pool_{number}", 2.4, .76, 0, 2.7)
     for x, z in ((116, -9.5), (131, 9.5), (108, 9.5), (140, -9.5)):
         with site.at(x, HEIGHT - .14, z):
-            gully(site, 1500, 3)
+            gully(site, 1750, 3)
     for xs in POOLS[0]:
         for zs in POOLS[1]:
             with site.random_stream("pool", xs, zs):

@@ -19,11 +19,12 @@ LOWER = -4.48                           # the floor of basins and pumps
 
 def lamp(site, x, y, power=44, battery=False):
     """On a wall; it goes out with the mains unless it has a battery. Some have gone out before."""
-    with site.circuit("battery" if battery else "mains" if site.chance(.66) else "dead"):
+    luck = site.rng.random()
+    with site.circuit("battery" if battery or luck < .22 else "mains" if luck < .66 else "dead"):
         wall_lamp(site, x, y, TUNGSTEN, power * 1.5)
 
 
-def daylight(site, place, power, cone, at_night=.1):
+def daylight(site, place, power, cone, at_night=.5):
     """Through a hole above. After dark a share of it is left."""
     with site.circuit("day"):
         site.lamp(place, DAYLIGHT, power * (1 - at_night), aim=(0, -1, 0), cone=cone)

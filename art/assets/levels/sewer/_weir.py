@@ -74,7 +74,7 @@ def ledge(site):
 
 def sluice(site):
     """A gate of steel across the pool, between ribs, with the screw that lifts it."""
-    steel, rust = CAST.tinted(.34, .46, .56), CAST.tinted(.40, .43, .44)
+    steel, rust = CAST.tinted(.58, .80, 1), CAST.tinted(.80, .78, .76)
     site.box((-.1, .1), (-.4, 1.6), (-3.4, 3.4), steel, skip="zZ")
     for y in (.2, .9, 1.6):
         site.box((-.19, .19), (y - .05, y + .05), (-3.4, 3.4), steel, skip="zZ")

@@ -10,8 +10,8 @@ LAMPLIT = replace(NIGHT, name="lamplit", sun_direction=(.853, .18, -.490), sun=(
                   horizon=(.25, .24, .42), afterglow=(.3, .06, .04), body_sun=(.5, .13, .09), sky_light=(.24, .26, .40),
                   ground_light=(.13, .10, .11), fog=(.0112, .0143, .0375), fog_density=.0042, sky=MOONLIT,
                   power_cuts=("moon", "emergency"))
-DARK = replace(LAMPLIT, name="dark", sun=(1.3, .27, .17), body_sun=(.7, .17, .11), fog_density=.006, exposure=3.8,
-               power_cuts=("mains",))
+DARK = replace(LAMPLIT, name="dark", sun=(2, .45, .29), zenith=(.30, .46, .90), horizon=(.38, .37, .62), body_sun=(.9, .22, .15),
+               fog_density=.006, exposure=3.8, power_cuts=("mains",))
 # The sun rises where the moon has stood. Away from it the air is still blue.
 HAZE = .50, .52, .63
 DAWN = replace(

@@ -78,11 +78,11 @@ def lamps(site):
                 with site.at(y=3.1):
                     milk_glass(site, .54, is_lit, 27)
                 if is_lit:
-                    site.lamp((0, 4.6, 0), WARM, 46 if number in (0, 3) else 34, at_dusk=1)
+                    site.lamp((0, 4.6, 0), WARM, 34 if number in (0, 3) else 28, at_dusk=1)
             site.lathe([(.17, 3.58), (.15, 3.66), (.06, 3.72), (.07, 3.8), (.01, 3.9)], BRASS, 12)
     for x, has_battery in ((49.6, False), (55, False), (60.5, False), (66, True), (73.6, False)):
         with site.at(x, DEEP + ESCALATORS.height, 4.4 if x in (55, 66) else -4.4):
-            tube(site, 4, 40 if x < 52 else 210, drop=1 + max(0, x - 56) * .38, has_battery=has_battery)
+            tube(site, 4, 30 if x < 52 else 210, drop=1 + max(0, x - 56) * .38, has_battery=has_battery)
 
 
 def darkness(site):

@@ -176,7 +176,7 @@ def work_lamp(site):
         site.pipe([(0, .7, 0), (0, 5, 0)], .035, IRON.tinted(.5), 5)
         site.lathe([(.95, -.1), (.9, .06), (.34, .52), (.16, .72)], METAL.tinted(.18, .3, .24), 22)
         site.lathe([(.3, .42), (.86, .05), (.93, -.1)], METAL.shining(2.2, (1, .72, .42)), 22)
-        site.lathe([(.02, -.16), (.17, -.04), (.2, .1), (.1, .3)][::-1], BULB.shining(9, (1, .82, .55)), 12)
+        site.lathe([(.02, -.16), (.17, -.04), (.2, .1), (.1, .3)], BULB.shining(9, (1, .82, .55)), 12)
     for angle in range(0, 360, 60):
         at = x + np.sin(np.radians(angle)) * .45, y - .35, z + np.cos(np.radians(angle)) * .45
         site.lamp(at, WARM, 15, aim=(.3, -1, -.3), cone=72, at_dusk=1)
