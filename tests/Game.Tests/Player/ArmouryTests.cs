@@ -47,7 +47,7 @@ public sealed class ArmouryTests
     [InlineData("M4", 560, 1000)]
     [InlineData("AUG", 900, 1292)]
     [InlineData("M249", 1180, 1555)]
-    [InlineData("M60", 1440, 1840)]
+    [InlineData("M60", 1485, 1840)]
     [InlineData("Gatling", 1700, 2260)]
     [InlineData("M21", 384, 524)]
     [InlineData("LeeEnfield", 430, 570)]
