@@ -238,7 +238,7 @@ def lobby(site):
             site.lathe([(.05, -.5), (.6, -.42), (.9, -.2), (1, 0)], shade, 14)
             site.lathe([(1.04, -.06), (1.08, 0)], BRASS, 14)
             if is_lit:
-                site.lamp((0, -1.6, 0), WARM, 66, at_dusk=1)
+                site.lamp((0, -1.6, 0), WARM, 50, at_dusk=1)
     for x, z in ((158.6, -3.4), (165.4, -3.4)):
         with site.at(x, LOWER, z):
             palm(site)
@@ -247,7 +247,7 @@ def lobby(site):
         for x, lit in ((-3, True), (3, False)):
             sconce(site, x, 3.4, 16, lit)
         weathered(site, (-4, 4), (2.4, 4.6), 4)
-    site.lamp((LOBBY.xs[1] - 1.4, LOWER + 3, 0), SKY, 26, at_dusk=1)       # from the deck outside
+    site.lamp((LOBBY.xs[1] - 1.4, LOWER + 3, 0), SKY, 30, at_dusk=1)       # from the deck outside
     emergency_lamp(site, LOBBY.x, LOWER + LOBBY.height - .1, 5)
     with site.at(161, LOWER, 3):
         life_jackets(site, 6)
