@@ -188,7 +188,7 @@ def service(site):
 
 
 def build(site):
-    chamber(site, PLANT, [PLANT.doorway("z", SERVICE.x, y0=-LOWER), PLANT.doorway("X", TO_PLANT.z)])
+    chamber(site, PLANT, [PLANT.doorway("z", SERVICE.x, y0=-LOWER), PLANT.doorway("X", TO_PLANT.z)], bare_walls="x")
     for part in (corridor, service):
         with site.random_stream(part.__name__):
             part(site)

@@ -65,7 +65,7 @@ def dado(site, x0, x1, holes=NONE):
             site.box(xs, (DADO, DADO + .16), (-.12, 0), STEEL, skip="xXZ")
 
 
-def trim(site, x0, x1, height, holes=NONE):
+def trim(site, x0, x1, height, holes=NONE, is_bare=False):
     """Ceramic, the red line, and frames round the doors of a wall that faces -z."""
     dado(site, x0, x1, holes)
     with site.detail(4):
@@ -78,7 +78,7 @@ def trim(site, x0, x1, height, holes=NONE):
             site.box((hole.x0, hole.x1), (hole.y1, hole.y1 + .24), (-.16, 0), sprite("stripes_red", METAL_TAG), skip="xXZ")
     weathered(site, (x0 + 1, x1 - 1), (.8, height * .75), round((x1 - x0) * height / 26))
     for x in np.arange(x0 + 2.4, x1 - 2, 3.3) + site.rng.uniform(-.4, .4):
-        if not any(hole.x0 - 1.6 < x < hole.x1 + 1.6 for hole in holes if hole.y0 < LINE):
+        if not is_bare and not any(hole.x0 - 1.6 < x < hole.x1 + 1.6 for hole in holes if hole.y0 < LINE):
             with site.at(x), site.detail(5):
                 site.pick((_junction, _papers, _extinguisher, _papers, _grille, _hatch, _conduit, _papers))(site)
 
@@ -147,7 +147,7 @@ def cables(site, length):
             site.pipe([(0, 0, 0), (sway[0] * .4, -reach * .5, sway[1] * .6), (sway[0], -reach, sway[1])], .045, DARK, 3)
 
 
-def chamber(site, hall, doorways=NONE, ceiling=SOFFIT, floor=POURED, stains=8):
+def chamber(site, hall, doorways=NONE, ceiling=SOFFIT, floor=POURED, stains=8, bare_walls=""):
     """A hall of the plan with its walls dressed; so many stains on 100 square units of its floor."""
     with hall.frame(site):
         with site.detail(7):
@@ -157,7 +157,8 @@ def chamber(site, hall, doorways=NONE, ceiling=SOFFIT, floor=POURED, stains=8):
         for name, yaw in YAWS.items():
             across, away = (hall.width, hall.length) if name in "zZ" else (hall.length, hall.width)
             with site.at(yaw=yaw), site.at(z=away / 2):
-                trim(site, -across / 2, across / 2, hall.height, [doorway for doorway in doorways if doorway.wall == name])
+                trim(site, -across / 2, across / 2, hall.height, [doorway for doorway in doorways if doorway.wall == name],
+                     is_bare=name in bare_walls)
 
 
 def tubes(site, length=4.0, power=60, drop=0.0, is_dead=False, colour=TUBE):
