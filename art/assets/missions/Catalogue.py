@@ -66,7 +66,8 @@ def money(pay, score, divisor):
 def boss(score, pay, endurance):
     """It pays a good part of a weapon for the next area.
 
-    endurance: by how much less a weapon does than in a story mission, or he would fall before he has shown what he can do."""
+    endurance: a weapon does so many times less to him than in a story mission; most would fall before they have shown what they
+    can do."""
     return List(3, [score], [pay], [4], [endurance * divisor_at(score)])
 
 

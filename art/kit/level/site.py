@@ -229,7 +229,9 @@ class Site:
                 self.face(corners, look, uv, normals[rows, columns % count])
 
     def lathe(self, profile, surface, sides=10, lid=None, dress=None):
-        """Turns (radius, height) pairs about the y axis."""
+        """Turns (radius, height) pairs about the y axis.
+
+        Where they go up one sees the outside, where they go down the inside."""
         angles = np.arange(sides) * 2 * np.pi / sides
         rings = [np.stack([np.sin(angles) * radius, np.full(sides, y), np.cos(angles) * radius], 1) for radius, y in profile]
         self.skin(rings, surface, dress=dress)
