@@ -25,6 +25,7 @@ public sealed record BotOptions
           --careless           learns nothing from a boss: it shoots at him alone, whatever he throws and whomever he calls
           --skill NAME         how good it is: casual, practised (unless told) or expert
           --graph              prints each node of a logic graph as it begins
+          --pop-ins            names whatever appears or vanishes before the player's eyes, and fails if there is anything
           --pictures FOLDER    saves a screenshot to the folder every few seconds
           --drawn SECONDS      plays each for up to that long in real time with rendering; reports frame times and memory.
                                Between those in a row it looks at screens of the menu
@@ -50,6 +51,7 @@ public sealed record BotOptions
     public bool Careless { get; init; }
     public Skill Skill { get; init; } = Skill.Practised;
     public bool Graph { get; init; }
+    public bool PopIns { get; init; }
     public string? Pictures { get; init; }
     public int Drawn { get; init; }
     public bool Arsenal { get; init; }
@@ -80,6 +82,7 @@ public sealed record BotOptions
                 ["--careless", ..] => (options with { Careless = true }, 1),
                 ["--skill", var name, ..] when Skill.Named(name) is { } skill => (options with { Skill = skill }, 2),
                 ["--graph", ..] => (options with { Graph = true }, 1),
+                ["--pop-ins", ..] => (options with { PopIns = true }, 1),
                 ["--in-a-row", var text, ..] when int.TryParse(text, out int count) => (options with { InARow = count }, 2),
                 ["--menus", ..] => (options with { Menus = true }, 1),
                 ["--career", ..] => (options with { Career = true }, 1),

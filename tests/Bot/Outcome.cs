@@ -34,11 +34,18 @@ public sealed record Outcome(string Mission, int Seed, Verdict Verdict)
     /// <summary>The percentage of health left to the person or thing that the mission protects, or null without one.</summary>
     public float? Protected { get; init; }
 
+    /// <summary>What appeared or vanished before the player's eyes.</summary>
+    public IReadOnlyList<string> PopIns { get; init; } = [];
+
     public bool ReachedItsEnd => Verdict is Verdict.Won or Verdict.Lost;
+
+    /// <summary>Whether the mission has nothing to mend: who wins it doesn't matter.</summary>
+    public bool IsSound => ReachedItsEnd && PopIns.Count == 0;
 
     public override string ToString() =>
         $"{Mission} seed {Seed} {Verdict.ToString().ToLowerInvariant()} weapon {Weapon} seconds {Seconds:0.0} kills {Kills} "
         + $"headshots {Headshots} shots {Shots} hits {Hits} heads {HeadHits} bullets {Bullets} health {Health:0} "
         + $"early {EarlyInjuries} score {Score}"
-        + (Rival > 0 ? $" rival {Rival}" : "") + (Protected is { } left ? $" protected {left:0}" : "");
+        + (Rival > 0 ? $" rival {Rival}" : "") + (Protected is { } left ? $" protected {left:0}" : "")
+        + string.Concat(PopIns.Select(found => $"\n  {found}"));
 }

@@ -38,8 +38,9 @@ static class ParallelRun
         Balance.Print(outcomes);
         int Count(Verdict verdict) => outcomes.Count(outcome => outcome.Verdict == verdict);
         Console.WriteLine($"missions {trials.Count} won {Count(Verdict.Won)} lost {Count(Verdict.Lost)} "
-            + $"hung {Count(Verdict.Hung)} errors {Count(Verdict.Error)}");
-        return trials.Count > 0 && outcomes.TrueForAll(outcome => outcome.ReachedItsEnd);
+            + $"hung {Count(Verdict.Hung)} errors {Count(Verdict.Error)}"
+            + (options.PopIns ? $" pop-ins {outcomes.Sum(outcome => outcome.PopIns.Count)}" : ""));
+        return trials.Count > 0 && outcomes.TrueForAll(outcome => outcome.IsSound);
     }
 
     static List<string> Missions(BotOptions options)

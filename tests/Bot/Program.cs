@@ -40,7 +40,7 @@ static class Program
         {
             var outcome = Trial.Play(mission, seed, options);
             Console.WriteLine(options.Share == null ? outcome : JsonSerializer.Serialize(outcome));
-            passed &= outcome.ReachedItsEnd;
+            passed &= outcome.IsSound;
         }
         return passed;
     }

@@ -16,11 +16,12 @@ sealed class ScreenshotRecorder : IDisposable
         RenderScale.Fix(1);
     }
 
-    public void Step()
+    /// <param name="isMoment">Whether this step is worth a screenshot of its own.</param>
+    public void Step(bool isMoment)
     {
-        if (++steps % StepsBetweenScreenshots != 0) return;
+        if (++steps % StepsBetweenScreenshots != 0 && !isMoment) return;
         window.Draw();
-        PngFile.Save(Graphics.ReadBack()!, $"{prefix}_{steps / Time.StepsPerSecond:000}.png");
+        PngFile.Save(Graphics.ReadBack()!, $"{prefix}_{(float)steps / Time.StepsPerSecond:000.0}.png");
     }
 
     public void Dispose() => window.Dispose();

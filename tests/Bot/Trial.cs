@@ -43,6 +43,7 @@ public static class Trial
         var hero = HeroController.INSTANCE!;
         var player = new Player(seed, options.Skill) { Bullets = options.Bullets, IsCareless = options.Careless };
         var log = options.Graph ? new GraphLog() : null;
+        var popIns = options.PopIns ? new PopIns() : null;
         double startTime = Time.Now, deadline = Time.Real + Timeout;
         var (injuries, hits) = (new Injuries(), new Hits());
         while (GameMenu.INSTANCE!.endMenu.Rewards == null && Time.Real < deadline)
@@ -51,7 +52,8 @@ public static class Trial
             run.Step();
             injuries.Step(hero.hp);
             hits.Step();
-            recorder?.Step();
+            popIns?.Step();
+            recorder?.Step(isMoment: popIns?.HasNew == true);
             log?.Step();
         }
         foreach (string warning in run.Warnings.Distinct()) Console.Error.WriteLine($"{mission} seed {seed}: {warning}");
@@ -74,6 +76,7 @@ public static class Trial
             EarlyInjuries = injuries.EarlyPercentage,
             Score = StgZombieBornDealer.actScore,
             Rival = StgZombieBornDealer.actScoreOther,
+            PopIns = popIns?.Found ?? [],
             Protected = ZombieTarget.targets.Min(target => 100 * Math.Max(0, target.blood) / target.maxBlood as float?),
         };
     }

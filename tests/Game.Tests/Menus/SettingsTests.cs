@@ -105,7 +105,7 @@ public sealed class SettingsTests
         run.Press(Key.MouseLeft);
         run.Send(InputEvent.MouseAt(thumb + new Vector2(900, 0)));
         run.Release(Key.MouseLeft);
-        Assert.Equal((2, "200 %"), (Profile.sensitive, Scene.Find("sensitiveLabel")!.Get<Label>()!.Text));
+        Assert.Equal((2, "200%"), (Profile.sensitive, Scene.Find("sensitiveLabel")!.Get<Label>()!.Text));
     }
 
     [Fact]

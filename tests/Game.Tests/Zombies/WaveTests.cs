@@ -19,6 +19,22 @@ public sealed class WaveTests
         Assert.All(Zombies, zombie => Assert.InRange(zombie.preAgentPos.Z, -2, 2));
     }
 
+    [Fact]
+    public void Who_comes_walking_begins_where_nobody_sees_him_and_a_sleeper_lies_where_he_was_put()
+    {
+        using var run = new MissionRun(
+            Script.Zombies(Script.Wave("16,0,0", 5) + Script.Wave("16,0,0", behaviour: Sleeper), delay: 1) + Script.LongWait);
+        run.Until(() => Zombies.Count == 6);
+        var eye = run.Rig.mainCameraTrans.Position;
+        bool IsSeen(ZombieAbs zombie)
+        {
+            var chest = zombie.Owner.Position + 2 * Vector3.UnitY;
+            return run.Rig.sceneCamera.WorldToViewport(chest) is { X: > 0 and < 1, Z: > 0 }
+                && Physics.Raycast(eye, chest - eye, Vector3.Distance(chest, eye), LayerMask.Of("Scene")) == null;
+        }
+        Assert.Equal([typeof(ZombieLay)], Zombies.Where(IsSeen).Select(zombie => zombie.GetType()));
+    }
+
     [Theory]
     [InlineData(Behaviours, "2|WalkerFast|runs|1|1")]
     [InlineData(Behaviours, "1|Tightrope|has no kind|1|1")]

@@ -52,6 +52,9 @@ public sealed class ZombieBornPool
     string KindOf(ZombieBehaviourItem item) =>
         item.name == "Reborn" && Profile.isRiverCrab && !wave.isFromGraph ? "WalkerSlow" : item.name;
 
+    // The others drop, lie or wait where the script has them.
+    static bool ComesWalking(ZombieAbs zombie) => zombie is not (ZombieFaller or ZombieWander or ZombieDoor or ZombieBoss);
+
     ZombieAbs? CreateZombie(StgZombieBornDealer zombieDealer)
     {
         if (typeItem == null || behaviourItem == null || ZombieFactory.Create(KindOf(behaviourItem)) is not { } zombie
@@ -59,9 +62,10 @@ public sealed class ZombieBornPool
             return null;
 
         var random = Rng.Gameplay;
-        var offset = new Vector3(random.Range(-1f, 1f) * wave.range, SpawnHeight, random.Range(-1f, 1f) * wave.range);
+        var place = wave.position + wave.range * new Vector3(random.Range(-1f, 1f), 0, random.Range(-1f, 1f));
         var rotation = Quaternion.FromEuler(0, random.Range(0, 360), 0);
-        var instance = template.Copy(position: wave.position + offset, rotation: rotation);
+        if (ComesWalking(zombie)) place = UnseenPlace.Near(place);
+        var instance = template.Copy(position: place + SpawnHeight * Vector3.UnitY, rotation: rotation);
         zombie.typeName = typeItem.name;
         zombie.hp = MathF.Truncate(typeItem.baseHp * behaviourItem.hpAdd * hardValue * StgZombieBornDealer.hpMul);
         zombie.attackDmg = typeItem.baseDmg * behaviourItem.dmgAdd;

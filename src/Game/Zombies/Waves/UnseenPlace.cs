@@ -1,0 +1,69 @@
+namespace Linxi.Game;
+
+/// <summary>Lets enemies come from behind the next corner, door or car rather than appear before the player's eyes.</summary>
+static class UnseenPlace
+{
+    // Farther away nobody notices.
+    const float WatchedDistance = 45;
+
+    const float RingWidth = 1.5f, MaxRadius = 12;
+    const int PlacesPerRing = 8;
+
+    // The way from there must not lead round the houses or to another floor.
+    const float MaxDetour = 1.5f, MaxClimb = 2;
+
+    // Nobody comes from much nearer than the script has it, or is upon the player at once.
+    const float MinDistance = 12, MinDistanceFactor = 0.8f;
+
+    // A view that is turning would show those at its edge.
+    const float ViewMargin = 0.05f;
+
+    // Where a body would be seen: shins, chest and head, on both sides.
+    const float HalfWidth = 0.6f;
+    static readonly float[] heights = [2, 3.2f, 0.8f];
+
+    /// <summary>The place itself if nobody sees it, or the nearest one that is hidden; itself again if there is none.</summary>
+    public static Vector3 Near(Vector3 place)
+    {
+        if (GameCameraController.INSTANCE is not { sceneCamera: { On: true } camera } || !IsSeen(camera.View, place)) return place;
+        float turn = Rng.Gameplay.Range(0, 360);
+        for (float radius = RingWidth; radius <= MaxRadius; radius += RingWidth)
+        {
+            for (int i = 0; i < PlacesPerRing; i++)
+            {
+                var direction = Quaternion.FromEuler(0, turn + 360f * i / PlacesPerRing, 0).Rotate(Vector3.UnitZ);
+                if (Navigation.Nearest(place + radius * direction, RingWidth / 2) is { } other
+                    && !IsSeen(camera.View, other) && IsFair(camera.Owner.Position, place, other) && IsBeside(place, other))
+                    return other;
+            }
+        }
+        return place;
+    }
+
+    static bool IsSeen(in View eye, Vector3 place)
+    {
+        if (Vector3.Distance(eye.Position, place) > WatchedDistance) return false;
+        var side = eye.Right * HalfWidth;
+        foreach (float height in heights)
+        {
+            var middle = place + height * Vector3.UnitY;
+            if (IsInSight(eye, middle - side) || IsInSight(eye, middle + side)) return true;
+        }
+        return false;
+    }
+
+    static bool IsInSight(in View eye, Vector3 point)
+    {
+        var onScreen = eye.WorldToViewport(point);
+        var line = point - eye.Position;
+        return onScreen.Z > 0
+            && Math.Max(Math.Abs(onScreen.X - 0.5f), Math.Abs(onScreen.Y - 0.5f)) < 0.5f + ViewMargin
+            && Physics.Raycast(eye.Position, line, line.Length(), LayerMask.Of("Scene")) == null;
+    }
+
+    static bool IsFair(Vector3 eye, Vector3 place, Vector3 other) => Vector3.Dot(place - eye, other - eye) > 0
+        && Vector3.Distance(eye, other) > Math.Max(MinDistance, MinDistanceFactor * Vector3.Distance(eye, place));
+
+    static bool IsBeside(Vector3 place, Vector3 other) => Math.Abs(other.Y - place.Y) < MaxClimb
+        && Navigation.Path(other, place) is { Partial: false } way && way.Length < MaxDetour * Vector3.Distance(place, other);
+}
