@@ -29,7 +29,7 @@ public abstract class StagePage : MenuPage
     {
         percent = "";
         Stage?.Show(name);
-        Stage?.loader?.downloadRoutineDelegate = (_, progress) => percent = $"{(int)(100 * progress)} %";
+        Stage?.loader?.downloadRoutineDelegate = (_, progress) => percent = $"{(int)(100 * progress)}%";
     }
 
     /// <summary>Called when the requested weapon or item is on the stage, or has failed to load.</summary>
