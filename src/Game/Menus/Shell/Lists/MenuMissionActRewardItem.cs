@@ -22,7 +22,7 @@ public sealed class MenuMissionActRewardItem : Component
         if (icon != null) iconSprite.Image = icon;
         if (weapon != null) gunTexture.Texture = Assets.Get<Texture>(ProfileGunConfigs.AssetPath(weapon, "ui1"));
         infoLabel.Text = weapon?.ToUpperInvariant()
-            ?? (item.IsSkin ? info.ToUpperInvariant() : $"{item.Amount:N0}");
+            ?? (item.IsSkin ? NameOf(item).ToUpperInvariant() : $"{item.Amount:N0}");
         return Owner.Active;
     }
 
