@@ -41,7 +41,7 @@ sealed class PopIns
         view = camera?.View;
         models = Scene.All<ModelRenderer>()
             .Where(model => model is { On: true, Mesh: not null } && camera?.Layers.Has(model.Owner.Layer) == true)
-            .Where(model => !IsRangeTarget(model))
+            .Where(model => !MayPopUp(model.Owner))
             .ToDictionary(model => model, model => model.Bounds);
         particles = [.. Scene.All<ParticleSystem>()];
         // After a cut everything is new.
@@ -72,12 +72,14 @@ sealed class PopIns
     {
         var root = model.Owner.Root;
         string name = model.Owner == root ? root.Name : $"{root.Name}/{model.Owner.Name}";
-        found.Add($"{Time.Now:0.0} s: {name} {what} at {bounds.Center:0}, {Vector3.Distance(view!.Value.Position, bounds.Center):0} away");
+        float distance = Vector3.Distance(view!.Value.Position, bounds.Center);
+        found.Add($"{Time.Now:0.0} s: {name} {what} at {bounds.Center:0}, {distance:0} away");
     }
 
-    static bool IsRangeTarget(ModelRenderer model) =>
-        model.Owner.GetAbove<GameItemInteractive>() is GameItemTargetCollider or GameItemWineBottle or GameItemOneBrick
-        || model.Owner.GetAbove<GameItemTarget>() != null || model.Owner.GetAbove<GameItemTargetTime>() != null;
+    /// <summary>Targets of a range, what is thrown, and crowds of small things: splinters, birds, shreds of fog.</summary>
+    static bool MayPopUp(SceneObject thing) => thing.GetAbove<GroupMeshBaker>() != null
+        || thing.GetAbove<GameItemTarget>() != null || thing.GetAbove<GameItemTargetTime>() != null
+        || thing.GetAbove<GameItemInteractive>() is GameItemWineBottle or GameItemOneBrick or GameItemZombieThrow;
 
     /// <summary>Whether it is a muzzle flash, a tool or a load of somebody who stays.</summary>
     static bool IsHeld(ModelRenderer model, Dictionary<ModelRenderer, Bounds> others) => model is not SkinnedRenderer
