@@ -64,9 +64,9 @@ public sealed record MissionChoice(int Map, CMissionName Kind, int Index, StgDat
     {
         float score = ProfileGunData.GetScore(weapon);
         if (Config.GetWeaponDamageReduce() is > 0 and var divisor)
-            return divisor * MathF.Pow(2, Math.Min(0, score - Config.GetRecommandWeaponScore()) / 100);
+            return divisor * GunScore.DamageRateOf(Math.Min(0, score - Config.GetRecommandWeaponScore()), 0);
         return ProfileGunConfigs.GetGunType(weapon) == GunType.Sniper
-            ? 0.0455f * MathF.Pow(2, (score + 194) / 100)
-            : 10 * MathF.Pow(2, (score - 106) / 100) / 95;
+            ? 0.0455f * GunScore.DamageRateOf(score, GunScore.SniperBasePoints)
+            : 10 * GunScore.DamageRateOf(score, GunScore.BasePoints) / 95;
     }
 }

@@ -15,7 +15,7 @@ public sealed class RewardContentTests : IDisposable
         double before = 0;
         foreach (var week in ProfileDailyRewardDatas.datas.Select(day => KnownReward.Worth($"{day}")).Chunk(7))
         {
-            Assert.Equal(week.Distinct().Order(), week);
+            Assert.True(week.Distinct().Order().SequenceEqual(week), $"A day is worth less than the one before: {string.Join(", ", week)}");
             Assert.True(week[6] > 2 * week[5] && week.Sum() > before);
             before = week.Sum();
         }

@@ -31,7 +31,7 @@ sealed class Dummy : ZombieAbs
 
     public void MakeUnhurt() => noHurt = true;
 
-    public override float LossFrom(float dmg) => Math.Min(dmg, Armour);
+    public override float LossFrom(float dmg) => Math.Min(base.LossFrom(dmg), Armour);
 
     protected override void React(Wound wound) => Hits.Add((wound.Loss, wound.Part, wound.Force));
 

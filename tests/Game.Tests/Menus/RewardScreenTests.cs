@@ -39,7 +39,7 @@ public sealed class RewardScreenTests
         using var run = Enter(new GameRun());
         RewardBox.Tell("cash,-500;gold,0;grenade,2;AK47,AK47;texture,AK47;nothing,3");
         run.Play(0.5f);
-        Assert.Equal(["2", "AK47", "AK47"], Scene.All<MenuMissionActRewardItem>()
+        Assert.Equal(["2", "AK47", "AK47 SKIN"], Scene.All<MenuMissionActRewardItem>()
             .Where(goods => goods.Owner.ActiveInScene).Select(goods => goods.infoLabel.Shown));
     }
 

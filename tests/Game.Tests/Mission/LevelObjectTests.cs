@@ -20,6 +20,7 @@ public sealed class LevelObjectTests
     [InlineData("GiftBox", "0,30", 0, 30, 0)]
     [InlineData("ItemBox", "20,bullet,40", 0, 40, 0)]
     [InlineData("ItemBox", "20,cash,7", 7, 0, 0)]
+    [InlineData("ItemBox", "20,blood,10", 0, 0, 10)]
     [InlineData("ItemBox", "20,blood,30", 0, 0, 15)]
     [InlineData("ItemBox", "20,socks,3", 0, 0, 0)]
     [InlineData("ItemBox", "20,cash,many", 1, 0, 0)]

@@ -54,6 +54,15 @@ public sealed class CatalogueTests
         Assert.NotEqual(0, ProfileGunData.GetScore("New"));
     }
 
+    [Fact]
+    public void A_weapon_that_behaves_like_nothing_known_is_named_and_behaves_like_its_class()
+    {
+        using var run = new GameRun(("bundles/AK47/AK47_Type.txt", "shotgn2"));
+        run.ExpectsErrors = true;
+        Assert.Equal(GunLogic.Usual, ProfileGunConfigs.GetLogicType("AK47"));
+        Assert.Contains("AK47_Type", Assert.Single(run.TakeErrors()));
+    }
+
     [Theory]
     [InlineData("M629", "Pistol", true, false)]
     [InlineData("M629", "Rifle", false, false)]

@@ -133,6 +133,7 @@ public sealed class DealTests : IDisposable
     [InlineData("grenade", 100, "", 100)]
     [InlineData("grenade", 1, "3", 1)]
     [InlineData("energypackB", 30, "0.5", 20)]
+    [InlineData("energypackB", 30, "0.2", 25)]
     [InlineData("energypackB", 10, "2", 3)]
     public void Label_and_purchase_know_one_price(string name, int cost, string discount, int price)
     {

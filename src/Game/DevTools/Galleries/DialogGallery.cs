@@ -25,12 +25,12 @@ sealed class DialogGallery : StateGallery
             MessageBox.TAG_OPPOVIVO_CONFIRM => "3",
             MessageBox.TAG_NOT_ENOUGH_MONEY or MessageBox.TAG_NOT_ENOUGH_MONEY_AND_BUY => "",
             MessageBox.TAG_EQUIP_ITEM or MessageBox.TAG_BUY_ITEM or MessageBox.TAG_BUY_IN_CAP => "inject",
-            MessageBox.TAG_UPGRADE_GUN_END => "AK47,Stock;AK47,Muzzle;AK47,Ammo;AK47,Barrel;AK47,Scope;AK47,Clip",
             MessageBox.TAG_SIMPLE_MESSAGE or MessageBox.TAG_ADVANCE_MESSAGE => WordResources.GetWord("settings_name_bad"),
             _ => "AK47",
         };
         var price = new Price(MoneyType.Gold, Math.Min(Profile.Gold, 24));
-        if (MessageBox.IsPurchase(tag)) MessageBox.Show(tag, new Deal(price, () => true, () => { }), message);
+        if (tag == MessageBox.TAG_UPGRADE_GUN_END) MessageBox.ShowUpgraded([.. GunPart.Of("AK47")]);
+        else if (MessageBox.IsPurchase(tag)) MessageBox.Show(tag, new Deal(price, () => true, () => { }), message);
         else MessageBox.Show(tag, price.Money, 24, message, onOk: () => { });
     }
 }

@@ -86,6 +86,10 @@ public static class MessageBox
     public static Box Show(int tag, MoneyType money = MoneyType.Gold, int count = 0, string message = "", Action? onOk = null,
         Action? onCancel = null) => Open(tag, new(money, count), message, onOk, onCancel);
 
+    /// <summary>Tells of the finished upgrades of one weapon.</summary>
+    public static void ShowUpgraded(IReadOnlyList<GunPart> parts) =>
+        Open(TAG_UPGRADE_GUN_END, new(MoneyType.Gold, 0), "", null, null, parts);
+
     /// <summary>
     /// Asks whether the player accepts the deal, and makes it. Tells instead how much money is missing, if any is.
     /// </summary>
@@ -138,7 +142,8 @@ public static class MessageBox
         else menu.goldEffect.ShowTrace(price.Money, icons, from, into.Position);
     }
 
-    static Box Open(int tag, Price amount, string message, Action? onOk, Action? onCancel)
+    static Box Open(
+        int tag, Price amount, string message, Action? onOk, Action? onCancel, IReadOnlyList<GunPart>? parts = null)
     {
         var row = rows[tag];
 
@@ -162,6 +167,7 @@ public static class MessageBox
             Amount = row.LowestPrice == null ? "" : amount.Text,
             Price = amount,
             Count = amount.Amount,
+            Parts = parts ?? [],
             Ok = WordResources.GetWord(isQuestion || row.Cancel == "" ? row.Ok : "box_close"),
             Cancel = isQuestion ? WordResources.GetWord(row.Cancel) : "",
             HasAdvert = tag != TAG_LEVEL_UP,

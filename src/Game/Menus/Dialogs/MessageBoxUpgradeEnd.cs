@@ -6,14 +6,12 @@ public sealed class MessageBoxUpgradeEnd : BoxPanel
     public Image gunTexture;
     public Label powerLabel, iconsLabel, partLabel;
 
-    /// <param name="detail">The upgraded parts, such as "AK47,Scope;AK47,Clip".</param>
     public override void Show(string detail)
     {
-        var parts = RewardItem.Parse(detail).ToList();
-        string gun = parts[0].Kind;
+        string gun = Box.Parts[0].Gun;
         gunTexture.Texture = MenuWeaponLoader.Picture(gun);
         powerLabel.Text = $"{WordResources.GetWord("26001")} {StyleSheet.Tag("good")}{ProfileGunData.GetScore(gun)}";
-        iconsLabel.Text = string.Join(" ", parts.Select(part => $"[@part_{part.Info}]"));
-        partLabel.Text = parts.Count == 1 ? WordResources.GetWord($"part_{parts[0].Info}") : "";
+        iconsLabel.Text = string.Join(" ", Box.Parts.Select(part => $"[@part_{part.Type}]"));
+        partLabel.Text = Box.Parts.Count == 1 ? WordResources.GetWord($"part_{Box.Parts[0].Type}") : "";
     }
 }

@@ -27,7 +27,6 @@ public sealed class UpgradeNotice : Component
     {
         AudioManager.INSTANCE.Play("UI/upgrade");
         Menu.INSTANCE!.RefreshAll();
-        MessageBox.Show(MessageBox.TAG_UPGRADE_GUN_END,
-            message: string.Join(';', parts.Select(part => $"{part.Gun},{part.Type}")));
+        MessageBox.ShowUpgraded(parts);
     }
 }

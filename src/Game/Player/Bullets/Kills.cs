@@ -52,7 +52,7 @@ static class Kills
     }
 
     static bool IsLethal(ZombieAbs enemy, float dmg) =>
-        !enemy.noHurt && !enemy.isLogicKilled && enemy.hp > 0 && enemy.LossFrom(dmg) >= enemy.hp;
+        !enemy.isLogicKilled && enemy.hp > 0 && enemy.LossFrom(dmg) >= enemy.hp;
 
     static int ScoreFor(ZombieAbs enemy, bool isHead)
     {

@@ -126,12 +126,12 @@ public sealed class GameWeaponController : Component
 
     static GameWeapon NewWeapon(WeaponParts parts) => (parts.weaponLogicType, parts.gunType) switch
     {
-        ("shotgun2", _) => new GameWeaponShotGun2(),
-        ("gun2", _) => new GameWeaponGunTwo(),
-        ("bow", _) => new GameWeaponBow(),
-        ("baton", _) => new GameWeaponBaton(),
-        ("", GunType.Shotgun) => new GameWeaponShotgun(),
-        ("", GunType.Sniper) => new GameWeaponSniper(),
+        (GunLogic.Shotgun2, _) => new GameWeaponShotGun2(),
+        (GunLogic.Gun2, _) => new GameWeaponGunTwo(),
+        (GunLogic.Bow, _) => new GameWeaponBow(),
+        (GunLogic.Baton, _) => new GameWeaponBaton(),
+        (GunLogic.Usual, GunType.Shotgun) => new GameWeaponShotgun(),
+        (GunLogic.Usual, GunType.Sniper) => new GameWeaponSniper(),
         _ => new GameWeaponGun(),
     };
 

@@ -7,8 +7,7 @@ public sealed class WeaponParts(string name, SceneObject model)
     public SceneObject weaponInstance => model;
     public GunType gunType { get; } = ProfileGunConfigs.GetGunType(name);
 
-    /// <inheritdoc cref="ProfileGunConfigs.GetLogicType"/>
-    public string weaponLogicType { get; } = ProfileGunConfigs.GetLogicType(name);
+    public GunLogic weaponLogicType { get; } = ProfileGunConfigs.GetLogicType(name);
 
     public Texture? uiGunTexture { get; init; }
     public GameScopeAbs? scope { get; set; }

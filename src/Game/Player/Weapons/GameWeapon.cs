@@ -30,8 +30,8 @@ public abstract class GameWeapon : RealTimeScale
     public bool isAimed { get; protected set; }
     public bool isRunning { get; protected set; }
     public bool IsShown => Owner.ActiveInScene;
-    public bool IsLauncher => Parts.weaponLogicType == "launcher";
-    public virtual bool canBeAimed => Parts.weaponLogicType != "minigun";
+    public bool IsLauncher => Parts.weaponLogicType == GunLogic.Launcher;
+    public virtual bool canBeAimed => Parts.weaponLogicType != GunLogic.Minigun;
 
     protected static GameCameraController Rig => GameCameraController.INSTANCE!;
 

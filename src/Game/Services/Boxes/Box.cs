@@ -26,9 +26,10 @@ public sealed class Box
     public string Panel { get; init; } = "";
     public string PanelDetail { get; init; } = "";
 
-    /// <summary>Data for the panel: a price, and a number for its text.</summary>
+    /// <summary>Data for the panel: a price, a number for its text, and parts of a weapon.</summary>
     public Price Price { get; init; }
     public int Count { get; init; }
+    public IReadOnlyList<GunPart> Parts { get; init; } = [];
 
     /// <summary>The sound played when the box appears.</summary>
     public string Sound { get; init; } = "";

@@ -32,7 +32,7 @@ public abstract partial class ZombieAbs
     /// <summary>
     /// The health that a hit would take now. This alone decides whether the hit kills, also for those who ask before it lands.
     /// </summary>
-    public virtual float LossFrom(float dmg) => dmg;
+    public virtual float LossFrom(float dmg) => noHurt ? 0 : dmg;
 
     /// <inheritdoc cref="Wound"/>
     public void Hit(float dmg, Vector2 attackedBlend, Vector2 attackedForce, float basePower)

@@ -32,11 +32,13 @@ public static class ProfileGunConfigs
     /// </summary>
     public static string AssetPath(string name, string suffix) => $"bundles/{name}/{name}_{suffix}";
 
-    /// <summary>
-    /// How a weapon behaves when it differs from its class: "gun2" (one in each hand), "shotgun2" (a shotgun with a magazine),
-    /// "bow", "baton", "launcher", "minigun" (never aimed). Empty for most.
-    /// </summary>
-    public static string GetLogicType(string name) => Assets.Get<TextAsset>(AssetPath(name, "Type"))?.Text.Trim() ?? "";
+    public static GunLogic GetLogicType(string name)
+    {
+        if (Assets.Get<TextAsset>(AssetPath(name, "Type"))?.Text.Trim() is not { Length: > 0 } text) return GunLogic.Usual;
+        if (Enum.TryParse<GunLogic>(text, ignoreCase: true, out var logic)) return logic;
+        Log.Error($"{AssetPath(name, "Type")}: expected one of {string.Join(", ", Enum.GetNames<GunLogic>())}, found \"{text}\"");
+        return GunLogic.Usual;
+    }
 
     public static string? GetTier(string name) => Guns.TryGetValue(name, out var gun) ? gun.Tier : null;
 

@@ -37,7 +37,7 @@ public sealed class ZombieJumper : ZombieLeaper
     public void AnimatorRightAttackSmall() => Claw(SmallBlow);
 
     /// <summary>Hits in the air do double damage.</summary>
-    public override float LossFrom(float dmg) => state == STATE_JUMP ? 2 * dmg : dmg;
+    public override float LossFrom(float dmg) => base.LossFrom(state == STATE_JUMP ? 2 * dmg : dmg);
 
     protected override void SetProp()
     {

@@ -8,8 +8,6 @@ public sealed class ZombieLay : ZombieGrounded
     protected override float RiseTime => 1.5f;
     public override string StateMachine => "CommonLay1";
 
-    public override float LossFrom(float dmg) => noHurt ? 0 : dmg;
-
     protected override void React(Wound wound)
     {
         if (!noHurt)
