@@ -6,8 +6,8 @@ namespace Linxi.Host;
 /// </summary>
 public sealed class Marker : Canvas
 {
-    // Above this fraction of the screen's height, it would cover the texts at the top.
-    const float Ceiling = 0.74f;
+    /// <summary>The fraction of the screen's height above which it would cover the texts at the top.</summary>
+    public const float Ceiling = 0.74f;
 
     // So near the camera, nothing hides it.
     const float Depth = 1;

@@ -15,6 +15,37 @@ public sealed class FeedbackTests
         Assert.InRange(medal.Y - UICamera.Project(run.Rig.sceneCamera, mark).Y, 90, 110);
     }
 
+    [Fact]
+    public void Beside_a_mark_below_the_goal_a_medal_has_room()
+    {
+        using var run = new MissionRun(Script.Item("ZombieTargetPerson", at: "3,0,-0.6") + Script.LongWait);
+        run.Play(1);
+        var mark = UICamera.Project(run.Rig.sceneCamera, Scene.All<TargetHealthBar>().Single().Owner.Position);
+        GameMenuContinuousKillEffect.Show(3);
+        var medal = Scene.All<GameMenuContinuousKillEffect>().Single().Owner.LocalPosition;
+        Assert.InRange(mark.X, 50, 250);
+        Assert.InRange(mark.Y, 80, 600);
+        Assert.InRange(medal.Y, 0, 175);
+        Assert.True(Math.Abs(medal.X - mark.X) >= 115, $"{medal} lies on {mark}");
+    }
+
+    [Fact]
+    public void The_points_of_quick_hits_stand_side_by_side_below_the_goal()
+    {
+        using var run = new MissionRun();
+        for (int hit = 0; hit < 40; hit++)
+        {
+            // A hit close by, whose points would rise above the window.
+            if (hit % 4 == 0) GameMenuGetScoreEffect.Show(new Vector3(4, 8, 0), 14);
+            else if (hit % 4 == 2) GameMenuGetScoreEffect.Show(14);
+            run.Play(0.1f);
+            Vector2[] shown = [.. Scene.All<GameMenuGetScoreEffect>().Select(popUp => popUp.label.Center)];
+            Assert.All(shown, place => Assert.InRange(place.Y, -UICamera.Height / 2 + 60, 220));
+            var pairs = shown.SelectMany((one, i) => shown.Skip(i + 1), (one, other) => Vector2.Abs(one - other));
+            Assert.All(pairs, gap => Assert.True(gap.X > 50 || gap.Y > 35, $"{gap}"));
+        }
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
