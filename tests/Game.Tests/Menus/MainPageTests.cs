@@ -40,6 +40,7 @@ public sealed class MainPageTests
             Profile.lastUpdateEnergyTime = Clock.Utc.AddDays(-1);
             Profile.lastCapRewardTime = new(2025, 5, 1, 12, 0, 0, DateTimeKind.Utc);
             GameWeaponController.dmgReduce = 7;
+            (Profile.Item1Name, Profile.Item2Name) = ("ammobox", "inject");
         }, TrialStage);
         Click(run, "trial");
         Assert.Contains("5", Assert.Single(Boxes.Open).Text);
@@ -50,6 +51,7 @@ public sealed class MainPageTests
         run.Until(() => HeroController.INSTANCE != null && Scene.All<LoadingScreen>().Count == 0);
         Assert.Equal((5, 1f, 1), (GameStgLoader.baseReward, GameWeaponController.dmgReduce, GameStgLoader.isCapMission));
         Assert.Contains(GameWeaponController.gun1Name, Constants.capMissionGuns);
+        Assert.Equal(("", ""), (GameMenuController.item1Name, GameMenuController.item2Name));
 
         run.LoadScene(MenuLoader.SceneName);
         run.Play(1);

@@ -92,6 +92,8 @@ public sealed class MenuMainTrial : Component
             Reward = Reward,
             Gun1 = new(Weapon),
             Gun2 = new("", IsRight: false),
+            Item1 = "",
+            Item2 = "",
         };
         Profile.lastCapRewardTime = ServerClock.Utc;
         Profile.UpdateBase();
