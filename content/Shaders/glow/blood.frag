@@ -4,6 +4,7 @@
 
 uniform float _Seconds = 0;
 uniform float _Thickness = 1;
+uniform vec3 _Color = vec3(1, 0.02, 0.015);
 
 const float Slope = 0.004;
 
@@ -42,7 +43,7 @@ void main()
     float thick = film(at);
     vec2 slope = vec2(film(at + vec2(Slope, 0)), film(at + vec2(0, Slope))) - thick;
     vec3 behind = sampleScreen(uv - slope * 0.16);
-    vec3 seen = behind * exp(-thick * vec3(1.3, 5.5, 6.0)) + vec3(0.2, 0.004, 0.003) * thick;
+    vec3 seen = behind * exp(-thick * mix(vec3(5.8), vec3(1.3), _Color)) + 0.2 * _Color * thick;
     float shine = smoothstep(0.04, 0.16, slope.x + slope.y) * smoothstep(0.35, 0.75, thick) * 0.3;
     result = vec4(seen + shine, smoothstep(0.02, 0.12, thick));
 }

@@ -32,6 +32,19 @@ public sealed class ScreenBloodTests
     }
 
     [Theory]
+    [InlineData(false, false, "Blood")]
+    [InlineData(true, false, "Blood_green")]
+    [InlineData(true, true, null)]
+    public void Blood_runs_down_the_screen_as_the_edition_allows(bool tonedDown, bool noBlood, string? blood)
+    {
+        using var run = new MissionRun();
+        (Profile.isRiverCrab, Profile.isNoBlood) = (tonedDown, noBlood);
+        var pane = PrefabResources.Spawn("Item/BloodInEyes")!;
+        run.Step(2);
+        Assert.Equal(blood, pane.GetAllBelow<Camera>().Select(pass => pass.Backdrop!.Name).LastOrDefault());
+    }
+
+    [Theory]
     [InlineData(1, false, 1)]
     [InlineData(6, false, 0)]
     [InlineData(1, true, 0)]

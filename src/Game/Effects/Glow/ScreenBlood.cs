@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>A pane before the eye, down which blood runs. It refracts the image.</summary>
+/// <summary>A pane before the eye, down which blood runs. It refracts the image. There is none with blood switched off.</summary>
 public sealed class ScreenBlood : Component
 {
     const int Fraction = 2;
@@ -18,8 +18,8 @@ public sealed class ScreenBlood : Component
 
     protected override void Started()
     {
-        if (ScreenEffect.INSTANCE?.dynamicResolution.Target is not { } image) return;
-        running = new(bloodMat);
+        if (Profile.isNoBlood || ScreenEffect.INSTANCE?.dynamicResolution.Target is not { } image) return;
+        running = new(Assets.Get<Material>(bloodMat.Name + Profile.RiverCrabString) ?? bloodMat);
         LateStep();
         ImagePass.Add(Owner, image, behind, new(Shader.Find("glow/copy")));
         ImagePass.Add(Owner, behind, image, running);
