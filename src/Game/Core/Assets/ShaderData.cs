@@ -26,10 +26,11 @@ public static class ShaderData
     };
 
     /// <summary>Switches a material to the dissolve variant of its shader, for <see cref="TweenMatDissolve"/>.</summary>
-    public static void MakeDissolving(Material material, string shader)
+    public static Material MakeDissolving(Material material, string shader)
     {
         material.Shader = Shader.Find(shader + "-Dissolve");
         material.SetFloat("_Amount", 0);
         material.SetTexture("_DissolveSrc", Assets.Get<Texture>("Diss"));
+        return material;
     }
 }

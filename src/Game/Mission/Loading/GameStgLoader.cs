@@ -184,7 +184,6 @@ public sealed class GameStgLoader : Component
         yield return null;
         Log.Info("load 6.1");
         PrefabResources.Spawn(HeroTemplate);
-        Assets.Get<Template>("Effect/AdditionEffect" + sceneName)?.Copy().Active = true;
     }
 
     static IEnumerator LoadBundle(string name)
@@ -229,8 +228,10 @@ public sealed class GameStgLoader : Component
         ZombieTypeManager.LoadAll();
         var spawned = ScriptWaves().Select(wave => (wave.type, wave.behaviour)).Distinct()
             .Select(kind => ZombieBornPool.Sample(kind.type, kind.behaviour));
-        var placed = ScriptTemplates().Select(path => Assets.Get<Template>(path)?.Root.Get<ZombieAbs>());
-        return [.. spawned.Concat(placed).OfType<ZombieAbs>()];
+        var placed = ScriptTemplates().Select(Assets.Get<Template>).OfType<Template>().ToList();
+        placed.AddRange(placed.SelectMany(item => item.Root.GetAllBelow<PrefabBornNode>())
+            .Select(node => node.prefabName).OfType<Template>().Distinct().ToList());
+        return [.. spawned.Concat(placed.Select(item => item.Root.Get<ZombieAbs>())).OfType<ZombieAbs>()];
     }
 
     static IEnumerator PreloadSounds(List<ZombieAbs> enemies)

@@ -1,7 +1,7 @@
 namespace Linxi.Game;
 
 /// <summary>A barrel that burns, explodes and dissolves. Parameters: damage, range, health, health at which it ignites.</summary>
-public sealed class GameItemOilBox : GameItemInteractive
+public sealed class GameItemOilBox : GameItemInteractive, IPreloadsGraphics
 {
     const float fadeTime = 5, destroyTime = 4, DissolveSeconds = 3;
     const float ImpulsePerForce = 5;
@@ -18,6 +18,13 @@ public sealed class GameItemOilBox : GameItemInteractive
 
     bool isBurned, isExploded;
     float timer;
+
+    void IPreloadsGraphics.PreloadGraphics()
+    {
+        foreach (var renderer in Owner.GetAllBelow<MeshRenderer>())
+            if (renderer.SharedMaterial is { } material && CanDissolve(material))
+                Graphics.WarmUp(ShaderData.MakeDissolving(new(material), ShaderData.Prop), renderer.Mesh);
+    }
 
     public override void Show()
     {
@@ -39,6 +46,8 @@ public sealed class GameItemOilBox : GameItemInteractive
         if (!isExploded && isBurned) Damage(burnSpeed * Time.Delta);
         else if (isExploded && (timer += Time.Delta) >= fadeTime) Fade();
     }
+
+    static bool CanDissolve(Material material) => material.Shader.Name.StartsWith(ShaderData.Prop, StringComparison.Ordinal);
 
     void Damage(float amount)
     {
@@ -75,9 +84,8 @@ public sealed class GameItemOilBox : GameItemInteractive
         On = false;
         Owner.Destroy(destroyTime);
         Owner.Get<BlobShadow>()?.On = false;
-        var material = meshRenderer.Material;
-        if (!material.Shader.Name.StartsWith(ShaderData.Prop)) return;
-        ShaderData.MakeDissolving(material, ShaderData.Prop);
+        if (!CanDissolve(meshRenderer.Material)) return;
+        ShaderData.MakeDissolving(meshRenderer.Material, ShaderData.Prop);
         TweenMatDissolve.Begin(meshRenderer.Owner, DissolveSeconds, 1).ignoreTimeScale = false;
     }
 }
