@@ -7,6 +7,9 @@ public sealed class SniperBulletAdvance : SniperBulletBase
 {
     const float FarShot = 100, FarSeconds = 6, NearSeconds = 3;
     const float SpinSpeed = 1_000_000;
+    // From here on a large muzzle brake would stand before the camera.
+    const float LeavesGunAt = 0.82f;
+
     const float HazeWidth = 0.6f, HazeModelLength = 20, HazeStrength = 0.45f;
 
     // The share of the real time that each state takes, and the time scale meanwhile.
@@ -91,13 +94,15 @@ public sealed class SniperBulletAdvance : SniperBulletBase
     {
         currentState = state;
         timer = 0;
-        bool showsGun = state < SniperBulletState.AnimatMove_2;
-        mainCam.Layers = showsGun ? LayerMask.Except("2DUI", "Water") : LayerMask.Except("2DUI", "Water", "Weapon");
+        ShowGun(state < SniperBulletState.AnimatMove_2);
         hotAirObj.Owner.Active = state is SniperBulletState.AnimatMove_2 or SniperBulletState.Camera_Slow_Stop_3;
         airLine.SetRun(state == SniperBulletState.AnimatMove_2);
         if (state == SniperBulletState.AnimatMove_2) ShowEffect(CEffect.ScreenNoise0);
         if (state == SniperBulletState.ZombieDieFast_4) Strike();
     }
+
+    void ShowGun(bool isShown) =>
+        mainCam.Layers = isShown ? LayerMask.Except("2DUI", "Water") : LayerMask.Except("2DUI", "Water", "Weapon");
 
     /// <summary>In place of the last one, so that a pause comes back to it.</summary>
     void ShowEffect(CEffect? effect)
@@ -129,6 +134,7 @@ public sealed class SniperBulletAdvance : SniperBulletBase
                 float eased = Geometry.SmoothStep(Progress);
                 eye.Position = Vector3.Lerp(fromP, OnCourse(0), eased);
                 eye.Rotation = Quaternion.Slerp(fromRotation, TowardsBullet, eased);
+                ShowGun(Progress < LeavesGunAt);
                 break;
             case SniperBulletState.AnimatMove_2:
                 eye.Position = OnCourse(Progress);
