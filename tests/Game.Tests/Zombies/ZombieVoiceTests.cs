@@ -44,6 +44,19 @@ public sealed class ZombieVoiceTests : IDisposable
     }
 
     [Fact]
+    public void Who_dies_cries_at_once_and_nothing_else()
+    {
+        SceneObject dying = new("dying"), other = new("other");
+        ZombieAudioManager.Play(Clips[0], ZombieAudioType.WALK, other);
+        ZombieAudioManager.Play(Clips[1], ZombieAudioType.WANDER, dying);
+        ZombieAudioManager.Play(Clips[2], ZombieAudioType.HIT, dying);
+        run.Step();
+        ZombieAudioManager.Silence(dying);
+        ZombieAudioManager.Play(Clips[3], ZombieAudioType.HIT, dying);
+        Assert.Equal([Clips[0], Clips[3]], Playing.Select(source => source.Clip!.Name).Order());
+    }
+
+    [Fact]
     public void A_delayed_voice_waits_and_slow_motion_lowers_it_only_so_far()
     {
         Time.Scale = 0.1f;

@@ -129,7 +129,8 @@ public abstract partial class ZombieAbs
         lastAttackedTime = Time.Now;
         attackedSeed = attackedSeedMax;
         Flinch();
-        Speak("attacked", ZombieAudioType.HIT);
+        // The cry of death must not find another one that has just begun.
+        if (hp > 0) Speak("attacked", ZombieAudioType.HIT);
     }
 
     protected virtual void Flinch() => anim.CrossFade("ATTACKED", 0.05f);

@@ -5,13 +5,17 @@ namespace Linxi.Game;
 // The last hit chooses the death animation; the corpse lies for a while and then dissolves.
 public abstract partial class ZombieAbs
 {
-    const float bodyFadeTime = 3, BurnSeconds = 2;
+    protected const float bodyFadeTime = 3;
+    const float BurnSeconds = 2;
     const int deadBodyAgentPriority = 30;
     const float MinHeadlessWalkSpeed = 1.5f;
     const float LegDeathChance = 0.35f;
 
     /// <summary>The death animation for behaviours with a single standing death, with the head or without it.</summary>
     protected string DefaultDeathState => isHeadExist ? "DIE_BODY" : "DIE_NOHEAD";
+
+    /// <summary>How long the body lies there before it dissolves.</summary>
+    protected virtual float SecondsBeforeFade => Profile.isNoBlood ? 0 : bodyFadeTime;
 
     public virtual void BodyFadeEnd() => Owner.Destroy();
 
@@ -30,6 +34,7 @@ public abstract partial class ZombieAbs
     {
         anim.CrossFade(deathState, 0.15f);
         anim.Speed = Rng.Gameplay.Range(0.8f, 1f);
+        ZombieAudioManager.Silence(Owner);
         Speak("die", ZombieAudioType.HIT);
     }
 
@@ -38,7 +43,7 @@ public abstract partial class ZombieAbs
     {
         yield return Wait.Seconds(dieTime);
         agent.On = false;
-        if (!Profile.isNoBlood) yield return Wait.Seconds(bodyFadeTime);
+        yield return Wait.Seconds(SecondsBeforeFade);
         body.Dissolve(Profile.RiverCrabDissolveTime);
         yield return Wait.Seconds(Profile.RiverCrabDissolveTime);
         BodyFadeEnd();

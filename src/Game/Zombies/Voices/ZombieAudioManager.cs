@@ -41,6 +41,17 @@ public sealed class ZombieAudioManager : Component
         INSTANCE.clipInfoDict[(clipName, type)] = voice;
     }
 
+    /// <summary>Ends whatever a zombie is saying, so that its next cry needn't wait for the last one.</summary>
+    public static void Silence(SceneObject zombie)
+    {
+        foreach (var (key, voice) in INSTANCE.clipInfoDict)
+        {
+            if (voice.zombieTrans != zombie) continue;
+            INSTANCE.End(key, voice);
+            INSTANCE.typeInfoArray[(int)voice.type].lastCallTime = double.NegativeInfinity;
+        }
+    }
+
     public void ClearAll()
     {
         foreach (var (key, voice) in clipInfoDict)

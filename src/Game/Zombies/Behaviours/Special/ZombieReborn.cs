@@ -28,6 +28,8 @@ public sealed class ZombieReborn : ZombieAbs
     public override bool CanBeLured => state != STATE_REBORN;
     public override IEnumerable<string> Templates => ["Zombie/tongue", "Effect/ZombieTongueBite" + Profile.RiverCrabString];
 
+    protected override string? ApproachCry => isReborn ? null : base.ApproachCry;
+    protected override float SecondsBeforeFade => bodyFadeTime;
     protected override Gait Gait => isReborn ? Lashing : base.Gait;
     protected override int ChaseState => isReborn ? STATE_REBORN_RUN : base.ChaseState;
     protected override string LocomotionState => isReborn ? "REBORN_RUN" : base.LocomotionState;

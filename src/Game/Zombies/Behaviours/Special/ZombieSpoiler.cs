@@ -56,6 +56,7 @@ public sealed class ZombieSpoiler : ZombieSpecial
     {
         ShowMedal();
         anim.CrossFade("BOOMFAR", 0.25f);
+        ZombieAudioManager.Silence(Owner);
         ZombieAudioManager.Play("Zombie/die_mf", ZombieAudioType.HIT, Owner, pitch: 0.8f);
     }
 
