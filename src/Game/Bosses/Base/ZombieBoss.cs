@@ -150,11 +150,7 @@ public abstract partial class ZombieBoss : ZombieAbs, BossInterface
         throat.Play($"Zombie/{VoiceFolder}/{sound}", loop, VoicePitch);
     }
 
-    internal void FallSilent(float seconds = 0)
-    {
-        if (seconds > 0) throat?.Stop(seconds);
-        else throat?.ForceStop();
-    }
+    internal void FallSilent(float seconds = 0.15f) => throat?.Stop(seconds, seconds);
 
     protected override void React(Wound wound)
     {
