@@ -37,7 +37,9 @@ def refusal():
 
 
 def medal():
-    return small_hall((0, .7, thump(.15, 240, 110)), (0, .4, click(1.2, 0)), (0, .6, chime("A5", .5)), (.06, .7, chime("D6", .8)))
+    """Begins when the shot that earned it has rung out."""
+    return small_hall((.15, .7, thump(.15, 240, 110)), (.15, .4, click(1.2, 0)), (.15, .6, chime("A5", .5)),
+                      (.21, .7, chime("D6", .8)))
 
 
 def coins():

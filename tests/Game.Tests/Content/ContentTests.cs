@@ -5,7 +5,7 @@ namespace Linxi.Game.Tests;
 /// <summary>Everything under "content" is read, and every template and scene lives for a moment, without a complaint.</summary>
 public sealed class ContentTests
 {
-    static bool IsTemplate(ContentFile file) =>
+    internal static bool IsTemplate(ContentFile file) =>
         file.Extension == ".xml" && file.ReadXml().Name.LocalName is not ("Scene" or "ROOT" or "Layers");
 
     static bool IsScene(ContentFile file) => file.Extension == ".xml" && file.ReadXml().Name == "Scene";

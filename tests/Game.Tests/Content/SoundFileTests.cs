@@ -13,8 +13,7 @@ public sealed class SoundFileTests
     public void Every_sound_template_or_picture_that_the_code_names_exists()
     {
         using var run = new GameRun();
-        string[] stems =
-            ["Hero/hurt", "Zombie/born", "UI/GameContinuousKill", "UI/gamemenu_", "UI/Shop/package_", "Effect/AdditionEffect"];
+        string[] stems = ["Hero/hurt", "Zombie/born", "UI/GameContinuousKill", "UI/gamemenu_", "UI/Shop/package_"];
         var path = new Regex(@"^(Ambient|Bg|Effect|Gun|Hero|UI|Zombie)/[\w/]*\w$");
         var names = TextsInTheCode().Where(text => path.IsMatch(text)).Except(stems).ToList();
 
@@ -46,6 +45,21 @@ public sealed class SoundFileTests
         foreach (string voice in voices.Distinct().ToList())
             foreach (string cry in new[] { "wander", "born", "attack", "attacked", "die" })
                 Assert.NotSame(ClipManager.PickClip($"Zombie/{cry}{voice}"), ClipManager.PickClip($"Zombie/{cry}{voice}"));
+    }
+
+    [Fact]
+    public void Every_sound_source_has_something_that_starts_it()
+    {
+        using var run = new GameRun();
+        foreach (var file in Assets.Files.Where(ContentTests.IsTemplate).ToList())
+        {
+            var root = file.As<Template>()!.Root;
+            var startedByCode = root.GetAllBelow<Component>().SelectMany(
+                component => component.GetType().GetFields(), (component, field) => field.GetValue(component)).ToHashSet();
+            var mute = root.GetAllBelow<AudioSource>().Where(source =>
+                !source.PlayWhenEnabled && source.Owner.Get<AmbientSound>() == null && !startedByCode.Contains(source));
+            Assert.True(!mute.Any(), $"{file}: {mute.FirstOrDefault()?.Owner.Path}");
+        }
     }
 
     [Theory]

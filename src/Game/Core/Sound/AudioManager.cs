@@ -48,9 +48,9 @@ public sealed class AudioManager : Component
 
     /// <summary>Plays a positional (3D) sound; all others are 2D.</summary>
     /// <param name="near">The distance up to which it is heard at full volume.</param>
-    public void PlayAt(string clipName, Vector3 point, float volume = 1, float near = MinDistance)
+    public void PlayAt(string clipName, Vector3 point, float volume = 1, float near = MinDistance, float pitch = 1)
     {
-        if (Play(clipName, point, volume, loop: false) is not { } source) return;
+        if (Play(clipName, point, volume, pitch, loop: false, ignoreTimeScale: false) is not { } source) return;
         source.Blend = 1;
         source.Near = near;
     }

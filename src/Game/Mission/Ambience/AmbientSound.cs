@@ -1,16 +1,25 @@
 namespace Linxi.Game;
 
-/// <summary>Loops the sound source on its object while sound is enabled.</summary>
+/// <summary>Plays the sound source on its object while sound is enabled, in a loop unless it is to play only once.</summary>
 public sealed class AmbientSound : Component
 {
+    public bool once;
+
     AudioSource source => field ??= Owner.Require<AudioSource>();
 
-    protected override void Created() => source.Loop = true;
+    protected override void Created() => source.Loop = !once;
 
     protected override void Step()
     {
-        if (!Profile.soundEnable) source.Stop();
+        if (once) PlayOnce();
+        else if (!Profile.soundEnable) source.Stop();
         else if (!source.IsPlaying) PlayFromRandomTime();
+    }
+
+    void PlayOnce()
+    {
+        On = false;
+        if (Profile.soundEnable) source.Play();
     }
 
     // A random start keeps two identical fires from playing in phase.

@@ -33,6 +33,7 @@ public sealed class GameItemItemBox : GameItemInteractive
             case "blood": HeroController.INSTANCE?.hp += count; break;
         }
         PrefabResources.Spawn("Effect/BoxBrokenEffect", Owner.Position + new Vector3(0, 0.6f, 0), Owner.Rotation);
+        AudioManager.INSTANCE.PlayAt("Effect/box_broken", Owner.Position);
         Owner.Active = false;
         Owner.Destroy();
     }
