@@ -3,6 +3,9 @@ namespace Linxi.Host;
 /// <summary>The audio listener. The one enabled last is active; without any, every sound is 2D.</summary>
 public sealed class AudioListener : Component
 {
+    // The head stands between the ears and what is behind it.
+    const float GainFromBehind = 0.85f;
+
     static readonly List<AudioListener> enabled = [];
 
     /// <summary>The room round the listener; null in the open.</summary>
@@ -31,7 +34,8 @@ public sealed class AudioListener : Component
         if (distance < 0.001f) return (gain, roomGain, Vector3.UnitZ);
 
         float focus = blend * (1 - Math.Clamp(source.Spread / 360, 0, 1));
-        return (gain, roomGain, Vector3.Lerp(Vector3.UnitZ, offset / distance, focus));
+        var direction = Vector3.Lerp(Vector3.UnitZ, offset / distance, focus);
+        return (gain * float.Lerp(1, GainFromBehind, Math.Max(0, -direction.Z)), roomGain, direction);
     }
 
     // Inverse distance attenuation, faded out over the last quarter of the range.

@@ -15,6 +15,7 @@ sealed unsafe class AudioStream : IDisposable
     readonly short[] chunk;
     readonly uint[] buffers;
     int queued, nextBuffer;
+    bool fadesIn;
 
     public AudioStream(AL al, uint source, VorbisDecoder decoder, float fromSeconds)
     {
@@ -23,7 +24,8 @@ sealed unsafe class AudioStream : IDisposable
         this.decoder = decoder;
         chunk = new short[decoder.Rate / ChunksPerSecond * decoder.Channels];
         buffers = al.GenBuffers(ChunkCount);
-        skipping = fromSeconds > 0 ? Task.Run(() => decoder.Skip(fromSeconds)) : Task.CompletedTask;
+        fadesIn = fromSeconds > 0;
+        skipping = fadesIn ? Task.Run(() => decoder.Skip(fromSeconds)) : Task.CompletedTask;
     }
 
     /// <summary>Refills the processed buffers. False if nothing is queued.</summary>
@@ -37,6 +39,7 @@ sealed unsafe class AudioStream : IDisposable
         for (int i = 0; i < ChunksPerStep && queued < ChunkCount; i++)
         {
             int count = decoder.Read(chunk);
+            if (fadesIn) FadeIn(count);
             if (count > 0) Queue(count);
             else if (loops) decoder.Rewind();
         }
@@ -48,6 +51,14 @@ sealed unsafe class AudioStream : IDisposable
     {
         al.DeleteBuffers(buffers);
         skipping.ContinueWith(_ => decoder.Dispose());
+    }
+
+    // In the middle of a clip, the first sample would be a click.
+    void FadeIn(int count)
+    {
+        fadesIn = false;
+        for (int i = 0; i < count; i++)
+            chunk[i] = (short)(chunk[i] * (long)i / count);
     }
 
     void Queue(int count)

@@ -12,7 +12,7 @@ sealed class Voice : IDisposable
     const float Radius = 1.1f;
     const SourceFloat SourceRadius = (SourceFloat)0x1031;
 
-    const float HighsFromBehind = 0.5f;
+    const float HighsFromBehind = 0.15f;
 
     readonly AL al;
     readonly EffectSlot? room;

@@ -130,6 +130,8 @@ public sealed class AudioTests : IDisposable
         Assert.Equal(flat.Left, flat.Right, 0.002f);
         Assert.InRange(right.Right / right.Left, 2, 5);
         Assert.Equal(right.Right / 10, Hear(new AudioSource { Blend = 1 }, new(0, 0, -50)).Right, 0.002f);
+        var ahead = Hear(new AudioSource { Blend = 1 }, new(5, 0, 0));
+        Assert.InRange(Hear(new AudioSource { Blend = 1 }, new(-5, 0, 0)).Left / ahead.Left, 0.7f, 0.8f);
         Assert.Equal(flat.Left * 2, Hear(new AudioSource { Volume = 2 }).Left, 0.005f);
 
         Time.Hold(0);

@@ -38,9 +38,14 @@ public sealed class MenuDailyWeaponOffer : MenuPopup
     /// <summary>Asks once whether the player really wants to let the offer go.</summary>
     public override void BackClick()
     {
-        if (hasAsked) CloseClick();
-        else MessageBox.Show(MessageBox.TAG_CANCEL_WEAPON_DAILY_OFFER, message: weaponName, onOk: CloseClick);
+        if (hasAsked)
+        {
+            CloseClick();
+            return;
+        }
         hasAsked = true;
+        AudioManager.INSTANCE.Play("UI/button2");
+        MessageBox.Show(MessageBox.TAG_CANCEL_WEAPON_DAILY_OFFER, message: weaponName, onOk: CloseClick);
     }
 
     void Buy()

@@ -61,6 +61,6 @@ public sealed class GoldBoomEffect : Component
             icon.Owner.LocalPosition = place(icon);
             icon.Owner.Active = true;
         }
-        AudioManager.INSTANCE.PlayIgnoreTimeScale("Effect/coin_show");
+        AudioManager.INSTANCE.PlayMerged("Effect/coin_show", ignoreTimeScale: true);
     }
 }

@@ -62,7 +62,7 @@ public sealed class MenuMainNews : Component, IWidgetListener
     protected override void Created()
     {
         foreach (var arrow in Owner.GetAllBelow<UIButtonAction>())
-            arrow.action = Turn;
+            arrow.action = TurnClick;
     }
 
     protected override void Step()
@@ -73,6 +73,12 @@ public sealed class MenuMainNews : Component, IWidgetListener
 
     static bool CanGo(NewsData shown) =>
         PageBox.IsPage(shown.URL) || (shown.IsOffer ? shown.Offer is { CanBuy: true } : MenuScreens.Find(shown.URL) != null);
+
+    void TurnClick(int by)
+    {
+        AudioManager.INSTANCE.Play("UI/tab");
+        Turn(by);
+    }
 
     void TurnAfter(float swipe)
     {
