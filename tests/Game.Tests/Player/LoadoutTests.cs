@@ -99,6 +99,25 @@ public sealed class LoadoutTests
     }
 
     [Fact]
+    public void Every_weapon_glows_in_the_hand_with_its_best_skin_alone()
+    {
+        using var run = new GameRun();
+        foreach (string gun in Enumerable.Range(0, 5).SelectMany(ProfileGunConfigs.GetGunArray))
+        {
+            Bundles.Load(gun);
+            var hand = Assets.Get<Template>(ProfileGunConfigs.AssetPath(gun, "Hand"))!.Copy();
+            bool Glows(int skin)
+            {
+                GameWeaponLoader.SetGunLight(hand, skin);
+                return hand.Tree().Any(part => part.Active && (part.Tag == "GunEffect" || part.Get<ParticleSystem>() != null));
+            }
+
+            Assert.Equal((gun, false, true), (gun, Glows(ProfileGunData.BestSkin - 1), Glows(ProfileGunData.BestSkin)));
+            hand.DestroyNow();
+        }
+    }
+
+    [Fact]
     public void A_scope_does_not_switch_on_what_a_plain_skin_keeps_off()
     {
         const string Hand = """
