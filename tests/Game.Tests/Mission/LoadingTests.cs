@@ -44,6 +44,19 @@ public sealed class LoadingTests
         Assert.True(Input.MouseCaptured);
     }
 
+    [Fact]
+    public void Whoever_a_graph_places_later_is_read_before_the_fight()
+    {
+        const string Graph = """
+            <LogicRoot>
+              <PrefabBornNode name="leaper" isStartHere="true" delayTime="99" prefabName="Item/Laboratory/Jumper"/>
+            </LogicRoot>
+            """;
+        using var run = new MissionRun(Item("Later") + LongWait, files: ("Prefabs/Item/Later.xml", Graph));
+        var states = Assets.Files.Where(file => file.Name == "sp.jumper");
+        Assert.Contains(states, file => file.Holds<AnimationStateMachine>());
+    }
+
     [Theory]
     [InlineData(true, 0, CMissionName.ACTIVITY, "_StgDatas_Sniper")]
     [InlineData(false, 1, CMissionName.WeaponLearn, "ACT/chicken_try")]
