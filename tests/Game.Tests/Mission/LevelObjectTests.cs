@@ -121,18 +121,24 @@ public sealed class LevelObjectTests
     }
 
     [Theory]
-    [InlineData("LiftDoor", "LiftDoorTrigger", "55,0,3", true)]
-    [InlineData("LiftDoor", "LiftDoorTrigger", "55,0,0", false)]
-    [InlineData("BreakThing", "BreakThingTrigger", "55,0,3", true)]
-    [InlineData("BreakThing", "BreakThingTrigger", "55,0,0", false)]
-    public void A_trigger_lets_out_what_waits_behind_a_door_in_its_range(string door, string trigger, string at, bool opens)
+    [InlineData("LiftDoor", "door_slide", "55,0,3", true)]
+    [InlineData("LiftDoor", "door_slide", "55,0,0", false)]
+    [InlineData("BreakThing", "box_broken", "55,0,3", true)]
+    [InlineData("BreakThing", "box_broken", "55,0,0", false)]
+    public void A_trigger_lets_out_what_waits_behind_a_door_in_its_range(string door, string sound, string at, bool opens)
     {
         string waiting = Zombies(Wave("55,0.3,16", type: 7, behaviour: Fight.BehindDoor), blocks: false);
-        using var run = new MissionRun(Item(door, "", "55,0.3,11.22") + waiting + Item(trigger, "", at, delay: 2) + LongWait);
+        string trigger = Item(door + "Trigger", "", at, delay: 2);
+        using var run = new MissionRun(Item(door, "", "55,0.3,11.22") + waiting + trigger + LongWait);
         var nurse = Assert.Single(StgZombieBornDealer.zombies);
         Assert.True(nurse.IsWaiting);
-        run.Play(5);
-        Assert.Equal(opens, !nurse.IsWaiting);
+        bool isHeard = false;
+        for (int step = 0; step < 5 * Time.StepsPerSecond; step++)
+        {
+            run.Step();
+            isHeard |= AudioMixer.Playing.Any(source => source.Clip!.Name.StartsWith(sound));
+        }
+        Assert.Equal((opens, opens), (!nurse.IsWaiting, isHeard));
     }
 
     [Fact]
