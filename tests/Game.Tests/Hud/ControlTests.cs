@@ -103,9 +103,10 @@ public sealed class ControlTests
         Assert.Equal(turns ? 1 : 0, arrows.Length);
         Assert.All(arrows, arrow => Assert.Equal(Vector3.Dot(toZombie, eye.Right), arrow.rootTrans.Up.X, 0.1f));
 
+        var faced = turns ? toZombie : eye.Forward.Flat;
         run.Tap(Key.F);
         Assert.Equal(turns, run.Rig.IsTurning);
         run.Play(0.6f);
-        Assert.InRange(eye.Forward.Flat.AngleTo(toZombie), 0, 12);
+        Assert.InRange(eye.Forward.Flat.AngleTo(faced), 0, 12);
     }
 }
