@@ -76,8 +76,8 @@ sealed class PopIns
         found.Add($"{Time.Now:0.0} s: {name} {what} at {bounds.Center:0}, {distance:0} away");
     }
 
-    /// <summary>Targets of a range, what is thrown, and crowds of small things: splinters, birds, shreds of fog.</summary>
-    static bool MayPopUp(SceneObject thing) => thing.GetAbove<GroupMeshBaker>() != null
+    /// <summary>Targets of a range, what is shot or thrown, and crowds of small things: splinters, birds, shreds of fog.</summary>
+    static bool MayPopUp(SceneObject thing) => thing.GetAbove<GroupMeshBaker>() != null || thing.GetAbove<GunBulletBase>() != null
         || thing.GetAbove<GameItemTarget>() != null || thing.GetAbove<GameItemTargetTime>() != null
         || thing.GetAbove<GameItemInteractive>() is GameItemWineBottle or GameItemOneBrick or GameItemZombieThrow;
 
