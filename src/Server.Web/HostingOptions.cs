@@ -23,7 +23,7 @@ public sealed record HostingOptions
     public string Content { get; init; } = "content";
     public string Urls { get; init; } = "http://127.0.0.1:5080";
     public IPAddress? Proxy { get; init; }
-    public string Remove { get; init; } = "";
+    public string? Remove { get; init; }
     public bool OperatorCodes { get; init; }
     public bool NoLimits { get; init; }
     public bool ShowHelp { get; init; }
@@ -38,22 +38,36 @@ public sealed record HostingOptions
             {
                 "--data" => options with { Data = Value() },
                 "--content" => options with { Content = Value() },
-                "--urls" => options with { Urls = Value() },
+                "--urls" => options with { Urls = CheckedUrls(Value()) },
                 "--proxy" => options with { Proxy = Address(Value()) },
-                "--remove" => options with { Remove = Value() },
+                "--remove" => options with { Remove = Value(isAnything: true) },
                 "--operator-codes" => options with { OperatorCodes = true },
                 "--no-limits" => options with { NoLimits = true },
                 "--help" => options with { ShowHelp = true },
                 _ => throw new WrongOption($"There is no option \"{name}\"; --help lists them all."),
             };
 
-            string Value() => words.TryDequeue(out string? value) && !value.StartsWith("--")
+            // Players choose their names as they like.
+            string Value(bool isAnything = false) => words.TryDequeue(out string? value) && (isAnything || !value.StartsWith("--"))
                 ? value
                 : throw new WrongOption($"{name} must be followed by a value.");
         }
         return options.Data == "" && !options.ShowHelp
             ? throw new WrongOption("Say where the players are kept: ./serve --data FOLDER")
             : options;
+    }
+
+    static string CheckedUrls(string urls)
+    {
+        foreach (string url in urls.Split(';'))
+        {
+            if (url.StartsWith("https:", StringComparison.OrdinalIgnoreCase))
+                throw new WrongOption("The server speaks http only. For https put a proxy before it, as the README shows.");
+            if (!Uri.TryCreate(url.Replace("*", "any").Replace("+", "any"), UriKind.Absolute, out var known)
+                || known.Scheme != Uri.UriSchemeHttp)
+                throw new WrongOption($"--urls takes addresses such as http://127.0.0.1:5080, not \"{url}\".");
+        }
+        return urls;
     }
 
     static IPAddress Address(string text) => IPAddress.TryParse(text, out var address)

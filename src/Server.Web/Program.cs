@@ -1,3 +1,4 @@
+using System.Net.Sockets;
 using Linxi.Server;
 using Linxi.Server.Web;
 using Microsoft.Extensions.Hosting;
@@ -22,9 +23,9 @@ try
         TakesEarlyScores = options.NoLimits,
         Log = Console.Error.WriteLine,
     });
-    if (options.Remove != "")
+    if (options.Remove is { } name)
     {
-        Console.WriteLine($"Removed {server.RemoveFromBoards(options.Remove)} rows");
+        Console.WriteLine($"Removed {server.RemoveFromBoards(name)} rows");
         return 0;
     }
     await using var web = WebServer.Over(server, options.Urls, limited: !options.NoLimits, options.Proxy);
@@ -33,7 +34,8 @@ try
     await web.WaitForShutdownAsync();
     return 0;
 }
-catch (Exception stop) when (stop is WrongOption or WrongCalendar or IOException or FormatException)
+catch (Exception stop) when (stop is WrongOption or WrongCalendar or IOException or FormatException
+    or UnauthorizedAccessException or SocketException)
 {
     Console.Error.WriteLine(stop.Message);
     return stop is WrongOption ? Refused : Failed;

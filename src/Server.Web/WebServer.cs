@@ -26,6 +26,7 @@ public static class WebServer
         {
             kestrel.AddServerHeader = false;
             kestrel.Limits.MaxRequestBodySize = LongestBody;
+            if (limited) kestrel.ConfigureEndpointDefaults(endpoint => endpoint.Use(new ConnectionLimit(proxy).Over));
         });
         // Below warnings the framework logs whole addresses, which contain players' IDs.
         builder.Logging.AddSimpleConsole().SetMinimumLevel(LogLevel.Warning);
@@ -84,7 +85,9 @@ public static class WebServer
         {
             if (reply.File != null)
             {
-                await response.SendFileAsync(await reply.File, context.RequestAborted);
+                var file = new FileInfo(await reply.File);
+                response.ContentLength = file.Length;
+                await response.SendFileAsync(file.FullName, context.RequestAborted);
                 return;
             }
             response.ContentLength = reply.Body.Length;
@@ -100,9 +103,18 @@ public static class WebServer
         {
             // The client has gone.
         }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException && !response.HasStarted)
+        {
+            // A bundle couldn't be packed, as on a full disk. The game tries again later.
+            response.ContentLength = 0;
+            response.StatusCode = StatusCodes.Status503ServiceUnavailable;
+        }
     }
 
     static string Target(HttpContext context) => context.Features.GetRequiredFeature<IHttpRequestFeature>().RawTarget;
+
+    static string Client(HttpContext context) =>
+        context.Connection.RemoteIpAddress is { } address ? Client(address) : "";
 
     static PartitionedRateLimiter<HttpContext> PerMinute(int permits, Func<HttpContext, bool> counts) =>
         PartitionedRateLimiter.Create<HttpContext, string>(context => counts(context)
@@ -116,10 +128,9 @@ public static class WebServer
             : RateLimitPartition.GetNoLimiter(""));
 
     /// <summary>The client's address; of IPv6 only the network, for within it everybody can choose his address.</summary>
-    static string Client(HttpContext context)
+    internal static string Client(IPAddress address)
     {
         const int NetworkBytes = 8;
-        if (context.Connection.RemoteIpAddress is not { } address) return "";
         return address.AddressFamily == AddressFamily.InterNetworkV6 && !address.IsIPv4MappedToIPv6
             ? Convert.ToHexString(address.GetAddressBytes()[..NetworkBytes])
             : address.MapToIPv4().ToString();

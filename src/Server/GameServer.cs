@@ -9,10 +9,10 @@ namespace Linxi.Server;
 public sealed partial class GameServer : IDisposable
 {
     const int LongestBody = 4 << 10, LongestBackup = 128 << 10;
-    const string Backup = "POST i prodata", BuyCard = "POST i buymcard", Payment = "POST i paidInfo";
+    const string Backup = "POST i prodata", BuyCard = "POST i buymcard", Payment = "POST i paidInfo", Score = "POST i uldsc";
 
     static readonly string[] SensitiveRoutes =
-        ["GET q gift", "GET q prodata", Backup, BuyCard, Payment, "POST /ads-server/getGift", "POST /verify/id"];
+        ["GET q gift", "GET q prodata", Backup, BuyCard, Payment, Score, "POST /ads-server/getGift", "POST /verify/id"];
 
     readonly ServerOptions options;
     readonly Database database;
@@ -83,7 +83,7 @@ public sealed partial class GameServer : IDisposable
         catch (SqliteException fault)
         {
             // The disk may be full or failing. The game tries again later.
-            options.Log($"{address.Route}: {fault.Message}");
+            Report($"{address.Route}: {fault.Message}");
             return Reply.Of("unavailable", 503);
         }
     }
@@ -98,6 +98,18 @@ public sealed partial class GameServer : IDisposable
             long rows = boards.Remove(name);
             change.Commit();
             return rows;
+        }
+    }
+
+    void Report(string fault)
+    {
+        try
+        {
+            options.Log(fault);
+        }
+        catch (IOException)
+        {
+            // The log may lie on the same full disk.
         }
     }
 

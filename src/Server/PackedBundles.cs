@@ -46,6 +46,12 @@ sealed class PackedBundles(string? folder) : IDisposable
                 .ConfigureAwait(false);
             return file;
         }
+        catch
+        {
+            // On a full disk, half a file would take the room that the database needs.
+            File.Delete(file);
+            throw;
+        }
         finally
         {
             turn.Release();

@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.Sockets;
 using System.Text;
 using Linxi.Server.Web;
 using Microsoft.AspNetCore.Builder;
@@ -36,6 +37,8 @@ sealed class HostedServer : IAsyncDisposable
         string type = response.Content.Headers.ContentType?.ToString() ?? "";
         return new((int)response.StatusCode, type, await response.Content.ReadAsByteArrayAsync());
     }
+
+    public TcpClient Connect() => new("127.0.0.1", new Uri(web.Urls.First()).Port);
 
     public async ValueTask DisposeAsync()
     {

@@ -1,3 +1,4 @@
+using System.Net.Sockets;
 using System.Text;
 using static Linxi.Server.Tests.TestServer;
 
@@ -120,6 +121,21 @@ public sealed class HostileClientTests
         Assert.Equal("done", Upload("new"));
         Assert.Equal(backup, server.Get("q?k=prodata", $"{Player}_lsfugxizuo4jlp6wzdcb"));
         Assert.Contains("\"dailyRewardCount\":1", server.Get("q?k=dlyrwd", Other));
+    }
+
+    [Theory]
+    [InlineData(null, 500)]
+    [InlineData("127.0.0.1", 510)]
+    public async Task Nobody_holds_the_server_by_connections_that_ask_for_nothing(string? proxy, int held)
+    {
+        await using var hosted = await HostedServer.Start(limited: true, proxy);
+        var connections = Enumerable.Range(0, 510).Select(_ => hosted.Connect()).ToList();
+        await Task.Delay(500);
+        // Who has been refused can read the end.
+        Assert.Equal(held, connections.Count(connection => !connection.Client.Poll(0, SelectMode.SelectRead)));
+        connections.ForEach(connection => connection.Dispose());
+        await Task.Delay(500);
+        Assert.Equal(200, (await hosted.Answer("GET", Address("q?k=time"))).Status);
     }
 
     [Fact]

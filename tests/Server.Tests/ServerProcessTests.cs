@@ -1,3 +1,5 @@
+using Linxi.Server.Web;
+
 namespace Linxi.Server.Tests;
 
 public sealed class ServerProcessTests
@@ -49,6 +51,21 @@ public sealed class ServerProcessTests
         Assert.NotEmpty(await client.GetStringAsync(server.Url + TestServer.Address("q?k=time")));
         foreach (var reader in readers) reader.Dispose();
         Assert.InRange(server.PeakMemory, 0, 250 << 20);
+    }
+
+    [Theory]
+    [InlineData("https://0.0.0.0:443", "proxy")]
+    [InlineData("http://0.0.0.0:99999", "--urls")]
+    [InlineData("ftp://127.0.0.1", "--urls")]
+    public void An_address_that_cannot_be_served_is_explained_in_a_sentence(string url, string hint) =>
+        Assert.Contains(hint, Assert.Throws<WrongOption>(() => HostingOptions.Read(["--data", "x", "--urls", url])).Message);
+
+    [Fact]
+    public void Any_name_can_be_taken_off_the_boards()
+    {
+        Assert.Equal("--king", HostingOptions.Read(["--data", "x", "--remove", "--king"]).Remove);
+        Assert.Equal("", HostingOptions.Read(["--data", "x", "--remove", ""]).Remove);
+        Assert.Throws<WrongOption>(() => HostingOptions.Read(["--data", "x", "--remove"]));
     }
 
     [Fact]

@@ -4,11 +4,11 @@ namespace Linxi.Server;
 
 /// <summary>
 /// Remembers when players were last here. When the database runs short of room, everything is deleted of those who have long been
-/// away, except of who has ever paid.
+/// away: after a month, and after a year if they have ever paid.
 /// </summary>
 sealed class Visits(Database database)
 {
-    const long Hour = 3600_000, Day = 24 * Hour, LongAway = 30 * Day;
+    const long Hour = 3600_000, Day = 24 * Hour, LongAway = 30 * Day, LongestAway = 365 * Day;
 
     // Visits come last, as they tell who is meant. A month card of somebody who hasn't paid is one that the game has brought along.
     static readonly string[] TablesOfPlayers =
@@ -43,8 +43,8 @@ sealed class Visits(Database database)
         long since = now - LongAway;
         foreach (string table in TablesOfPlayers)
         {
-            string sql = $"DELETE FROM {table} WHERE player IN (SELECT player FROM visits WHERE last < {{0}} AND NOT paid)";
-            database.Execute(FormattableStringFactory.Create(sql, since));
+            string sql = $"DELETE FROM {table} WHERE player IN (SELECT player FROM visits WHERE last < {{0}} AND NOT paid OR last < {{1}})";
+            database.Execute(FormattableStringFactory.Create(sql, since, now - LongestAway));
         }
         database.Execute($"DELETE FROM receipts WHERE time < {since}");
         database.Execute($"DELETE FROM verifications WHERE due < {since}");
