@@ -68,13 +68,23 @@ public sealed class BuiltInServer : DelegatingHandler
     GameServer Start()
     {
         var game = Engine.Options;
-        return new(new(game.ContentFolders.Select(folder => Path.Combine(folder, "server")).Last(Directory.Exists))
+        var options = new ServerOptions([.. game.ContentFolders.Select(folder => Path.Combine(folder, "server"))])
         {
             Database = game.SaveFolder is { } save ? Path.Combine(save, "server.db") : null,
             Bundles = Bundles,
             Time = new GameCalendar(),
             TakesEarlyScores = true,
-        });
+        };
+        try
+        {
+            return new(options);
+        }
+        catch (IOException fault) when (options.Database != null)
+        {
+            // Where nothing can be saved, the player is told so by the game.
+            Log.Warning($"The built-in server keeps its data in memory: {fault.Message}");
+            return new(options with { Database = null });
+        }
     }
 
     static string Header(HttpRequestMessage request, string name) =>

@@ -37,6 +37,6 @@ try
 catch (Exception stop) when (stop is WrongOption or WrongCalendar or IOException or FormatException
     or UnauthorizedAccessException or SocketException)
 {
-    Console.Error.WriteLine(stop.Message);
+    Console.Error.WriteLine(stop is SocketException ? $"--urls: {stop.Message}." : stop.Message);
     return stop is WrongOption ? Refused : Failed;
 }

@@ -1,7 +1,10 @@
 namespace Linxi.Server;
 
-/// <param name="Calendar">The folder with notices, discounts, gift codes and all other files that operators write.</param>
-public sealed record ServerOptions(string Calendar)
+/// <param name="Calendar">
+/// The folders with notices, discounts, gift codes and all other files that operators write. A file hides those of its name in
+/// the folders before.
+/// </param>
+public sealed record ServerOptions(params string[] Calendar)
 {
     /// <summary>The database file; null keeps the data in memory.</summary>
     public string? Database { get; init; }

@@ -10,10 +10,10 @@ sealed class StaticFiles
     readonly PackedBundles packed;
     readonly Dictionary<string, Func<Reply>> files = new(StringComparer.OrdinalIgnoreCase);
 
-    public StaticFiles(string pictures, string? bundles, PackedBundles packed)
+    public StaticFiles(IEnumerable<string> pictures, string? bundles, PackedBundles packed)
     {
         this.packed = packed;
-        foreach (var picture in Inside(pictures).OfType<FileInfo>())
+        foreach (var picture in pictures.SelectMany(Inside).OfType<FileInfo>())
         {
             string type = picture.Extension == ".png" ? "image/png" : "image/jpeg";
             byte[]? content = null;

@@ -59,6 +59,14 @@ public static class ServerClock
     public static DateOnly DayOf(DateTime time) =>
         DateOnly.FromDateTime(time.Kind == DateTimeKind.Utc ? time.AddHours(UtcOffsetHours) : time);
 
+    /// <summary>Corrects a time in the future, from a clock that was ahead, to now. True if it did.</summary>
+    public static bool Correct(ref DateTime last, DateTime now)
+    {
+        bool isAhead = last > now;
+        if (isAhead) last = now;
+        return isAhead;
+    }
+
     /// <summary>
     /// Whether a day has begun since <paramref name="last"/>, which then becomes now. So does a time in the future, from a
     /// clock that was ahead; that is no new day.
@@ -66,7 +74,8 @@ public static class ServerClock
     public static bool IsNewDay(ref DateTime last, DateTime now)
     {
         bool isNew = DayOf(last) < DayOf(now);
-        if (isNew || last > now) last = now;
+        if (isNew) last = now;
+        else Correct(ref last, now);
         return isNew;
     }
 }

@@ -5,7 +5,7 @@ using System.Text.Json.Serialization;
 namespace Linxi.Server;
 
 /// <summary>Reads the files that designers and operators write. All mistakes in them are reported together.</summary>
-sealed class CalendarFolder(string path)
+sealed class CalendarFolder(string[] folders)
 {
     static readonly JsonReaderOptions Lenient = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
 
@@ -21,12 +21,12 @@ sealed class CalendarFolder(string path)
 
     readonly List<string> mistakes = [];
 
-    public string Pictures => Path.Combine(path, "img");
+    public IEnumerable<string> Pictures => folders.Select(folder => Path.Combine(folder, "img"));
 
     /// <summary>Reads a file that holds a list of entries.</summary>
     public List<T> ReadList<T>(string file)
     {
-        byte[] text = File.ReadAllBytes(Path.Combine(path, file));
+        byte[] text = File.ReadAllBytes(Find(file));
         var entries = new List<T>();
         try
         {
@@ -48,17 +48,17 @@ sealed class CalendarFolder(string path)
 
     public T? Read<T>(string file)
     {
-        byte[] text = File.ReadAllBytes(Path.Combine(path, file));
+        byte[] text = File.ReadAllBytes(Find(file));
         return Read<T>(file, text, ..text.Length);
     }
 
     /// <summary>Reads words separated by commas. They are in base 64, so that nobody reads them by accident.</summary>
     public string[] ReadWords(string file)
     {
-        if (!File.Exists(Path.Combine(path, file))) return [];
+        if (!File.Exists(Find(file))) return [];
         try
         {
-            byte[] words = Convert.FromBase64String(File.ReadAllText(Path.Combine(path, file)));
+            byte[] words = Convert.FromBase64String(File.ReadAllText(Find(file)));
             return Encoding.UTF8.GetString(words).Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
         }
         catch (FormatException)
@@ -71,6 +71,12 @@ sealed class CalendarFolder(string path)
     public void ThrowMistakes()
     {
         if (mistakes.Count > 0) throw new WrongCalendar(string.Join('\n', mistakes));
+    }
+
+    string Find(string file)
+    {
+        var places = folders.Select(folder => Path.Combine(folder, file));
+        return places.LastOrDefault(File.Exists) ?? places.First();
     }
 
     T? Read<T>(string file, byte[] text, Range range)

@@ -5,8 +5,6 @@ sealed class Discounts(CalendarFolder calendar)
 {
     const int CoinPacks = 6, GemPacks = 7;
 
-    static readonly string[] Items = ["grenade", "bloodbox", "ammobox", "inject", "bullet", "energypackS", "energypackB"];
-
     readonly List<Discount> discounts = calendar.ReadList<Discount>("discounts.json");
 
     public string Read(RequestContext context)
@@ -22,7 +20,8 @@ sealed class Discounts(CalendarFolder calendar)
         };
         for (int i = 0; i < CoinPacks; i++) record[$"CASH{i}"] = discount.Coins.ElementAtOrDefault(i).ToString();
         for (int i = 0; i < GemPacks; i++) record[$"GOLD{i}"] = discount.Gems.ElementAtOrDefault(i).ToString();
-        foreach (string item in Items) record[item.ToUpperInvariant()] = discount.Items.GetValueOrDefault(item).ToString();
+        foreach (var item in Enum.GetValues<DiscountedItem>())
+            record[$"{item}".ToUpperInvariant()] = discount.Items.GetValueOrDefault(item).ToString();
         return Json.Write(record);
     }
 }
@@ -32,5 +31,7 @@ sealed record Discount(string Id, Schedule When) : IScheduled
 {
     public List<decimal> Coins { get; init; } = [];
     public List<decimal> Gems { get; init; } = [];
-    public Dictionary<string, decimal> Items { get; init; } = [];
+    public Dictionary<DiscountedItem, decimal> Items { get; init; } = [];
 }
+
+enum DiscountedItem { Grenade, Bloodbox, Ammobox, Inject, Bullet, EnergypackS, EnergypackB }

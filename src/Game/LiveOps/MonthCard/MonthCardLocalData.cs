@@ -44,9 +44,12 @@ public sealed class MonthCardLocalData
         Save();
     }
 
+    /// <summary>Takes over what the server knows, unless the card has been renewed or used at another server since.</summary>
     internal void CopyFrom(MonthCardData data)
     {
-        (boughtTime, totalCount, recievedCount) = (data.boughtTime, data.totalCount, data.totalCount - data.leastDayCount);
+        var known = (data.boughtTime, data.totalCount, data.totalCount - data.leastDayCount);
+        if (known.CompareTo((boughtTime, totalCount, recievedCount)) < 0) return;
+        (boughtTime, totalCount, recievedCount) = known;
         Save();
     }
 

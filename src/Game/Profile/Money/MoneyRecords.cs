@@ -6,6 +6,9 @@ public sealed class MoneyRecords
     const string PaymentsName = "RMBRecord";
     const string GemsName = "GemRecord";
 
+    /// <summary>No event looks back further than a year, in milliseconds; and the record is written whole each time.</summary>
+    const long LongestEvent = 365L * 24 * 3600 * 1000;
+
     public readonly MoneyRecord rmbRecord = StoredRecord.ReadOrStart(PaymentsName, () => new MoneyRecord());
     public readonly MoneyRecord gemRecord = StoredRecord.ReadOrStart(GemsName, () => new MoneyRecord());
 
@@ -25,6 +28,7 @@ public sealed class MoneyRecords
     static void Record(string name, MoneyRecord record, decimal amount)
     {
         long now = ServerClock.ToMilliseconds(ServerClock.Now);
+        record.Forget(before: now - LongestEvent);
         record.recordList.Add(new RecordData { Time = now.ToString(), Amount = amount.ToString() });
         StoredRecord.Save(name, record);
         Recorded?.Invoke();

@@ -25,17 +25,23 @@ public static class ShareManager
     public static string Reward =>
         !isNetworkOk || Count > 0 || !isNewDay ? "" : Profile.shareCount == 0 ? FirstReward : DailyReward;
 
-    /// <summary>
-    /// Whether a day has begun since the last share. A share in the future, from a clock that was
-    /// ahead, blocks rewards until then.
-    /// </summary>
+    /// <summary>Whether a day has begun since the last share.</summary>
     static bool isNewDay
     {
         get
         {
             var now = ServerClock.Now;
-            var last = ServerClock.FromMilliseconds(ServerClock.ParseMilliseconds(Profile.lastShareTime));
-            return now > earliestTime && ServerClock.DayOf(now) > ServerClock.DayOf(last);
+            return now > earliestTime && ServerClock.DayOf(now) > ServerClock.DayOf(LastTime);
+        }
+    }
+
+    static DateTime LastTime
+    {
+        get => ServerClock.FromMilliseconds(ServerClock.ParseMilliseconds(Profile.lastShareTime));
+        set
+        {
+            Profile.lastShareTime = $"{ServerClock.ToMilliseconds(value)}";
+            Profile.UpdateBase();
         }
     }
 
@@ -64,6 +70,8 @@ public static class ShareManager
     static void End(bool isOk)
     {
         (isNetworkOk, isProcessing) = (isOk, false);
+        // A clock may have been ahead.
+        if (isOk && LastTime > ServerClock.Now) LastTime = ServerClock.Now;
         DataGot?.Invoke();
     }
 
@@ -75,8 +83,7 @@ public static class ShareManager
         if (reward == "") return;
         Count++;
         Profile.shareCount++;
-        Profile.lastShareTime = $"{ServerClock.ToMilliseconds(ServerClock.Now)}";
-        Profile.UpdateBase();
+        LastTime = ServerClock.Now;
         GrantedRewards.Give(reward);
         DataGot?.Invoke();
     }

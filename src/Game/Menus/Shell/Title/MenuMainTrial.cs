@@ -51,6 +51,7 @@ public sealed class MenuMainTrial : Component
     {
         if (IsDestroyed) return;
         Menu.Unlock(this);
+        if (ServerClock.Correct(ref Profile.lastCapRewardTime, ServerClock.Utc)) Profile.UpdateBase();
         if (Profile.Energy <= 0)
         {
             MessageBox.Show(MessageBox.TAG_ENERGY_IS_NOT_ENOUGH, count: 1);
