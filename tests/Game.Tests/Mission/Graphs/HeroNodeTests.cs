@@ -25,6 +25,18 @@ public sealed class HeroNodeTests
     }
 
     [Fact]
+    public void Wherever_he_looked_before_he_is_placed_with_the_view_that_the_node_names()
+    {
+        using var run = Playing("""
+            <HeroRotateNode name="aside" isStartHere="true" lookTarget="-50 20 6" next="born"/>
+            <HeroBornNode name="born" heroBornPosition="40 0 0" heroEular="-10 276 0" next="end"/>
+            """);
+        run.Until(() => IsAtEnd);
+        run.Play(1);
+        Assert.InRange(run.Rig.mainCameraTrans.Forward.AngleTo(Quaternion.FromEuler(-10, 276, 0).Rotate(Vector3.UnitZ)), 0, 0.5f);
+    }
+
+    [Fact]
     public void He_turns_to_the_boss_while_there_is_one()
     {
         using var run = Playing("""
