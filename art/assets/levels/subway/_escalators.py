@@ -9,7 +9,7 @@ from kit.level.surfaces import PLANKS, sprite
 from kit.street.furniture import body_bag, carton
 
 from assets.levels.subway._belongings import luggage, papers, umbrella
-from assets.levels.subway._plan import DEEP, ESCALATORS, PLATFORMS
+from assets.levels.subway._plan import DEEP, ESCALATORS, PLATFORMS, staff_doors
 from assets.levels.subway._things import (BRASS, DARK, FLOOR, STAINS, WALL_STAINS, WARM, WOOD, YELLOW, chamber,
                                           emergency_lamp, gloom, hung, milk_glass, pinned, plate, tube)
 from assets.levels.subway._tiles import TREADS
@@ -130,9 +130,9 @@ def walls(site):
 
 def left_behind(site):
     with site.at(y=DEEP):
-        site.put(carton, 71, -6.6)
+        site.put(carton, 74.2, -6.8)
         site.put(body_bag, 72, 3, yaw=70)
-        site.put(luggage, 70.6, 6.6, 3)
+        site.put(luggage, 74.2, 6.8, 3)
         papers(site, (69.6, 75), (-7, 7), 12)
         grime.strewn(site, grime.on_ground, (69.4, 75), (-7, 7), 14, *STAINS)
     for fraction, z in ((.34, .9), (.45, -1), (.8, .7)):        # what has slid down
@@ -152,7 +152,7 @@ def left_behind(site):
 
 def build(site):
     chamber(site, ESCALATORS, [ESCALATORS.doorway("x", 0, width=13, height=5.6, y0=-DEEP),
-                               ESCALATORS.doorway("X", PLATFORMS.z, width=11, height=5.6)])
+                               ESCALATORS.doorway("X", PLATFORMS.z, width=11, height=5.6), *staff_doors(ESCALATORS)])
     for part in (shaft, lamps, darkness, walls, left_behind):
         with site.random_stream(part.__name__):
             part(site)

@@ -12,7 +12,7 @@ from kit.street.houses import Opening, empty
 from kit.street.railway import track
 
 from assets.levels.subway._belongings import busker, litter_bin, luggage, papers, pram, umbrella
-from assets.levels.subway._plan import DEEP, PLATFORMS, TRACK
+from assets.levels.subway._plan import DEEP, MOUTH, PLATFORMS, TRACK
 from assets.levels.subway._things import (BRASS, COLD, FLOOR, STAINS, TILES, YELLOW, column, dress, emergency_lamp, globe,
                                           gloom, hung, pinned, plan_of_the_lines, plate, seats, tube)
 from assets.levels.subway._tiles import BALLAST
@@ -53,7 +53,7 @@ def shell(site):
         pinned(site, ("timetable", "missed_3"), 6.9)
         pinned(site, ("rules", "missed_2"), -6.9)
     with site.at(x1, yaw=90):
-        _end_of_hall(site, [Opening(side * RAILS - 3.4, side * RAILS + 3.4, -TRACK, 4, empty) for side in (-1, 1)])
+        _end_of_hall(site, [Opening(side * RAILS - MOUTH, side * RAILS + MOUTH, -TRACK, 4, empty) for side in (-1, 1)])
         plate(site, "low_roof", 1.3, 1.5, -4, .8)
         plate(site, "live_rail", 1.3, 1.5, 4, .8)
 
@@ -100,7 +100,7 @@ def ground(site):
 def trains(site):
     for x, doors, cabs in ((92, (0, 2), {-1: 0}), (117, (1,), {})):
         with site.at(x, 0, RAILS):
-            carriage(site, [(-1, door) for door in doors], cabs=cabs)
+            carriage(site, [(-1, door) for door in doors], cabs=cabs, boarded=3 * (x == 117))
     x, z, yaw = WRECK
     with site.at(x, 0, z, yaw=yaw):
         carriage(site, [(-1, 1), (1, 1)], lift=.03)
@@ -111,7 +111,7 @@ def trains(site):
     with site.at(**LAST_TRAIN):
         carriage(site, lamps=False, cabs={-1: 260})
     site.lamp((96.4, 5.4, -8.4), COLD, 34, at_dusk=1)           # so that one sees whose eyes these are
-    for x, z, length in ((124, -4.4, 5), (141, 4.2, 6), (128, 5, 4), (139, -5, 4)):
+    for x, z, length in ((124, -4.4, 5), (141, 4.2, 6), (129.8, -5.6, 3), (139, -5, 4)):
         site.put(rubble, x, z, length, 3, 16, .7)
 
 

@@ -8,11 +8,11 @@ from kit.street.fittings import awning, bar, posters
 from kit.street.furniture import bin_bags, body_bag, fire_drum, rubble, sandbags, vending_machine
 
 from assets.levels.subway._belongings import busker, litter_bin, luggage, papers, pram, umbrella
-from assets.levels.subway._plan import ENTRANCE, ESCALATORS, TICKETS
+from assets.levels.subway._plan import ENTRANCE, ESCALATORS, STREET, TICKETS, staff_doors
 from assets.levels.subway._things import (BLUE, BRASS, DARK, STAINS, STEEL, WARM, WOOD, YELLOW, chamber, column, emergency_lamp,
                                           globe, gloom, hung, pinned, plan_of_the_lines, plate, seats, tube)
 
-GATES, STEPS = 31, 5.44                 # where the gates stand; how high the street lies above the hall, as far as one can go
+GATES = 31                              # where they stand
 MOONLIGHT = (.46, .68, 1)
 GRANITE = CONCRETE.tinted(.50, .53, .56)
 COLUMNS = {(10, -8): ("missed_0", ), (10, 8): ("rules", ), (20, -8): ("timetable", ), (20, 8): ("note_gate", ), (38, -8): (),
@@ -21,12 +21,12 @@ COLUMNS = {(10, -8): ("missed_0", ), (10, 8): ("rules", ), (20, -8): ("timetable
 
 def entrance(site):
     """Steps that end before a shutter, through which the night shines."""
-    chamber(site, ENTRANCE, [ENTRANCE.doorway("X", 0, width=9, height=5.6)])
+    chamber(site, ENTRANCE, [ENTRANCE.doorway("X", 0, width=9, height=5.6), *staff_doors(ENTRANCE)])
     with site.at(-2.4, 0, 0, yaw=-90):
-        stairs(site, 8, STEPS, GRANITE)
-    top = -2.4 - stair_run(STEPS)
-    with site.at(y=STEPS):
-        site.box((ENTRANCE.xs[0], top), (-STEPS, 0), (-5, 5), GRANITE, skip="xyzZ")
+        stairs(site, 8, STREET, GRANITE)
+    top = -2.4 - stair_run(STREET)
+    with site.at(y=STREET):
+        site.box((ENTRANCE.xs[0], top), (-STREET, 0), (-5, 5), GRANITE, skip="xyzZ")
         site.floor(ENTRANCE.xs[0], top, -5, 5)
         with site.at(ENTRANCE.xs[0] + .16, yaw=-90), site.detail(12):
             site.panel(-4, 4, 0, 4.6, 0, CORRUGATED.tinted(.4, .5, .62))
@@ -148,9 +148,9 @@ def furnish(site):
     site.put(bin_bags, 29.4, 14.6, 2)
     site.put(sandbags, 23.6, 3, 4, 3, yaw=90)
     site.put(fire_drum, 5, -10)
-    site.put(rubble, 3.4, 11, 4, 4, 16, .8)
-    for x, z, count in ((7.4, 3, 4), (18.4, -12, 3), (36, 11, 5), (35, -11.6, 3), (13.4, -13, 3), (2.4, -13.6, 4),
-                        (44, 13.6, 5)):
+    site.put(rubble, 3.4, 9.4, 4, 4, 16, .8)
+    for x, z, count in ((7.4, 3, 4), (18.4, -12, 3), (36, 11, 5), (35, -11.6, 3), (13.4, -13, 3), (1.8, -7.4, 4),
+                        (45, 10.2, 5)):
         site.put(luggage, x, z, count)
     for thing, x, z, yaw in ((pram, 12.6, -6.2, 40), (umbrella, 9.2, 5.6, 70), (umbrella, 28.6, -1, 10),
                              (busker, 43.4, -7.4, -90), (pram, 33.8, 14, 200)):
@@ -162,7 +162,7 @@ def furnish(site):
 
 def walls(site):
     with site.at(0, 0, TICKETS.zs[0], yaw=180), site.detail(9):
-        for number, x in enumerate((-5.6, -38, -42.6)):
+        for number, x in enumerate((-5.6, -38)):
             plate(site, f"advert_{number}", 2.5, 3.4, x, 1)
         with site.at(z=-.05):
             posters(site, -35.4, 3)
@@ -171,9 +171,9 @@ def walls(site):
         plate(site, "hose_cabinet", 1.3, 1.3, -32.2, 1.6, .2)
     with site.at(0, 0, TICKETS.zs[1]), site.detail(9):
         plate(site, "advert_3", 2.5, 3.4, 36, 1)
-        plate(site, "advert_2", 2.5, 3.4, 40, 1)
-        pinned(site, ("fares", "rules"), 2.4, 2.1)
-        plate(site, "first_aid", 1, 1, 44, 2.2, .24)
+        plate(site, "advert_2", 2.5, 3.4, 39, 1)
+        pinned(site, ("fares", "rules"), 33, 2.1)
+        plate(site, "first_aid", 1, 1, 45.2, 2.2, .24)
     with site.at(TICKETS.xs[1], 0, 0, yaw=90):
         with site.circuit("mains"):
             plate(site, "to_trains", 6.2, 1.46, 0, 6.4, .3, .8)
@@ -240,7 +240,7 @@ def traces(site):
 
 def build(site):
     chamber(site, TICKETS, [TICKETS.doorway("x", 0, width=9, height=5.6),
-                            TICKETS.doorway("X", ESCALATORS.z, width=13, height=5.6)])
+                            TICKETS.doorway("X", ESCALATORS.z, width=13, height=5.6), *staff_doors(TICKETS)])
     for part in (entrance, booths, kiosk, furnish, walls, ceiling, traces):
         with site.random_stream(part.__name__):
             part(site)

@@ -8,7 +8,8 @@ from kit.level.surfaces import METAL_TAG, Surface
 from kit.level.tiles import N, X, Y, clouds, courses, cracks, mix, shaded, soft, step
 
 BEVELLED, DADO, TERRAZZO, BALLAST = (Surface(name) for name in ("bevelled", "dado", "terrazzo", "ballast"))
-TUBBING, LIVERY, LINING, TREADS = (Surface(name, METAL_TAG) for name in ("tubbing", "livery", "lining", "treads"))
+TUBBING, LIVERY, LINING, TREADS, CINDERS = (Surface(name, METAL_TAG)
+                                            for name in ("tubbing", "livery", "lining", "treads", "cinders"))
 
 
 def _laid(rows, columns, seed, tone_of):
@@ -122,8 +123,21 @@ def treads():
     return colour, rib * 2.4 - dirt * .3
 
 
+def cinders():
+    """Burnt to lumps, which still glow where two of them touch. It is seen by its own light."""
+    middles = np.random.default_rng(811).random((420, 2))
+    distances, nearest = cKDTree(middles, boxsize=1).query(np.stack([X, Y], -1), k=2)
+    gap, tone = ((distances[..., 1] - distances[..., 0]) * N + soft(90, 812) * 3,
+                 np.random.default_rng(813).random(420)[nearest[..., 0]])
+    alive = step(-.2, 1.3, clouds(4, 814))
+    heat = step(16, 0, gap) * alive
+    colour = mix(np.full((N, N, 3), (.035, .032, .033)), (.085, .080, .078), step(.7, 1, tone) * (1 - alive))
+    colour = mix(colour, (.30, .035, .008), np.maximum(heat, alive * tone * .35))
+    return mix(colour, (.95, .30, .05), step(.45, 1, heat)), step(0, 20, gap) * 1.5
+
+
 def tiles():
     return {"bevelled": OwnTile(bevelled, 4.6), "dado": OwnTile(dado, 4.6), "terrazzo": OwnTile(terrazzo, 6.6, 768),
             "tubbing": OwnTile(tubbing, 7, 768), "ballast": OwnTile(ballast, 5.6), "livery": OwnTile(livery, 5, 640),
             "lining": OwnTile(lining, 3.4),
-            "treads": OwnTile(treads, 2.6, 256)}
+            "treads": OwnTile(treads, 2.6, 256), "cinders": OwnTile(cinders, 2.2, 256)}

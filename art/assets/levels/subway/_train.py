@@ -8,9 +8,10 @@ from kit.level.rooms import pierced_wall
 from kit.level.surfaces import BULB, FLAME, IRON, METAL, METAL_TAG, PLANKS, sprite
 from kit.street.fittings import bar
 from kit.street.houses import Opening, empty
+from kit.street.houses import boarded as planked
 
 from assets.levels.subway._things import BRASS, COLD, DARK, WARM
-from assets.levels.subway._tiles import LINING, LIVERY, TUBBING
+from assets.levels.subway._tiles import CINDERS, LINING, LIVERY, TUBBING
 
 HALF_LENGTH, HALF_WIDTH, SHOULDER, TOP = 12.0, 2.35, 4.5, 5.5
 DOORS, DOOR = (-8, 0, 8), 1.3           # their middles, and half their width
@@ -19,12 +20,13 @@ WINDOWS = [Opening(x - half, x + half, SILL, LINTEL, empty) for x, half in ((-4,
 ROOF = [(-HALF_WIDTH, SHOULDER), (-1.9, 5.1), (-1, 5.42), (0, TOP), (1, 5.42), (1.9, 5.1), (HALF_WIDTH, SHOULDER)]
 CARDS = "way_out", "to_harbour", "to_river", "lost_property", "no_entry", "last_stop", "out_of_service"
 NOSE = [(-HALF_WIDTH, 0), (-1.85, -.62), (-.72, -.88), (.72, -.88), (1.85, -.62), (HALF_WIDTH, 0)]     # of a cab, from above
-HEADLIGHT, TAIL_LIGHT = (1, .80, .52), (1, .09, .05)
+HEADLIGHT, RED_LIGHT = (1, .80, .52), (.36, .010, .006)       # red is dim, or it would burn out to pink
 
 
-def carriage(site, open_doors=(), lamps=True, cabs=(), lift=0.0):
+def carriage(site, open_doors=(), lamps=True, cabs=(), lift=0.0, boarded=0):
     """`open_doors` are pairs of a side, -1 or 1 for low or high z, and a door's number. `cabs` tells at which ends, -1 or 1, a
-    driver sits, and how brightly its headlamps burn. `lift` keeps its planes out of those of another that it has run into."""
+    driver sits, and how brightly its headlamps burn. `lift` keeps its planes out of those of another that it has run into.
+    So many windows on the side of low z, counted from high x, are `boarded`."""
     cabs = dict(cabs)
     with site.detail(7):
         for side, yaw in ((-1, 0), (1, 180)):
@@ -39,6 +41,9 @@ def carriage(site, open_doors=(), lamps=True, cabs=(), lift=0.0):
         site.slab(-HALF_LENGTH, HALF_LENGTH, -HALF_WIDTH, HALF_WIDTH, .01 + lift, PLANKS.tinted(.36, .33, .30))
         with site.at(y=lift):
             _running_gear(site)
+    for hole in sorted(WINDOWS, key=lambda hole: -hole.x0)[:boarded]:
+        with site.at(z=-HALF_WIDTH):
+            planked(site, hole)
     _inside(site, lamps)
     if open_doors:
         site.floor(.4 - HALF_LENGTH, HALF_LENGTH - .4, -1.6, 1.6)
@@ -121,7 +126,7 @@ def _end(site, lamps):
         site.box((x - .12, x + .12), (-.1, 4.1), (-.34, 0), IRON.tinted(.5), skip="Z")
     site.box((-1.18, 1.18), (4.1, 4.34), (-.34, 0), IRON.tinted(.5), skip="Z")
     for x in (-1.72, 1.72):
-        lamp(site, x, .75, 0, .17, TAIL_LIGHT if lamps else None)
+        lamp(site, x, .75, 0, .17, RED_LIGHT if lamps else None)
     with site.at(z=.1, yaw=180):
         site.panel(-HALF_WIDTH, HALF_WIDTH, 0, SHOULDER, 0, LINING.tinted(.86))
         site.panel(-.9, .9, 0, LINTEL, -.03, leaf)
@@ -159,7 +164,7 @@ def _cab(site, light):
              front=sprite("last_train", METAL_TAG).shining(.9) if light else sprite("out_of_service", METAL_TAG))
     for x in (-1.5, 1.5):
         lamp(site, x, .72, -.74, .25, HEADLIGHT if light else None)
-        lamp(site, x * .72, .72, -.86, .11, TAIL_LIGHT if not light else None)
+        lamp(site, x * .72, .72, -.86, .11, RED_LIGHT if not light else None)
         if light:
             site.lamp((x, .72, -1.2), HEADLIGHT, light, aim=(0, .03, -1), cone=34, at_dusk=1)
     site.box((-.34, .34), (-.75, -.2), (-1.5, -.6), IRON, skip="Z")                     # the coupling
@@ -262,6 +267,6 @@ def burnt_carriage(site):
                     site.skin([np.stack([np.sin(turns) * long * reach * rough, turns * 0 + high,
                                          np.cos(turns) * wide * reach * rough], 1)
                                for reach, high in ((1, 0), (.6, .2), (.1, .34))],
-                              sprite("embers", METAL_TAG).shining(1.1, (.9, .66, .5)))
+                              None, dress=lambda _, corners: (CINDERS.shining(1), corners[:, [0, 2]]))
             site.lamp((x, 2.4, 0), FLAME, 50, at_dusk=1)
         _running_gear(site)

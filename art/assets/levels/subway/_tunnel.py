@@ -8,17 +8,17 @@ from kit.level.rooms import gallery, pierced_wall, railing, stair_run, stairs
 from kit.level.surfaces import CONCRETE, FLAME, METAL, METAL_TAG, NEON_RED, sprite
 from kit.level.tunnels import Arch, end_wall, rib, vault
 from kit.street.fittings import bar
-from kit.street.furniture import body_bag, fire_drum, rubble
+from kit.street.furniture import body_bag, fire_drum, hoarding, rubble
 from kit.street.houses import Opening, empty
 from kit.street.railway import track
 
 from assets.levels.subway._belongings import cable_drum, luggage, papers, sleepers, tools, work_lamp
-from assets.levels.subway._plan import TRACK, TUNNEL
+from assets.levels.subway._plan import MOUTH, TRACK, TUNNEL
 from assets.levels.subway._platforms import RAILS
 from assets.levels.subway._things import (BLUE, BRASS, DARK, STAINS, STEEL, WARM, chamber, emergency_lamp, gloom, pinned, plate,
                                           tube)
 from assets.levels.subway._tiles import BALLAST, TUBBING
-from assets.levels.subway._train import burnt_carriage, carriage, lamp
+from assets.levels.subway._train import RED_LIGHT, burnt_carriage, carriage, lamp
 
 HALF = TUNNEL.zs[1]
 ARCH = Arch(2 * HALF, 4.6, 4.4)
@@ -59,8 +59,10 @@ def shell(site):
     for x, yaw in ((x0, -90), (x1, 90)):
         with site.at(x, yaw=yaw), site.detail(5):
             top = 4 + TRACK
-            ways = [Opening(side * RAILS - 3.4, side * RAILS + 3.4, 0, top, empty) for side in (-1, 1)] if yaw < 0 else []
+            ways = [Opening(side * RAILS - MOUTH, side * RAILS + MOUTH, 0, top, empty) for side in (-1, 1)] if yaw < 0 else []
             pierced_wall(site, -HALF, HALF, 0, ARCH.spring if not ways else top, TUBBING, ways)
+            for way in ways:                                    # as thick as the way to the station's wall
+                site.box((way.x0, way.x1), (0, top), (0, 1), LINING, skip="yzZ", inward=True)
             with site.at(y=ARCH.spring if not ways else top):
                 end_wall(site, Arch(2 * HALF, 0, ARCH.top - (ARCH.spring if not ways else top)), TUBBING)
 
@@ -72,8 +74,8 @@ def ground(site):
             site.slab(*xs, -HALF, HALF, 0, BALLAST)
     for z in (-RAILS, RAILS):
         track(site, x0, x1, z)
-        site.floor(x0 - 3, x0 + 3, z - 3.4, z + 3.4)
-        site.slab(x0 - 1, x0, z - 3.4, z + 3.4, 0, BALLAST)
+        site.floor(x0 - 3, x0 + 3, z - MOUTH, z + MOUTH)
+        site.slab(x0 - 1, x0, z - MOUTH, z + MOUTH, 0, BALLAST)
     site.floor(x0, x1, -HALF, HALF)
     with site.detail(6):
         gallery(site, 176, 212, *LEDGE, TRACK, LINING, TRACK)
@@ -90,7 +92,7 @@ def wrecks(site):
         burnt_carriage(site)
         for x, z in ((-6, -5), (6, -5), (0, 5)):
             site.lamp((x, 4.6, z), FLAME, 46, at_dusk=1)
-    with site.at(211, TRACK - .2, RAILS - .6, yaw=4):
+    with site.at(211, TRACK - .2, RAILS - 1.2, yaw=4):
         carriage(site, cabs={-1: 0})
     for x, z, length, width, height in ((217, -10, 9, 8, 1.6), (217.6, -4.4, 8, 8, 1.8), (217, 1, 9, 7, 1.6),
                                        (211, -7, 6, 5, 1), (177, 9, 5, 3, .8), (198, -1.6, 5, 3, .8)):
@@ -146,21 +148,23 @@ def piece_of_lining(site):
 
 
 def signals(site):
-    """Red, for the last train and all after it."""
-    for x, z in ((171.6, -12.9), (171.6, 12.9), (206, -3)):
-        with site.at(x, 0, z, yaw=90), site.detail(4):
-            site.pipe([(0, 0, 0), (0, 4.6, 0)], .09, DARK, 5)
+    """Red, for the last train and all after it. Whoever stands at 192, 11 sees all three: one on a post, two on brackets."""
+    for x, z, yaw, stay in ((171.6, HALF - 1.1, -90, (0, -4.2, 0)), (167.3, -3, -90, (0, 0, .3)),
+                            (204.6, HALF - .7, 90, (-.7, 0, 0))):
+        with site.at(x, 0, z, yaw=yaw), site.detail(4):
+            site.pipe([(0, 4.2, 0), np.add((0, 4.2, 0), stay)], .09, DARK, 5)
             site.box((-.34, .34), (3.4, 5), (-.3, .1), DARK)
-            for y, colour in ((4.55, (1, .08, .05)), (3.85, None)):
+            for y, colour in ((4.55, RED_LIGHT), (3.85, None)):
                 lamp(site, 0, y, -.34, .2, colour)
                 site.box((-.3, .3), (y + .28, y + .34), (-.8, -.3), DARK, skip="Z")
             site.lamp((0, 4.5, -.9), NEON_RED, 16, at_dusk=1)
-            site.obstacle(.3, .3)
+            if stay[1]:
+                site.obstacle(.3, .3)
     for yaw, places in ((0, (172, 211)), (180, (-183, -200))):
         with site.at(yaw=yaw), site.at(z=HALF):
             for x in places:
                 emergency_lamp(site, x, 4.1, 16)
-    for x in (171, 182, 196, 209):
+    for x in (171, 176.6, 196, 209):
         with site.at(x, ARCH.height(4), -4):
             tube(site, 4, 330, drop=1, has_battery=x == 196)
 
@@ -201,6 +205,10 @@ def works(site):
     for x in (182, 201.4):
         with site.at(x, 0, HALF - .3):
             tools(site)
+    for x, z, yaw, length in ((207.6, 3.1, 90, 3.8), (208.4, 1.2, 0, 1.8), (209, 13.15, 90, 1.7)):  # round what is worth stealing
+        with site.at(x, 0, z, yaw=yaw):
+            hoarding(site, length, 4.2)
+            site.obstacle(length, .3, 4)
     with site.at(0, TRACK, -HALF, yaw=180), site.detail(6):     # along the ledge
         for x, name, wide, high in ((-180, "telephone", .9, 1.2), (-186.4, "hose_cabinet", 1.2, 1.2),
                                     (-191.6, "low_roof", 1.1, 1.3), (-197.6, "telephone", .9, 1.2),
