@@ -104,6 +104,24 @@ public sealed class CalendarTests
         Assert.StartsWith("gifts.json(2): ", told[5]);
     }
 
+    [Fact]
+    public void A_file_of_a_later_folder_hides_only_its_namesake_and_an_unknown_item_in_a_sale_is_a_mistake()
+    {
+        using var folder = new TempFolder();
+        void Sell(string item) => folder.Write("discounts.json", $$"""
+            [{ "id": "mine", "when": { "from": "2025-01-06", "days": 7, "every": 7 }, "items": { "{{item}}": 0.5 } }]
+            """);
+        Sell("grenade");
+        using (var server = new GameServer(new(Shipped, folder.Path)))
+        {
+            string Get(string what) => server.Answer(new("GET", TestServer.Address("q?k=lvldbmsg", what))).Text;
+            Assert.Contains("\"GRENADE\":\"0.5\"", Get("shop_discount"));
+            Assert.NotEqual("[]", Get("activity_str"));
+        }
+        Sell("greande");
+        Assert.StartsWith("discounts.json(1)", Assert.Throws<WrongCalendar>(() => new GameServer(new(Shipped, folder.Path))).Message);
+    }
+
     static int[] Ids(TestServer server) =>
         [.. Read(server, "activity_str").EnumerateArray().Select(notice => notice.GetProperty("id").GetInt32())];
 

@@ -183,6 +183,32 @@ public sealed class MonthCardTests : IDisposable
     }
 
     [Fact]
+    public void What_was_renewed_at_another_server_pays_at_home_too()
+    {
+        using var home = new TempFolder();
+        void MoveServer(string from, string to)
+        {
+            run!.Dispose();
+            foreach (string file in Directory.GetFiles(from, "server.db*"))
+                File.Move(file, Path.Combine(to, Path.GetFileName(file)), overwrite: true);
+        }
+
+        Start(FirstDay, new BuiltInServer());
+        Buy();
+        Take();
+        MoveServer(save.Path, home.Path);
+        Start(FirstDay.AddDays(1), new BuiltInServer());
+        Buy();
+        Take();
+        MoveServer(home.Path, save.Path);
+        Start(FirstDay.AddDays(2), new BuiltInServer());
+        Assert.Equal((1, 58, 60), (MonthCardController.canReceiveNumber, Card.Remaining, Card.totalCount));
+        int gems = Profile.Gold;
+        Take();
+        Assert.Equal((gems + Gift, 57), (Profile.Gold, Card.Remaining));
+    }
+
+    [Fact]
     public void The_ration_card_sells_punches_and_says_what_is_left()
     {
         using var menu = new GameRun();

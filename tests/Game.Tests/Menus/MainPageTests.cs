@@ -61,6 +61,15 @@ public sealed class MainPageTests
     }
 
     [Fact]
+    public void After_a_clock_that_was_ahead_the_trial_earns_caps_again_from_the_next_day_on()
+    {
+        using var run = Start(Server(new(2026, 5, 1, 12, 0, 0)),
+            () => Profile.lastCapRewardTime = new(2027, 5, 1, 12, 0, 0, DateTimeKind.Utc), TrialStage);
+        Click(run, "trial");
+        Assert.Equal(new(2026, 5, 1), DateOnly.FromDateTime(Profile.lastCapRewardTime));
+    }
+
+    [Fact]
     public void A_trial_that_does_not_load_costs_neither_energy_nor_the_reward_of_the_day()
     {
         var damaged = ("bundles/ACT/chicken_try/data.xml", "<ROOT><H>");

@@ -57,6 +57,10 @@ public sealed class ShareTests : IDisposable
             (new(2026, 5, 1, 16, 1, 0), (0, 1000)), // Midnight at UTC+8 has passed.
             (new(2026, 4, 20, 12, 0, 0), (0, 0)),
             (new(2027, 5, 2, 12, 0, 0), (0, 1000)),
+
+            // That clock was ahead: it costs one day, not a year.
+            (new(2026, 5, 3, 12, 0, 0), (0, 0)),
+            (new(2026, 5, 4, 12, 0, 0), (0, 1000)),
         ];
         foreach (var (time, earned) in runs)
         {
