@@ -107,6 +107,16 @@ public sealed class PeopleTests
     }
 
     [Fact]
+    public void The_porters_last_loads_are_those_of_the_pile()
+    {
+        using var run = Mission(
+            Item("Carry/MedicineCase", at: "8,0.4,1") + Walker(Porter, "200,1.5,MedicineCase,2", "6,0,0", "9,0,0", "14,0,0"));
+        Assert.True(run.PlayToEnd());
+        Assert.Equal(2, Scene.All<RigidBody>().Count(body => body.Owner.Position.X > 12));
+        Assert.DoesNotContain(Scene.All<RigidBody>(), body => body.Owner.Position.X is > 7 and < 10);
+    }
+
+    [Fact]
     public void The_porter_minds_no_blow_while_he_lifts_a_load()
     {
         using var run = Mission(Walker(Porter, "200,1.5", "6,0,0", "9,0,0", "14,0,0"));

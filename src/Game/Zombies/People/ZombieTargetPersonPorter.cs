@@ -11,7 +11,7 @@ public sealed class ZombieTargetPersonPorter : WalkingPerson
     const string LoadFolder = "Item/Carry/";
     const float LiftAt = 0.35f, PickUpTime = 1.5f, DropAt = 0.5f, PutDownTime = 2;
     const float minTalkViewShowInterval = 5, BlowRemarkChance = 0.7f;
-    const float ThrowForce = 60;
+    const float ThrowForce = 60, PileReach = 4;
 
     static readonly string[] PickUpWords = ["13057", "13058"], BlowWords = ["13062", "13063"];
 
@@ -71,12 +71,26 @@ public sealed class ZombieTargetPersonPorter : WalkingPerson
     {
         if (timer >= LiftAt && itemTrans == null)
         {
-            itemTrans = PrefabResources.Spawn(LoadFolder + itemName, parent: itemParentTrans);
+            itemTrans = TakeFromPile() ?? PrefabResources.Spawn(LoadFolder + itemName, parent: itemParentTrans);
             Remark(0.5f, Rng.Gameplay.Pick(PickUpWords));
         }
         if (timer < PickUpTime) return;
         anim.SetBool("IsCarry", true);
         Enter(STATE_MOVE_CARRY, "MOVE_CARRY", 0.2f);
+    }
+
+    /// <summary>The last loads are those that lie where he fetches them, so that none is left when he says so.</summary>
+    SceneObject? TakeFromPile()
+    {
+        string? name = PrefabResources.Get(LoadFolder + itemName)?.Name;
+        var pile = Scene.All<RigidBody>().FindAll(body =>
+            body.Kinematic && body.Owner.Name == name && Vector3.Distance(body.Owner.Position, targetPos) < PileReach);
+        if (pile.Count < targetItemCount - alreadyFinished) return null;
+
+        var load = pile[^1].Owner;
+        load.SetParent(itemParentTrans, keepWorldPose: false);
+        (load.LocalPosition, load.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
+        return load;
     }
 
     void ProcessPutDown()
