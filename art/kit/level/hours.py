@@ -8,6 +8,9 @@ from dataclasses import dataclass, fields, is_dataclass, replace
 import numpy as np
 
 from .site import normalized
+from .surfaces import BULB
+
+UNLIT = .16                             # the brightness that a painted lit window or sign keeps without power
 
 
 @dataclass(frozen=True)
@@ -45,6 +48,12 @@ class Hour:
     def glow(self, chart):
         lit = chart.faces[0].surface.glow
         return lit if lit and chart.circuit not in self.power_cuts else (0, 0, 0)
+
+    def paint(self, chart):
+        """The share of its brightness that a chart's picture keeps. Those of lit windows and signs were painted with power."""
+        surface = chart.faces[0].surface
+        is_picture = surface.sprite not in (None, BULB.sprite)
+        return UNLIT if is_picture and surface.glow and chart.circuit in self.power_cuts else 1
 
     def sky_patches(self, up, around):
         """The light from each of up * around patches of the sky."""

@@ -73,6 +73,7 @@ class Baker:
         surfaces = [chart.faces[0].surface for chart in site.charts]
         self.albedo = np.array([albedo(surface) for surface in surfaces], "f4")[self.coarse.chart]
         self.glow = [np.array([hour.glow(chart) for chart in site.charts], "f4") for hour in hours]
+        self.paint = [np.array([[hour.paint(chart)] for chart in site.charts], "f4") for hour in hours]
         self.darkness = len(self.coarse.points) + SKY_UP * SKY_AROUND
         self.seen = self._look_around(self.coarse.points, self.coarse.normals)
         direct = self._direct(self.coarse.points, self.coarse.normals)
@@ -82,7 +83,8 @@ class Baker:
         """For each hour the light on every point of the fine grid; what shines itself shows its own."""
         sharp = self._direct(self.fine.points, self.fine.normals)
         for hour, soft in enumerate(self.soft):
-            yield self.coarse.resampled(soft, self.fine) + self.fine.blurred(sharp[:, hour]), self.glow[hour][self.fine.chart]
+            light = self.coarse.resampled(soft, self.fine) + self.fine.blurred(sharp[:, hour])
+            yield light * self.paint[hour][self.fine.chart], self.glow[hour][self.fine.chart]
 
     def probes(self, xs, zs, storey):
         """For each hour a map of the light on a body upright on that storey. Where none can stand, the nearest place counts."""
@@ -136,8 +138,9 @@ class Baker:
     def _bounce(self, hour, direct):
         """The soft light on the coarse grid, and the brightness of everything that a ray can meet."""
         soft, sky = 0, self.hours[hour].sky_patches(SKY_UP, SKY_AROUND)
+        albedo = self.albedo * self.paint[hour][self.coarse.chart]
         for _ in range(BOUNCES):
-            surfaces = (direct + soft + self.glow[hour][self.coarse.chart]) * self.albedo
+            surfaces = (direct + soft + self.glow[hour][self.coarse.chart]) * albedo
             brightness = np.minimum(np.concatenate([surfaces, sky, [(0, 0, 0)]]), 2).astype("f4")
             soft = self._gather(self.seen, brightness)
         in_the_open = ((self.seen == self.darkness).mean(1, keepdims=True) < .3).astype("f4") + 1e-3
