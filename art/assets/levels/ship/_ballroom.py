@@ -54,8 +54,23 @@ def upper_floor(site):
                 site.lathe([(.05, -.26), (.34, -.2), (.42, 0)], glass, 9)
                 if is_lit:
                     site.lamp((0, -1, 0), WARM, 20, at_dusk=1)
+        linen_room(site, side)
         with site.at(LANDING + run + .2, 0, side * 4.3):        # lanterns at the foot of the stairs
             newel(site)
+
+
+def linen_room(site, side):
+    """At the end of a gallery, open towards the wall: whoever waits in it is seen neither from there nor from the floor."""
+    x0, rail, corner = X1 - 5.4, SIDE + .25, SIDE + 2.1
+    with site.at(y=GALLERY), site.detail(7):
+        for xs, zs in (((x0, x0 + .24), (rail, corner)), ((x0 + .24, X1), (rail, rail + .24))):
+            zs = sorted(side * z for z in zs)
+            site.box(xs, (0, 4.5), zs, WAINSCOT, skip="y")
+            site.box((xs[0] - .05, xs[1] + .05), (4.5, 4.7), (zs[0] - .05, zs[1] + .05), MAHOGANY, skip="y")
+            with site.at(sum(xs) / 2, 0, sum(zs) / 2):
+                site.obstacle(xs[1] - xs[0], zs[1] - zs[0], 4.5)
+        with site.at(x0, 0, side * (SIDE + 1.3), yaw=90):
+            notice(site, 0, 2.4, "crew_only", 1.4, .4, .04)
 
 
 def column(site):

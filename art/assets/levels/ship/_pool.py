@@ -3,7 +3,7 @@ import numpy as np
 
 from kit.level import grime
 from kit.level.canvas import BLOCK, Canvas
-from kit.level.rooms import gallery, pillar, railing, stair_run, stairs
+from kit.level.rooms import Hall, gallery, pillar, railing, room, stair_run, stairs
 from kit.level.surfaces import BULB, CLOTH, GLASS_TAG, GLAZED, IRON, METAL, METAL_TAG, sprite
 from kit.street.fittings import bed_sheet, ladder
 from kit.street.furniture import body_bag, paper
@@ -20,6 +20,7 @@ from assets.levels.ship._tiles import DECKING, PLATES, WAINSCOT
 BASIN, DEPTH = ((18.0, 40.0), (-7.0, 7.0)), 3.2
 TURQUOISE, TILES = (.34, .84, .90), GLAZED.tinted(.38, .56, .58)
 PROMENADE, PROMENADE_Y = ((10.0, 44.0), (13.6, HALF)), 5.76
+STORES = Hall((-16, -8.5), (5, 17), 5)          # in the house astern; whoever waits beside its door isn't seen from the deck
 SUNCLOTH = (.56, .24, .19), (.62, .59, .52), (.24, .34, .42)
 
 
@@ -209,9 +210,16 @@ def boat(site, from_afar=False):
             ends = np.linspace(-4, 4, 13)
             site.pipe([(x, 5.1 - .28 * (number % 2), -3.2 + side * 1.9) for number, x in enumerate(ends)], .03,
                       CLOTH.tinted(.6), 3)
-        for x in (-3.6, -1.2, 1.2, 3.6):
-            site.box((x - .5, x + .5), (6.2, 6.8), (-1.74, -1.5), DARK, skip="xXyYZ")
+        for x in (-2.7, -.9, .9, 2.7):                          # windows, which lie on the hood
+            for grown, out, surface in ((.1, .02, hull), (0, .04, DARK)):
+                low, high = 5.76 - grown, 6.3 + grown
+                below, above = (out - 1.3 - .35 * (y - 5.4) for y in (low, high))
+                site.face([(x + .45 + grown, low, below), (x + .45 + grown, high, above), (x - .45 - grown, high, above),
+                           (x - .45 - grown, low, below)], surface)
         site.pipe([(-5, 3.9, -3.2), (5, 3.66, -3.2)], .12, hull.tinted(.5), 4)
+    if not from_afar:
+        with site.detail(9), site.at(0, 5.3, -1.2, yaw=180):
+            site.panel(-2.5, 2.5, -.2, .3, 0, sprite("boat_7"))
 
 
 def davits(site, from_afar=False):
@@ -235,8 +243,6 @@ def lifeboat(site, from_afar=False):
     """On its davits over the side, which is at low z."""
     boat(site, from_afar)
     davits(site, from_afar)
-    with site.detail(9), site.at(0, 5.3, -1.2, yaw=180):
-        site.panel(-2.5, 2.5, -.2, .3, 0, sprite("boat_7"))
     for x in (-4.2, 4.2):
         site.pipe([(x, 9, -3.2), (x, 6.4, -3.2)], .05, IRON, 3)
 
@@ -319,9 +325,11 @@ def fronts(site):
             site.box((-.3, .3), (y, y + .3), (-reach, reach), WHITE.tinted(.8))
         site.box((-.4, .4), (9, 9.6), (-2, 2), NAVY)
     with site.at(STERN, yaw=-90):
-        deck_front(site, HALF, 2)
+        deck_front(site, HALF, 2, [Opening(9.7, 12.3, 0, 4, empty)])
+        site.panel(-12.1, -9.9, 0, 4, -.07, sprite("steel_door", METAL_TAG))
+        with site.at(12.3, 0, -.1, yaw=-118), site.detail(8):   # the other one stands open
+            site.box((-2.5, 0), (.05, 3.95), (-.06, .06), WHITE.tinted(.8), front=sprite("steel_door", METAL_TAG))
         for x in (-11, 11):
-            site.panel(x - 1.1, x + 1.1, 0, 4, -.07, sprite("steel_door", METAL_TAG))
             exit_lamp(site, x, 4.1, 24)
             notice(site, x + 1.9, 2.2, "crew_only", 1.2, .36, .06)
         for x, name in ((-4, "pool_closed"), (2, "no_diving"), (5.6, "high_voltage")):
@@ -330,6 +338,32 @@ def fronts(site):
             locker(site)
         weathered(site, (-18, 18), (1.4, 4.4), 14, blood=2)
         railing(site, [(-HALF, 2 * DECK, -.4), (HALF, 2 * DECK, -.4)], WHITE)
+
+
+def stores(site):
+    with STORES.frame(site):
+        with site.detail(5):
+            room(site, STORES.width, STORES.length, STORES.height, PLATES.tinted(.5), DECKING.tinted(.5), METAL.tinted(.2),
+                 [STORES.doorway("X", 11, width=2.6, height=4)])
+        with site.circuit("mains"):
+            site.lamp((-1, 4, 0), WARM, 16, at_dusk=1)
+        for x, z in ((-2.6, -4), (-2.8, .4)):
+            site.put(suitcases, x, z, 4)
+        site.put(life_jackets, -2.4, 4.4, 5)
+
+
+def changing_cabins(site):
+    """In a row below the promenade, with room enough behind them for whoever doesn't want to be seen. They face -z."""
+    site.box((-2.9, 2.9), (0, 5.2), (0, 1.6), WAINSCOT.tinted(1, .95, .9), skip="yY")
+    for number, x in enumerate((-2.1, -.7, .7, 2.1)):
+        with site.detail(8):
+            site.box((x - .62, x + .62), (.3, 3.7), (-.08, 0), (NAVY, WHITE)[number % 2], skip="Z")
+            site.box((x - .3, x + .3), (3, 3.2), (-.1, -.08), DARK, skip="Z")
+            site.box((x + .42, x + .5), (1.8, 2.1), (-.16, -.08), BRASS, skip="Z")
+    notice(site, 0, 4, "no_diving", 1, 1, .04)
+    weathered(site, (-2.6, 2.6), (.6, 3), 4)
+    with site.at(z=.8):
+        site.obstacle(5.8, 1.6, 5)
 
 
 def funnel(site):
@@ -367,6 +401,8 @@ def left_behind(site):
         site.put(lounger, x, z, *SUNCLOTH[tint], yaw=yaw)
     with site.at(27, 0, 16.6):
         bar(site)
+    with site.at(37.4, 0, 14.9), site.random_stream("changing_cabins"):
+        changing_cabins(site)
     with site.at(y=TERRACE):
         for x, z in ((64.6, -8), (64.6, 9.6)):
             with site.at(x, 0, z):
@@ -413,7 +449,7 @@ def lamps(site):
 
 
 def build(site):
-    for part in (deck, basin, promenade, sides, fronts, left_behind, lamps):
+    for part in (deck, basin, promenade, sides, fronts, stores, left_behind, lamps):
         with site.random_stream(part.__name__):
             part(site)
     site.put(slide, 13.5, 0)

@@ -1,12 +1,14 @@
 """Models for what moves aboard: chandeliers, candles and lanterns, which hang from their origin; doors, signs, a lifeboat."""
 import numpy as np
 
-from kit.level.props import evenly, save
-from kit.level.surfaces import IRON, METAL
+from kit.level.props import evenly, save, save_textured
+from kit.level.surfaces import IRON, METAL, PLANKS, sprite
+from kit.street import sprites
 
-from assets.levels.ship._pool import boat
+from assets.levels.ship import _signs, _tiles
+from assets.levels.ship._pool import boat, davits
 from assets.levels.ship._scenes import SCENES
-from assets.levels.ship._things import BRASS, DARK, MAHOGANY, ORANGE, RED, WHITE
+from assets.levels.ship._things import BRASS, DARK, MAHOGANY, NAVY, ORANGE, RED, WHITE
 
 CHAIN = 3.6
 CHANDELIER, CUT_GLASS = METAL.tinted(.56, .43, .24), METAL.tinted(.80, .86, .92)
@@ -99,12 +101,62 @@ def flare_ring(site):
     site.pipe([(0, 2.3, 0), (0, 2.42, 0)], .07, DARK, 6)
 
 
+ROPE = PLANKS.tinted(.66, .58, .46)
+FALLS = -4.2, 4.2                       # where the boat hangs on its ropes, along it
+
+
 def falling_boat(site):
-    """A lifeboat on its two ropes, which hang from the origin."""
-    with site.at(0, -7, 3.2):
+    """The origin is where it hangs, between the heads of its davits."""
+    with site.at(0, -9, 3.2):
         boat(site)
-        for x in (-4.2, 4.2):
-            site.pipe([(x, 6.4, -3.2), (x, 27, -3.2)], .05, IRON, 3)
+        for x in FALLS:
+            site.pipe([(x, 6.4, -3.2), (x, 7.4, -3.2)], .09, IRON, 6)
+
+
+def falls(site):
+    """One unit of both ropes, to be stretched as the boat goes down."""
+    for x in FALLS:
+        site.pipe([(x, 0, 0), (x, -1, 0)], .05, ROPE, 4)
+
+
+def boat_winch(site):
+    """The davits and, before the left one, the winch that they share. The rail is at low z."""
+    davits(site)
+    for x in FALLS:                                             # along the davits to the blocks at their feet
+        site.pipe([(x, 9, -3.2), (x, 8.5, -.75), (x, 6, .3), (x, 1.2, .4)], .04, ROPE, 3)
+    with site.at(-1.9, 0, .75):
+        site.box((-.8, .8), (0, .22), (-.62, .62), IRON)
+        for x in (-.72, .56):
+            site.box((x, x + .16), (.22, 1.75), (-.46, .46), NAVY)
+        site.box((-.5, .4), (1.75, 1.85), (-.46, .3), NAVY, front=sprite("winch"))
+        with site.at(-.56, 1.1, roll=-90):
+            site.lathe([(.02, 0), (.56, 0), (.56, .1), (.36, .1), (.4, .3), (.36, .5), (.4, .8), (.36, 1.02), (.56, 1.02), (.56, 1.12),
+                        (.02, 1.12)], None, 14, dress=lambda side, corners: (
+                            ROPE if .08 < corners[:, 1].mean() - 1.1 + .56 < 1.04 else RED, corners[:, (0, 1)]))
+        site.pipe([(-.1, 1.48, -.1), (-2.2, 1.3, -.36)], .04, ROPE, 3)
+        for x, way in ((.72, 1), (-.72, -1)):                   # a crank on each side
+            site.pipe([(x, 1.1, 0), (x + way * .3, 1.1, 0), (x + way * .3, 1.1 + way * .62, .1), (x + way * .72, 1.1 + way * .62, .1)],
+                      .055, IRON, 5)
+
+
+def card_table(site):
+    """The players have left in the middle of a game, with all that they had on the table."""
+    chance, wood, cloth = np.random.default_rng(21), METAL.tinted(.26, .12, .07), METAL.tinted(.06, .28, .15)
+    site.lathe([(.7, 0), (.62, .1), (.16, .24), (.13, 1.3), (.5, 1.42), (1.42, 1.46)], wood, 14)
+    site.lathe([(1.5, 1.42), (1.56, 1.5), (1.5, 1.6), (1.38, 1.56)], wood, 14, lid=cloth)
+    chips = RED, NAVY, WHITE, DARK, METAL.tinted(.12, .42, .24)
+    for player in np.arange(5) * 2 * np.pi / 5:
+        for aside in chance.uniform(-.3, .3, 5):
+            reach, tall = chance.uniform(.78, 1.2), chance.integers(1, 9) * .035
+            with site.at(np.sin(player + aside) * reach, 1.56, np.cos(player + aside) * reach):
+                site.lathe([(.085, 0), (.085, tall)], chips[chance.integers(5)], 7, lid=chips[chance.integers(5)])
+        for number in (-1, 1):                                  # two cards each; some have shown theirs
+            with site.at(np.sin(player + number * .13) * .62, 1.565 + .004 * number, np.cos(player + number * .13) * .62,
+                         yaw=np.degrees(player) + chance.normal() * 14):
+                site.slab(-.1, .1, -.15, .15, 0, WHITE.tinted(1.5) if chance.random() < .6 else RED)
+    for number, x in enumerate((-.44, -.22, 0, .22, .44)):
+        site.slab(x - .09, x + .09, -.14, .14, 1.575, WHITE.tinted(1.5))
+        site.slab(x - .03, x + .03, -.05, .05, 1.58, RED if number % 2 else DARK)
 
 
 folder = next(iter(SCENES))
@@ -112,6 +164,9 @@ save(folder, "ShipChandelier", chandelier, roughness=.5)
 save(folder, "ShipLantern", lantern, evenly(.27, .125, .03, 1), roughness=.5)
 for name, build in (("ShipCandles", candles), ("ShipFlame", flame)):
     save(folder, name, build, evenly(1, .72, .38, 1), roughness=1, emissiveFactor=[1, .66, .30])
-for name, build in (("ShipCabinDoor", cabin_door), ("ShipFlareRing", flare_ring), ("ShipLifeboat", falling_boat)):
+for name, build in (("ShipCabinDoor", cabin_door), ("ShipFlareRing", flare_ring), ("ShipFalls", falls),
+                    ("ShipCardTable", card_table)):
     save(folder, name, build, roughness=.6)
+for name, build in (("ShipLifeboat", falling_boat), ("ShipBoatWinch", boat_winch)):
+    save_textured(folder, name, build, {**sprites.common(), **_signs.sprites()}, atlases=_tiles.tiles())
 save(folder, "ShipDoorSign", door_sign, roughness=.8, emissiveFactor=[.3, 0, 0])
