@@ -44,8 +44,8 @@ sealed class PopIns
             .Where(model => !MayPopUp(model.Owner))
             .ToDictionary(model => model, model => model.Bounds);
         particles = [.. Scene.All<ParticleSystem>()];
-        // After a cut everything is new.
-        if (lastView is not { } lastEye || view is not { } eye) return;
+        // After a cut everything is new, and at the start the loading screen still covers it.
+        if (lastView is not { } lastEye || view is not { } eye || Scene.All<LoadingScreen>().Count > 0) return;
 
         var come = models.Where(model => !lastModels.ContainsKey(model.Key)).ToList();
         var gone = lastModels.Where(model => !models.ContainsKey(model.Key)).ToList();
@@ -53,7 +53,7 @@ sealed class PopIns
         var bursts = particles.Except(lastParticles).ToList();
 
         bool IsNoticed(ModelRenderer model, Bounds bounds, Dictionary<ModelRenderer, Bounds> others) =>
-            lastEye.Sees(bounds) && IsInTheOpen(eye, bounds) && !IsHeld(model, others)
+            lastEye.Sees(bounds) && IsInTheOpen(eye, model, bounds) && !IsHeld(model, others)
             && !bursts.Exists(burst => burst.Owner.Root != model.Owner.Root && bounds.DistanceTo(burst.Owner.Position) < BurstReach);
 
         // A model that takes another's place is the same thing.
@@ -90,19 +90,19 @@ sealed class PopIns
     static bool StandsOnGround(Bounds bounds) =>
         Physics.Raycast(bounds.Center, -Vector3.UnitY, bounds.Size.Y / 2 + FallHeight, LayerMask.Of("Scene")) != null;
 
-    static bool IsInTheOpen(View eye, Bounds bounds)
+    static bool IsInTheOpen(View eye, ModelRenderer model, Bounds bounds)
     {
         float distance = Vector3.Distance(eye.Position, bounds.Center);
         if (distance > Range || eye.ScreenFraction(bounds.Center, bounds.Size.Y) < SmallestSize) return false;
-        float reach = bounds.Size.Length() / 2;
         Vector3 half = eye.Right * (bounds.Size.X + bounds.Size.Z) / 8, up = new(0, bounds.Size.Y / 4, 0);
-        return new[] { up, -up, half, -half }.Count(offset => IsVisible(eye, bounds.Center + offset, reach)) >= 2;
+        return new[] { up, -up, half, -half }.Count(offset => IsVisible(eye, model, bounds.Center + offset)) >= 2;
     }
 
-    static bool IsVisible(View eye, Vector3 point, float reach)
+    static bool IsVisible(View eye, ModelRenderer model, Vector3 point)
     {
         if (eye.WorldToViewport(point) is not { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 }) return false;
         var line = point - eye.Position;
-        return Physics.Raycast(eye.Position, line, Math.Max(0, line.Length() - reach), GunBulletBase.Shootable) == null;
+        var hit = Physics.Raycast(eye.Position, line, line.Length(), GunBulletBase.Shootable);
+        return hit == null || hit.Value.Object.Root == model.Owner.Root;
     }
 }
