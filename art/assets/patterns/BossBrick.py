@@ -7,8 +7,9 @@ from assets.patterns._pattern import Pattern
 COURSE, BRICK = .34, .8
 WIDTH, HEIGHT = 3 * BRICK, 5 * COURSE
 ENDS = (-.8, .8), (-1.2, .4), (-1.2, 1.2), (-1.2, 1.2), (-.8, .8)      # of each course: it was torn out, not sawn
+# Where a course ends, the two bricks of its depth are seen: two of the second row.
 pattern = Pattern("BossBrick", WIDTH, HEIGHT, thick=1.5, canBorderBreak=True, isMultiLayer=True, layersCount=2,
-                  editorsideUv="0 0 | 0 77 | 60 77 | 60 0")
+                  editorsideUv="0 17.5 | 66.7 17.5 | 66.7 35 | 0 35")
 outline = [], []
 for course, ends in enumerate(ENDS):
     low, high = (place * COURSE - HEIGHT / 2 for place in (course, course + 1))
