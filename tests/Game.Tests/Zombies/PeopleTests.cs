@@ -171,6 +171,20 @@ public sealed class PeopleTests
     }
 
     [Fact]
+    public void A_bystander_who_has_got_through_is_gone_once_the_hero_looks_away()
+    {
+        using var run = Mission(Walker("ZombieTargetPersonWoundedNPC", "20,6", "8,0,0", "12,0,0"));
+        var bystander = Person<ZombieTargetPersonWoundedNPC>();
+        run.Until(() => bystander.state == WoundedWalker.STATE_ARRIVED);
+        run.Play(2);
+        Assert.False(bystander.IsDestroyed);
+        var behind = run.Hero.Owner.Position * 2 - bystander.Owner.Position;
+        run.Until(() => run.PointAt(behind + new Vector3(0, 3, 0)) < 5);
+        run.Play(0.1f);
+        Assert.True(bystander.IsDestroyed);
+    }
+
+    [Fact]
     public void Allies_take_the_heros_weapon_and_their_kills_are_their_own()
     {
         using var run = Mission(

@@ -1,14 +1,25 @@
 namespace Linxi.Game;
 
-/// <summary>A wounded bystander. The mission goes on without him, and he vanishes with its end.</summary>
+/// <summary>
+/// A wounded bystander. The mission goes on without him: once he has got through, he is gone as soon as nobody looks, and at the
+/// latest with its end.
+/// </summary>
 public sealed class ZombieTargetPersonWoundedNPC : WoundedWalker
 {
     const float LieTime = 2, DissolveTime = 2;
+
+    // With room for his shadow.
+    static readonly Vector3 Room = new(5);
 
     float deadTimer;
     bool isDissolving;
 
     public void BodyFadeEnd() => Owner.Destroy();
+
+    protected override void ProcessArrived()
+    {
+        if (GameCameraController.INSTANCE is { } rig && !rig.sceneCamera.Sees(Bounds.Around(Owner.Position, Room))) Owner.Destroy();
+    }
 
     protected override void PlayDieAnim()
     {
