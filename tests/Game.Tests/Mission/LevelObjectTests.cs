@@ -76,6 +76,22 @@ public sealed class LevelObjectTests
     }
 
     [Fact]
+    public void Barrels_that_a_blast_has_pushed_into_a_doorway_do_not_lock_the_hero_out()
+    {
+        const float Door = 86;
+        string events = Event(0, "<P>78,-4.48,8</P><A>0,90,0</A>")
+            + Item("OilBox", "250,12,1000", "83,-4.48,10") + Item("OilBox", "250,12,1000", "83,-4.48,12")
+            + Move("98,-4.48,11", delay: 4) + LongWait;
+        using var run = new MissionRun(files: (MissionRun.ScriptFile, Whole(events, level: "Sewer01")));
+        var barrels = Placed<GameItemOilBox>().ToList();
+        foreach (var barrel in barrels)
+            barrel.Hit(1, 5, Vector3.UnitX, barrel.Owner.Position + Vector3.UnitY, isHitByBullet: false);
+        run.Play(3.5f);
+        Assert.All(barrels, barrel => Assert.Equal(Door, barrel.Owner.Position.X, 1.5f));
+        run.Until(() => run.Hero.Owner.Position.X > 97, within: 9);
+    }
+
+    [Fact]
     public void An_alarm_goes_off_when_its_health_is_used_up_brings_its_waves_and_lures_for_its_time()
     {
         using var run = new MissionRun(Trap("CarAlarm", "6,10", "50,0,-1", Wave("80,0,0")) + Zombies(Wave("70,0,0")));

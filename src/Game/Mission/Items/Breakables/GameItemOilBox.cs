@@ -5,6 +5,7 @@ public sealed class GameItemOilBox : GameItemInteractive, IPreloadsGraphics
 {
     const float fadeTime = 5, destroyTime = 4, DissolveSeconds = 3;
     const float ImpulsePerForce = 5;
+    const float PushedAside = 0.5f;
     static readonly Vector3 ExplosionImpulse = new(0, 20, 0);
 
     public Renderer meshRenderer;
@@ -18,6 +19,7 @@ public sealed class GameItemOilBox : GameItemInteractive, IPreloadsGraphics
 
     bool isBurned, isExploded;
     float timer;
+    Vector3 place;
 
     void IPreloadsGraphics.PreloadGraphics()
     {
@@ -36,6 +38,7 @@ public sealed class GameItemOilBox : GameItemInteractive, IPreloadsGraphics
     {
         if (isHitByBullet) Surface.LooseMetal.ShowImpact(postion - forceDir * 0.1f, -forceDir, Owner);
         if (isExploded) return;
+        if (rig.Kinematic) place = Owner.Position;
         rig.Kinematic = false;
         rig.AddImpulse(force * forceDir * ImpulsePerForce, postion);
         Damage(dmg);
@@ -43,6 +46,8 @@ public sealed class GameItemOilBox : GameItemInteractive, IPreloadsGraphics
 
     protected override void Step()
     {
+        // Wherever a blast has pushed it, it could close a doorway for good.
+        if (!rig.Kinematic && Vector3.Distance(Owner.Position, place) > PushedAside) Owner.Get<NavObstacle>()?.On = false;
         if (!isExploded && isBurned) Damage(burnSpeed * Time.Delta);
         else if (isExploded && (timer += Time.Delta) >= fadeTime) Fade();
     }
