@@ -12,13 +12,14 @@ from kit.street.houses import Opening
 from assets.levels.sewer import _weir
 from assets.levels.sewer._signs import pinned, plate
 from assets.levels.sewer._tiles import CAST, PORCELAIN, SEWAGE
-from assets.levels.sewer._walls import (DARK_BRICK, FLAGS, LOWER, OLD_BRICK, STONE, YELLOW, candles, chemical_drum, eggs,
-                                        gully, hanging_lamp, lamp, main_pipe, spill, wall, web)
+from assets.levels.sewer._walls import (DARK_BRICK, FLAGS, HEAD_ROOM, LOWER, OLD_BRICK, STONE, YELLOW, candles, chemical_drum,
+                                        eggs, gully, hanging_lamp, lamp, main_pipe, nook, side_vault, spill, wall, web)
 
 WEST, EAST, HALF, HEIGHT = 100, 148, 20, 10.5
 POOLS = ((104, 121), (127, 144)), ((-16, -3), (3, 16))
 PILLARS = (102, -18), (102, 0), (102, 18), (124, -18), (124, 0), (146, -18), (146, 0), (146, 18)
 DOOR, CORRIDOR = 124, 10                # to the pump hall, in the left wall
+DRAINS = -13, 13                        # in the far wall
 TILES = 5.6                             # how high the tiles reach, against which whoever comes stands out
 
 
@@ -38,7 +39,10 @@ def shell(site):
         sign(site, -6, -1, "basins", y=4, height=.9)
         pinned(site, "basins", 1)
     with site.at(EAST, yaw=90):
-        _tiled_wall(site, -HALF, HALF)
+        _tiled_wall(site, -HALF, HALF, [Opening(x - 2, x + 2, 0, 4, None) for x in DRAINS])
+        for x in DRAINS:
+            with site.at(x):
+                side_vault(site)
         lamp(site, -9, 5, 60, battery=True)
         lamp(site, 9, 5, 60)
         grime.on_wall(site, 0, 3.6, grime.writing("DO NOT DRINK"), 16, 2.4, grime.PALE_SPRAY)
@@ -152,13 +156,13 @@ def left_behind(site):
     site.put(pallet, 139, 19.6, lean=12)
     for x, z in ((141, 19), (142.6, 18.6), (101.4, 5)):
         site.put(carton, x, z)
-    for x, z, count in ((146.4, -12, 6), (146.2, 11, 5), (104, -18.6, 4)):
+    for x, z, count in ((146.4, -8.4, 6), (146.2, 8.4, 5), (104, -18.6, 4)):
         with site.at(x, 0, z):
             eggs(site, count)
     with site.at(124.8, 5.2, .2, yaw=0):
         web(site, 20.4, 4.6)
-    with site.at(146, .4, -17.2, yaw=-90):
-        web(site, 16.4, 8)
+    with site.at(146, HEAD_ROOM, -17.2, yaw=-90):
+        web(site, 16.4, 5)
     with site.at(EAST - .2, 3.4, 0, yaw=90):
         wall_lamp(site, 0, 0, NEON_RED, 50)
     for x, z, size in ((124, 1, 5), (102, 8, 4), (145, 2, 5), (116, 0, 4)):
@@ -170,7 +174,7 @@ def way_on(site):
     length = CORRIDOR - .5                                      # the wall of the pump hall is as thick as this one's
     with site.at(DOOR, 0, HALF + .5 + length / 2):
         with site.detail(8):
-            room(site, 4.8, length, 5, DARK_BRICK, FLAGS.tinted(.8), DARK_BRICK, [Doorway("z"), Doorway("Z")])
+            room(site, 4.8, length, 5, DARK_BRICK, FLAGS.tinted(.8), DARK_BRICK, [Doorway("z"), Doorway("Z"), nook(site, 2.4)])
         with site.at(2.4, 3.4, 0, yaw=90):
             wall_lamp(site, 0, 0, NEON_RED, 14)
 

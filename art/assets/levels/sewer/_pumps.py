@@ -2,7 +2,7 @@
 import numpy as np
 
 from kit.level import grime
-from kit.level.rooms import Doorway, gallery, pillar, railing, room, stair_run, stairs
+from kit.level.rooms import WALL, Doorway, gallery, pillar, railing, room, stair_run, stairs
 from kit.level.surfaces import CONCRETE, IRON, METAL, METAL_TAG, NEON_RED, sprite
 from kit.street.fittings import wall_lamp
 from kit.street.furniture import body_bag, rubble
@@ -10,24 +10,29 @@ from kit.street.furniture import body_bag, rubble
 from assets.levels.sewer import _basins
 from assets.levels.sewer._signs import pinned, plate
 from assets.levels.sewer._tiles import CAST, PORCELAIN
-from assets.levels.sewer._walls import (FLAGS, GLOW, LOWER, STONE, candles, eggs, gully, handwheel, hanging_lamp, lamp,
-                                        main_pipe, slimy, web)
+from assets.levels.sewer._walls import (FLAGS, GLOW, HEAD_ROOM, LOWER, STONE, candles, eggs, gully, handwheel, hanging_lamp, lamp,
+                                        main_pipe, side_vault, slimy, web)
 
 WIDTH, LENGTH, HEIGHT = 44, 38, 13
 MIDDLE = _basins.DOOR, _basins.HALF + _basins.CORRIDOR + 1 + LENGTH / 2
 GALLERY, BALCONY = 5.44, 6.5
+CELLARS = -9, 9                         # below the gallery
 PUMPS = (-14, -9), (14, -9), (-14, 4), (14, 4)
 PAINT = CAST.tinted(.58, .74, .72)
 
 
 def hall(site):
     with site.detail(8):
-        room(site, WIDTH, LENGTH, HEIGHT, PORCELAIN.tinted(.82, .9, .88), FLAGS, CONCRETE.tinted(.36), [Doorway("z")])
+        room(site, WIDTH, LENGTH, HEIGHT, PORCELAIN.tinted(.82, .9, .88), FLAGS, CONCRETE.tinted(.36),
+             [Doorway("z"), *(Doorway("Z", x, 4, 4) for x in CELLARS)])
+        for x in CELLARS:
+            with site.at(x, z=LENGTH / 2 + WALL):
+                side_vault(site)
     for yaw, half, away in ((0, WIDTH, LENGTH), (90, LENGTH, WIDTH), (-90, LENGTH, WIDTH), (180, WIDTH, LENGTH)):
         with site.at(yaw=yaw), site.at(z=away / 2):
             slimy(site, -half / 2, half / 2, HEIGHT, 5)
             for x in (-half / 3, half / 3):
-                lamp(site, x, 8.4 if yaw == 0 else 5.4, 76)
+                lamp(site, x, 8.4 if yaw == 0 or x * yaw < 0 else 5.4, 76)   # higher above the gallery
             for x in np.linspace(-half / 2, half / 2, 6)[1:-1]:
                 site.box((x - .6, x + .6), (5 if yaw == 180 else 0, HEIGHT), (-.4, 0), STONE, skip="yYZ")
     for z in (-10, 2, 13):
@@ -111,8 +116,8 @@ def engines(site):
 
 def nest(site):
     """The middle of the hall is hers."""
-    for (xa, za), (xb, zb), y, height in (((-12, -7), (12, -7), 4.6, 7.6), ((-12, 6), (-14, -7), 1.2, 7.6),
-                                          ((12, 6), (15, -7), 1.2, 7.8)):
+    for (xa, za), (xb, zb), y, height in (((-12, -7), (12, -7), 4.6, 7.6), ((-12, 6), (-14, -7), HEAD_ROOM, 5.3),
+                                          ((12, 6), (15, -7), HEAD_ROOM, 5.5)):
         with site.at(xa, y, za, yaw=-np.degrees(np.arctan2(zb - za, xb - xa))):
             web(site, float(np.hypot(xb - xa, zb - za)), height)
     silk = sprite("shroud").tinted(.74, .78, .74)

@@ -86,6 +86,27 @@ def switchboard():
     return canvas.weathered(1.4)
 
 
+def fuses():
+    """Porcelain, in rows, and a main switch. One has been taken, and one was never found."""
+    canvas = Canvas(150, 230, "#2c3230", seed=11)
+    for row, y in enumerate((.74, .54, .34)):
+        canvas.rect((.08, y - .012, .92, y + .15), "#171a19")
+        for column in range(5):
+            x = .11 + column * .16
+            if (row, column) in ((0, 3), (1, 1)):
+                for end in (.01, .105):
+                    canvas.rect((x + .035, y + end, x + .095, y + end + .022), "#b08848")
+            else:
+                canvas.rect((x, y, x + .13, y + .138), "#d0cab8")
+                canvas.disc(x + .065, y + .072, .034, "#8c2418" if row == 2 else "#6c6858")
+    canvas.rect((.1, .07, .46, .26), "#b89830")
+    canvas.text("MAINS\nTRUNK 4", (.12, .09, .44, .24), INK)
+    canvas.rect((.58, .06, .84, .27), "#101211")
+    canvas.rect((.66, .14, .76, .30), RED)
+    canvas.frame((0, 0, 1, 1), "#191d1b", 4)
+    return canvas.weathered(.8)
+
+
 def sprites():
     small = (112, 112)
     return {
@@ -113,7 +134,7 @@ def sprites():
         "missed_engineer": missed("ENGINEER 3", 21),
         "poster_boil": poster("BOIL WATER", "#b4ac90", "#2c4858"), "poster_hands": poster("WASH HANDS", "#3c5460", "#c4a468"),
         "flood_staff": flood_staff(), "section": section(), "drawing": drawing(), "tallies": tallies(),
-        "switchboard": switchboard()}
+        "switchboard": switchboard(), "fuses": fuses()}
 
 
 def plate(site, name, width, height, x=0.0, y=0.0, roll=0.0):

@@ -2,17 +2,16 @@
 import numpy as np
 
 from kit.level import grime
-from kit.level.rooms import Doorway, room
-from kit.level.surfaces import CLOTH, IRON, TUNGSTEN
+from kit.level.surfaces import CLOTH, IRON, METAL_TAG, NEON_RED, TUNGSTEN, sprite
 from kit.level.tunnels import Arch, channel, end_wall, rib, vault
-from kit.street.fittings import posters, sign
+from kit.street.fittings import posters, sign, wall_lamp
 from kit.street.furniture import bin_bags, body_bag, carton, fire_drum, pallet, sandbags, tyre
 from kit.street.houses import Opening
 
 from assets.levels.sewer._signs import pinned, plate
 from assets.levels.sewer._tiles import CAST, SEWAGE
-from assets.levels.sewer._walls import (DARK_BRICK, DAYLIGHT, FLAGS, OLD_BRICK, STONE, candles, chemical_drum, eggs,
-                                        gully, lamp, main_pipe, plank_bridge, spill, wall, web)
+from assets.levels.sewer._walls import (DARK_BRICK, DAYLIGHT, FLAGS, HEAD_ROOM, OLD_BRICK, STONE, candles, chemical_drum, eggs,
+                                        gully, lamp, main_pipe, plank_bridge, side_vault, spill, wall, web)
 
 LENGTH, HALF, STREAM = 56, 8, 2.8
 ARCH = Arch(2 * HALF, 4.8, 4.8)
@@ -20,15 +19,14 @@ BRIDGES = 8, 29, 50
 SHAFT, DRAINS = 29, (10, 47.5)          # where the day falls in
 # From the left end as one faces the wall, and between two ribs: the middles of the side vaults on both sides.
 NORTH_VAULTS, SOUTH_VAULTS = (10.25, 47.75), (20.5,)
-VAULT_SIZE = 4.4, 10
+FUSE_BOX = 40.7                         # on the left wall, between its vaults
 
 
 def _side_wall(site, vaults):
     wall(site, 0, LENGTH, 0, ARCH.spring, [Opening(x - 2, x + 2, 0, 4, None) for x in vaults])
     for x in vaults:
-        with site.at(x, 0, .5 + VAULT_SIZE[1] / 2):
-            with site.detail(6):
-                room(site, *VAULT_SIZE, 4.4, DARK_BRICK, FLAGS.tinted(.8), DARK_BRICK, [Doorway("z", 0, 4, 4)])
+        with site.at(x):
+            side_vault(site, 10)
     for x in np.arange(4, LENGTH, 8):
         if min(abs(x - place) for place in vaults) > 3:
             lamp(site, x, 3.9)
@@ -135,8 +133,8 @@ def refuge(site):
         eggs(site, 6)
     with site.at(NORTH_VAULTS[1], 0, HALF + 9):
         eggs(site, 5)
-    with site.at(NORTH_VAULTS[1] - 2, 0, HALF + .2):
-        web(site, 2.2, 4)
+    with site.at(NORTH_VAULTS[1] - 2, HEAD_ROOM, HALF + .2):
+        web(site, 2.2, 4 - HEAD_ROOM)
     with site.at(0, 0, HALF):
         sign(site, 25.6, 31, "trunk", y=3, height=.9)
         plate(site, "flood_staff", .62, 4, 13.2)
@@ -145,6 +143,7 @@ def refuge(site):
         for x in (19.4, 33):
             site.put(candles, x, -.6, 4)
         posters(site, 42.9, 2)
+        site.put(fuse_box, FUSE_BOX, 0)
         grime.on_wall(site, 36.6, 2.4, grime.writing("SHE HEARS\nYOU WALK"), 6, 2.4, grime.RED_SPRAY)
     with site.at(LENGTH, 0, -HALF, yaw=180):
         grime.on_wall(site, 28, 2.6, grime.writing("KEEP TO\nTHE LIGHT"), 6, 2.4, grime.PALE_SPRAY)
@@ -155,6 +154,21 @@ def refuge(site):
     for x, z, size in ((12, 5, 4), (31, 0, 3), (40, -5, 5), (52, 5, 4)):
         grime.on_ground(site, x, z, grime.splash(site.rng), size, size, grime.BLOOD)
     grime.on_ground(site, 46, 5.4, grime.smear(site.rng), 12, 2, grime.BLOOD, yaw=4)
+
+
+def fuse_box(site):
+    """On a wall that faces -z. The last fitter has taken its door along."""
+    paint, half, low, high, deep = CAST.tinted(.52, .60, .50), .75, 1.1, 3.4, .46
+    with site.detail(14):
+        site.box((-half, half), (low, high), (-deep, 0), paint, skip="Z", front=sprite("fuses", METAL_TAG))
+        for x0, x1, y0, y1 in ((-half, half, high - .07, high), (-half, half, low, low + .07), (-half, .07 - half, low, high),
+                               (half - .07, half, low, high)):
+            site.box((x0, x1), (y0, y1), (-deep - .1, -deep), paint, skip="Z")
+        for x in (-.45, -.15, .15, .45):
+            site.pipe([(x, high, -.2), (x, high + .5 + abs(x), -.2), (x * .6, ARCH.spring + .6, .1)], .05, IRON.tinted(1.4), 6)
+        site.pipe([(.3, low, -.2), (.3, 0, -.2)], .07, IRON.tinted(1.4), 6)
+    with site.circuit("battery"):
+        wall_lamp(site, 0, high + .5, NEON_RED, 26)
 
 
 def build(site):

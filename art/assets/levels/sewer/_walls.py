@@ -2,7 +2,7 @@
 import numpy as np
 
 from kit.level import grime
-from kit.level.rooms import pierced_wall
+from kit.level.rooms import WALL, Doorway, pierced_wall, room
 from kit.level.surfaces import BULB, CLOTH, CONCRETE, FLAME, IRON, METAL, PLANKS, TUNGSTEN, sprite
 from kit.level.tunnels import grating
 from kit.sdf import clouds
@@ -15,6 +15,7 @@ STONE, FLAGS = CONCRETE.tinted(.58, .56, .53), FLAGSTONES.tinted(.9)
 GLOW, DAYLIGHT = (.20, 1, .44), (.50, .74, 1)       # only her nest is green
 BUFF, YELLOW = (.62, .54, .42), (.56, .43, .17)     # paint that was bright once
 LOWER = -4.48                           # the floor of basins and pumps
+HEAD_ROOM = 3.5                         # below a web where somebody walks
 
 
 def lamp(site, x, y, power=44, battery=False):
@@ -74,6 +75,21 @@ def wall(site, x0, x1, y0, y1, holes=(), surface=OLD_BRICK):
     with site.detail(8):
         pierced_wall(site, x0, x1, y0, y1, surface, holes)
     slimy(site, x0, x1, y1 - y0, max(1, round((x1 - x0) / 9)))
+
+
+def nook(site, half, z=0.0, height=4.4):
+    """Round the corner of a passage, on its low side at x: whoever waits there is seen when he comes out. Returns the doorway."""
+    with site.at(-half - 2 * WALL - 1.7, z=z):
+        room(site, 3.4, 3.6, height, DARK_BRICK, FLAGS.tinted(.8), DARK_BRICK, [Doorway("X", 0, 3, 3.5)])
+    return Doorway("x", z, 3, 3.5)
+
+
+def side_vault(site, length=5.0, height=4.4):
+    """Behind an opening, 4 wide, in a wall that faces -z."""
+    with site.at(z=WALL + length / 2), site.detail(6):
+        corner = nook(site, 2.2, length / 2 - 1.8, height)
+        site.lamp((-4.9, height - .6, length / 2 - 1.8), DAYLIGHT, 22)      # falls in somewhere round the corner
+        room(site, 4.4, length, height, DARK_BRICK, FLAGS.tinted(.8), DARK_BRICK, [Doorway("z", 0, 4, min(4, height - .1)), corner])
 
 
 def main_pipe(site, path, radius=.5, tint=BUFF):
@@ -138,10 +154,10 @@ def web(site, width, height):
 
 
 def plank_bridge(site, x, z0, z1, width=3.2):
-    """Across a channel, level with both sides."""
+    """Across a channel, let into its kerbs."""
     with site.detail(9):
         for left in np.arange(x - width / 2, x + width / 2 - .1, .4):
-            site.box((left, left + .37), (-.1, .05), (z0 - .6, z1 + .6), PLANKS.tinted(site.rng.uniform(.5, .8)), skip="y")
+            site.box((left, left + .37), (-.1, .05), (z0 - .4, z1 + .4), PLANKS.tinted(site.rng.uniform(.5, .8)), skip="y")
     site.floor(x - width / 2, x + width / 2, z0 - 2.4, z1 + 2.4)
 
 

@@ -1,6 +1,6 @@
 """The weir: the trunk's stream falls into a chamber as high as a house, and stairs lead down beside it."""
 from kit.level import grime
-from kit.level.rooms import Doorway, railing, room, stair_run, stairs
+from kit.level.rooms import Doorway, pierced_wall, railing, room, stair_run, stairs
 from kit.level.surfaces import IRON, NEON_RED
 from kit.level.tunnels import Arch, channel, end_wall, mouth, rib, vault
 from kit.street.fittings import sign, wall_lamp
@@ -11,13 +11,14 @@ from assets.levels.sewer._signs import pinned, plate
 from assets.levels.sewer._tiles import CAST, SEWAGE
 from assets.levels.sewer._trunk import ARCH as TRUNK_ARCH, LENGTH as START, STREAM
 from assets.levels.sewer._walls import (DARK_BRICK, FLAGS, LOWER, OLD_BRICK, STONE, candles, eggs, handwheel, hanging_lamp,
-                                        lamp, main_pipe, plank_bridge, slimy, wall)
+                                        lamp, main_pipe, nook, plank_bridge, side_vault, slimy, wall)
 
 END, HALF, LEDGE = 86, 17, 64           # the ledge over which the water falls
 ARCH = Arch(2 * HALF, 6.5, 6.5)
 STAIRS, POOL = 12, (LEDGE, 79, -5, 5)
 DOOR = 11                               # how far left of the middle the way on lies
 CORRIDOR = 13
+DRAIN = -7.6                            # along z, in the wall below the ledge
 
 
 def shell(site):
@@ -60,8 +61,11 @@ def ledge(site):
     with site.detail(4):
         channel(site, START, LEDGE, -STREAM, STREAM, 1.8, SEWAGE, STONE)
         with site.at(LEDGE, yaw=-90):
-            for x0, x1, top in ((-HALF, -STREAM, 0), (-STREAM, STREAM, -1.1), (STREAM, HALF, 0)):
+            pierced_wall(site, -HALF, -STREAM, LOWER - 1.2, 0, STONE, [Opening(DRAIN - 2, DRAIN + 2, LOWER, LOWER + 3.6, None)])
+            for x0, x1, top in ((-STREAM, STREAM, -1.1), (STREAM, HALF, 0)):
                 site.panel(x0, x1, LOWER - 1.2, top, 0, STONE)
+            with site.at(DRAIN, LOWER):
+                side_vault(site, 4.5, 3.7)
             slimy(site, -9, 9, -LOWER, 3)
             site.panel(-STREAM + .2, STREAM - .2, LOWER - .8, -1.05, -.12, SEWAGE)
     site.put(plank_bridge, START + 3, 0, 0, -STREAM, STREAM)
@@ -133,7 +137,10 @@ def way_on(site):
     """A low corridor to the basins."""
     with site.at(END + .5 + CORRIDOR / 2, LOWER, DOOR, yaw=90):
         with site.detail(8):
-            room(site, 4.8, CORRIDOR, 5, DARK_BRICK, FLAGS.tinted(.8), DARK_BRICK, [Doorway("z"), Doorway("Z")])
+            with site.at(yaw=180):
+                nook(site, 2.4)
+            room(site, 4.8, CORRIDOR, 5, DARK_BRICK, FLAGS.tinted(.8), DARK_BRICK,
+                 [Doorway("z"), Doorway("Z"), Doorway("X", 0, 3, 3.5)])
         main_pipe(site, [(1.8, 4.3, -CORRIDOR / 2), (1.8, 4.3, CORRIDOR / 2)], .3)
         with site.at(-2.4, 3.4, 0, yaw=-90):
             wall_lamp(site, 0, 0, NEON_RED, 14)
