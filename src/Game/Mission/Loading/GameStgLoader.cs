@@ -55,7 +55,7 @@ public sealed class GameStgLoader : Component
         "UI/GameModeKillEffect", "UI/GameUIGoldBoomEffect", "UI/GameAddCoin", "UI/TalkView", "Add/GrenadeNormal",
         "Weapon/Bullet/BulletBoomSand", "Weapon/Bullet/BulletBoomMetal", "Weapon/Bullet/BulletBoomSandNoHole",
         "Weapon/Bullet/BulletBoomMetalNoHole", "Weapon/shell", "Weapon/shellShotgun", "Effect/FireSmoke", "Effect/HitGround",
-        "Effect/BoxBrokenEffect", "Effect/GiftBoxBoom", "Effect/BottleBrokenEffect", "Item/StoneBreakEffect",
+        "Effect/Surfacing", "Effect/BoxBrokenEffect", "Effect/GiftBoxBoom", "Effect/BottleBrokenEffect", "Item/StoneBreakEffect",
 
         // The loading screen after the mission shows it at once.
         "UI/Backdrop",

@@ -21,6 +21,9 @@ public sealed class StgZombieWave
     /// <summary>Whether a node of a logic graph starts the wave.</summary>
     public bool isFromGraph;
 
+    /// <summary>Whether they come out of a box, whoever looks at it.</summary>
+    public bool isFromBox;
+
     public static List<StgZombieWave> ReadAll(ScriptNode stgEvent) => [.. stgEvent["WS"].Children.Select(Read)];
 
     public static XElement WriteAll(List<StgZombieWave> waves) => new("WS", waves.Select(wave => wave.ToXmlElement()));

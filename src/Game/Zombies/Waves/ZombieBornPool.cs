@@ -64,7 +64,7 @@ public sealed class ZombieBornPool
         var random = Rng.Gameplay;
         var place = wave.position + wave.range * new Vector3(random.Range(-1f, 1f), 0, random.Range(-1f, 1f));
         var rotation = Quaternion.FromEuler(0, random.Range(0, 360), 0);
-        if (ComesWalking(zombie)) place = UnseenPlace.Near(place);
+        if (!wave.isFromBox && ComesWalking(zombie)) place = UnseenPlace.Near(place);
         var instance = template.Copy(position: place + SpawnHeight * Vector3.UnitY, rotation: rotation);
         zombie.typeName = typeItem.name;
         zombie.hp = MathF.Truncate(typeItem.baseHp * behaviourItem.hpAdd * hardValue * StgZombieBornDealer.hpMul);

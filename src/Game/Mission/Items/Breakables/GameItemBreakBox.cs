@@ -75,6 +75,7 @@ public sealed class GameItemBreakBox : GameItemInteractive
                 minCount = number,
                 maxCount = number,
                 position = Owner.Position,
+                isFromBox = true,
                 range = (shortest + middle) / 2 * SpawnRangePerSize,
             },
         ]);

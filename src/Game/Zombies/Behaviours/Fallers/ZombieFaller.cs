@@ -9,6 +9,9 @@ public abstract class ZombieFaller : ZombieAbs
 
     const float Gravity = 25;
 
+    // Nobody falls from less: he has come out of the water beside him.
+    const float LowestFall = 1.4f;
+
     float fallSpeed;
     float groundHeight;
 
@@ -26,6 +29,7 @@ public abstract class ZombieFaller : ZombieAbs
         anim.Speed = Rng.Gameplay.Range(0.9f, 1.1f);
         state = STATE_FALL;
         groundHeight = GroundHeight;
+        if (Owner.Position.Y - groundHeight < LowestFall) PrefabResources.Spawn("Effect/Surfacing", Owner.Position);
     }
 
     protected override void Step()
