@@ -97,8 +97,8 @@ def template():
         kind = name.removeprefix("Silk")
         panes += [placed(f"{kind.lower()}{side}", kind, side * 360 / SIDES, (wide * inner, bottom), (narrow * inner, top))
                   for side in range(SIDES)]
-    # The first pane speaks for all.
-    panes[0] = panes[0].replace("/>", '>\n    <CShatterTool debris="Item/Sewer/Threads" sound="Effect/box_broken"/>\n  </Object>')
+    # One in the middle speaks for all.
+    panes[2 * SIDES] = panes[2 * SIDES].replace("/>", '>\n    <CShatterTool debris="Item/Sewer/Threads" sound="Effect/box_broken"/>\n  </Object>')
     for number, (yaw, height) in enumerate(TETHERS):
         reach = TIED + np.sqrt(TETHER_LENGTH ** 2 - height ** 2)
         panes.append(placed(f"tether{number}", "Tether", yaw, (reach, .02), (TIED, height)))
