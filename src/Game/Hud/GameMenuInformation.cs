@@ -32,15 +32,8 @@ public sealed class GameMenuInformation : Component
         special = dataHead.special;
         count = dataHead.endCount;
         ShowGoal(WordResources.GetWord(dataHead.describeKey) == "" ? PlainGoalWord : dataHead.describeKey);
-        countBack.Active = stgType != StgType.TEvent;
         scoreBack.Active = MissionRules.IsForScore(GameStgLoader.missionName);
-        goalIcon.Image = stgType switch
-        {
-            StgType.TTime => "icon_clock",
-            StgType.TKill => "icon_skull",
-            StgType.THeadshot => "icon_headshot",
-            _ => "icon_goal",
-        };
+        ShowCounter(stgType);
         Step();
     }
 
@@ -48,6 +41,39 @@ public sealed class GameMenuInformation : Component
     {
         label.Word = word;
         back.Size = back.Size with { X = label.PrintedSize.X * label.Size * BackWidthFactor + BackPadding };
+    }
+
+    /// <summary>Opens the counter for a kind of goal, also for one that a level object counts.</summary>
+    public void ShowCounter(StgType type)
+    {
+        countBack.Active = type != StgType.TEvent;
+        goalIcon.Image = type switch
+        {
+            StgType.TTime => "icon_clock",
+            StgType.TKill => "icon_skull",
+            StgType.THeadshot => "icon_headshot",
+            _ => "icon_goal",
+        };
+    }
+
+    public void ShowTimeLeft(float seconds)
+    {
+        int left = Math.Max(0, (int)seconds);
+        if (left != shownProgress) descLabel.Text = CommonTools.FormatTime(left);
+        shownProgress = left;
+        if (seconds <= LastSeconds) fireObj.Active = true;
+    }
+
+    public void ShowCount(int done, int goal)
+    {
+        done = Math.Min(done, goal);
+        if (done != shownProgress)
+        {
+            descLabel.Text = $"{done}/{goal}";
+            if (done > 0) countTweener.Replay();
+        }
+        shownProgress = done;
+        if (goal >= MinCountForWarning && goal - done <= Math.Ceiling(goal / 3f)) fireObj.Active = true;
     }
 
     public bool Counts(string name, string typeName) =>
@@ -59,7 +85,6 @@ public sealed class GameMenuInformation : Component
     {
         if (!Counts(name, typeName)) return;
         current++;
-        countTweener.Replay();
     }
 
     protected override void Step()
@@ -72,11 +97,8 @@ public sealed class GameMenuInformation : Component
     void RunClock()
     {
         if (GameMenu.IsUndecided && !CameraTakeover.IsRunning) counter += Time.Delta;
-        int left = Math.Max(0, (int)(count - counter));
-        if (left != shownProgress) descLabel.Text = CommonTools.FormatTime(left);
-        shownProgress = left;
+        ShowTimeLeft(count - counter);
         if (counter >= count) EndByClock();
-        else if (counter >= count - LastSeconds) fireObj.Active = true;
     }
 
     // On a range time passes by itself, so whoever hit nothing has lost.
@@ -89,10 +111,8 @@ public sealed class GameMenuInformation : Component
 
     void CheckCount()
     {
-        if (current != shownProgress) descLabel.Text = $"{current}/{count}";
-        shownProgress = current;
+        ShowCount(current, count);
         if (current >= count) HeroController.INSTANCE?.MissionCompleted();
-        if (count >= MinCountForWarning && count - current <= Math.Ceiling(count / 3f)) fireObj.Active = true;
     }
 
     void ShowScore()

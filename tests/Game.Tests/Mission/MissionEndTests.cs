@@ -109,7 +109,7 @@ public sealed class MissionEndTests
         using var run = new MissionRun(Item("CountNumber", text) + Zombies(fatMen));
         for (int killed = 0; killed < kills; killed++)
         {
-            Assert.False(run.Hero.isLoaded);
+            Assert.Equal((false, $"{killed}/{kills}"), (run.Hero.isLoaded, GameMenu.INSTANCE!.gameInfomation.descLabel.Text));
             StgZombieBornDealer.zombies[0].Kill();
             run.Play(3);
         }
@@ -124,6 +124,8 @@ public sealed class MissionEndTests
     {
         using var run = new MissionRun(Item("CountTime", text, delay: 1) + LongWait);
         run.Until(() => Scene.Find("CountTime") != null);
+        run.Step();
+        Assert.Equal(CommonTools.FormatTime((int)seconds - 1), GameMenu.INSTANCE!.gameInfomation.descLabel.Text);
         Assert.Equal(seconds + 1, run.Until(() => run.Hero.isLoaded), 0.1);
     }
 }

@@ -9,11 +9,19 @@ public sealed class CountHeadShot : StgPrefabAbs
 
     protected override void Created() => StgZombieBornDealer.zombieHeadShotAct += OnHeadShot;
 
-    protected override void Started() =>
+    protected override void Started()
+    {
         totalHeadShotCount = int.TryParse(behaviour, out int count) && count > 0 ? count : DefaultCount;
+        GameMenu.INSTANCE?.gameInfomation.ShowCounter(StgType.THeadshot);
+        ShowCount();
+    }
 
     void OnHeadShot()
     {
-        if (++currentHeadShot == totalHeadShotCount) HeroController.INSTANCE?.MissionCompleted();
+        currentHeadShot++;
+        ShowCount();
+        if (currentHeadShot == totalHeadShotCount) HeroController.INSTANCE?.MissionCompleted();
     }
+
+    void ShowCount() => GameMenu.INSTANCE?.gameInfomation.ShowCount(currentHeadShot, totalHeadShotCount);
 }

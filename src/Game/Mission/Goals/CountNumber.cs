@@ -12,10 +12,17 @@ public sealed class CountNumber : StgPrefabAbs
     {
         var fields = new ParameterReader(behaviour.Replace('，', ',')).Read(ref zombieType).Read(ref zombieTotalCount);
         if (!fields.IsValid) Log.Warning("parse failed " + behaviour);
+        GameMenu.INSTANCE?.gameInfomation.ShowCounter(StgType.TKill);
+        ShowCount();
     }
 
     void CountZombieDie(string typeName)
     {
-        if (typeName.Contains(zombieType) && ++kills >= zombieTotalCount) HeroController.INSTANCE?.MissionCompleted();
+        if (!typeName.Contains(zombieType)) return;
+        kills++;
+        ShowCount();
+        if (kills >= zombieTotalCount) HeroController.INSTANCE?.MissionCompleted();
     }
+
+    void ShowCount() => GameMenu.INSTANCE?.gameInfomation.ShowCount(kills, zombieTotalCount);
 }

@@ -11,11 +11,14 @@ public sealed class CountTime : StgPrefabAbs
     {
         Parameters.Read(ref time);
         if (time <= 0) time = DefaultSeconds;
+        GameMenu.INSTANCE?.gameInfomation.ShowCounter(StgType.TTime);
     }
 
     protected override void Step()
     {
-        if ((time -= Time.Delta) > 0) return;
+        time -= Time.Delta;
+        GameMenu.INSTANCE?.gameInfomation.ShowTimeLeft(time);
+        if (time > 0) return;
         On = false;
         HeroController.INSTANCE?.MissionCompleted();
     }
