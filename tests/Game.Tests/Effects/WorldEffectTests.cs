@@ -167,12 +167,18 @@ public sealed class WorldEffectTests : IDisposable
     public void A_broken_light_sparks_at_its_intervals_and_its_flare_fades()
     {
         var flare = new SceneObject("flare").Add<LensFlare>();
-        new SceneObject("light").Add(new GameParticleEmitByTime2 { flare = flare, intervals = [0.5f, 2], sparkBrightness = 1 });
+        var quad = new SceneObject("quad");
+        float[] intervals = [0.5f, 2];
+        new SceneObject("light").Add(new GameParticleEmitByTime2 { flare = flare, intervals = intervals, sparkBrightness = 1 });
+        new SceneObject("cable").Add(new GameParticleEmitByTime { flareTrans = quad, intervals = intervals, sparkBrightness = 1 });
         run.Step();
         foreach (float interval in new[] { 0.5f, 2, 0.5f })
         {
             Assert.Equal(interval, run.Until(() => flare.Color.A > 0.9f), 0.04f);
+            Assert.True(quad.Active);
             run.Until(() => flare.Color.A < 0.9f);
         }
+        run.Play(0.4f);
+        Assert.False(quad.Active);
     }
 }

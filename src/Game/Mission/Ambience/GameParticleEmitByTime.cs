@@ -14,6 +14,10 @@ public sealed class GameParticleEmitByTime : SparkingLight
         if (soundEnable) PlaySparkSound(minDistance: 0.275f, spread: 0);
     }
 
-    protected override void ShowFlare(float brightness) =>
-        flareTrans?.LocalEuler = new Vector3(0, float.Lerp(minAngle, 90, brightness), 0);
+    protected override void ShowFlare(float brightness)
+    {
+        if (flareTrans == null) return;
+        flareTrans.Active = brightness > 0;
+        flareTrans.LocalEuler = new Vector3(0, float.Lerp(minAngle, 90, brightness), 0);
+    }
 }

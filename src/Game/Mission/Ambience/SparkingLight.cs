@@ -11,6 +11,11 @@ public abstract class SparkingLight : Component
     public float maxDistance = 50;
     public float flareBrightness;
 
+    /// <summary>
+    /// The least brightness of the flare after a spark; 0 where an animation drives <see cref="flareBrightness"/>.
+    /// </summary>
+    public float sparkBrightness;
+
     int index;
     float timer;
 
@@ -20,6 +25,7 @@ public abstract class SparkingLight : Component
         if ((timer += Time.Delta) >= intervals[index])
         {
             Spark();
+            flareBrightness = Math.Max(flareBrightness, sparkBrightness);
             timer = 0;
             index = (index + 1) % intervals.Length;
         }
