@@ -5,7 +5,7 @@ namespace Linxi.Game.Tests;
 public sealed class ZombieDamageTests
 {
     [Fact]
-    public void The_players_shot_finds_the_head_and_bursts_it_with_the_lamp_on_its_helmet()
+    public void The_players_shot_finds_the_head_and_bursts_it_with_its_outline_and_the_lamp_on_its_helmet()
     {
         const int Miner = 70;
         using var run = new MissionRun(
@@ -14,6 +14,7 @@ public sealed class ZombieDamageTests
         var zombie = Zombies.Single();
         var head = zombie.zombieHeadCollider!;
         var lamp = zombie.Owner.GetBelow<LensFlare>()!;
+        zombie.AddIFEffect();
         run.PointAt(head.Bounds.Center);
         run.Press(Key.MouseRight);
         run.Play(0.6f);
@@ -21,7 +22,7 @@ public sealed class ZombieDamageTests
         run.Until(() => zombie.isDead, within: 4);
 
         Assert.Equal(("DIE_NOHEAD", false, false), (zombie.anim.State, head.On, lamp.Owner.Active));
-        Assert.NotNull(zombie.zombieBodyRenderer!.Material.GetTexture("_Mask"));
+        Assert.NotNull(Assert.Single(zombie.zombieBodyRenderer!.SharedMaterials).GetTexture("_Mask"));
     }
 
     [Theory]

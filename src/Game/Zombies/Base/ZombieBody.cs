@@ -75,8 +75,9 @@ sealed class ZombieBody
     {
         if (headTexture != null)
         {
+            // An outline would still show the head.
             foreach (var renderer in Skin.Where(HasCharacterShader))
-                MakeHeadless(renderer.Material);
+                renderer.SharedMaterials = [MakeHeadless(renderer.Material)];
         }
         var lost = colliders.FindAll(collider => collider.On && isGone(collider.Owner.Tag));
         var centers = lost.ConvertAll(static collider => collider.Bounds.Center);
