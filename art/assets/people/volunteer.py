@@ -32,7 +32,7 @@ class BandedHelmet(Helmet):
         return mix(super().paint(at), vec(*ORANGE), step(.020, .016, np.abs(up - F(.066))))
 
 
-make("volunteer", Look(
+LOOK = Look(
     skin=(.92, .63, .46),
     build=Build(limbs=1.06, waist=1, shoulders=1.05, neck=1.08),
     face=Face(size=1.06, width=1, jaw=1.08, chin=1.15, brow=.6, nose=.9, nose_width=1.1, cheeks=.2, scowl=.1,
@@ -43,4 +43,7 @@ make("volunteer", Look(
              Trousers(SAND, length=(.86, .86), loose=.014, torn=0), Belt((.27, .19, .11), over=.020),
              Shoes((.33, .21, .12), top=.25)],
     headwear=[Hair((.30, .19, .10)), BandedHelmet((.58, .47, .30))],
-    gorged=0, blood=.2, decay=0, seed=46))
+    gorged=0, blood=.2, decay=0, seed=46)
+
+if __name__ == "__main__":
+    make("volunteer", LOOK)

@@ -99,7 +99,12 @@ def grenade(x):
 
 SAW = Piece("L Hand", engine, engine_paint), Piece("L Hand", bar, bar_paint)
 
+
+def arms(look):
+    """The saw, and the grenades on the bandolier."""
+    return Attachment(look, [*SAW, *map(grenade, (-.110, -.040, .030, .100))], (-.20, -.36, .24), (1.06, .16, 1.46), layout.STRIP,
+                      (1250, 330, 50))
+
+
 if __name__ == "__main__":
-    make("msthrower_saw", LOOK,
-         Attachment(LOOK, [*SAW, *map(grenade, (-.110, -.040, .030, .100))], (-.20, -.36, .24), (1.06, .16, 1.46), layout.STRIP,
-                    (1250, 330, 50)))
+    make("msthrower_saw", LOOK, arms(LOOK))
