@@ -22,7 +22,7 @@ public sealed class ZombieDamageTests
         run.Until(() => zombie.isDead, within: 4);
 
         Assert.Equal(("DIE_NOHEAD", false, false), (zombie.anim.State, head.On, lamp.Owner.Active));
-        Assert.NotNull(Assert.Single(zombie.zombieBodyRenderer!.SharedMaterials).GetTexture("_Mask"));
+        Assert.All(zombie.zombieBodyRenderer!.SharedMaterials, material => Assert.NotNull(material.GetTexture("_Mask")));
     }
 
     [Theory]

@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>The renderers and colliders of an enemy, and its material effects.</summary>
 sealed class ZombieBody
 {
-    const string SkinTag = "EnemyBody", HeadTag = "EnemyHead";
+    const string SkinTag = "EnemyBody", HeadTag = "EnemyHead", LostParts = "_Mask";
     const float FlashBrightness = 1.5f;
 
     /// <summary>The shaders of the skin, and of what is worn or held.</summary>
@@ -58,7 +58,10 @@ sealed class ZombieBody
         var outline = new Material(ShaderData.XRayShader);
         outline.SetColor("_RimColor", Red);
         foreach (var renderer in Skin)
+        {
+            outline.SetTexture(LostParts, renderer.Material.GetTexture(LostParts));
             renderer.SharedMaterials = [renderer.Material, outline];
+        }
     }
 
     public void RemoveOutline()
@@ -75,9 +78,13 @@ sealed class ZombieBody
     {
         if (headTexture != null)
         {
-            // An outline would still show the head.
             foreach (var renderer in Skin.Where(HasCharacterShader))
-                renderer.SharedMaterials = [MakeHeadless(renderer.Material)];
+            {
+                MakeHeadless(renderer.Material);
+                // An outline would still show the head.
+                foreach (var outline in renderer.SharedMaterials.Skip(1))
+                    outline.SetTexture(LostParts, headTexture);
+            }
         }
         var lost = colliders.FindAll(collider => collider.On && isGone(collider.Owner.Tag));
         var centers = lost.ConvertAll(static collider => collider.Bounds.Center);
@@ -117,7 +124,7 @@ sealed class ZombieBody
     {
         // The dissolve shader cuts out the mask as well.
         material.Shader = Shader.Find(ShaderData.Character + "-Dissolve");
-        material.SetTexture("_Mask", headTexture);
+        material.SetTexture(LostParts, headTexture);
         return material;
     }
 
