@@ -164,7 +164,7 @@ static class StageScriptChecks
             .Where(template => template.Get<ZombiePath>() is { startPoints.Length: > 1 })
             .SelectMany(template => template.Components.OfType<Point>()).SelectMany(point => point.at).ToList();
         if (posts.Count == 0) yield return "the soldier has no posts to choose from";
-        foreach (var post in posts.Where(post => !StageSightChecks.IsInSight(post, hero)))
+        foreach (var post in posts.Where(post => !StageSightChecks.IsInSight(post, hero) || !StageSightChecks.IsHeadInSight(post, hero)))
             yield return $"from {hero} nobody sees a soldier at {post}";
     }
 

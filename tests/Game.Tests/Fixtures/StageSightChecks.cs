@@ -3,7 +3,7 @@ namespace Linxi.Game.Tests;
 /// <summary>Checks what the hero sees from the places where a stage script lets him stand.</summary>
 static class StageSightChecks
 {
-    const float EyeHeight = 3.3f, ChestHeight = 2.2f;
+    const float EyeHeight = 3.3f, ChestHeight = 2.2f, HeadHeight = 3.1f, HeadRadius = 0.4f;
 
     // The middle of a crate and its edges.
     static readonly Vector3[] crate = [new(0, 0.6f, 0), new(0.7f, 0.9f, 0), new(-0.7f, 0.9f, 0), new(0, 0.9f, 0.7f), new(0, 0.9f, -0.7f)];
@@ -12,6 +12,13 @@ static class StageSightChecks
 
     /// <summary>Whether somebody sees the chest of somebody else, from where both stand.</summary>
     public static bool IsInSight(Vector3 other, Vector3 viewer) => IsFree(viewer, other + ChestHeight * Vector3.UnitY);
+
+    /// <summary>Whether nothing covers his head, nor the air beside it.</summary>
+    public static bool IsHeadInSight(Vector3 other, Vector3 viewer)
+    {
+        var aside = HeadRadius * Vector3.Cross(Vector3.UnitY, (other - viewer).Flat.Normalized);
+        return new[] { -aside, Vector3.Zero, aside }.All(side => IsFree(viewer, other + HeadHeight * Vector3.UnitY + side));
+    }
 
     static bool IsFree(Vector3 viewer, Vector3 point)
     {

@@ -406,6 +406,18 @@ public sealed class SpecialZombieTests
     }
 
     [Fact]
+    public void An_alarm_does_not_make_a_soldier_shoot_at_those_whom_the_hero_protects()
+    {
+        using var run = new MissionRun(Script.Item("ZombieTargetPerson", at: "20,0,4") + Script.Item("CarAlarm", "6,1", "50,0,0", blocks: false)
+            + Script.Item("ZombieSodierSniper", at: "30,0,0"));
+        run.Until(() => Zombies.Count > 0);
+        Scene.All<GameItemCarCollider>()[0].Hit(2, 0, Vector3.Zero, Vector3.Zero, isHitByBullet: true);
+        run.Until(() => run.Hero.hp < 80, within: 20);
+        var person = Scene.All<ZombieTargetPerson>().Single();
+        Assert.Equal(person.maxBlood, person.blood);
+    }
+
+    [Fact]
     public void The_first_spit_grenade_tongue_scream_and_burst_read_nothing_from_the_disk()
     {
         (int Type, int Behaviour)[] kinds =

@@ -105,6 +105,26 @@ public sealed class WaveTests
         Assert.True(Zombies.Single().IsWaiting);
     }
 
+    [Fact]
+    public void Sleepers_are_left_in_peace_while_others_fight_and_woken_when_nobody_else_is_left()
+    {
+        using var run = new MissionRun(Script.Zombies(Script.Wave("55,0.3,17", behaviour: Sleeper), blocks: false)
+            + Script.Zombies(Script.Wave("40,0,0", 4, gap: 18), blocks: false) + Script.Item("ZombieClean"));
+        run.Until(() => Zombies.Count == 2);
+        var sleeper = Zombies[0];
+        for (int fallen = 0; fallen < 4; fallen++)
+        {
+            run.Until(() => Zombies.Count == 2, within: 20);
+            run.Play(2);
+            Assert.True(sleeper.IsWaiting);
+            Zombies[1].Kill();
+            run.Step(2);
+        }
+        run.Play(26);
+        Assert.True(sleeper.IsWaiting);
+        run.Until(() => !sleeper.IsWaiting, within: 6);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -95,7 +95,7 @@ public sealed partial class StgZombieBornDealer : StgEventDealer
         if ((testZombiePosTimer += Time.RealDelta) < testZombiePosInterval) return;
         testZombiePosTimer = 0;
         ResetLostZombies();
-        if ((BlocksScript || IsBlocking) && !CameraTakeover.IsRunning && stallDetector.HasStalled(living)) ResolveStall();
+        if (!CameraTakeover.IsRunning && stallDetector.HasStalled(living) && (BlocksScript || IsBlocking)) ResolveStall();
     }
 
     void Spawn()

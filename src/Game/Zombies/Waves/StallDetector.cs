@@ -1,13 +1,19 @@
 namespace Linxi.Game;
 
-/// <summary>Detects a wave without progress: for a long time no spawn, hit, kill or attack, and nobody has come nearer.</summary>
+/// <summary>
+/// Detects a wave that is stuck: for a long time no spawn, hit, kill or attack in any wave, and nobody has come nearer. Those who
+/// lie in wait are left in peace while others fight.
+/// </summary>
 sealed class StallDetector
 {
     const float Timeout = 30;
     const float MinApproach = 1;
 
+    /// <summary>When any wave last made progress.</summary>
+    static double lastProgressTime;
+
     readonly Dictionary<ZombieAbs, Snapshot> snapshots = [];
-    double lastProgressTime;
+    double lastStallTime;
 
     readonly record struct Snapshot(
         float Health, double LastAttackTime, int SpecialAttacks, Vector3 Destination, float PathLength)
@@ -17,21 +23,22 @@ sealed class StallDetector
     }
 
     /// <summary>
-    /// Whether the timeout has passed without progress. Should be polled about once a second; returning true restarts the
-    /// timeout.
+    /// Whether the timeout has passed without progress, and some of this wave live. Should be polled about once a second;
+    /// returning true restarts the timeout for this wave.
     /// </summary>
     public bool HasStalled(List<ZombieAbs> living)
     {
         // Zombies that cannot reach the hero in a vehicle may still come later.
-        bool progressed = living.Count == 0 || HeroSeat.Taken != null;
+        bool progressed = HeroSeat.Taken != null;
         foreach (var zombie in living)
             progressed |= HasProgressed(zombie);
         foreach (var zombie in snapshots.Keys)
             progressed |= !living.Contains(zombie) && snapshots.Remove(zombie);
 
-        bool stalled = !progressed && Time.Now - lastProgressTime >= Timeout;
-        if (progressed || stalled) lastProgressTime = Time.Now;
-        return stalled;
+        if (progressed) lastProgressTime = Time.Now;
+        if (living.Count == 0 || Time.Now - Math.Max(lastProgressTime, lastStallTime) < Timeout) return false;
+        lastStallTime = Time.Now;
+        return true;
     }
 
     bool HasProgressed(ZombieAbs zombie)

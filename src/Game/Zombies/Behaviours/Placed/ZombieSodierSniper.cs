@@ -10,6 +10,7 @@ public sealed class ZombieSodierSniper : ZombieAbs
 
     SceneObject? muzzle;
 
+    public override bool CanBeLured => false;
     public override string? StateMachine => null;
 
     /// <summary>Called by the animation event at which the shot leaves the barrel.</summary>
