@@ -92,5 +92,15 @@ def machine_gun():
     save(kit, MACHINE_GUN, -.77, 512)
 
 
-for weapon in (pistol, rifle, marksman_rifle, machine_gun):
+def pickaxe():
+    """A tool, after all. Its handle goes through the fist, and its points lie in the plane of the swing."""
+    kit = begin("pickaxe", 0)
+    kit.tube((0, 0, -.12), (0, 0, .72), .017, WALNUT, sides=8)
+    for side in (-1, 1):
+        kit.tube((0, 0, .68), (0, side * .17, .665), .022, STEEL, sides=6)
+        kit.tube((0, side * .165, .666), (0, side * .34, .60), .014, STEEL, sides=6)
+    save(kit, PISTOL, -.1, 256)
+
+
+for weapon in (pistol, rifle, marksman_rifle, machine_gun, pickaxe):
     weapon()
