@@ -128,7 +128,7 @@ def buildings(site):
     site.put(headframe, *TOWER)
     site.put(winding_house, *HOUSE)
     site.put(portal, -76, 46, "drift_west", yaw=90)
-    site.put(store, -89, 52)
+    site.put(store, -89, 52, "lift")
     site.put(shack, -98, 48.6, "lamp_room", 10, 5)
     site.put(shack, -110.6, 47.4, "pay_office", 8, 5.6, SHEET.tinted(.8, .9, .9), "door_red", yaw=20)
     site.put(container, -79.6, 20.4, .38, .30, .27, yaw=88)
@@ -143,8 +143,8 @@ def tag_wall(site):
         site.box((-2.6, 2.6), (1.1, 4.5), (0, .14), TIMBER.tinted(.6), skip="Z")
         site.panel(-2.4, 2.4, 1.3, 4.4, -.02, sprite("tag_board"))
         site.box((-2.8, 2.8), (4.5, 4.66), (-.6, .2), SHEET, skip="Z")
-    with site.at(0, 4.5, -.9):
-        bar(site, (0, -.02, 0), (0, .1, .4), .04)
+    with site.at(0, 5.3, -.9):
+        site.pipe([(0, -.64, .7), (0, .1, .6), (0, .14, .2), (0, -.02, 0)], .04, IRON, 4)
         hood(site, 22, at_dusk=1)
 
 
@@ -165,7 +165,7 @@ def left_behind(site):
         site.put(boulder, x, z, size)
     site.put(heap, -79.6, 40.4, 2.6)
     for thing, x, z, yaw, *details in (
-            (board, -92.6, 50.9, 0, "section", "notice_shift", "missed_cart", "poster_lamp"), (tag_wall, -84.4, 50.8, 0),
+            (board, -93.5, 50.9, 0, "section", "notice_shift", "missed_cart", "poster_lamp"), (tag_wall, -84.4, 50.8, 0),
             (reel, -113.4, 36, 30), (logs, -114, 22.6, 0), (bottles, -105, 43.4, 180), (table, -101.6, 41.8, 12),
             (barrels, -78.8, 34, 60), (barrow, -96, 37.4, 40), (barrel, -105.4, 37.4, 0), (keg, -97.4, 22.4, 0),
             (tools, -104, 46.4, 0), (helmets, -95, 46, 0), (post, -99.4, 14.8, 190, "way_out", 2.6, .8),

@@ -159,9 +159,12 @@ def cavern(site):
             (body_bag, 6, 27), (barrow, -35, 47), (barrow, -46.8, 36.8), (keg, -33.2, 51.8), (keg, 9.4, 26.6), (barrel, -20, 42),
             (keg, -56.6, 44), (barrel, -19.6, 35), (lantern, -35, 33), (lantern, -46.4, 29.4), (lantern, -28.2, 53.6)):
         site.put(thing, x, z, *details, yaw=site.rng.uniform(0, 360))
-    for thing, x, z, yaw in ((tools, -41, 55.5, 0), (helmets, -29, 55.5, 0), (tools, -49.4, 37.6, -90),
+    for thing, x, z, yaw in ((tools, -42.6, 55.5, 0), (helmets, -29, 55.5, 0), (tools, -49.4, 37.6, -90),
                              (plunger, -37.6, 27.4, 200), (tools, 15, 32.2, 0), (helmets, -18.5, 40, 90), (tools, -58, 49.2, 0)):
         site.put(thing, x, z, yaw=yaw)
+    with site.at(-38.5, 0, 56, yaw=90):
+        timber_set(site, 5.6, 4.7)
+    site.put(lantern, -40, 57.2)
     for x, z, size in ((-48.4, 38.6, 1.2), (-19.6, 26.4, 1), (-37, 25.4, 1.2), (-28, 54.6, 1.4), (-34.8, 42.6, .8),
                        (-6, 26, .7), (-57, 48.6, .8)):
         site.put(boulder, x, z, size)

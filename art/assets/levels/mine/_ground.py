@@ -32,8 +32,9 @@ WEST_INCLINE, WEST_DRIFT = (Place((-72, -46), (42, 50), along_x((-68, TERRACE), 
 NICHES = (                              # stores beside the yard, the cut, the benches and the court
     Place((-47, -41), (9, 21), level(0), 6.2), Place((95, 107), (-13, -7), level(0), 6.2),
     Place((39, 45), (43, 55), level(TERRACE), 6.2), Place((-92, -86), (49, 61), level(TERRACE), 6.2))
+HEADING = Place((-41, -36), (53, 59), level(0), 5.4)     # as far as somebody has dug by himself
 SHAFT = Place((-32, -28), (40, 44), level(0))  # through the roof of the cavern, up to the sky
-CAVES = EAST_DRIFT, EAST_INCLINE, CAVERN, DRIFT, WEST_INCLINE, WEST_DRIFT, *NICHES
+CAVES = EAST_DRIFT, EAST_INCLINE, CAVERN, DRIFT, WEST_INCLINE, WEST_DRIFT, HEADING, *NICHES
 PLACES = OPEN + CAVES
 
 

@@ -163,6 +163,7 @@ def sprites():
         "drift_east": sign("EAST DRIFT", name, CREAM, size=(400, 56)),
         "drift_west": sign("WEST DRIFT", name, CREAM, size=(400, 56)),
         "store_blasting": sign("EXPLOSIVES", RED, CREAM, size=(320, 60)),
+        "lift": sign("LIFT  12 MEN", name, CREAM, size=(320, 60)),
         "pay_office": sign("PAY OFFICE", "#2c4448", CREAM, size=(360, 60)),
         "lamp_room": sign("LAMP ROOM", name, CREAM, size=(320, 60)),
         "keep_out": sign("DANGER\nKEEP OUT", RED, CREAM, size=(160, 104)),

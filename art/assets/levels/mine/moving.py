@@ -16,7 +16,7 @@ from assets.levels.mine import _digger, _signs
 from assets.levels.mine._court import WHEEL
 from assets.levels.mine._scenes import SCENES
 from assets.levels.mine._signs import plate
-from assets.levels.mine._things import FADED, ORE, RUST, STEEL, STRAW, TIMBER, tub
+from assets.levels.mine._things import FADED, ORE, RUST, SHEET, STEEL, STRAW, TIMBER, tub
 
 SHADE = METAL.tinted(.24, .30, .27)      # enamelled iron
 LOST = 34                               # so many have not come up
@@ -97,6 +97,18 @@ def cart(site):
         site.lathe([(.14, .15), (.01, .17)], BULB.shining(1, TUNGSTEN), 12)
 
 
+def gate(site):
+    """One leaf of the lift's, in the xy plane: sheet iron in a frame, as far as the rust has left it."""
+    site.box((-1.1, 1.1), (.06, 4.6), (-.03, .03), SHEET.tinted(.62, .46, .38), skip="")
+    for x in (-1.04, 1.04):
+        site.box((x - .07, x + .07), (0, 4.6), (-.1, .1), RUST.tinted(.7), skip="")
+    for y in (.1, 1.55, 3.05, 4.5):
+        site.box((-1, 1), (y - .08, y + .08), (-.09, .09), RUST.tinted(.7), skip="xX")
+    for low, high in pairwise((.18, 1.55, 3.05)):
+        bar(site, (-.94, low, -.06), (.94, high, -.06), .045, RUST.tinted(.6))
+    site.panel(-.96, .96, 3.14, 3.5, -.04, sprite("stripes_yellow"))
+
+
 def lit_paper():
     """A bag as its candle shines through: brightest round the flame, brown where it is folded."""
     canvas = Canvas(64, 96, "#5e2a10")
@@ -141,5 +153,6 @@ for name, build in (("Wheel", wheel), ("Drum", drum), ("Bucket", bucket), ("Pump
                     ("Tumbleweed", tumbleweed), ("Digger", _digger.wheel)):
     save(f"Mine{name}", build)
 props.save_textured(next(iter(SCENES)), "MineCart", cart, sprites.common())
+props.save_textured(next(iter(SCENES)), "MineGate", gate, sprites.common())
 save_lit(next(iter(SCENES)), "MineVigil", vigil, lit_paper())
 props.save_textured(next(iter(SCENES)), "MineGauge", height_gauge, {**sprites.common(), **_signs.sprites()})
