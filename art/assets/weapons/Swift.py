@@ -72,7 +72,7 @@ sights.telescope(gun, -.070, SIGHT_LINE, length=.210, tube=.0125, eyepiece=.0180
 gun.plate([(.000, -.0060), (.006, .0740, .004), (.070, .0740, .004), (.076, -.0060), (.056, -.0060), (.052, .0540, .006),
            (.026, .0540, .006), (.022, -.0060)], -.0060, .0060, PARKERISED, .0016)
 
-bow = Crossbow(gun, SIGHT_LINE, moved(PISTOL_GRIP, z=-.008), (.235, -.0620, .0215), STROKE, SLACK, relief=.20,
+bow = Crossbow(gun, SIGHT_LINE, moved(PISTOL_GRIP, z=-.008), (.235, -.0620, .0215), STROKE, SLACK, relief=.31,
                rest=(.140, .42, -.055))
 gun.write(
     bow, {"SHOOT": bow.drawn_shot(), "RELOAD": bow.magazine_from_above(2.4, (0, .215, .0720))},
