@@ -141,7 +141,7 @@ def holiday(site):
 
 
 def left_behind(site):
-    for thing, x, z, *details in ((fire_drum, 16, 4), (dustbin, 30.5, 5), (bin_bags, 31.8, 6, 3), (barrels, 30.4, 12.6),
+    for thing, x, z, *details in ((fire_drum, 28.4, 5.4), (dustbin, 30.5, 5), (bin_bags, 31.8, 6, 3), (barrels, 30.4, 12.6),
                                   (fish_boxes, -12.4, 11.6), (body_bag, 5, 5), (body_bag, 7, 6.4), (body_bag, -14, -2),
                                   (pots, -25, 9.2)):
         site.put(thing, x, z, *details, yaw=site.rng.uniform(0, 360))

@@ -83,9 +83,11 @@ def kinds(x, z):
     """How far inside of rock, of sand, of bare soil and of worn ground a place lies, in units; what is outside of all is grass.
 
     Worn ground has something of all others, and lies between them."""
+    steep = steepness(x, z)
     frayed = bumps(x, z, 6.5, 32) * 1.3
-    rock = (steepness(x, z) - .13) * 22 + bumps(x, z, 14, 31) * 1.8 + frayed * .6
-    beach = np.minimum((3.2 - height(x, z)) * 4, 21 - z) + bumps(x, z, 15, 33) * 3.4 + frayed * 1.6
+    ragged = bumps(x, z, 2.4, 37) * 1.6 * step(.03, .12, steep)     # on a slope seams would be straight
+    rock = (steep - .13) * 22 + bumps(x, z, 14, 31) * 1.8 + frayed * .6 + ragged
+    beach = np.minimum((3.2 - height(x, z)) * 4, 21 - z) + bumps(x, z, 15, 33) * 3.4 + frayed * 1.6 + ragged
     path = trodden(x, z) + bumps(x, z, 9, 34) * 1.2 + frayed * .8
     return rock, beach, path - 2.6, np.maximum(beach + 2.6, path)
 
@@ -93,8 +95,8 @@ def kinds(x, z):
 def _dress(corners):
     if corners[:, 1].max() <= -.5:
         return None
-    is_near = relief.shares(PLACES, *corners[:, ::2].T)[1].min() < 2
-    return (ROCK, SAND, SOIL, WORN, TURF), *((7, 2 if corners[:, 2].min() < 26 else 1) if is_near else (2.6, 0))
+    off = relief.shares(PLACES, *corners[:, ::2].T)[1].min()
+    return (ROCK, SAND, SOIL, WORN, TURF), *((7, 2 if corners[:, 2].min() < 26 else 1) if off < 2 else (2.6, 1 if off < 12 else 0))
 
 
 def land(site):

@@ -113,6 +113,19 @@ def moorings(site):
                 site.lathe([(.27, -.62), (.30, -.5), (.27, -.38)], CLOTH.tinted(.52, .45, .33), 6)
 
 
+def fog_horn(site):
+    """Its trumpet looks towards +z, over the tank that feeds it."""
+    site.box((-.62, .62), (0, .5), (-.45, .45), METAL.tinted(.30, .31, .31), skip="y")
+    for x in (-.42, .42):
+        bar(site, (x, .5, 0), (x, 1.1, 0), .07, METAL.tinted(.42))
+    with site.at(-.68, 1.25, 0, roll=-90):
+        site.lathe([(.1, 0), (.38, .1), (.4, .68), (.38, 1.26), (.1, 1.36)], RED, 12)
+    site.pipe([(0, 1.6, -.2), (0, 2.3, -.5), (0, 2.55, -.3)], .1, METAL.tinted(.62, .48, .26), 6)
+    with site.at(0, 2.55, -.4, pitch=90):
+        site.lathe([(.1, 0), (.14, .7), (.26, 1.15), (.62, 1.4), (.66, 1.44)], METAL.tinted(.78, .60, .30), 14)
+        site.lathe([(.64, 1.44), (.23, 1.13), (.02, .7)], RED.tinted(.45), 14)
+
+
 def hide(colour, shade, seed):
     """The side of a suitcase that has been round the world."""
     canvas = Canvas(192, 128, colour, seed=seed)
@@ -205,7 +218,7 @@ def crests():
 
 folder = next(iter(SCENES))
 for name, build in (("IslandFlag", flag), ("IslandYacht", yacht), ("IslandFlotilla", flotilla),
-                    ("IslandRowingBoat", rowing_boat), ("IslandMoorings", moorings)):
+                    ("IslandFogHorn", fog_horn), ("IslandRowingBoat", rowing_boat), ("IslandMoorings", moorings)):
     props.save(folder, name, build, roughness=.8)
 for name, build, sprites in (("IslandPalmTop", palm_top, plants.sprites()),
                              ("IslandGreatDuck", great_duck, {"vinyl": vinyl()}),
