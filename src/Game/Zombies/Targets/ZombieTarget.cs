@@ -60,6 +60,13 @@ public class ZombieTarget : StgPrefabAbs
         if (blood <= 0) OnHealthDepleted();
     }
 
+    /// <summary>Takes it out of the level, because it is safe or given up.</summary>
+    public virtual void Remove()
+    {
+        targets.Remove(this);
+        Owner.DestroyNow();
+    }
+
     protected virtual void PlayHitFeedback()
     {
         hitTween?.Replay();

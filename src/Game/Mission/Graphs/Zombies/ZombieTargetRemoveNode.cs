@@ -9,11 +9,7 @@ public sealed class ZombieTargetRemoveNode : LogicNode
     protected override void OnUpdateStart()
     {
         foreach (var target in Scene.All<ZombieTarget>())
-        {
-            if (Vector3.Distance(target.Owner.Position, triggerPosition) > range) continue;
-            ZombieTarget.targets.Remove(target);
-            target.Owner.DestroyNow();
-        }
+            if (Vector3.Distance(target.Owner.Position, triggerPosition) <= range) target.Remove();
         DoFinish();
     }
 }
