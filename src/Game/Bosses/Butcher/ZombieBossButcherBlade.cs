@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>A cleaver that has left the Butcher's hand. It flies at the hero's face, too fast to be shot, or falls.</summary>
 public sealed class ZombieBossButcherBlade : GameItemZombieThrow
 {
-    const float HitDamage = 3, minSpeed = 100, maxSpeed = 150, destroyTime = 5;
+    const float HitDamage = 3, minSpeed = 100, maxSpeed = 150, destroyTime = 5, DissolveSeconds = 1;
     const float Scatter = 0.2f;
     static readonly Vector3 Spin = new(1080, 0, 0);
     static readonly Gradient Gleam = new((0, Color.White with { A = 0.5f }), (1, Color.White with { A = 0 }));
@@ -33,6 +33,7 @@ public sealed class ZombieBossButcherBlade : GameItemZombieThrow
             Velocity = new(random.Range(-3f, 3f), random.Range(4f, 8f), random.Range(-3f, 3f)),
             AngularVelocity = new(random.Range(-8f, 8f), random.Range(-4f, 4f), random.Range(-8f, 8f)),
         });
+        Dissolve();
         Owner.Destroy(destroyTime);
     }
 
@@ -43,4 +44,12 @@ public sealed class ZombieBossButcherBlade : GameItemZombieThrow
     }
 
     protected override void BoomOnAir() { }
+
+    void Dissolve()
+    {
+        if (Owner.GetBelow<MeshRenderer>() is not { } renderer) return;
+        ShaderData.MakeDissolving(renderer.Material, ShaderData.Prop);
+        var dissolve = TweenMatDissolve.Begin(renderer.Owner, DissolveSeconds, 1);
+        (dissolve.delay, dissolve.ignoreTimeScale) = (destroyTime - DissolveSeconds, false);
+    }
 }
