@@ -53,12 +53,13 @@ public sealed class LevelObjectTests
     }
 
     [Fact]
-    public void Killing_what_came_out_of_a_box_does_not_move_the_script_on()
+    public void What_was_in_a_box_comes_out_of_it_and_killing_it_does_not_move_the_script_on()
     {
         using var run = new MissionRun(Item("BreakBox", "FatGuy_green,2,0,0,255", Ahead) + LongWait);
         Hit<GameItemBreakBox>(1);
         run.Play(1);
         Assert.Equal(["fatguy_green", "fatguy_green"], StgZombieBornDealer.zombies.Select(zombie => zombie.typeName));
+        Assert.All(StgZombieBornDealer.zombies, zombie => Assert.InRange(zombie.Owner.Position.X, 10, 18));
         StgZombieBornDealer.zombies.ForEach(zombie => zombie.Kill());
         run.Play(8);
         Assert.Equal((0, false), (StgZombieBornDealer.WaveZombieRemain(), run.Hero.isLoaded));
