@@ -154,7 +154,7 @@ def refuse(_site, north, south):
         side.wall(dustbin, x)
     for side, x in ((south, 6.2), (south, 7.6), (north, 45.4)):
         side.wall(carton, x, out=-.1)
-    north.kerb(carton, 92, out=-.3)
+    north.wall(carton, 96.6, out=-.1)
 
 
 def lamps_and_cables(site, north, south):
