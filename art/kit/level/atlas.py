@@ -47,7 +47,7 @@ class Tile:
     def paint(name):
         painter, _, size = tiles.TILES[name]
         image = image_of(tiles.embossed(*painter())[::-1]).resize((size, size), Image.LANCZOS)
-        image.save(paths.content(f"Texture/Levels/{name}.jpg"), quality=88)
+        image.save(paths.content(f"Texture/Levels/{name}.jpg"), quality=88, optimize=True)
 
     def uv(self, face):
         return face.uv * (1, -1) / self.units
@@ -78,7 +78,7 @@ class Atlas:
 
     def share(self):
         """Writes the file that levels refer to."""
-        self._packed().save(paths.content(f"Texture/{self.image}"), quality=88)
+        self._packed().save(paths.content(f"Texture/{self.image}"), quality=88, optimize=True)
 
     def uv(self, face):
         return self.uv_of(face.surface.sprite, np.clip(face.uv, 0, 1) * (1, -1) + (0, 1))

@@ -69,4 +69,4 @@ def paint(hour, fires=()):
 
 
 def save(hour, path, fires=()):
-    image_of(paint(hour, fires)).save(path, quality=93, subsampling=0)
+    image_of(paint(hour, fires)).save(path, quality=93, subsampling=0, optimize=True)

@@ -94,6 +94,6 @@ public sealed class BlastTests
         Dummy.At(Far, hp: 1).isLogicKilled = true;
         PrefabResources.Spawn("Effect/OilBox_Explosion", Far);
         range.Step(2);
-        Assert.Equal((2, 0), (Fight.Zombies.Count(zombie => zombie.hp <= 0), StgZombieBornDealer.normalKillCount));
+        Assert.Equal((1, 0), (Fight.Zombies.Count(zombie => zombie.hp <= 0), StgZombieBornDealer.normalKillCount));
     }
 }

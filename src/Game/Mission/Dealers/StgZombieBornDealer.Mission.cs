@@ -37,6 +37,7 @@ public sealed partial class StgZombieBornDealer
     {
         zombieDealers.Clear();
         zombies.Clear();
+        StallDetector.Reset();
         zombieDieAct = null;
         zombieHeadShotAct = null;
         hpMul = 1;

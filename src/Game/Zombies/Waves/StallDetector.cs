@@ -22,6 +22,9 @@ sealed class StallDetector
             PathLength < last.PathLength - MinApproach || this with { PathLength = last.PathLength } != last;
     }
 
+    /// <summary>Forgets the last mission, whose time was another.</summary>
+    public static void Reset() => lastProgressTime = 0;
+
     /// <summary>
     /// Whether the timeout has passed without progress, and some of this wave live. Should be polled about once a second;
     /// returning true restarts the timeout for this wave.
