@@ -14,12 +14,12 @@ sealed class PopIns
     // How far below something there may be ground, if it stands there.
     const float FallHeight = 0.8f;
 
-    // The reach of a burst beyond what it hides.
-    const float BurstReach = 2;
+    // The reach of a burst beyond what it hides, and how long it does.
+    const float BurstReach = 3, BurstSeconds = 0.5f;
 
     readonly List<string> found = [];
     Dictionary<ModelRenderer, Bounds> models = [];
-    HashSet<ParticleSystem> particles = [];
+    Dictionary<ParticleSystem, double> bursts = [];
     View? view;
 
     public IReadOnlyList<string> Found => found;
@@ -36,25 +36,25 @@ sealed class PopIns
 
     void Compare()
     {
-        var (lastModels, lastParticles, lastView) = (models, particles, view);
+        var (lastModels, lastView) = (models, view);
         var camera = Scene.All<Camera>().Find(static camera => camera is { On: true, Clear: CameraClear.Sky });
         view = camera?.View;
         models = Scene.All<ModelRenderer>()
             .Where(model => model is { On: true, Mesh: not null } && camera?.Layers.Has(model.Owner.Layer) == true)
             .Where(model => !MayPopUp(model.Owner))
             .ToDictionary(model => model, model => model.Bounds);
-        particles = [.. Scene.All<ParticleSystem>()];
+        bursts = Scene.All<ParticleSystem>().ToDictionary(burst => burst, burst => bursts.GetValueOrDefault(burst, Time.Now));
         // After a cut everything is new, and at the start the loading screen still covers it.
         if (lastView is not { } lastEye || view is not { } eye || Scene.All<LoadingScreen>().Count > 0) return;
 
         var come = models.Where(model => !lastModels.ContainsKey(model.Key)).ToList();
         var gone = lastModels.Where(model => !models.ContainsKey(model.Key)).ToList();
         if (come.Count + gone.Count == 0) return;
-        var bursts = particles.Except(lastParticles).ToList();
+        var fresh = bursts.Where(burst => Time.Now - burst.Value < BurstSeconds).Select(burst => burst.Key.Owner).ToList();
 
         bool IsNoticed(ModelRenderer model, Bounds bounds, Dictionary<ModelRenderer, Bounds> others) =>
             lastEye.Sees(bounds) && IsInTheOpen(eye, model, bounds) && !IsHeld(model, others)
-            && !bursts.Exists(burst => burst.Owner.Root != model.Owner.Root && bounds.DistanceTo(burst.Owner.Position) < BurstReach);
+            && !fresh.Exists(burst => burst.Root != model.Owner.Root && bounds.DistanceTo(burst.Position) < BurstReach);
 
         // A model that takes another's place is the same thing.
         bool IsReplaced(Bounds bounds, List<KeyValuePair<ModelRenderer, Bounds>> others) =>
@@ -76,8 +76,13 @@ sealed class PopIns
         found.Add($"{Time.Now:0.0} s: {name} {what} at {bounds.Center:0}, {distance:0} away");
     }
 
-    /// <summary>Targets of a range, what is shot or thrown, and crowds of small things: splinters, birds, shreds of fog.</summary>
+    /// <summary>
+    /// Targets of a range, what is shot or thrown or shatters, and crowds of small things: splinters, birds, shreds of fog.
+    /// A boss has an entrance of his own, and the Spider comes and goes.
+    /// </summary>
     static bool MayPopUp(SceneObject thing) => thing.GetAbove<GroupMeshBaker>() != null || thing.GetAbove<GunBulletBase>() != null
+        || thing.GetAbove<CShatterTool>() != null || thing.GetAbove<CshatterAllBreak>() != null
+        || thing.GetAbove<ZombieBoss>() != null
         || thing.GetAbove<GameItemTarget>() != null || thing.GetAbove<GameItemTargetTime>() != null
         || thing.GetAbove<GameItemInteractive>() is GameItemWineBottle or GameItemOneBrick or GameItemZombieThrow;
 

@@ -16,7 +16,7 @@ static class Fight
     public static MissionRun Against(int behaviour, out ZombieAbs zombie, string at = "14,0,0", int type = 1, int seed = 0)
     {
         var run = new MissionRun(Script.Zombies(Script.Wave(at, 1, type, behaviour), delay: 1) + Script.LongWait, seed: seed);
-        run.Until(() => Zombies.Count > 0);
+        run.UntilBorn(1);
         run.Step();
         zombie = Zombies.Single();
         return run;

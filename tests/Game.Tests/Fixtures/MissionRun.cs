@@ -40,6 +40,16 @@ class MissionRun : HeadlessRun
         return turn.Length();
     }
 
+    /// <summary>
+    /// Waits for that many enemies, with the hero's back to them. Before his eyes they would come from behind the next corner.
+    /// </summary>
+    public void UntilBorn(int count)
+    {
+        Rig.mainCameraTrans.LocalEuler = new(0, 180, 0);
+        Until(() => StgZombieBornDealer.zombies.Count >= count);
+        Rig.mainCameraTrans.LocalEuler = Vector3.Zero;
+    }
+
     public void GiveUp()
     {
         Tap(Key.Escape);

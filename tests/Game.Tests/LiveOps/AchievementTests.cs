@@ -47,13 +47,13 @@ public sealed class AchievementTests
     [Fact]
     public void A_shot_into_a_head_and_a_grenade_into_the_crowd_count_in_eight_ways()
     {
-        var crowd = Script.Zombies(Script.Wave("17,0,0", 12, behaviour: Fight.BehindDoor, range: 1), delay: 1);
+        var crowd = Script.Zombies(Script.Wave("17,0,0", 12, range: 1), delay: 1);
         using var run = new MissionRun(crowd, beforeLoading: () =>
         {
             Profile.Item1Name = "grenade";
             ProfileItemConfigs.GetItemData("grenade")!.countSafe = 5;
         });
-        run.Until(() => Fight.Zombies.Count == 12);
+        run.UntilBorn(12);
         foreach (var zombie in Fight.Zombies) zombie.hp = 1;
         run.ShootHeadsUntil(() => Fight.Zombies.Count(zombie => zombie.hp > 0) == 11);
         run.Tap(Key.Digit1);

@@ -14,9 +14,9 @@ public sealed class ActivityScoreTests
     {
         using var run = new MissionRun(
             Item("ScoreBonus", Bonus)
-                + Item("OilBox", "1000,12,100,75", "20,0,2") + Zombies(Wave("20,0,-1", count: 3), blocks: false) + LongWait,
+                + Item("OilBox", "1000,12,100,75", "20,0,2") + Zombies(Wave("20,0,-1", count: 3), blocks: false, delay: 1) + LongWait,
             kind: ACTIVITY);
-        run.Until(() => Living.Count == 3);
+        run.UntilBorn(3);
         Scene.All<GameItemOilBox>()[0].Hit(1000, 0, Vector3.UnitX, default, isHitByBullet: false);
         run.Play(0.5f);
         Assert.Equal(3 * 5 + 3 * 2, StgZombieBornDealer.actScore);

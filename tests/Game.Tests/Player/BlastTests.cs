@@ -61,8 +61,8 @@ public sealed class BlastTests
     [Fact]
     public void A_blast_in_their_backs_throws_all_that_it_kills_towards_the_hero()
     {
-        using var range = new ShootingRange(events: Script.Zombies(Script.Wave("50,0,0", count: 8, range: 4), blocks: false));
-        range.Until(() => StgZombieBornDealer.zombies.Count == 8);
+        using var range = new ShootingRange(events: Script.Zombies(Script.Wave("50,0,0", count: 8, range: 4), blocks: false, delay: 1));
+        range.UntilBorn(8);
         range.Play(3);
         var heads = StgZombieBornDealer.zombies.Select(zombie => zombie.zombieHeadCollider!.Owner).ToList();
         var before = heads.ConvertAll(head => head.Position.X);

@@ -4,13 +4,16 @@ namespace Linxi.Game;
 static class UnseenPlace
 {
     // Farther away nobody notices.
-    const float WatchedDistance = 45;
+    const float WatchedDistance = 48;
 
-    const float RingWidth = 1.5f, MaxRadius = 12;
-    const int PlacesPerRing = 8;
+    const float RingWidth = 1.5f, MaxRadius = 20;
+    const int PlacesPerRing = 16;
 
-    // The way from there must not lead round the houses or to another floor.
-    const float MaxDetour = 1.5f, MaxClimb = 2;
+    // The ground may rise or fall that much.
+    const float MaxClimb = 4;
+
+    // The way from there must not lead round the houses.
+    const float MaxDetour = 1.5f;
 
     // Nobody comes from much nearer than the script has it, or is upon the player at once.
     const float MinDistance = 12, MinDistanceFactor = 0.8f;
@@ -32,7 +35,7 @@ static class UnseenPlace
             for (int i = 0; i < PlacesPerRing; i++)
             {
                 var direction = Quaternion.FromEuler(0, turn + 360f * i / PlacesPerRing, 0).Rotate(Vector3.UnitZ);
-                if (Navigation.Nearest(place + radius * direction, RingWidth / 2) is { } other
+                if (Navigation.Nearest(place + radius * direction, MaxClimb) is { } other
                     && !IsSeen(camera.View, other) && IsFair(camera.Owner.Position, place, other) && IsBeside(place, other))
                     return other;
             }
@@ -64,6 +67,6 @@ static class UnseenPlace
     static bool IsFair(Vector3 eye, Vector3 place, Vector3 other) => Vector3.Dot(place - eye, other - eye) > 0
         && Vector3.Distance(eye, other) > Math.Max(MinDistance, MinDistanceFactor * Vector3.Distance(eye, place));
 
-    static bool IsBeside(Vector3 place, Vector3 other) => Math.Abs(other.Y - place.Y) < MaxClimb
-        && Navigation.Path(other, place) is { Partial: false } way && way.Length < MaxDetour * Vector3.Distance(place, other);
+    static bool IsBeside(Vector3 place, Vector3 other) =>
+        Navigation.Path(other, place) is { Partial: false } way && way.Length < MaxDetour * Vector3.Distance(place, other);
 }
