@@ -25,6 +25,9 @@ public static class Preferences
 
     public static string FileName => SaveFile.Name;
 
+    /// <summary>Whether all values are on the disk.</summary>
+    public static bool IsSaved => file != null && !changed;
+
     public static int Count => values.Count;
 
     public static bool Has(string key) => values.ContainsKey(key);

@@ -129,6 +129,33 @@ public sealed class MainPageTests
         Assert.Equal((energy, true), (Profile.Energy, Menu.isTouchable));
     }
 
+    [Fact]
+    public void Quitting_saves_first_and_tells_whether_that_worked()
+    {
+        using var save = new TempFolder();
+        using var run = new HeadlessRun(GameSetup.Options() with { SaveFolder = save.Path });
+        run.LoadScene(MenuLoader.SceneName);
+        run.Play(0.5f);
+        Assert.Equal(WordResources.GetWord("box_exit_text"), TextAfterAGain());
+
+        // A folder in the place of the backup: the save can't be replaced.
+        string backup = save[Preferences.FileName + ".bak"];
+        File.Delete(backup);
+        Directory.CreateDirectory(backup);
+        Assert.Equal(WordResources.GetWord("box_exit_unsaved"), TextAfterAGain());
+        Directory.Delete(backup);
+
+        string TextAfterAGain()
+        {
+            Profile.Grant("cash,5000");
+            AndroidExitBox.Show();
+            string text = Assert.Single(Boxes.Open).Text;
+            run.Play(0.5f);
+            Press(run, Key.Escape);
+            return text;
+        }
+    }
+
     [Theory]
     [InlineData(0, false)]
     [InlineData(1, true)]
