@@ -126,6 +126,33 @@ public sealed class ArsenalTests
         Assert.Equal((500 - GemsForClip(levels: 1), 1), (Profile.Gold, Rifle.levels[(int)GunAccessType.Clip]));
     }
 
+    [Theory]
+    [InlineData("gun:AK47")]
+    [InlineData("item:grenade")]
+    public void Enter_is_about_what_is_shown_however_it_was_chosen(string route)
+    {
+        using var run = Open(route, () => (Profile.Cash, Profile.Gold) = (10_000_000, 10_000));
+        string first = Text("titleLabel");
+        run.Click($"tab{Scene.Find("strip")!.Get<TabStrip>()!.Chosen + 1:000}");
+        run.Play(0.5f);
+        AskByEnter();
+        for (int i = 0; i < 3; i++)
+        {
+            run.Send(new InputEvent(InputKind.Wheel, Value: new(0, -1)));
+            run.Play(0.5f);
+        }
+        AskByEnter();
+
+        void AskByEnter()
+        {
+            string shown = Text("titleLabel");
+            Assert.NotEqual(first, shown);
+            Press(run, Key.Enter);
+            Assert.Equal((1, shown), (Boxes.Open.Count, Text("titleLabel")));
+            Press(run, Key.Escape);
+        }
+    }
+
     [Fact]
     public void The_dialog_sells_what_it_names_while_the_strip_moves_on()
     {

@@ -108,6 +108,9 @@ public sealed class TabStrip : Component
         Chosen = index;
         foreach (var tab in tabs)
             tab.SetChosen(tab.index == index);
+
+        // Mouse and wheel choose without the focus. It follows, so that Enter acts on what the page shows.
+        if (fromLeft == 0 && Focus.Current?.Owner.GetAbove<TabStrip>() == this) TakeFocus();
     }
 
     float RestOf(int index) =>
