@@ -154,6 +154,19 @@ public sealed class ArsenalTests
     }
 
     [Fact]
+    public void A_part_chosen_by_its_number_is_upgraded_by_one_press_of_Enter()
+    {
+        using var run = Open("gun:AK47", () => Profile.Grant("AK47,1"));
+        Click(run, "sideButton");
+        Press(run, Key.Digit6);
+        Assert.Equal(10_000, Profile.Cash);
+        run.Press(Key.Enter);
+        run.Play(0.5f);
+        for (int repeat = 0; repeat < 20; repeat++) run.Press(Key.Enter);
+        Assert.Equal((9960, 500, 0), (Profile.Cash, Profile.Gold, Boxes.Open.Count));
+    }
+
+    [Fact]
     public void The_dialog_sells_what_it_names_while_the_strip_moves_on()
     {
         using var run = Open("gun:AK47");

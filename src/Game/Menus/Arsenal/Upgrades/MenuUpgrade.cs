@@ -30,7 +30,7 @@ public sealed class MenuUpgrade : StagePage
         if (owned.Contains(Detail)) Choose(Detail);
         else Choose(owned.Contains(weaponName) ? weaponName : Equipped.Concat(owned).First());
         base.Show();
-        if (Focus.Current == null) Focus.Current = partBar.tabs[0].Owner.Get<Button>();
+        Focus.Current = partBar.tabs[0].Owner.Get<Button>();
     }
 
     public override void Hide()
@@ -56,6 +56,9 @@ public sealed class MenuUpgrade : StagePage
         if (currentAccIndex >= 0) AudioManager.INSTANCE.Play("UI/tab");
         Stage?.SelectPart(currentAccIndex);
         ShowPart();
+
+        // Enter then upgrades the part. Whoever chose it by Enter is on its tab, and may go on to the next.
+        if (!ActionButton.IsByKey && weaponInfos.FirstButton is { } button) Focus.Current = button.Owner.Get<Button>();
     }
 
     public void WeaponChange(int index)

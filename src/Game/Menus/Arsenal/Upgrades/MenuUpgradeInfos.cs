@@ -13,6 +13,9 @@ public sealed class MenuUpgradeInfos : Component
     GunPart? chosen;
     int secondsShown;
 
+    /// <summary>The button that the state calls for; null without one.</summary>
+    public ActionButton? FirstButton => finishButton.IsShown ? finishButton : mainButton.IsShown ? mainButton : null;
+
     public void Show(string gun, GunPart? part)
     {
         chosen = part;
