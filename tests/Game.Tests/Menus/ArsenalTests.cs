@@ -167,6 +167,17 @@ public sealed class ArsenalTests
     }
 
     [Fact]
+    public void The_bar_for_damage_tells_all_weapons_apart()
+    {
+        using var run = new GameRun();
+        Profile.LoadAll();
+        var damage = GunStat.All[0];
+        float Fill(string gun, int[] levels) => damage.Fill(damage.Of(GunDataResources.GetGun(gun)!.GetTotalAccessory(levels)!));
+        Assert.All(ProfileGunConfigs.allArray, gun => Assert.InRange(Fill(gun, GunLevels.Full) - Fill(gun, GunLevels.Bare), 0.03f, 0.5f));
+        Assert.Equal(1, ProfileGunConfigs.allArray.Max(gun => Fill(gun, GunLevels.Full)));
+    }
+
+    [Fact]
     public void The_dialog_sells_what_it_names_while_the_strip_moves_on()
     {
         using var run = Open("gun:AK47");

@@ -1,15 +1,14 @@
 namespace Linxi.Game;
 
 /// <summary>One value of a weapon as the arsenal shows it: a number and a bar.</summary>
-/// <param name="HasRootScale">Whether the bar shows the square root, for a value that grows a lot.</param>
-public sealed record GunStat(
-    string Word, Func<GunAccessory, float> Of, float Most, bool LessIsBetter = false, bool HasRootScale = false)
+/// <param name="Most">The value of a full bar. Without one, the bar grows with the logarithm, up to the strongest weapon.</param>
+public sealed record GunStat(string Word, Func<GunAccessory, float> Of, float? Most = null, bool LessIsBetter = false)
 {
     const int Decimals = 2, Large = 1000;
 
     public static readonly IReadOnlyList<GunStat> All =
     [
-        new("stat_damage", gun => gun.dmg, 3000, HasRootScale: true),
+        new("stat_damage", gun => gun.dmg),
         new("stat_rate", gun => gun.frate, 20),
         new("stat_stability", gun => gun.stable, 200),
         new("stat_zoom", gun => gun.zoom, 20),
@@ -17,7 +16,10 @@ public sealed record GunStat(
         new("stat_reload", gun => gun.reloadTime, 5, LessIsBetter: true),
     ];
 
-    public float Fill(float value) => HasRootScale ? MathF.Sqrt(value / Most) : value / Most;
+    float Highest => field > 0 ? field : field = ProfileGunConfigs.allArray.Where(LocalBundleConfigs.IsLocalBundle)
+        .Select(GunDataResources.GetGun).OfType<GunLevels>().Max(sheet => Of(sheet.GetTotalAccessory(GunLevels.Full)!));
+
+    public float Fill(float value) => value / Most ?? MathF.Log(Math.Max(value, 1)) / MathF.Log(Highest);
 
     /// <summary>Rounds to two decimals, and large values to whole numbers.</summary>
     public static string Text(float value) => value < Large ? $"{MathF.Round(value, Decimals)}" : $"{value:N0}";
