@@ -198,6 +198,26 @@ public sealed class MissionStartTests
 
     [Fact]
     public void What_comes_before_a_start_resumes_it_once()
+    [Theory]
+    [InlineData(CMissionName.Sniper, "M21", "M21", "LEEENFIELD")]
+    [InlineData(CMissionName.Sniper, "AWP", "AWP", "MSR")]
+    [InlineData(CMissionName.Sniper, "M82A1", "M82A1", "")]
+    [InlineData(CMissionName.WeaponLearn, "M21", "", "")]
+    public void Advice_names_a_better_sniper_rifle_and_none_for_a_lent_weapon(
+        CMissionName kind, string own, string upgrade, string better)
+    {
+        using var run = Open(() =>
+        {
+            Profile.Grant($"{own},1");
+            Profile.Gun2Name = own;
+            GameStgLoader.missionName = kind;
+        });
+        Menu.INSTANCE!.Go("failed-tips");
+        var tips = (MenuFailedTips)Menu.INSTANCE.Top!;
+        Assert.Equal((upgrade, better), (tips.upgrade.detailLabel.Text, tips.buy.detailLabel.Text));
+        Assert.Equal((upgrade != "", better != ""), (tips.upgrade.Owner.Active, tips.buy.Owner.Active));
+    }
+
     {
         using var run = Open();
         Action? resume = null;

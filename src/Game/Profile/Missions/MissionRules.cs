@@ -39,6 +39,9 @@ public sealed record MissionRules(MoneyType Money, float WeakDivisor, string[] W
     /// <summary>Whether missions of this kind are played for points.</summary>
     public static bool IsForScore(CMissionName kind) => kind is CMissionName.ACTIVITY or CMissionName.WeaponLearn;
 
+    /// <summary>Whether missions of this kind lend the player their only weapon.</summary>
+    public static bool LendsWeapon(CMissionName kind) => kind == CMissionName.WeaponLearn;
+
     public bool Allows(string gun) => gun != "" && Array.Exists(Weapons, asked => ProfileGunConfigs.isGunOK(gun, asked, out _));
 
     /// <summary>The reward for playing a cleared mission again. Halves are rounded to even.</summary>

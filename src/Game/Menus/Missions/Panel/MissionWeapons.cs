@@ -20,7 +20,7 @@ public sealed class MissionWeapons : Component
         powerNeedLabel.Text = mission.IsSecret ? Unknown
             : mission.Activity is { } activity ? $"+{MathF.Round(100 * (activity.ScoreFactor - 1))}%"
             : $"{MathF.Round(mission.NeedScore)}";
-        gun1.Show(mission.Gun1, mission.NeedScore, isLent: mission.Kind == CMissionName.WeaponLearn);
+        gun1.Show(mission.Gun1, mission.NeedScore, isLent: MissionRules.LendsWeapon(mission.Kind));
         gun2.Show(mission.Gun2, mission.NeedScore, isLent: false);
         needLabel.Text = isMissing
             ? WordResources.Format(mission.Rules.WeaponsWord, string.Join(" / ", allowed.Select(ProfileGunConfigs.GetGunString)))
