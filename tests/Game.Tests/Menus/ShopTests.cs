@@ -154,6 +154,23 @@ public sealed class ShopTests
     }
 
     [Fact]
+    public void After_the_fifth_map_the_sales_of_the_fourth_go_on()
+    {
+        using var run = Open("", () =>
+        {
+            ProfileStgData.currentBlock = SaleControl.SALE_NUM + 1;
+            SaleControl.DebugWeapon(SaleControl.SALE_NUM - 1);
+        });
+        Click(run, "pack");
+        Assert.IsType<MenuPackageSales>(Top);
+        Press(run, Key.Escape);
+        Profile.Grant("M249,1");
+        run.Play(1.5f);
+        Click(run, "pack");
+        Assert.IsType<MenuGemSales>(Top);
+    }
+
+    [Fact]
     public void Each_visit_to_the_arsenal_brings_one_offer()
     {
         using var run = Open("loadout");

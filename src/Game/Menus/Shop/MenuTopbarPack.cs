@@ -12,15 +12,13 @@ public sealed class MenuTopbarPack : Component
 
     float timer;
 
-    static bool IsLastMap => ProfileStgData.currentBlock >= SaleControl.SALE_NUM;
-
-    static StoreEntry? Sale => IsLastMap ? null : SaleControl.Offer;
+    static StoreEntry? Sale => SaleControl.IsMapWithout ? null : SaleControl.Offer;
 
     public void Click()
     {
         AudioManager.INSTANCE.Play("UI/tab");
         if (Sale is { } sale) SaleDesk.Open(sale);
-        else SaleDesk.OpenBeforeShop(IsLastMap ? NewPromotion.ShowM60PackageSales() : NewPromotion.ShowWeaponMasterSales());
+        else SaleDesk.OpenBeforeShop(SaleControl.IsMapWithout ? NewPromotion.ShowM60PackageSales() : NewPromotion.ShowWeaponMasterSales());
     }
 
     protected override void Created() => Owner.Active = IabController.IsOpen;
