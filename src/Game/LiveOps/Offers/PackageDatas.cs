@@ -30,6 +30,12 @@ public static class PackageDatas
     /// <summary>The available package that holds a weapon; null without one.</summary>
     public static PackageData? WithGun(string gun) => GetAvailablePackages().Find(row => row.Guns.Contains(gun));
 
+    /// <summary>The map from which on a weapon is in a package; null if the player has reached it, or none sells the weapon.</summary>
+    public static int? NextMapWith(string gun) => alllist
+        .Where(row => row.Guns.Contains(gun) && row.dependedBlockIndex > ProfileStgData.currentBlock)
+        .Where(row => StoreEntry.Package(row.packageIndex).IsListed)
+        .Min(static row => (int?)row.dependedBlockIndex);
+
     /// <summary>The row of a random themed package that can be bought now, or -1.</summary>
     public static int RandomTopPackage() =>
         TopPackages is { Count: > 0 } top ? Rng.Gameplay.Pick(top).packageIndex : -1;

@@ -3,9 +3,9 @@ namespace Linxi.Game;
 /// <summary>The weapon's name, and the buttons to buy, equip or upgrade it. Enter presses the main one.</summary>
 public sealed class MenuArsenalWeaponInfos : Component
 {
-    public Label titleLabel, tierLabel;
+    public Label titleLabel, tierLabel, packageLabel;
     public ActionButton mainButton, sideButton;
-    public SceneObject equipedLabelObj, packageLabelObj;
+    public SceneObject equipedLabelObj;
 
     string weapon = "";
 
@@ -16,7 +16,7 @@ public sealed class MenuArsenalWeaponInfos : Component
         tierLabel.Text = WordResources.Format("arsenal_tier", ProfileGunConfigs.GetTier(name));
         mainButton.Clear();
         sideButton.Clear();
-        equipedLabelObj.Active = packageLabelObj.Active = false;
+        equipedLabelObj.Active = packageLabel.Owner.Active = false;
     }
 
     /// <summary>Shows the prices or, for an owned weapon, its actions. The weapon's stat sheet must have loaded.</summary>
@@ -39,7 +39,10 @@ public sealed class MenuArsenalWeaponInfos : Component
     void ShowPackage()
     {
         mainButton.Lead("arsenal_get_package", $"package:{weapon}");
-        packageLabelObj.Active = !mainButton.IsShown;
+        packageLabel.Owner.Active = !mainButton.IsShown;
+        packageLabel.Text = PackageDatas.NextMapWith(weapon) is { } map
+            ? WordResources.Format("arsenal_package_later", map + 1)
+            : WordResources.GetWord("arsenal_package");
     }
 
     void ShowPrices(Price? coins, Price? gems)
