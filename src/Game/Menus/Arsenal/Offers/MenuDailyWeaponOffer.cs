@@ -29,7 +29,8 @@ public sealed class MenuDailyWeaponOffer : MenuPopup
         nameLabel.Text = weaponName.ToUpperInvariant();
         cutoffLabel.Text = Discount.Text(1 - Cut);
         blockLabel.Text = WordResources.Format("arsenal_tier", ProfileGunConfigs.GetTier(weaponName));
-        powerLabel.Text = ProfileGunData.GetScore(weaponName, GunLevels.Bare)
+        powerLabel.Text = $"{StyleSheet.Tag("accent")}{WordResources.GetWord("26001")}[-]  "
+            + ProfileGunData.GetScore(weaponName, GunLevels.Bare)
             + $"{StyleSheet.Tag("dim")} / {ProfileGunData.GetScore(weaponName, GunLevels.Full)}";
         price1Label.Text = WordResources.Format("arsenal_instead", GunDeals.PriceOf(weaponName, MoneyType.Gold)?.Text);
         if (GunDeals.PriceOf(weaponName, MoneyType.Gold, Cut) is { } price) buyButton.ShowPrice(price, Buy, "arsenal_buy");
