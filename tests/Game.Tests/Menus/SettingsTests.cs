@@ -97,7 +97,7 @@ public sealed class SettingsTests
     }
 
     [Fact]
-    public void The_sensitivity_follows_the_thumb_and_stops_at_the_end()
+    public void The_sensitivity_follows_the_thumb_stops_at_the_end_and_is_saved_on_release()
     {
         using var run = Start();
         var thumb = UICamera.ToPixels(Scene.Find("sensitiveSlider")!.Position.AsVector2());
@@ -105,6 +105,14 @@ public sealed class SettingsTests
         run.Press(Key.MouseLeft);
         run.Send(InputEvent.MouseAt(thumb + new Vector2(900, 0)));
         run.Release(Key.MouseLeft);
+        Profile.LoadSettings();
+        Assert.Equal(1, Profile.sensitive);
+        Profile.sensitive = 2;
+        run.Release(Key.MouseLeft);
+        Profile.LoadSettings();
+        Assert.Equal(2, Profile.sensitive);
+    }
+
         Assert.Equal((2, "200%"), (Profile.sensitive, Scene.Find("sensitiveLabel")!.Get<Label>()!.Text));
     }
 

@@ -144,14 +144,14 @@ public sealed class WidgetInputTests
     public void Sliders_and_check_boxes_report_what_the_player_chose()
     {
         using var run = new ScreenRun("""
-            <Slider name="slider" size="200 30" change="Note"/>
+            <Slider name="slider" size="200 30" change="Note" release="Note"/>
             <CheckBox name="check" position="0 100" change="Note"/>
             """);
         Screen.Resize(1280, 640);
         run.PressAt(-50, 0);
         run.ReleaseAt(500, 0);
         run.Click(0, 100);
-        Assert.Equal(["0.25", "1", "True"], run.Heard);
+        Assert.Equal(["0.25", "1", "1", "True"], run.Heard);
     }
 
     [Fact]

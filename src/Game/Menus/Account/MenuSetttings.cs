@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The settings. Each change takes effect and is saved at once.</summary>
+/// <summary>The settings. Each change takes effect at once and is saved.</summary>
 [MenuScreen(1002, "settings")]
 public sealed class MenuSetttings : MenuPopup
 {
@@ -66,9 +66,11 @@ public sealed class MenuSetttings : MenuPopup
     public void SensitiveChange(float alpha)
     {
         Profile.sensitive = alpha * MaxSensitivity;
-        Profile.UpdateSettings();
         ShowSensitivity();
     }
+
+    /// <summary>Saves the sensitivity. Each write waits for the disk, which would make the thumb stutter.</summary>
+    public void SensitiveRelease(float alpha) => Profile.UpdateSettings();
 
     public void EditNameClick()
     {

@@ -8,6 +8,9 @@ public sealed class Slider : Control
     public float Value;
     public Operation? Change;
 
+    /// <summary>Called when the player lets go of the thumb, and after each arrow key.</summary>
+    public Operation? Release;
+
     /// <summary>The sprite of the thumb.</summary>
     public string Image = "white";
     public Color TrackColor = Color.Black, FillColor = Color.White;
@@ -28,14 +31,17 @@ public sealed class Slider : Control
     {
         base.OnPress(isDown);
         if (isDown) FollowPointer();
+        else Release?.Invoke(Owner, Value);
     }
 
     public override void OnDrag(Vector2 delta) => FollowPointer();
 
     internal override bool HandleArrow(Vector2 direction)
     {
+        if (direction.X == 0) return false;
         SetValue(Value + direction.X * KeyStep);
-        return direction.X != 0;
+        Release?.Invoke(Owner, Value);
+        return true;
     }
 
     protected override void LateStep()
