@@ -130,6 +130,13 @@ public sealed class MainPageTests
     }
 
     [Fact]
+    public void The_card_above_play_shows_an_open_mission_after_a_look_at_a_locked_map()
+    {
+        using var run = Start(Server(new(2026, 5, 1)), () => ProfileStgData.SelectedMap = 4);
+        Assert.False(Scene.All<MenuMain>()[0].nextMission.lockObj.Active);
+    }
+
+    [Fact]
     public void Quitting_saves_first_and_tells_whether_that_worked()
     {
         using var save = new TempFolder();

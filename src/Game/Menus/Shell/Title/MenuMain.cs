@@ -15,6 +15,11 @@ public sealed class MenuMain : MenuPage
     /// <summary>Whether the page has been shown since the program started.</summary>
     public static bool isShown { get; private set; }
 
+    /// <summary>The map that the player looked at last or, if that is still locked, the furthest open one.</summary>
+    static int NextMap => MissionUnlock.IsMapOpen(ProfileStgData.SelectedMap)
+        ? ProfileStgData.SelectedMap
+        : Math.Min(ProfileStgData.currentBlock, Constants.MAP_NUMBER - 1);
+
     public override void Show()
     {
         isShown = true;
@@ -29,7 +34,7 @@ public sealed class MenuMain : MenuPage
         btnMoreGame.Active = ChinaConfigure.HaveMoreGame;
         rightGrid.Arrange();
         news.Refresh();
-        nextMission.Show(MissionBriefing.For(ProfileStgData.SelectedMap, CMissionName.MainLine));
+        nextMission.Show(MissionBriefing.For(NextMap, CMissionName.MainLine));
     }
 
     public override void BackClick()
