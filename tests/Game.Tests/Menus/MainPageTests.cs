@@ -137,6 +137,16 @@ public sealed class MainPageTests
     }
 
     [Fact]
+    public void Without_a_free_ration_the_only_button_for_energy_stands_in_the_middle()
+    {
+        using var run = Start(Server(new(2026, 5, 1)));
+        Menu.INSTANCE!.Go("energy");
+        run.Play(1);
+        Assert.Null(Scene.Find("video"));
+        Assert.Equal(0, Scene.Find("eat")!.LocalPosition.X);
+    }
+
+    [Fact]
     public void Quitting_saves_first_and_tells_whether_that_worked()
     {
         using var save = new TempFolder();

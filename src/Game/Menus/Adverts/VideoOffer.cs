@@ -28,6 +28,7 @@ public sealed class VideoOffer : Component
     protected override void Enabled()
     {
         button.Owner.Active = false;
+        grid?.Arrange();
         Check();
     }
 
