@@ -6,7 +6,7 @@ namespace Linxi.Game;
 public sealed class MessageBoxLevelUp : BoxPanel
 {
     const float GrowSeconds = 0.6f;
-    const int Gems = 18;
+    const int Gems = 3;
 
     static readonly float[] shotTimes = [0.5f, 0.7f, 0.8f];
 
