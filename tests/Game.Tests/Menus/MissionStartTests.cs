@@ -54,7 +54,9 @@ public sealed class MissionStartTests
         run.Until(HasFailed, within: 20);
         Assert.Equal((Profile.EnergyMax, 0), (Profile.Energy, Profile.dailyEnergyCount));
         run.Until(() => BoxView.INSTANCE is { TakesClicks: true });
-        run.Click("okButton");
+        RewardBox.Tell("cash,5");
+        Click(run, "okButton");
+        Click(run, "okButton");
         run.Until(() => Profile.Energy < Profile.EnergyMax);
         run.Until(HasFailed, within: 20);
         Assert.Equal((Profile.EnergyMax, 0), (Profile.Energy, Profile.dailyEnergyCount));
@@ -196,8 +198,6 @@ public sealed class MissionStartTests
         Assert.Equal(("SWIFT", "SHARK"), (tips.upgrade.detailLabel.Text, tips.buy.detailLabel.Text));
     }
 
-    [Fact]
-    public void What_comes_before_a_start_resumes_it_once()
     [Theory]
     [InlineData(CMissionName.Sniper, "M21", "M21", "LEEENFIELD")]
     [InlineData(CMissionName.Sniper, "AWP", "AWP", "MSR")]
@@ -218,6 +218,8 @@ public sealed class MissionStartTests
         Assert.Equal((upgrade != "", better != ""), (tips.upgrade.Owner.Active, tips.buy.Owner.Active));
     }
 
+    [Fact]
+    public void What_comes_before_a_start_resumes_it_once()
     {
         using var run = Open();
         Action? resume = null;

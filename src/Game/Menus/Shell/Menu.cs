@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Linxi.Game;
 
 /// <summary>
@@ -90,6 +92,18 @@ public sealed class Menu : Component
     public void Announce(string route)
     {
         if (!isQuiet && !announced.Contains(route)) announced.Enqueue(route);
+    }
+
+    /// <summary>Continues once the player has answered all boxes.</summary>
+    public void AfterBoxes(Action then)
+    {
+        StartCoroutine(Later());
+
+        IEnumerator Later()
+        {
+            yield return Wait.Until(() => !Boxes.TakeKeys);
+            then();
+        }
     }
 
     public void Close(MenuAbs screen)

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Linxi.Game;
 
 /// <summary>
@@ -55,12 +53,6 @@ public static class SaleDesk
     /// <summary>Continues once the player has seen what was bought.</summary>
     internal static void Follow(Action? then)
     {
-        if (then != null) Menu.INSTANCE?.StartCoroutine(Later());
-
-        IEnumerator Later()
-        {
-            yield return Wait.Until(() => !Boxes.TakeKeys);
-            then();
-        }
+        if (then != null) Menu.INSTANCE?.AfterBoxes(then);
     }
 }

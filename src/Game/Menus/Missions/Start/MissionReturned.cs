@@ -12,6 +12,7 @@ public static class MissionReturned
         if (!isLoaded) MessageBox.Show(MessageBox.TAG_LOAD_FAILED, onOk: GameStgLoader.isCapMission == 1 ? null : Retry);
     }
 
-    /// <summary>Starts the same mission, which is still selected on the map.</summary>
-    static void Retry() => Menu.INSTANCE?.Top?.Owner.GetBelow<MenuMissionInfo>()?.StartClick();
+    /// <summary>Starts the same mission, which is still selected on the map, after whatever else the game has to tell.</summary>
+    static void Retry() =>
+        Menu.INSTANCE?.AfterBoxes(() => Menu.INSTANCE.Top?.Owner.GetBelow<MenuMissionInfo>()?.StartClick());
 }
