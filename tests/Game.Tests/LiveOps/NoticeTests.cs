@@ -37,6 +37,13 @@ public sealed class NoticeTests : IDisposable
             Assert.NotEqual("", DiscountData.Current.CASH0);
             Assert.Empty(run.Warnings);
             titles = CheckNotices();
+            string language = Profile.Language;
+            foreach (string other in new[] { WordResources.Languages.First(other => other != language), language })
+            {
+                Profile.Language = other;
+                run.Play(1);
+                Assert.True(NoticeDatas.HaveNewNotice);
+            }
             run.Step(2);
         }
         using var offline = Start(new ScriptedServer(_ => "500"));

@@ -139,7 +139,7 @@ public sealed class NoticeController : Component
             LoadNoticeFailed();
             return;
         }
-        NoticeDatas.HaveNewNotice = NoticeDatas.dataList.Exists(notice => !known.Contains(notice.id));
+        NoticeDatas.HaveNewNotice |= NoticeDatas.dataList.Exists(notice => !known.Contains(notice.id));
         Profile.SetNoticeData(reply);
         NoticeProgressDatas.INSTANCE.OnWebNoticeGot();
         NoticesGot?.Invoke(true);
