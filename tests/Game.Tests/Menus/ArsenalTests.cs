@@ -178,6 +178,16 @@ public sealed class ArsenalTests
     }
 
     [Fact]
+    public void A_sale_that_begins_changes_the_price_on_the_open_page()
+    {
+        using var run = Open("item:grenade", () => DiscountData.Current = new());
+        Assert.Null(Scene.Find("cutOffObj"));
+        DiscountData.Current = new() { GRENADE = "0.25" };
+        run.Step();
+        Assert.NotNull(Scene.Find("cutOffObj"));
+    }
+
+    [Fact]
     public void The_dialog_sells_what_it_names_while_the_strip_moves_on()
     {
         using var run = Open("gun:AK47");

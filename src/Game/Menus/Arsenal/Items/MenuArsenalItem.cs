@@ -13,6 +13,9 @@ public sealed class MenuArsenalItem : StagePage
     string itemName = "";
     MenuArsenalItemBox? box;
 
+    /// <summary>The sale whose prices are shown. The server may send another at any time.</summary>
+    DiscountData sale = DiscountData.Current;
+
     ProfileItemData Item => ProfileItemConfigs.GetItemData(itemName)!;
 
     public override void Show()
@@ -42,6 +45,8 @@ public sealed class MenuArsenalItem : StagePage
 
     protected override void Step()
     {
+        if (sale != DiscountData.Current) ShowItem();
+
         // The chest returns once the reward was closed, in whatever way.
         if (box is not { IsOpen: true } || Boxes.TakeKeys) return;
         box = null;
@@ -82,6 +87,7 @@ public sealed class MenuArsenalItem : StagePage
 
     void ShowPurchase()
     {
+        sale = DiscountData.Current;
         var button = mainButton.IsShown ? sideButton : mainButton;
         var price = ItemDeals.PriceOf(Item);
         if (ItemDeals.CanBuy(Item)) button.ShowPrice(price, Buy, "arsenal_buy");
