@@ -106,7 +106,7 @@ sealed unsafe class InputDevices
 
     void Handle(in SDL_KeyboardEvent stroke)
     {
-        var key = KeyMap.Of(stroke.scancode);
+        var key = KeyMap.Of(stroke.scancode, stroke.key);
         bool isFirstPress = stroke.down && !stroke.repeat;
         bool alt = (stroke.mod & SDL_Keymod.SDL_KMOD_ALT) != 0;
         bool command = (stroke.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0;

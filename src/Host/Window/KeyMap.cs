@@ -1,13 +1,23 @@
 using SDL;
 using static SDL.SDL_GamepadButton;
+using static SDL.SDL_Keycode;
 using static SDL.SDL_Scancode;
 
 namespace Linxi.Host;
 
-/// <summary>Maps SDL's scancodes and buttons. Scancodes are physical positions, the same in any keyboard layout.</summary>
+/// <summary>Maps SDL's keys and buttons.</summary>
 static class KeyMap
 {
-    public static Key Of(SDL_Scancode code) => code switch
+    /// <summary>
+    /// Latin letters are those written on the player's keyboard, as the screen names them. All other keys go by their place, which
+    /// is the same in any layout.
+    /// </summary>
+    /// <param name="code">The key's place.</param>
+    /// <param name="letter">What the keyboard's layout has there.</param>
+    public static Key Of(SDL_Scancode code, SDL_Keycode letter) =>
+        letter is >= SDLK_A and <= SDLK_Z ? Key.A + (int)(letter - SDLK_A) : Of(code);
+
+    static Key Of(SDL_Scancode code) => code switch
     {
         >= SDL_SCANCODE_A and <= SDL_SCANCODE_Z => Key.A + (code - SDL_SCANCODE_A),
         >= SDL_SCANCODE_1 and <= SDL_SCANCODE_9 => Key.Digit1 + (code - SDL_SCANCODE_1),
