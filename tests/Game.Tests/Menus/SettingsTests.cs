@@ -104,7 +104,7 @@ public sealed class SettingsTests
         run.Send(InputEvent.MouseAt(thumb));
         run.Press(Key.MouseLeft);
         run.Send(InputEvent.MouseAt(thumb + new Vector2(900, 0)));
-        run.Release(Key.MouseLeft);
+        Assert.Equal((2, "200%"), (Profile.sensitive, Scene.Find("sensitiveLabel")!.Get<Label>()!.Text));
         Profile.LoadSettings();
         Assert.Equal(1, Profile.sensitive);
         Profile.sensitive = 2;
@@ -113,7 +113,21 @@ public sealed class SettingsTests
         Assert.Equal(2, Profile.sensitive);
     }
 
-        Assert.Equal((2, "200%"), (Profile.sensitive, Scene.Find("sensitiveLabel")!.Get<Label>()!.Text));
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.05f)]
+    [InlineData(0.2f)]
+    public void After_a_double_click_the_name_can_be_typed_on(float pause)
+    {
+        using var run = Start();
+        string name = Profile.userName;
+        run.Click("editName");
+        run.Play(pause);
+        run.Tap(Key.MouseLeft);
+        run.Play(0.5f);
+        run.Tap(Key.Backspace);
+        run.Send(InputEvent.Typed("Ada"));
+        Assert.Equal(name[..^1] + "Ada", Boxes.Open[0].Input);
     }
 
     [Fact]

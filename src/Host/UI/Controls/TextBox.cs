@@ -54,7 +54,9 @@ public sealed class TextBox : Control
     public override void OnPress(bool isDown)
     {
         base.OnPress(isDown);
-        if (isDown && Label != null && composition == "")
+
+        // A double click on what opens the box presses it before its text has been laid out.
+        if (isDown && Label != null && Label.Text == Text && composition == "")
             CaretIndex = Label.Layout.IndexAt(WidgetInput.PointerIn(Label.Owner).X);
     }
 
