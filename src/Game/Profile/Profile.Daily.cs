@@ -5,9 +5,12 @@ public static partial class Profile
 {
     const int DailyAllowance = 20;
 
+    /// <summary>The places of the daily tasks in the save, each the "index" of one.</summary>
+    public const int DailyTaskPlaces = 9;
+
     public static int dailyEnergyCount, dailyCount, dailyHeadshot;
     public static int dailyRewardUnlockNumber;
-    public static readonly int[] dailyRewardState = new int[9];
+    public static readonly int[] dailyRewardState = new int[DailyTaskPlaces];
 
     public static int dailyCasinoCount;
     public static int dailyCopperBoxBuyCount, dailySilverBoxBuyCount;

@@ -22,9 +22,12 @@ public sealed class RewardContentTests : IDisposable
     }
 
     [Fact]
-    public void Daily_tasks_have_places_of_their_own_and_words()
+    public void Daily_tasks_have_places_of_their_own_tiles_and_words()
     {
-        Assert.Equal([2, 3, 4, 5, 6, 7, 8], DailyTasks.All.Select(task => task.index));
+        Assert.Distinct(DailyTasks.All.Select(task => task.index));
+        Assert.All(DailyTasks.All, task => Assert.InRange(task.index, 0, Profile.DailyTaskPlaces - 1));
+        var screen = Assets.Get<Template>("Menu/MenuDailyTask")!.Root;
+        Assert.Equal(DailyTasks.All.Count, screen.GetAllBelow<MenuDailyTaskItem>().Count);
         Assert.All(DailyTasks.All, task =>
         {
             KnownReward.Check(task.reward);

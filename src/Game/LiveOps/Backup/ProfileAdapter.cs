@@ -34,7 +34,7 @@ public sealed partial class ProfileAdapter
     public string? items;
     [JsonRequired] public int[] achivRewardState = [];
     [JsonRequired] public int dailyEnergyCount, dailyCount, dailyHeadshot, dailyRewardUnlockNumber;
-    [JsonRequired] public int[] dailyRewardState = new int[9];
+    [JsonRequired] public int[] dailyRewardState = new int[Profile.DailyTaskPlaces];
     [JsonRequired] public bool optionChecked, musicEnable = true, soundEnable = true, notificationEnable = true;
 
     [JsonRequired] public int currentBlock, sniperMissionIndex;
