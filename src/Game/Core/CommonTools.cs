@@ -3,16 +3,16 @@ namespace Linxi.Game;
 /// <summary>Small helpers for texts, times, vectors and angles; rewards and levels are in the files beside this one.</summary>
 public static partial class CommonTools
 {
-    const int codeOffset = 11;
+    const int CodeOffset = 11;
     const float MinSlowTimeScale = 0.5f;
 
     /// <summary>The time scale for animations that would take too long in full slow motion.</summary>
     public static float SlowTimeScale => Math.Max(Time.Speed, MinSlowTimeScale);
 
     /// <summary>Obfuscates a saved key or text by shifting its UTF-16 code units. The result may hold any code unit.</summary>
-    public static string EncodeString(string str) => Shift(str, codeOffset);
+    public static string EncodeString(string str) => Shift(str, CodeOffset);
 
-    public static string DecodeString(string str) => Shift(str, -codeOffset);
+    public static string DecodeString(string str) => Shift(str, -CodeOffset);
 
     public static int ParseInt(string text, int otherwise = 0) => int.TryParse(text, out int number) ? number : otherwise;
 

@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>A cleaver that has left the Butcher's hand. It flies at the hero's face, too fast to be shot, or falls.</summary>
 public sealed class ZombieBossButcherBlade : GameItemZombieThrow
 {
-    const float HitDamage = 3, minSpeed = 100, maxSpeed = 150, destroyTime = 5, DissolveSeconds = 1;
+    const float HitDamage = 3, MinSpeed = 100, MaxSpeed = 150, DestroyTime = 5, DissolveSeconds = 1;
     const float Scatter = 0.2f;
     static readonly Vector3 Spin = new(1080, 0, 0);
     static readonly Gradient Gleam = new((0, Color.White with { A = 0.5f }), (1, Color.White with { A = 0 }));
@@ -20,7 +20,7 @@ public sealed class ZombieBossButcherBlade : GameItemZombieThrow
         Owner.Add(new TrailRenderer { Seconds = 0.15f, StartWidth = 0.5f, Color = Gleam });
         Throw(victim, Owner.Position,
             face + Scatter * new Vector3(random.Range(-1f, 1f), random.Range(-1f, 0.5f), random.Range(-1f, 1f)),
-            arc: 0, random.Range(minSpeed, maxSpeed));
+            arc: 0, random.Range(MinSpeed, MaxSpeed));
     }
 
     public void Drop()
@@ -34,7 +34,7 @@ public sealed class ZombieBossButcherBlade : GameItemZombieThrow
             AngularVelocity = new(random.Range(-8f, 8f), random.Range(-4f, 4f), random.Range(-8f, 8f)),
         });
         Dissolve();
-        Owner.Destroy(destroyTime);
+        Owner.Destroy(DestroyTime);
     }
 
     protected override void BoomOnTarget()
@@ -50,6 +50,6 @@ public sealed class ZombieBossButcherBlade : GameItemZombieThrow
         if (Owner.GetBelow<MeshRenderer>() is not { } renderer) return;
         ShaderData.MakeDissolving(renderer.Material, ShaderData.Prop);
         var dissolve = TweenMatDissolve.Begin(renderer.Owner, DissolveSeconds, 1);
-        (dissolve.delay, dissolve.ignoreTimeScale) = (destroyTime - DissolveSeconds, false);
+        (dissolve.delay, dissolve.ignoreTimeScale) = (DestroyTime - DissolveSeconds, false);
     }
 }

@@ -7,7 +7,7 @@ namespace Linxi.Game;
 public sealed class ZombiePrisonBoss : ZombieBoss
 {
     const string Brick = "Add/BossBrick", Roar = "b2002", ThrowCry = "b2005", Gallop = "b2006", HurtCry = "2007";
-    const float maxDmg = 75, FlinchInterval = 1.5f, ThrowCryDelay = 0.5f;
+    const float MaxDmg = 75, FlinchInterval = 1.5f, ThrowCryDelay = 0.5f;
     const float ThrowSpeed = 40, BoxPace = 0.8f;
 
     static readonly PathGait gait = new(TopSpeed: 15, Acceleration: 20, LeapSpeed: 60, MinLeapSeconds: 1.5f, MaxLeapSeconds: 10,
@@ -29,7 +29,7 @@ public sealed class ZombiePrisonBoss : ZombieBoss
     protected override float LandingCryDelay => 0.5f;
     protected override float StrideSpeed => gait.TopSpeed;
     protected override string StrideCurve => "SpeedCurve";
-    protected override float MaxLoss => maxDmg;
+    protected override float MaxLoss => MaxDmg;
 
     SceneObject boxPosition => field ??= Owner.Find("Box002") ?? Owner;
 

@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>A ball of light that swells, and pulses until it is let go.</summary>
 public sealed class BossBall : Component
 {
-    const float maxAmp = 3, minAmp = 1.2f, SwellRate = 2, SinkRate = 1, MinHideSpeed = 0.1f, MaxHideSpeed = 10;
+    const float MaxAmp = 3, MinAmp = 1.2f, SwellRate = 2, SinkRate = 1, MinHideSpeed = 0.1f, MaxHideSpeed = 10;
 
     public MeshRenderer meshRender;
 
@@ -34,8 +34,8 @@ public sealed class BossBall : Component
 
     void Pulse()
     {
-        amp = isIncreate ? Math.Min(amp + SwellRate * Time.Delta, maxAmp) : Math.Max(amp - SinkRate * Time.Delta, minAmp);
-        if (amp is maxAmp or minAmp) isIncreate = amp == minAmp;
+        amp = isIncreate ? Math.Min(amp + SwellRate * Time.Delta, MaxAmp) : Math.Max(amp - SinkRate * Time.Delta, MinAmp);
+        if (amp is MaxAmp or MinAmp) isIncreate = amp == MinAmp;
     }
 
     void Dwindle()

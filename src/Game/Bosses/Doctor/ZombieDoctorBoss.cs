@@ -8,7 +8,7 @@ public sealed class ZombieDoctorBoss : ZombieBoss
 {
     const string Steps = "Zombie/zdoctorboss/b4001", CallCry = "b4002", Laughter = "b4003", CommandHum = "b4004";
     const string StrikeCry = "b4005", HurtCry = "b4006", ChargeCry = "b4007";
-    const float maxDmg = 170, WalkSpeed = 4.4f, ChargeSpeed = 6, StopDistance = 6, HurtInterval = 2, FadeSeconds = 0.5f;
+    const float MaxDmg = 170, WalkSpeed = 4.4f, ChargeSpeed = 6, StopDistance = 6, HurtInterval = 2, FadeSeconds = 0.5f;
 
     BossBall? ball;
 
@@ -23,8 +23,8 @@ public sealed class ZombieDoctorBoss : ZombieBoss
 
     protected override float MaxLoss => Act switch
     {
-        DoctorStand stand => Math.Min(maxDmg, stand.Budget),
-        DoctorCharge { IsCharging: true } => maxDmg,
+        DoctorStand stand => Math.Min(MaxDmg, stand.Budget),
+        DoctorCharge { IsCharging: true } => MaxDmg,
         _ => 0,
     };
 

@@ -7,11 +7,11 @@ namespace Linxi.Game;
 public sealed class ZombieChineseBoss : ZombieEventBoss
 {
     const string Steps = "Zombie/zdoctorboss/b4001", StrikeCry = "b4005", HurtCry = "b4006", ChargeCry = "b4007";
-    const float moveSpeed = 7.16f, runSpeed = 10, ReachShare = 0.9f, SleeveReach = 5.6f, HurtInterval = 6;
+    const float MoveSpeed = 7.16f, RunSpeed = 10, ReachShare = 0.9f, SleeveReach = 5.6f, HurtInterval = 6;
     const float MinAcceleration = 6, MaxAcceleration = 9;
 
     SceneObject? fuzhou;
-    float targetSpeed = moveSpeed;
+    float targetSpeed = MoveSpeed;
 
     public override string StateMachine => "chineseboss";
     public override string VoiceFolder => "zdoctorboss";
@@ -28,7 +28,7 @@ public sealed class ZombieChineseBoss : ZombieEventBoss
     protected override string IdleCry => "b4003";
     protected override string DeathCry => "b4008";
     protected override bool DropsCoins => false;
-    protected override float StrideSpeed => isFrenzy ? runSpeed : moveSpeed;
+    protected override float StrideSpeed => isFrenzy ? RunSpeed : MoveSpeed;
     protected override string StrideCurve => isFrenzy ? "frenzyspeed" : "movespeed";
 
     public void MoveTo(ChineseBossMoveNode node) => Do(new BossWalk(this, node.bossPosition, SpeedOf(node.moveSpeed)), node);
@@ -78,7 +78,7 @@ public sealed class ZombieChineseBoss : ZombieEventBoss
         base.SetProp();
         acc = Rng.Gameplay.Range(MinAcceleration, MaxAcceleration);
         fuzhou = Owner.Find("fuzhou");
-        SpeedOf(moveSpeed);
+        SpeedOf(MoveSpeed);
     }
 
     internal override void Mutter() => UpdateGroans();

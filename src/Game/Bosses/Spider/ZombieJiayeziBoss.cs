@@ -8,7 +8,7 @@ public sealed class ZombieJiayeziBoss : ZombieBoss
 {
     const string Creeping = "b3001", ManStrike = "b3002", GirlStrike = "b3003", HurtCry = "b3006";
     const string ManLaughter = "b3004", GirlLaughter = "b3005";
-    const float ModelMoveSpeed = 7, MaxPace = 2, maxDmg = 82.5f, StopDistance = 5, HurtInterval = 1.5f;
+    const float ModelMoveSpeed = 7, MaxPace = 2, MaxDmg = 82.5f, StopDistance = 5, HurtInterval = 1.5f;
     const float PounceReach = 5, StrikeCryDelay = 0.1f, StrikeForce = 220;
     const int MinSilence = 15, MaxSilence = 20;
 
@@ -44,7 +44,7 @@ public sealed class ZombieJiayeziBoss : ZombieBoss
     protected override string DeathState => "dead";
     protected override string IdleCry => ManLaughter;
     protected override string DeathCry => "b3007";
-    protected override float MaxLoss => isSeen ? maxDmg : 0;
+    protected override float MaxLoss => isSeen ? MaxDmg : 0;
     protected override float StrideSpeed => ModelMoveSpeed;
     protected override string StrideCurve => "SpeedCurve";
 

@@ -5,8 +5,8 @@ namespace Linxi.Game;
 /// <summary>Plays the game's sounds and music. Created on first use, it survives scene changes.</summary>
 public sealed class AudioManager : Component
 {
-    const float fadeOutTime = 0.5f, PitchRate = 0.1f;
-    const float heroHurtInterval = 2.5f, zombieSoundInterval = 1;
+    const float FadeOutTime = 0.5f, PitchRate = 0.1f;
+    const float HeroHurtInterval = 2.5f, ZombieSoundInterval = 1;
     const float MinSlowMotionPitch = 0.75f;
     const float MinDistance = 10, MaxDistance = 200, BlastReach = 25;
     const float VolumeOfAnother = 0.02f;
@@ -76,7 +76,7 @@ public sealed class AudioManager : Component
     {
         var source = PlayAlways(clipName, Vector3.Zero, volume: 1, pitch: 1, loop: false, ignoreTimeScale: true);
         bool isZombie = clipName.StartsWith("Zombie", StringComparison.Ordinal);
-        if (source != null && isZombie) silentUntil[clipName] = Time.Real + zombieSoundInterval;
+        if (source != null && isZombie) silentUntil[clipName] = Time.Real + ZombieSoundInterval;
         return source;
     }
 
@@ -123,7 +123,7 @@ public sealed class AudioManager : Component
     {
         if (Time.Real < silentUntil.GetValueOrDefault(clipName)) return null;
         if (ClipManager.PickClip(clipName) is not { } clip) return null;
-        if (clipName.StartsWith("Hero/hurt", StringComparison.Ordinal)) silentUntil[clipName] = Time.Real + heroHurtInterval;
+        if (clipName.StartsWith("Hero/hurt", StringComparison.Ordinal)) silentUntil[clipName] = Time.Real + HeroHurtInterval;
 
         var source = loop ? NewSource() : IdleSource();
         source.Owner.LocalPosition = point;
@@ -153,8 +153,8 @@ public sealed class AudioManager : Component
     {
         if (fadeTimer == null) return;
         fadeTimer += Time.RealDelta;
-        Music.Volume = Math.Max(1 - fadeTimer.Value / fadeOutTime, 0);
-        if (fadeTimer < fadeOutTime) return;
+        Music.Volume = Math.Max(1 - fadeTimer.Value / FadeOutTime, 0);
+        if (fadeTimer < FadeOutTime) return;
         Music.Stop();
         fadeTimer = null;
     }

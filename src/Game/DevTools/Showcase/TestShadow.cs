@@ -8,7 +8,7 @@ public sealed class TestShadow : Component
 {
     const string Weapon = "AK47";
     const float MarkSize = 0.1f;
-    const float startOffsetX = 0.2f, startOffsetY = 0.15f;
+    const float StartOffsetX = 0.2f, StartOffsetY = 0.15f;
 
     const string Poses = "1,0,1.610291,0,50.00001,0,1,1,1 2.2,0,1.5,350.0001,320.0001,5.000011,1,1,1 1.6,0,1.5,30,0,0,1,1,1 "
         + "1.675789,0,1.610291,0,0,0,1,1,1 1.675789,0,1.5,300,350.0001,10.00002,1,1,1 1.9,0,1.6,40.00044,350.0001,358.0002,1,1,1";
@@ -25,7 +25,7 @@ public sealed class TestShadow : Component
     public static Vector2 Offset(Vector3 euler)
     {
         var angles = new Vector3(Geometry.Wrap180(euler.X), Geometry.Wrap180(euler.Y), Geometry.Wrap180(euler.Z));
-        return new(startOffsetX - Vector3.Dot(rotMulX, angles), startOffsetY - Vector3.Dot(rotMulY, angles));
+        return new(StartOffsetX - Vector3.Dot(rotMulX, angles), StartOffsetY - Vector3.Dot(rotMulY, angles));
     }
 
     public void Show1() => Show(0);

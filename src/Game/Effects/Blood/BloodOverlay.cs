@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>A blood sprite on the HUD that scales in, stays a moment and fades out in real time.</summary>
 public abstract class BloodOverlay : RealTimeScale
 {
-    const float fadeDelay = 1.5f, fadeDuration = 2;
+    const float FadeDelay = 1.5f, FadeDuration = 2;
 
     public UITweener alphaTweener;
     public TweenScale scaleTweener;
@@ -43,9 +43,9 @@ public abstract class BloodOverlay : RealTimeScale
     protected override void Step()
     {
         timer += UpdateRealTimeDelta();
-        if (isFading || timer < fadeDelay) return;
+        if (isFading || timer < FadeDelay) return;
         isFading = true;
-        alphaTweener.duration = fadeDuration;
+        alphaTweener.duration = FadeDuration;
         alphaTweener.Play(false);
     }
 }

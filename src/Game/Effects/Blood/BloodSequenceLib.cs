@@ -17,7 +17,7 @@ sealed class BloodSequenceLib
 /// <summary>The pool of one template, in order of creation.</summary>
 sealed class BloodSequenceList
 {
-    const int max = 10;
+    const int Max = 10;
 
     readonly List<BloodSequence> bloodList = [];
 
@@ -25,7 +25,7 @@ sealed class BloodSequenceList
     public BloodSequence? Get()
     {
         bloodList.RemoveAll(static sequence => sequence.Alive() == null);
-        return bloodList.Find(static sequence => sequence.isAvailable) ?? (bloodList.Count < max ? null : bloodList[0]);
+        return bloodList.Find(static sequence => sequence.isAvailable) ?? (bloodList.Count < Max ? null : bloodList[0]);
     }
 
     public void Add(BloodSequence bloodSeq) => bloodList.Add(bloodSeq);

@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>A virtual joystick, which appears where the touch pad is touched.</summary>
 public sealed class GameJoyStick : Component
 {
-    const float radius = 150, Opacity = 0.6f;
+    const float Radius = 150, Opacity = 0.6f;
 
     public Sprite sprite;
 
@@ -40,7 +40,7 @@ public sealed class GameJoyStick : Component
     void OnDrag(Vector2 delta)
     {
         offset += delta / GameCameraTouchPad.DragFactor;
-        if (offset.Length() > radius) offset = Vector2.Normalize(offset) * radius;
+        if (offset.Length() > Radius) offset = Vector2.Normalize(offset) * Radius;
         Owner.LocalPosition = new Vector3(center + offset, 0);
     }
 

@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>The button of one item: its icon, the number left, and the cooldown.</summary>
 public sealed class GameMenuItemView : Component, IWidgetListener
 {
-    const float talkInterval = 1, EmptyAlpha = 0.35f;
+    const float TalkInterval = 1, EmptyAlpha = 0.35f;
 
     public Sprite bottomSprite, itemSprite;
     public Label numLabel;
@@ -100,7 +100,7 @@ public sealed class GameMenuItemView : Component, IWidgetListener
 
     static void Complain(string sentence)
     {
-        if (Time.Real - lastTalkTime < talkInterval) return;
+        if (Time.Real - lastTalkTime < TalkInterval) return;
         lastTalkTime = Time.Real;
         GameMenu.INSTANCE?.talkController.Talk(sentence);
     }

@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>The medal for a streak of three, five or ten kills, which earns as many coins at the end.</summary>
 public sealed class GameMenuContinuousKillEffect : HudPopUp
 {
-    const float coinDelay = 0.3f;
+    const float CoinDelay = 0.3f;
 
     /// <summary>The coins that the medals of this mission have earned.</summary>
     public static int cashReward;
@@ -39,7 +39,7 @@ public sealed class GameMenuContinuousKillEffect : HudPopUp
     protected override void Step()
     {
         base.Step();
-        if (isCoinShown || timer < coinDelay) return;
+        if (isCoinShown || timer < CoinDelay) return;
         isCoinShown = true;
         GameUIGoldBoomEffect.Show(Owner.Parent, killCount, Owner.LocalPosition);
     }

@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>Pop-up for a sentence with an icon and a name.</summary>
 public sealed class GameMenuInfoView : HudPopUp
 {
-    const float heightPerLine = 30, heightBase = 28, widthBase = 28, Gap = 5;
+    const float HeightPerLine = 30, HeightBase = 28, WidthBase = 28, Gap = 5;
 
     public Sprite iconSprite;
     public Label titleLabel, contentLabel;
@@ -17,7 +17,7 @@ public sealed class GameMenuInfoView : HudPopUp
         titleLabel.Text = name + ":";
         contentLabel.Text = content;
         var place = titleLabel.Owner.LocalPosition;
-        contentLabel.Owner.LocalPosition = place + Vector3.UnitX * (titleLabel.PrintedSize.X * widthBase + Gap);
-        return (contentLabel.Lines - 1) * heightPerLine + heightBase;
+        contentLabel.Owner.LocalPosition = place + Vector3.UnitX * (titleLabel.PrintedSize.X * WidthBase + Gap);
+        return (contentLabel.Lines - 1) * HeightPerLine + HeightBase;
     }
 }

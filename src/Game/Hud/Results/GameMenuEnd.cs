@@ -5,7 +5,7 @@ namespace Linxi.Game;
 /// <summary>The result screen: grants the mission's rewards once, shows the outcome, and returns to the menus.</summary>
 public sealed class GameMenuEnd : Component
 {
-    const float showTime = 0.15f;
+    const float ShowTime = 0.15f;
     const float ShakeFadeRate = 2;
 
     public TweenUIPanel panelTweener, overlayTweener;
@@ -51,7 +51,7 @@ public sealed class GameMenuEnd : Component
 
     IEnumerator Reveal(MissionResult result, MissionRewards rewards)
     {
-        for (float timer = 0; timer < showTime; timer += Time.RealDelta)
+        for (float timer = 0; timer < ShowTime; timer += Time.RealDelta)
             yield return null;
 
         // An activity cannot be lost: whatever the score, it counts.

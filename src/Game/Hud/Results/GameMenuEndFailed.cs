@@ -5,15 +5,15 @@ namespace Linxi.Game;
 /// <summary>The panel of a lost mission: the rewards, then claws tear across the screen.</summary>
 public sealed class GameMenuEndFailed : GameMenuEndPanel
 {
-    const float particleShowTime = 1.2f;
-    const float clawObjShowTime = 1.4f;
+    const float ParticleShowTime = 1.2f;
+    const float ClawObjShowTime = 1.4f;
 
     public SceneObject clawObj;
 
     protected override void RevealOutcome()
     {
-        if (Reaches(particleShowTime)) particleSys.Emit(BurstSize);
-        if (!Reaches(clawObjShowTime)) return;
+        if (Reaches(ParticleShowTime)) particleSys.Emit(BurstSize);
+        if (!Reaches(ClawObjShowTime)) return;
         clawObj.Active = true;
         shakeEffect.StartShake(50, 10, 0, 0.06f, 4, 2);
     }

@@ -5,8 +5,8 @@ public abstract class GameMenuEndPanel : Component
 {
     protected const int BurstSize = 30;
 
-    const float countShowTime = 0.25f;
-    const float continueShowTime = 3;
+    const float CountShowTime = 0.25f;
+    const float ContinueShowTime = 3;
 
     public SceneObject continueObj;
     public ParticleSystem particleSys;
@@ -41,14 +41,14 @@ public abstract class GameMenuEndPanel : Component
 
     protected override void Step()
     {
-        if (Reaches(countShowTime))
+        if (Reaches(CountShowTime))
         {
             rewardLines.Owner.Active = true;
             rewardLines.ShowCounts(Result);
             ShowCount();
         }
         RevealOutcome();
-        if (Reaches(continueShowTime)) continueObj.Active = true;
+        if (Reaches(ContinueShowTime)) continueObj.Active = true;
         timer += Time.RealDelta;
     }
 }

@@ -5,21 +5,21 @@ namespace Linxi.Game;
 /// <summary>The panel of a won mission: the rewards count up, then the title comes down like a stamp.</summary>
 public sealed class GameMenuEndSucceed : GameMenuEndPanel
 {
-    const float titleShowTime = 1.2f;
-    const float particleShowTime = 1.4f;
-    const float shakeShowTime = 1.5f;
+    const float TitleShowTime = 1.2f;
+    const float ParticleShowTime = 1.4f;
+    const float ShakeShowTime = 1.5f;
 
     public SceneObject titleObj;
 
     protected override void RevealOutcome()
     {
-        if (Reaches(titleShowTime))
+        if (Reaches(TitleShowTime))
         {
             titleObj.Active = true;
             AudioManager.INSTANCE.Play("BG/succeed");
         }
-        if (Reaches(particleShowTime)) particleSys.Emit(BurstSize);
-        if (Reaches(shakeShowTime)) shakeEffect.StartShake(15, 15, 0, 0.05f, 4, 4);
+        if (Reaches(ParticleShowTime)) particleSys.Emit(BurstSize);
+        if (Reaches(ShakeShowTime)) shakeEffect.StartShake(15, 15, 0, 0.05f, 4, 4);
     }
 
     protected override void ShowCount()

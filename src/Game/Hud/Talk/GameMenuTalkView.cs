@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>One speech bubble. It runs on game time, so slow motion slows a conversation and a pause stops it.</summary>
 public sealed class GameMenuTalkView : Component
 {
-    const float baseEndDelay = 0.5f, hideDelay = 7, bgBaseHeight = 34, bgAddHeight = 18, Gap = 4, Narrowing = 8;
+    const float BaseEndDelay = 0.5f, HideDelay = 7, BgBaseHeight = 34, BgAddHeight = 18, Gap = 4, Narrowing = 8;
 
     public SceneObject bgTrans;
     public Label label;
@@ -27,11 +27,11 @@ public sealed class GameMenuTalkView : Component
         endDelay = delay;
         ShareLines();
 
-        float added = (label.Lines - 1) * bgAddHeight;
-        bgTrans.LocalScale = bgTrans.LocalScale with { Y = bgBaseHeight + added };
+        float added = (label.Lines - 1) * BgAddHeight;
+        bgTrans.LocalScale = bgTrans.LocalScale with { Y = BgBaseHeight + added };
         Owner.LocalPosition = posTweener.to = new Vector3(0, added, 0);
         panelTweener.Replay();
-        return bgBaseHeight + added + Gap;
+        return BgBaseHeight + added + Gap;
     }
 
     /// <summary>Narrows the text until its lines are about equally long, so that no word is left alone on the last.</summary>
@@ -67,12 +67,12 @@ public sealed class GameMenuTalkView : Component
     protected override void Step()
     {
         timer += Time.Delta;
-        if (!isEndInvoked && timer >= endDelay + baseEndDelay)
+        if (!isEndInvoked && timer >= endDelay + BaseEndDelay)
         {
             isEndInvoked = true;
             endDelegate?.Invoke(this);
         }
-        if (!isHideInvoked && timer >= Math.Max(hideDelay, endDelay)) Hide();
+        if (!isHideInvoked && timer >= Math.Max(HideDelay, endDelay)) Hide();
         if (!isEndInvoked || !isHided) return;
         destroyDelegate?.Invoke(this);
         Owner.Destroy();

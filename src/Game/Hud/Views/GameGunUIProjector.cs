@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>The glow of the muzzle flash over the HUD.</summary>
 public sealed class GameGunUIProjector : Component
 {
-    const float maxTime = 0.2f;
+    const float MaxTime = 0.2f;
 
     public Widget sprite;
 
@@ -23,5 +23,5 @@ public sealed class GameGunUIProjector : Component
         if (timer <= 0) Owner.Active = false;
     }
 
-    void Glow() => sprite.Alpha = Math.Clamp(timer / maxTime, 0, 1);
+    void Glow() => sprite.Alpha = Math.Clamp(timer / MaxTime, 0, 1);
 }

@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>Manages the enemies' off-screen indicators, and the button that turns to the nearest enemy behind.</summary>
 public sealed class GameMenuEnemyDirection : Component
 {
-    const float turnMinAngle = 80, minTurnInterval = 1, TurnSeconds = 0.5f, TurnScatter = 10;
+    const float TurnMinAngle = 80, MinTurnInterval = 1, TurnSeconds = 0.5f, TurnScatter = 10;
 
     public SceneObject centerRoot, sampleView, turnButtonObj;
 
@@ -13,7 +13,7 @@ public sealed class GameMenuEnemyDirection : Component
 
     public void TurnClick()
     {
-        if (Time.Real - lastTurnTime <= minTurnInterval || GameCameraController.INSTANCE is not { canMove.IsOpen: true } rig)
+        if (Time.Real - lastTurnTime <= MinTurnInterval || GameCameraController.INSTANCE is not { canMove.IsOpen: true } rig)
             return;
         lastTurnTime = Time.Real;
         float yaw = Rng.Gameplay.Range(-TurnScatter, TurnScatter) - maxZombieAngle;
@@ -32,10 +32,10 @@ public sealed class GameMenuEnemyDirection : Component
         {
             var view = viewList[i];
             view.SetZombie(i < zombies.Count && GameMenu.IsUndecided ? zombies[i].Alive() : null);
-            if (view.targetAngle <= turnMinAngle || view.dist >= nearest) continue;
+            if (view.targetAngle <= TurnMinAngle || view.dist >= nearest) continue;
             maxZombieAngle = view.targetAngle;
             nearest = view.dist;
         }
-        turnButtonObj.Active = maxZombieAngle >= turnMinAngle;
+        turnButtonObj.Active = maxZombieAngle >= TurnMinAngle;
     }
 }

@@ -6,7 +6,7 @@ namespace Linxi.Game;
 /// </summary>
 public sealed class GameMenuEnemyDirectionView : Component
 {
-    const float maxDist = 40, minDist = 5, minAngle = 55, EaseRate = 10, DepthsPerUnit = 100;
+    const float MaxDist = 40, MinDist = 5, MinAngle = 55, EaseRate = 10, DepthsPerUnit = 100;
 
     public SceneObject rootTrans;
     public Sprite sprite;
@@ -24,7 +24,7 @@ public sealed class GameMenuEnemyDirectionView : Component
     public void SetZombie(ZombieAbs? zombie)
     {
         Measure(zombie);
-        Owner.Active = targetAngle >= minAngle;
+        Owner.Active = targetAngle >= MinAngle;
         if (Owner.Active) Point(isWolf: zombie is ZombieWereWolf, isNew: zombie != currentZombie);
         currentZombie = Owner.Active ? zombie : null;
     }
@@ -39,19 +39,19 @@ public sealed class GameMenuEnemyDirectionView : Component
         var toZombie = (zombie.Owner.Position - hero).Flat;
         float length = toZombie.Length();
         float offAxis = eye.Forward.AngleTo(toZombie);
-        if (offAxis < minAngle || zombie is not ZombieWereWolf && IsHidden(hero with { Y = eye.Position.Y }, toZombie)) return;
+        if (offAxis < MinAngle || zombie is not ZombieWereWolf && IsHidden(hero with { Y = eye.Position.Y }, toZombie)) return;
         targetAngle = Cross(eye.Forward, toZombie) < 0 ? 360 - offAxis : offAxis;
         dist = length;
     }
 
-    static bool IsHidden(Vector3 eye, Vector3 toZombie) => toZombie.Length() >= maxDist
+    static bool IsHidden(Vector3 eye, Vector3 toZombie) => toZombie.Length() >= MaxDist
         || Physics.Raycast(eye, toZombie.Normalized, toZombie.Length(), LayerMask.Of("Scene")) != null;
 
     void Point(bool isWolf, bool isNew)
     {
         angle = isNew ? targetAngle : float.Lerp(angle, targetAngle, EaseRate * Time.RealDelta);
-        float nearness = 1 - Math.Clamp((dist - minDist) / (maxDist - minDist), 0, 1);
-        sprite.Depth = (int)((maxDist - dist) * DepthsPerUnit);
+        float nearness = 1 - Math.Clamp((dist - MinDist) / (MaxDist - MinDist), 0, 1);
+        sprite.Depth = (int)((MaxDist - dist) * DepthsPerUnit);
         sprite.Alpha = isWolf ? 1 : nearness * nearness;
         if (isNew) sprite.Image = isWolf ? "wolf_dir" : "enemy_dir";
         rootTrans.LocalEuler = new Vector3(0, 0, angle);

@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>Lights up the whole screen and fades, in game time. A second bolt adds to the light of the first.</summary>
 public sealed class GameUILightningFlash : Component
 {
-    const float showSpeed = 5, hideSpeed = 0.5f;
+    const float ShowSpeed = 5, HideSpeed = 0.5f;
     const float MinStrength = 0.5f, MaxStrength = 0.75f;
 
     public Sprite sprite;
@@ -21,7 +21,7 @@ public sealed class GameUILightningFlash : Component
     protected override void Step()
     {
         float target = isRising ? targetAlpha : 0;
-        sprite.Alpha = Geometry.MoveTowards(sprite.Alpha, target, (isRising ? showSpeed : hideSpeed) * Time.Delta);
+        sprite.Alpha = Geometry.MoveTowards(sprite.Alpha, target, (isRising ? ShowSpeed : HideSpeed) * Time.Delta);
         if (sprite.Alpha != target) return;
         Owner.Active = isRising;
         isRising = false;

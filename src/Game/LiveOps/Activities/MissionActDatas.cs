@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>The activities that the server runs now, one for each area.</summary>
 public static class MissionActDatas
 {
-    const float _loadInvalidTime = 120, SecondsBetweenAttempts = 15;
+    const float LoadInvalidTime = 120, SecondsBetweenAttempts = 15;
 
     static readonly Dictionary<int, MissionActData> dict = [];
     static MissionActLoad? running;
@@ -48,7 +48,7 @@ public static class MissionActDatas
 
     internal static void Set(IEnumerable<MissionActData> activities, bool isWhole = true)
     {
-        if (isWhole) validUntil = Clock.Uptime + _loadInvalidTime;
+        if (isWhole) validUntil = Clock.Uptime + LoadInvalidTime;
         MissionActClaims.Watch();
         dict.Clear();
         foreach (var activity in activities)

@@ -10,8 +10,8 @@ public sealed class MonthCardController : Component
     public const int MonthCardAmount = 30;
     public const string Bonus = "gold,300", Gift = "gold,30";
 
-    const string queryString = "q?k=recordmcard&para=";
-    const string buyString = "i?k=buymcard&para=", recieveString = "q?k=rewardmcard&para=";
+    const string QueryString = "q?k=recordmcard&para=";
+    const string BuyString = "i?k=buymcard&para=", RecieveString = "q?k=rewardmcard&para=";
     const string BuyBody = " ", RecieveBody = "  ";
 
     /// <summary>
@@ -42,7 +42,7 @@ public sealed class MonthCardController : Component
     public static void LoadData(Action? ended = null)
     {
         int known = changes;
-        WebTextRequest.Request(WebURLUtil.Address(WebURLUtil.MAIN_SERVER, queryString, Profile.userID), End, End).Owner.Survive();
+        WebTextRequest.Request(WebURLUtil.Address(WebURLUtil.MAIN_SERVER, QueryString, Profile.userID), End, End).Owner.Survive();
 
         void End(WebTextRequest request)
         {
@@ -63,7 +63,7 @@ public sealed class MonthCardController : Component
         changes++;
         string body = BuyBody + localData;
         localData.Extend(MonthCardAmount);
-        Claims.Request(buyString, Profile.userID, body, reward: "", mayRepeat: true);
+        Claims.Request(BuyString, Profile.userID, body, reward: "", mayRepeat: true);
     }
 
     /// <summary>Claims a gift from the server. It is granted with the answer, even if that takes days.</summary>
@@ -71,7 +71,7 @@ public sealed class MonthCardController : Component
     public static void RecieveCard(Action ended) => CheckConnection(
         () =>
         {
-            if (canReceiveNumber > 0) Claims.Request(recieveString, Profile.userID, RecieveBody + localData, Gift);
+            if (canReceiveNumber > 0) Claims.Request(RecieveString, Profile.userID, RecieveBody + localData, Gift);
             ended();
         },
         failed: ended);
@@ -92,7 +92,7 @@ public sealed class MonthCardController : Component
 
     protected override void Destroyed() => Claims.Answered -= ClaimEnd;
 
-    static bool IsOfCard(Claim claim) => claim.key is buyString or recieveString;
+    static bool IsOfCard(Claim claim) => claim.key is BuyString or RecieveString;
 
     static void ProcessWithLocal(MonthCardData? data)
     {
@@ -112,7 +112,7 @@ public sealed class MonthCardController : Component
     {
         if (!IsOfCard(claim)) return;
         changes++;
-        if (claim.key == recieveString)
+        if (claim.key == RecieveString)
         {
             if (answer.StartsWith("done")) localData.Punch();
             else Toast.Show(WordResources.GetWord("card_refused"), 2);

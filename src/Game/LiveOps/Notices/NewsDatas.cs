@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>The news that the server publishes, and their pictures.</summary>
 public static class NewsDatas
 {
-    const float _loadInvalidTime = 36000;
+    const float LoadInvalidTime = 36000;
 
     static readonly Dictionary<string, Texture> textures = [];
 
@@ -18,7 +18,7 @@ public static class NewsDatas
     /// <summary>The news, without packages that the player can't buy now.</summary>
     public static IEnumerable<NewsData> datas => all.Where(entry => entry.IsTopical);
 
-    public static bool isLoaded => Clock.Uptime - lastLoadedTime < _loadInvalidTime && language == Profile.Language;
+    public static bool isLoaded => Clock.Uptime - lastLoadedTime < LoadInvalidTime && language == Profile.Language;
 
     /// <param name="loadEnd">Called when new entries have arrived. Loaded ones are valid for ten hours.</param>
     public static void Load(Action loadEnd)

@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>Chooses the offers that the menus show unasked, and limits how often. Null means no offer.</summary>
 public static class NewPromotion
 {
-    const float mainMenu_AdInterval = 300, weaponMenu_AdInterval = 1;
+    const float MainMenu_AdInterval = 300, WeaponMenu_AdInterval = 1;
     const int Adult = 18;
 
     static double mainMenu_lastCheckTime = double.NegativeInfinity, weaponMenu_lastCheckTime = double.NegativeInfinity;
@@ -13,7 +13,7 @@ public static class NewPromotion
     public static StoreEntry? LauchMainMenuSales()
     {
         bool isAdult = Profile.isUserLogin && TimeData.ApplicationNowTime.Year - Profile.bornYear >= Adult;
-        if (!isAdult || !IsDue(ref mainMenu_lastCheckTime, mainMenu_AdInterval)) return null;
+        if (!isAdult || !IsDue(ref mainMenu_lastCheckTime, MainMenu_AdInterval)) return null;
         bool isFirst = firstLauch;
         firstLauch = false;
         return isFirst ? MonthCard ?? Package(PackageDatas.PK_MeiRiXianGou) ?? TopPackage : TopPackage;
@@ -21,7 +21,7 @@ public static class NewPromotion
 
     /// <summary>The offer for entering the arsenal.</summary>
     public static StoreEntry? LaunchWeaponMenuSales() =>
-        IsDue(ref weaponMenu_lastCheckTime, weaponMenu_AdInterval) ? TopPackage ?? ShowWeaponMasterSales() : null;
+        IsDue(ref weaponMenu_lastCheckTime, WeaponMenu_AdInterval) ? TopPackage ?? ShowWeaponMasterSales() : null;
 
     /// <summary>The offer for the offer button while no sale runs.</summary>
     public static StoreEntry? ShowWeaponMasterSales() => Package(PackageDatas.PK_WuQiDaShi);

@@ -8,7 +8,7 @@ public static class SlotDatas
     /// <summary>The sum of the weights on a reel. The first row gets what is missing.</summary>
     public const int Total = 100_000;
 
-    const string gameDir = "GameData/Configs/";
+    const string GameDir = "GameData/Configs/";
 
     static List<SlotDataItem>[]? tables;
 
@@ -16,7 +16,7 @@ public static class SlotDatas
     public static bool IsComplete => Enumerable.Range(0, Reels).All(reel => Of(reel).Count > 0);
 
     public static IReadOnlyList<SlotDataItem> Of(int reel) =>
-        (tables ??= [.. Enumerable.Range(1, Reels).Select(number => Read($"{gameDir}Slot{number}"))])[reel];
+        (tables ??= [.. Enumerable.Range(1, Reels).Select(number => Read($"{GameDir}Slot{number}"))])[reel];
 
     public static SlotDataItem Draw(int reel, Rng chance)
     {

@@ -3,21 +3,21 @@ namespace Linxi.Game;
 /// <summary>Lets the player eat one of the two energy packs.</summary>
 public sealed class MessageBoxEatFood : BoxPanel
 {
-    const string item1Name = EnergyRecovery.SmallPack, item2Name = EnergyRecovery.BigPack;
+    const string Item1Name = EnergyRecovery.SmallPack, Item2Name = EnergyRecovery.BigPack;
 
     public Label item1Label, item2Label;
     public Countdown next;
 
     public override void Show(string detail)
     {
-        ShowCount(item1Label, item1Name);
-        ShowCount(item2Label, item2Name);
+        ShowCount(item1Label, Item1Name);
+        ShowCount(item2Label, Item2Name);
         next.Until = EnergyRecovery.NextAt;
     }
 
-    public void Item1Click() => Eat(item1Name);
+    public void Item1Click() => Eat(Item1Name);
 
-    public void Item2Click() => Eat(item2Name);
+    public void Item2Click() => Eat(Item2Name);
 
     static int CountOf(string pack) => ProfileItemConfigs.GetItemData(pack)?.countSafe ?? 0;
 

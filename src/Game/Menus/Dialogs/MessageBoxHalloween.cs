@@ -4,11 +4,11 @@ namespace Linxi.Game;
 public static class MessageBoxHalloween
 {
     const string Weapon = "Ghost";
-    const float showInterval = 300;
+    const float ShowInterval = 300;
 
-    static double lastShowTime = -showInterval;
+    static double lastShowTime = -ShowInterval;
 
-    static bool canShow => Time.Real - lastShowTime >= showInterval && (CanBuy(MoneyType.Gold) || CanBuy(MoneyType.Cash));
+    static bool canShow => Time.Real - lastShowTime >= ShowInterval && (CanBuy(MoneyType.Gold) || CanBuy(MoneyType.Cash));
 
     public static void Run()
     {

@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>Collects finished upgrades of weapon parts while the player chooses a mission, and tells of them.</summary>
 public sealed class UpgradeNotice : Component
 {
-    const float checkInterval = 5;
+    const float CheckInterval = 5;
 
     double lastCheckTime;
 
@@ -11,7 +11,7 @@ public sealed class UpgradeNotice : Component
 
     protected override void Step()
     {
-        if (Time.Real - lastCheckTime < checkInterval || !Menu.isTouchable) return;
+        if (Time.Real - lastCheckTime < CheckInterval || !Menu.isTouchable) return;
         lastCheckTime = Time.Real;
         if (Boxes.Open.Count > 0 || Menu.INSTANCE!.Top is not MenuMission) return;
         foreach (string gun in new[] { Profile.Gun1Name, Profile.Gun2Name })

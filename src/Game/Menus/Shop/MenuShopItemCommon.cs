@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>A pack of coins or gems, and the bonus that is added to it now.</summary>
 public sealed class MenuShopItemCommon : MenuShopItem
 {
-    const int lastSeconds = 2 * 24 * 3600;
+    const int LastSeconds = 2 * 24 * 3600;
 
     public Label addLabel, infoLabel;
 
@@ -13,7 +13,7 @@ public sealed class MenuShopItemCommon : MenuShopItem
     protected override string Ribbon => Percent > 0 ? $"+{Percent}%" : "";
 
     protected override int? SecondsLeft =>
-        isOnSale ? Math.Max(lastSeconds - (int)(Clock.Utc - Profile.gem_start_time).TotalSeconds, 0) : null;
+        isOnSale ? Math.Max(LastSeconds - (int)(Clock.Utc - Profile.gem_start_time).TotalSeconds, 0) : null;
 
     CurrencyType Type => Entry.Goods == StoreGoods.Cash ? CurrencyType.Gold : CurrencyType.Gem;
 

@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>The top bar's button for offers: the running sale with its remaining time, or else the shop.</summary>
 public sealed class MenuTopbarPack : Component
 {
-    const float refreshInterval = 1;
+    const float RefreshInterval = 1;
 
     public Label titleLabel, timeLabel;
 
@@ -28,7 +28,7 @@ public sealed class MenuTopbarPack : Component
     protected override void Step()
     {
         timer += Time.RealDelta;
-        if (timer < refreshInterval) return;
+        if (timer < RefreshInterval) return;
         timer = 0;
         Refresh();
     }

@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>Shows the remaining time of an offer, in red towards the end. It is hidden for an offer without an end.</summary>
 public sealed class SaleClock : Component
 {
-    const int warningRemain = 7200;
+    const int WarningRemain = 7200;
 
     public Label timeLabel;
 
@@ -19,5 +19,5 @@ public sealed class SaleClock : Component
     }
 
     public static string Text(int seconds) =>
-        (seconds <= warningRemain ? StyleSheet.Tag("danger") : "") + CommonTools.FormatTime(seconds);
+        (seconds <= WarningRemain ? StyleSheet.Tag("danger") : "") + CommonTools.FormatTime(seconds);
 }

@@ -4,7 +4,7 @@ namespace Linxi.Game;
 public sealed partial class StgZombieBornDealer
 {
     public const float continuousKillInterval = 5;
-    const float wakeUpInterval = 0.5f, wakeUpDistance = 40, DogNotifyDistance = 10;
+    const float WakeUpInterval = 0.5f, WakeUpDistance = 40, DogNotifyDistance = 10;
 
     public static readonly List<StgZombieBornDealer> zombieDealers = [];
     public static readonly List<ZombieAbs> zombies = [];
@@ -67,12 +67,12 @@ public sealed partial class StgZombieBornDealer
     /// <summary>Wakes the idle zombies that hear the hero; those farther away wait for a later call.</summary>
     public static void WakeUpAllZombies()
     {
-        if (!isWanderExist || Time.Real - lastWakeUpTime < wakeUpInterval) return;
+        if (!isWanderExist || Time.Real - lastWakeUpTime < WakeUpInterval) return;
         lastWakeUpTime = (float)Time.Real;
         isWanderExist = false;
         foreach (var zombie in zombies)
         {
-            if (Vector3.Distance(zombie.Owner.Position, Hero.Owner.Position) <= wakeUpDistance) zombie.WakeUp();
+            if (Vector3.Distance(zombie.Owner.Position, Hero.Owner.Position) <= WakeUpDistance) zombie.WakeUp();
             else isWanderExist = true;
         }
     }

@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>Spawns the waves of one event, and finishes when all their zombies are dead.</summary>
 public sealed partial class StgZombieBornDealer : StgEventDealer
 {
-    const float testZombiePosInterval = 1, WorldLimit = 10000;
+    const float TestZombiePosInterval = 1, WorldLimit = 10000;
 
     readonly List<ZombieBornPool> pools;
     readonly List<ZombieAbs> living = [];
@@ -92,7 +92,7 @@ public sealed partial class StgZombieBornDealer : StgEventDealer
     {
         if (canSpawn?.Invoke() == false) StopSpawning();
         Spawn();
-        if ((testZombiePosTimer += Time.RealDelta) < testZombiePosInterval) return;
+        if ((testZombiePosTimer += Time.RealDelta) < TestZombiePosInterval) return;
         testZombiePosTimer = 0;
         ResetLostZombies();
         if (!CameraTakeover.IsRunning && stallDetector.HasStalled(living) && (BlocksScript || IsBlocking)) ResolveStall();

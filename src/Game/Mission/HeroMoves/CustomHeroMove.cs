@@ -10,11 +10,11 @@ public sealed class CustomHeroMove : Component
 {
     public enum STATE { HeroMove, HeroArrived, HeroFall }
 
-    const string typeString = "customHeroMove";
+    const string TypeString = "customHeroMove";
     const float StartDelay = 1, NextDelay = 10;
     const float SearchRadius = 20;
     const float NodeSpeed = 10, SubPositionSpeed = 4;
-    const float fallTotalTime = 1.3f, FallTurn = 0.1f;
+    const float FallTotalTime = 1.3f, FallTurn = 0.1f;
 
     /// <summary>The camera's motion during a fall when the boss is in front of the hero.</summary>
     public PositionCurve fallBackPositionCurve = new();
@@ -39,7 +39,7 @@ public sealed class CustomHeroMove : Component
 
     static HeroController Hero => HeroController.INSTANCE!;
     static GameCameraController Rig => GameCameraController.INSTANCE!;
-    static ZombiePath? path => ZombiePath.allDict.GetValueOrDefault(typeString);
+    static ZombiePath? path => ZombiePath.allDict.GetValueOrDefault(TypeString);
 
     /// <summary>Puts the hero on a point.</summary>
     public void InitPosition(PathNode node)
@@ -131,7 +131,7 @@ public sealed class CustomHeroMove : Component
     void Fall()
     {
         fallCurrentTime += Time.Delta;
-        float p = HeroFall.IsFalling ? 1 : Math.Min(1, fallCurrentTime / fallTotalTime);
+        float p = HeroFall.IsFalling ? 1 : Math.Min(1, fallCurrentTime / FallTotalTime);
         var positions = isFallForward ? fallForwardPositionCurve : fallBackPositionCurve;
         var rotations = isFallForward ? fallForwardRotationCurve : fallBackRotationCurve;
         var eye = Rig.mainCameraTrans;

@@ -5,12 +5,12 @@ namespace Linxi.Game;
 /// <summary>Knocks the hero off a height: he flies an arc to a landing point, and slowly gets to his feet there.</summary>
 public sealed class HeroFall : Component
 {
-    const float gravity = -30;
+    const float Gravity = -30;
     const float MinSeconds = 1.5f, MaxSeconds = 3, RiseSeconds = 3;
     const float SearchRadius = 5, LyingDepth = 2;
 
     /// <summary>The view first tilts up, for this fraction of the arc, and then down to the ground.</summary>
-    const float middleTimePercent = 0.3f;
+    const float MiddleTimePercent = 0.3f;
 
     static readonly Quaternion Upwards = Quaternion.FromEuler(-20, 0, 0), Downwards = Quaternion.FromEuler(90, 0, 0);
 
@@ -66,15 +66,15 @@ public sealed class HeroFall : Component
         var start = Hero.Owner.Position;
         Quaternion before = Eye.LocalRotation, up = level * Upwards, down = level * Downwards;
         float seconds = Rng.Gameplay.Range(MinSeconds, MaxSeconds);
-        var pull = Vector3.UnitY * gravity / 2;
+        var pull = Vector3.UnitY * Gravity / 2;
         var speed = (Lying(landing) - start) / seconds - pull * seconds;
         for (float time = 0; time < seconds;)
         {
             yield return null;
             time = Math.Min(time + Time.Delta, seconds);
             Hero.Owner.Position = start + speed * time + pull * time * time;
-            float tilted = time / seconds / middleTimePercent;
-            float lowered = (time / seconds - middleTimePercent) / (1 - middleTimePercent);
+            float tilted = time / seconds / MiddleTimePercent;
+            float lowered = (time / seconds - MiddleTimePercent) / (1 - MiddleTimePercent);
             Look(tilted < 1
                 ? AbsTween.SLerp(before, up, curve.Evaluate(tilted))
                 : AbsTween.SLerp(up, down, Math.Min(1, 2 * slowUpCurve.Evaluate(lowered))));

@@ -6,7 +6,7 @@ namespace Linxi.Game;
 /// <summary>Loads the mission that its static fields select: script, level, templates and finally the hero.</summary>
 public sealed class GameStgLoader : Component
 {
-    const float stgDataBundleLoadPercent = 0.1f, sceneBundleLoadPercent = 0.5f, sceneInstantiatePercent = 0.3f;
+    const float StgDataBundleLoadPercent = 0.1f, SceneBundleLoadPercent = 0.5f, SceneInstantiatePercent = 0.3f;
     const string HeroTemplate = "Main/Hero";
     static readonly string[] Bullets = ["Weapon/Bullet/BulletNormal", "Weapon/Bullet/BulletNormalShotgun"];
 
@@ -109,14 +109,14 @@ public sealed class GameStgLoader : Component
         Log.Info($"{stgDataBundleName} {mapIndex}");
         yield return LoadBundle(stgDataBundleName);
         if (failure == null) ReadScript(stgConfig?.configureName ?? "");
-        AddProgress(stgDataBundleLoadPercent);
+        AddProgress(StgDataBundleLoadPercent);
     }
 
     IEnumerator LoadLevelBundle()
     {
         yield return LoadBundle(sceneBundleName);
         Log.Info("load 3");
-        AddProgress(sceneBundleLoadPercent);
+        AddProgress(SceneBundleLoadPercent);
     }
 
     IEnumerator LoadLevel()
@@ -133,7 +133,7 @@ public sealed class GameStgLoader : Component
         yield return level;
         failure = level.Failure;
         Log.Info($"load 5.5 {sceneName} Done");
-        AddProgress(sceneInstantiatePercent);
+        AddProgress(SceneInstantiatePercent);
     }
 
     static IEnumerator LoadAnimations()

@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>Base of the bullets. The shot's raycast has decided the hit; the bullet flies there and deals the damage.</summary>
 public abstract class GunBulletBase : Component
 {
-    const float minForceY = 0.3f;
+    const float MinForceY = 0.3f;
     const float HeadshotFactor = 2;
     const float DecalOffset = 0.025f;
 
@@ -155,6 +155,6 @@ public abstract class GunBulletBase : Component
         var side = new Vector3(-back.Z, 0, back.X);
         var shot = (targetPos - originalPos).Flat.Normalized;
         var force = new Vector2(Vector3.Dot(side, shot) + part.Twist, Vector3.Dot(back, shot) * basePower) * part.Knockback;
-        return Math.Abs(force.Y) >= minForceY ? force : force with { Y = force.Y < 0 ? -minForceY : minForceY };
+        return Math.Abs(force.Y) >= MinForceY ? force : force with { Y = force.Y < 0 ? -MinForceY : MinForceY };
     }
 }

@@ -3,8 +3,8 @@ namespace Linxi.Game;
 /// <summary>A shotgun pellet: slower than a bullet, with damage falloff, and only some leave a bullet hole.</summary>
 public sealed class GunBulletShotgun : GunBulletBase
 {
-    const float trailLengthOrigin = 0.5f, trailLengthGrowSpeed = 100, trailLengthMax = 2, trailSizeMax = 0.04f;
-    const float fadeStart = 25, fadeEnd = 50;
+    const float TrailLengthOrigin = 0.5f, TrailLengthGrowSpeed = 100, TrailLengthMax = 2, TrailSizeMax = 0.04f;
+    const float FadeStart = 25, FadeEnd = 50;
     const float TailLength = 0.95f, NoseLength = 0.1f;
     const float ImpactChance = 0.25f, DecalOffset = 0.1f;
 
@@ -12,16 +12,16 @@ public sealed class GunBulletShotgun : GunBulletBase
 
     protected override float bulletSpeed => 300;
 
-    protected override float DamageFalloff => Math.Clamp((fadeEnd - distance) / (fadeEnd - fadeStart), 0, 1);
+    protected override float DamageFalloff => Math.Clamp((FadeEnd - distance) / (FadeEnd - FadeStart), 0, 1);
 
     protected override bool DrawsBlood() => Rng.Cosmetic.Value > 0.5f;
 
     protected override void Trace(float seconds)
     {
-        float length = Math.Min(trailLengthOrigin + seconds * trailLengthGrowSpeed, trailLengthMax);
+        float length = Math.Min(TrailLengthOrigin + seconds * TrailLengthGrowSpeed, TrailLengthMax);
         lineRender.From = Vector3.UnitZ * -TailLength * length;
         lineRender.To = Vector3.UnitZ * NoseLength * length;
-        lineRender.StartWidth = lineRender.EndWidth = trailSizeMax;
+        lineRender.StartWidth = lineRender.EndWidth = TrailSizeMax;
     }
 
     protected override void ProcessHitScene(SceneObject scenery)

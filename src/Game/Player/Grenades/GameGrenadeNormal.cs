@@ -3,8 +3,8 @@ namespace Linxi.Game;
 /// <summary>The hand grenade: it explodes after its fuse time and the first contact, and scatters three more.</summary>
 public sealed class GameGrenadeNormal : ThrownGrenade
 {
-    const string grenadePrefabName = "Add/GrenadeNormal", ChildPrefabName = "Add/GrenadeNormalChild";
-    const string boomPrefabName = "Effect/GrenadeNormalBoom", boomChlldPrefabName = "Effect/GrenadeNormalBoomChild";
+    const string GrenadePrefabName = "Add/GrenadeNormal", ChildPrefabName = "Add/GrenadeNormalChild";
+    const string BoomPrefabName = "Effect/GrenadeNormalBoom", BoomChlldPrefabName = "Effect/GrenadeNormalBoomChild";
     const int ChildCount = 3;
     const float TumbleSpeed = 8;
 
@@ -16,7 +16,7 @@ public sealed class GameGrenadeNormal : ThrownGrenade
     public bool isChild;
 
     public static GameGrenadeNormal? Throw(Vector3 position, Vector3 forward, float power = 20) =>
-        Throw(position + Quaternion.LookRotation(forward).Rotate(HandOffset), forward, power, grenadePrefabName);
+        Throw(position + Quaternion.LookRotation(forward).Rotate(HandOffset), forward, power, GrenadePrefabName);
 
     public static GameGrenadeNormal? Throw(Vector3 position, Vector3 forward, float power, string name)
     {
@@ -37,7 +37,7 @@ public sealed class GameGrenadeNormal : ThrownGrenade
     protected override void Explode()
     {
         GameCameraController.INSTANCE?.cameraShake.StartShake(0, 0.05f, 0, 0.1f, 10, 3);
-        PrefabResources.Spawn(isChild ? boomChlldPrefabName : boomPrefabName, Owner.Position);
+        PrefabResources.Spawn(isChild ? BoomChlldPrefabName : BoomPrefabName, Owner.Position);
 
         var blast = new Blast(Owner.Position, boomRange);
         foreach (var zombie in StgZombieBornDealer.zombies)

@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>A grenade in the air. Each contact slows it.</summary>
 public abstract class ThrownGrenade : Component, IContactListener
 {
-    const float slowDivide = 1.2f;
+    const float SlowDivide = 1.2f;
 
     // A grenade that still flies after this time has left the level.
     const float MaxFlightTime = 10;
@@ -20,7 +20,7 @@ public abstract class ThrownGrenade : Component, IContactListener
     public void ContactBegan(Contact contact)
     {
         isCollided = true;
-        Owner.Require<RigidBody>().Velocity /= slowDivide;
+        Owner.Require<RigidBody>().Velocity /= SlowDivide;
     }
 
     public void Boom()

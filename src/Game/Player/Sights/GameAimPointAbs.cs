@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>A dynamic crosshair: its arms spread with every shot and look movement, and close again.</summary>
 public abstract class GameAimPointAbs : GameScopeAbs
 {
-    const float arrowOffset = 20, arrowForceMul = 0.5f;
+    const float ArrowOffset = 20, ArrowForceMul = 0.5f;
 
     /// <summary>The tweens that replay whenever the crosshair appears.</summary>
     public UITweener[] tweeners = [];
@@ -27,7 +27,7 @@ public abstract class GameAimPointAbs : GameScopeAbs
         Owner.Active = true;
     }
 
-    public override void Shoot(float fireForce) => Open(arrowScale + fireForce * arrowForceMul);
+    public override void Shoot(float fireForce) => Open(arrowScale + fireForce * ArrowForceMul);
 
     protected override void Step() => Open(Math.Max(1, arrowScale - arrowScale * arrowScale * UpdateRealTimeDelta()));
 
@@ -35,6 +35,6 @@ public abstract class GameAimPointAbs : GameScopeAbs
     {
         arrowScale = scale;
         foreach (var arm in arrowTrans)
-            arm.LocalPosition = Outwards * (arrowScale - 1) * arrowOffset;
+            arm.LocalPosition = Outwards * (arrowScale - 1) * ArrowOffset;
     }
 }

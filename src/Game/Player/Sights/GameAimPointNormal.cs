@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>The standard crosshair. Its gap shows the spread of hip fire.</summary>
 public sealed class GameAimPointNormal : GameAimPointAbs
 {
-    const float baseAccOffset = 5;
+    const float BaseAccOffset = 5;
     const float SpreadPerUnit = 0.0004f;
 
     static readonly Vector3 baseAccScale = new(4, 15, 1), baseAccScaleAdd = new(0.02f, 0.2f, 0);
@@ -20,7 +20,7 @@ public sealed class GameAimPointNormal : GameAimPointAbs
         arrowBaseScale = acc;
         foreach (var sprite in spriteTrans)
         {
-            sprite.LocalPosition = Outwards * (baseAccOffset + acc);
+            sprite.LocalPosition = Outwards * (BaseAccOffset + acc);
             sprite.LocalScale = baseAccScale + baseAccScaleAdd * acc;
         }
     }

@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>A sight whose lamp flashes with each shot.</summary>
 public sealed class GameScopeLight : GameScopeImage
 {
-    const float FlashTime = 0.1f, maxLightTime = 0.2f;
+    const float FlashTime = 0.1f, MaxLightTime = 0.2f;
 
     public Sprite light;
 
@@ -21,6 +21,6 @@ public sealed class GameScopeLight : GameScopeImage
     {
         base.Settle(seconds);
         lightTime = Math.Max(lightTime - Time.RealDelta, 0);
-        light.Color.A = lightTime / maxLightTime;
+        light.Color.A = lightTime / MaxLightTime;
     }
 }

@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>The zoom dial of a scope, turned by dragging or the wheel. Dragged to the bottom, it leaves the scope.</summary>
 public sealed class GameScopeRegulator : Component
 {
-    const float minAngle = -10, maxAngle = 30;
+    const float MinAngle = -10, MaxAngle = 30;
     const float DegreesPerUnit = 0.2f, UnitsPerNotch = 20;
     const float ZoomRate = 5;
 
@@ -15,14 +15,14 @@ public sealed class GameScopeRegulator : Component
     public GameCameraTouchPad touchpad;
 
     float maxZoom = 10;
-    float angle = maxAngle;
+    float angle = MaxAngle;
 
     /// <summary>While a dial is shown, the mouse wheel zooms instead of changing the weapon.</summary>
     public static bool CapturesWheel => shown != null;
 
     public bool enableControl { get; set; }
 
-    public float targetZoomRate => float.Lerp(1, maxZoom, (angle - minAngle) / (maxAngle - minAngle));
+    public float targetZoomRate => float.Lerp(1, maxZoom, (angle - MinAngle) / (MaxAngle - MinAngle));
 
     float TargetFov => GameCameraController.FovAt(targetZoomRate);
 
@@ -34,7 +34,7 @@ public sealed class GameScopeRegulator : Component
         dial.maxZoom = maxZoom;
         dial.regSprite.Owner.LocalPosition = new Vector3(dist, 0, 0);
         dial.zoomRateLabel.Owner.LocalPosition = new Vector3(dist + 15, -6, 0);
-        dial.TurnTo(maxAngle);
+        dial.TurnTo(MaxAngle);
         return dial;
     }
 
@@ -47,7 +47,7 @@ public sealed class GameScopeRegulator : Component
     public void ResetRegulator()
     {
         enableControl = true;
-        if (angle <= minAngle) TurnTo(maxAngle);
+        if (angle <= MinAngle) TurnTo(MaxAngle);
         SceneCamera.FieldOfView = TargetFov;
     }
 
@@ -66,9 +66,9 @@ public sealed class GameScopeRegulator : Component
 
         // The wheel stops a notch above the bottom: there it would leave the scope, and the next notch change the weapon.
         const float Notch = UnitsPerNotch * DegreesPerUnit;
-        if (Input.Wheel != 0) TurnTo(Math.Max(angle + Input.Wheel * Notch, minAngle + Notch));
+        if (Input.Wheel != 0) TurnTo(Math.Max(angle + Input.Wheel * Notch, MinAngle + Notch));
 
-        if (angle > minAngle)
+        if (angle > MinAngle)
         {
             SceneCamera.FieldOfView = float.Lerp(SceneCamera.FieldOfView, TargetFov, ZoomRate * Time.RealDelta);
             return;
@@ -79,7 +79,7 @@ public sealed class GameScopeRegulator : Component
 
     void TurnTo(float wanted)
     {
-        angle = Math.Clamp(wanted, minAngle, maxAngle);
+        angle = Math.Clamp(wanted, MinAngle, MaxAngle);
         regTrans.LocalEuler = new Vector3(0, 0, angle);
         zoomRateLabel.Text = $"{targetZoomRate:F1}X";
     }

@@ -4,7 +4,7 @@ namespace Linxi.Game;
 public sealed class GameInjection : RealTimeScale
 {
     const string Clip = "INJECT";
-    const float slowMotionTime = 15, slowMotionDuration = 1.5f, slowMotionScale = 0.05f;
+    const float SlowMotionTime = 15, SlowMotionDuration = 1.5f, SlowMotionScale = 0.05f;
 
     const float FovPunchTime = 1.2f, FovPunch = 75;
 
@@ -53,7 +53,7 @@ public sealed class GameInjection : RealTimeScale
     void TakeEffect()
     {
         isSlowMotion = true;
-        GameSlowMotion.INSTANCE.Slow(GameSlowMotion.Inject, slowMotionScale, slowMotionTime, slowMotionDuration);
+        GameSlowMotion.INSTANCE.Slow(GameSlowMotion.Inject, SlowMotionScale, SlowMotionTime, SlowMotionDuration);
 
         var punch = TweenFieldOfView.Begin(GameCameraController.INSTANCE!.mainCameraTrans, FovPunchTime, FovPunch);
         punch.style = UITweener.Style.PingPong;

@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>Feedback for the injection's slow motion: a heartbeat, a pulsing screen effect and a camera shake.</summary>
 sealed class InjectionRush
 {
-    const float volumeUpSpeed = 1, volumeDownSpeed = 0.5f;
+    const float VolumeUpSpeed = 1, VolumeDownSpeed = 0.5f;
     const float MinVolume = 0.05f;
     const float ShakeDistance = 0.35f;
     const int ShakeCount = 5;
@@ -18,14 +18,14 @@ sealed class InjectionRush
     {
         if (!screenEffectIsOn) Begin(gameSpeed);
         float target = 2 * (1 - gameSpeed);
-        SetVolume(Geometry.MoveTowards(volume, target, seconds * (volume <= target ? volumeUpSpeed : volumeDownSpeed)));
+        SetVolume(Geometry.MoveTowards(volume, target, seconds * (volume <= target ? VolumeUpSpeed : VolumeDownSpeed)));
     }
 
     public void FadeOut(float seconds)
     {
         if (screenEffectIsOn) End();
         if (heartBeatSource == null) return;
-        SetVolume(volume - seconds * volumeDownSpeed);
+        SetVolume(volume - seconds * VolumeDownSpeed);
         if (volume <= MinVolume) Silence();
     }
 

@@ -10,7 +10,7 @@ public sealed class GameWeaponBaton : GameWeaponGun
     const int MostAttacks = 4;
 
     /// <summary>The pause in seconds after which the chain begins again with the first attack.</summary>
-    const float doubleHitTime = 4;
+    const float DoubleHitTime = 4;
 
     int attackType, attackTypeCount;
     double lastAttackTime = double.NegativeInfinity;
@@ -43,7 +43,7 @@ public sealed class GameWeaponBaton : GameWeaponGun
 
     protected override void Fire()
     {
-        if (Time.Now - lastAttackTime >= doubleHitTime) attackType = 0;
+        if (Time.Now - lastAttackTime >= DoubleHitTime) attackType = 0;
         lastAttackTime = Time.Now;
         string clip = $"{Attack}{attackType + 1}";
         attackInterval = anim[clip].Length;

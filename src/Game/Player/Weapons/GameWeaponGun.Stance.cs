@@ -6,8 +6,8 @@ namespace Linxi.Game;
 public partial class GameWeaponGun
 {
     protected const float AimTweenerTime = 0.3f, RunTweenerTime = 0.45f;
-    const float downTweenerTime = 0.3f;
-    const float normalFov = GameCameraController.NormalFov, aimGunFov = 30;
+    const float DownTweenerTime = 0.3f;
+    const float NormalFov = GameCameraController.NormalFov, AimGunFov = 30;
 
     bool isDown, isDownByScript, isInjectionPending;
 
@@ -68,7 +68,7 @@ public partial class GameWeaponGun
         if (isInjection) isInjectionPending = true;
         else isDownByScript = true;
         DisableControls();
-        Move(downTweenerTime);
+        Move(DownTweenerTime);
     }
 
     public override void GetUp(bool isInjection = false)
@@ -81,7 +81,7 @@ public partial class GameWeaponGun
         float seconds = isRunning ? 0.6f : 0.9f;
         Move(seconds);
         // An injection leaves a wide field of view.
-        Zoom(Rig.sceneCamera, normalFov, seconds);
+        Zoom(Rig.sceneCamera, NormalFov, seconds);
     }
 
     public override void StandDown()
@@ -94,13 +94,13 @@ public partial class GameWeaponGun
     protected virtual void ZoomIn()
     {
         Zoom(Rig.sceneCamera, aimFov, AimTweenerTime);
-        Zoom(Rig.gunCamera, aimGunFov, AimTweenerTime);
+        Zoom(Rig.gunCamera, AimGunFov, AimTweenerTime);
     }
 
     protected virtual void ZoomOut()
     {
-        Zoom(Rig.sceneCamera, normalFov, RunTweenerTime);
-        Zoom(Rig.gunCamera, normalFov, RunTweenerTime);
+        Zoom(Rig.sceneCamera, NormalFov, RunTweenerTime);
+        Zoom(Rig.gunCamera, NormalFov, RunTweenerTime);
     }
 
     /// <summary>Called when the gun has reached the eye.</summary>

@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>Verifies a name and an identity number with the server. Only the year of birth is kept; nothing is logged.</summary>
 public static class RealNameCheck
 {
-    const string chars = "10X98765432";
+    const string Chars = "10X98765432";
     const int Length = 18, HighestRegion = 660, ShortestName = 2;
 
     static readonly int[] weights = [7, 9, 10, 5, 8, 4, 2, 1, 6, 3, 7, 9, 10, 5, 8, 4, 2];
@@ -72,7 +72,7 @@ public static class RealNameCheck
     /// <summary>Validates the length, the region and the check character.</summary>
     static bool IsNumber(string number) =>
         number.Length == Length && number[..^1].All(char.IsAsciiDigit) && int.Parse(number[..3]) <= HighestRegion
-        && number[^1] == chars[weights.Select((weight, index) => weight * (number[index] - '0')).Sum() % chars.Length];
+        && number[^1] == Chars[weights.Select((weight, index) => weight * (number[index] - '0')).Sum() % Chars.Length];
 
     sealed record Person
     {

@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>Saves screenshots as JPEG files for sharing.</summary>
 public static class CaptureImage
 {
-    const int maxSize = 1024;
+    const int MaxSize = 1024;
     const string STATISTIC_SCREENSHOT = "screenshot.jpg";
 
     /// <summary>Reads back the last rendered frame; null without a window.</summary>
@@ -16,7 +16,7 @@ public static class CaptureImage
         return Background.Run(() =>
         {
             Directory.CreateDirectory(DownloadCache.Folder);
-            File.WriteAllBytes(fileName, JpegFile.Encode(picture, maxSize));
+            File.WriteAllBytes(fileName, JpegFile.Encode(picture, MaxSize));
             return fileName;
         });
     }

@@ -6,7 +6,7 @@ namespace Linxi.Game;
 /// </summary>
 public abstract class OneShotRequest : Component
 {
-    const float destroyDelay = 1;
+    const float DestroyDelay = 1;
 
     double? endedAt;
 
@@ -15,7 +15,7 @@ public abstract class OneShotRequest : Component
 
     protected override void Step()
     {
-        if (Time.Real - endedAt > destroyDelay) Owner.Destroy();
+        if (Time.Real - endedAt > DestroyDelay) Owner.Destroy();
     }
 
     protected void End(Action? callback)

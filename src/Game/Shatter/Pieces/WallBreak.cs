@@ -20,7 +20,7 @@ public class WallBreak : Component
     /// <summary>Seconds for which a piece passes through everything, as it starts inside its surroundings.</summary>
     protected const float enablePhysicsTime = 0.2f;
 
-    const float FreezeTime = 4, startDismissTime = 5, SinkTime = 4, SinkSpeed = 0.5f;
+    const float FreezeTime = 4, StartDismissTime = 5, SinkTime = 4, SinkSpeed = 0.5f;
 
     protected float time;
 
@@ -45,10 +45,10 @@ public class WallBreak : Component
     protected override void Step()
     {
         time += Time.Delta;
-        if (time > startDismissTime) Owner.Position -= new Vector3(0, SinkSpeed * Time.Delta, 0);
+        if (time > StartDismissTime) Owner.Position -= new Vector3(0, SinkSpeed * Time.Delta, 0);
         else if (time > FreezeTime) Freeze();
         else if (time > enablePhysicsTime) mcollider.On = true;
-        if (time > startDismissTime + SinkTime) End();
+        if (time > StartDismissTime + SinkTime) End();
     }
 
     protected void End()

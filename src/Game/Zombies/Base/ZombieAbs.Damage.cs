@@ -3,7 +3,7 @@ namespace Linxi.Game;
 // A hit only lowers the health and the next step kills, so that a blast can damage zombies while it iterates over them.
 public abstract partial class ZombieAbs
 {
-    const float minAttackedInterval = 1.5f;
+    const float MinAttackedInterval = 1.5f;
     protected const float attackedSeedMax = 0.8f;
     const float HitSlowdown = 1.1f, MinSpeedAfterHit = 0.15f;
     const float HeadBurstForce = 2;
@@ -121,7 +121,7 @@ public abstract partial class ZombieAbs
 
     protected void TryFlinch()
     {
-        if (!CanFlinch || Rng.Gameplay.Value <= attackedSeed || Time.Now - lastAttackedTime <= minAttackedInterval)
+        if (!CanFlinch || Rng.Gameplay.Value <= attackedSeed || Time.Now - lastAttackedTime <= MinAttackedInterval)
         {
             attackedSeed -= IgnoredHitStagger;
             return;

@@ -7,7 +7,7 @@ public abstract partial class ZombieAbs
 {
     protected const float bodyFadeTime = 3;
     const float BurnSeconds = 2;
-    const int deadBodyAgentPriority = 30;
+    const int DeadBodyAgentPriority = 30;
     const float MinHeadlessWalkSpeed = 1.5f;
     const float LegDeathChance = 0.35f;
 
@@ -63,7 +63,7 @@ public abstract partial class ZombieAbs
     protected void LeaveFight(IEnumerator fade)
     {
         isDead = true;
-        agent.Priority = deadBodyAgentPriority;
+        agent.Priority = DeadBodyAgentPriority;
         agent.Stopped = true;
         currentSpeed = 0;
         StartCoroutine(fade);

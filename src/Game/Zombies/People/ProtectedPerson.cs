@@ -3,8 +3,8 @@ namespace Linxi.Game;
 /// <summary>A living person whom zombies attack: he flinches, shows his wounds, cries out and speaks.</summary>
 public abstract class ProtectedPerson : ZombieTarget
 {
-    const float minAttackedInterval = 3;
-    const float attackedSeedMax = 0.7f, IgnoredBlow = 0.2f;
+    const float MinAttackedInterval = 3;
+    const float AttackedSeedMax = 0.7f, IgnoredBlow = 0.2f;
     static readonly Color HurtTint = new(1, 0.4f, 0.4f);
 
     /// <summary>Tints the body of somebody who is hurt.</summary>
@@ -91,12 +91,12 @@ public abstract class ProtectedPerson : ZombieTarget
     /// <summary>Plays an animation state, unless the person ignores the blow.</summary>
     protected void TryFlinch(string animationState)
     {
-        if (Rng.Gameplay.Value <= attackedSeed || SecondsSinceFlinch < minAttackedInterval)
+        if (Rng.Gameplay.Value <= attackedSeed || SecondsSinceFlinch < MinAttackedInterval)
         {
             attackedSeed -= IgnoredBlow;
             return;
         }
-        attackedSeed = attackedSeedMax;
+        attackedSeed = AttackedSeedMax;
         lastAttackedTime = Time.Now;
         anim.CrossFade(animationState, 0.01f);
         Cry("hurt");

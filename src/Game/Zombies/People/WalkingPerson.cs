@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>A person on the way somewhere. The agent steers, and the root motion of the walking states moves the body.</summary>
 public abstract class WalkingPerson : ProtectedPerson
 {
-    const float arriveDistance = 1, UnreachedDistance = 3, acc = 1;
+    const float ArriveDistance = 1, UnreachedDistance = 3, Acc = 1;
 
     /// <summary>The maximum of the animator's "Speed"; the units per second depend on the clip.</summary>
     public float desireSpeed = 1;
@@ -22,12 +22,12 @@ public abstract class WalkingPerson : ProtectedPerson
     protected bool Walk(Vector3 destination)
     {
         if (agent.Stopped || goal != destination) SetOut(destination);
-        if (Vector3.Distance(Owner.Position, destination) < arriveDistance || IsAtEndOfPath(destination))
+        if (Vector3.Distance(Owner.Position, destination) < ArriveDistance || IsAtEndOfPath(destination))
         {
             Stop();
             return true;
         }
-        currentSpeed = Math.Min(currentSpeed + acc * Time.Delta, desireSpeed);
+        currentSpeed = Math.Min(currentSpeed + Acc * Time.Delta, desireSpeed);
         return false;
     }
 

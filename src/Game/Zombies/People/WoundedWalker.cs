@@ -5,7 +5,7 @@ public abstract class WoundedWalker : WalkingPerson
 {
     public const int STATE_MOVE = 1, STATE_SCARED = 2, STATE_ARRIVED = 3;
 
-    const float scaredTime = 5, scaredInterval = 2, RespiteAfterScare = 0.5f;
+    const float ScaredTime = 5, ScaredInterval = 2, RespiteAfterScare = 0.5f;
 
     double lastScaredTime = double.NegativeInfinity;
 
@@ -16,7 +16,7 @@ public abstract class WoundedWalker : WalkingPerson
     /// <summary>Called when the hero shoots at the person, which scares him but does no harm.</summary>
     public void HitByHero()
     {
-        if (isDead || MissionHasEnded || Time.Now - lastScaredTime <= scaredInterval) return;
+        if (isDead || MissionHasEnded || Time.Now - lastScaredTime <= ScaredInterval) return;
         lastScaredTime = Time.Now;
         Stop();
         Enter(STATE_SCARED, "SCARED", 0.15f);
@@ -32,7 +32,7 @@ public abstract class WoundedWalker : WalkingPerson
         switch (state)
         {
             case STATE_MOVE when Walk(targetPos): Enter(STATE_ARRIVED, "IDLE", 0.2f); break;
-            case STATE_SCARED when timer >= scaredTime: Recover(); break;
+            case STATE_SCARED when timer >= ScaredTime: Recover(); break;
             case STATE_ARRIVED: ProcessArrived(); break;
         }
     }
@@ -41,7 +41,7 @@ public abstract class WoundedWalker : WalkingPerson
 
     void Recover()
     {
-        lastScaredTime = Time.Now - scaredInterval + RespiteAfterScare;
+        lastScaredTime = Time.Now - ScaredInterval + RespiteAfterScare;
         Enter(STATE_MOVE, "MOVE", 0.4f);
     }
 }

@@ -10,7 +10,7 @@ public sealed class ZombieTargetPersonPorter : WalkingPerson
 
     const string LoadFolder = "Item/Carry/";
     const float LiftAt = 0.35f, PickUpTime = 1.5f, DropAt = 0.5f, PutDownTime = 2;
-    const float minTalkViewShowInterval = 5, BlowRemarkChance = 0.7f;
+    const float MinTalkViewShowInterval = 5, BlowRemarkChance = 0.7f;
     const float ThrowForce = 60, PileReach = 4;
 
     static readonly string[] PickUpWords = ["13057", "13058"], BlowWords = ["13062", "13063"];
@@ -121,7 +121,7 @@ public sealed class ZombieTargetPersonPorter : WalkingPerson
 
     void Remark(float chance, string wordKey)
     {
-        if (Rng.Gameplay.Value > chance || Time.Now - lastTalkViewShowTime < minTalkViewShowInterval) return;
+        if (Rng.Gameplay.Value > chance || Time.Now - lastTalkViewShowTime < MinTalkViewShowInterval) return;
         lastTalkViewShowTime = Time.Now;
         Say(wordKey);
     }

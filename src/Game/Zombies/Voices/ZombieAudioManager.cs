@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>Plays the enemies' voice clips at their positions, and limits how many of each type play at once.</summary>
 public sealed class ZombieAudioManager : Component
 {
-    const float minTimeScale = 0.75f;
+    const float MinTimeScale = 0.75f;
     const float MinDistance = 10, MaxDistance = 150;
 
     readonly TypeInfo[] typeInfoArray =
@@ -92,7 +92,7 @@ public sealed class ZombieAudioManager : Component
     {
         var source = voice.audioSource;
         source.Blend = voice.zombieTrans == null ? 0 : 1;
-        source.Pitch *= Math.Clamp(Time.Speed, minTimeScale, 1);
+        source.Pitch *= Math.Clamp(Time.Speed, MinTimeScale, 1);
         voice.playTime = Time.Real;
         voice.length = source.Clip!.Length / source.Pitch;
         voice.FollowZombie();

@@ -15,16 +15,16 @@ public sealed record NPCBehaviourItem(int behaviour, string name, string describ
 /// <summary>The tables of people's types and behaviours, in the format of those of <see cref="ZombieTypeManager"/>.</summary>
 public static class NPCTypeManager
 {
-    const string gameDir = "GameData/NPCData/";
+    const string GameDir = "GameData/NPCData/";
 
     public static IReadOnlyList<NPCTypeItem> typeItems { get; private set; } = [];
     public static IReadOnlyList<NPCBehaviourItem> behaviourItems { get; private set; } = [];
 
-    public static void LoadNPCType() => typeItems = ZombieTypeManager.Load(gameDir + "TypeItems", texts: 1, numbers: 0,
+    public static void LoadNPCType() => typeItems = ZombieTypeManager.Load(GameDir + "TypeItems", texts: 1, numbers: 0,
         (key, texts, _) => new NPCTypeItem(key, texts[0])) ?? typeItems;
 
     public static void LoadNPCBehaviour() => behaviourItems = ZombieTypeManager.Load(
-        gameDir + "BehaviourItems", texts: 2, numbers: 0,
+        GameDir + "BehaviourItems", texts: 2, numbers: 0,
         (key, texts, _) => new NPCBehaviourItem(key, texts[0], texts[1])) ?? behaviourItems;
 
     public static NPCTypeItem? GetNPCType(int npcType) =>

@@ -20,7 +20,7 @@ public sealed record ZombieBehaviourItem(int behaviour, string name, string desc
 /// <summary>The tables of zombie types and behaviours, to which stage scripts refer by number.</summary>
 public static class ZombieTypeManager
 {
-    const string gameDir = "GameData/ZombieData/";
+    const string GameDir = "GameData/ZombieData/";
 
     static bool isLoaded;
 
@@ -35,10 +35,10 @@ public static class ZombieTypeManager
         isLoaded = true;
     }
 
-    public static void LoadZombieType() => typeItems = Load(gameDir + "TypeItems", texts: 1, numbers: 4,
+    public static void LoadZombieType() => typeItems = Load(GameDir + "TypeItems", texts: 1, numbers: 4,
         (key, texts, numbers) => new ZombieTypeItem(key, texts[0], numbers[0], numbers[1], numbers[2], numbers[3])) ?? typeItems;
 
-    public static void LoadZombieBehaviour() => behaviourItems = Load(gameDir + "BehaviourItems", texts: 2, numbers: 2,
+    public static void LoadZombieBehaviour() => behaviourItems = Load(GameDir + "BehaviourItems", texts: 2, numbers: 2,
         (key, texts, numbers) => new ZombieBehaviourItem(key, texts[0], texts[1], numbers[0], numbers[1])) ?? behaviourItems;
 
     /// <summary>Writes a table in the format of its file.</summary>

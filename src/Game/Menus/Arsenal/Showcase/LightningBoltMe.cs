@@ -6,7 +6,7 @@ namespace Linxi.Game;
 /// </summary>
 public sealed class LightningBoltMe : Component
 {
-    const int cacheSize = 4, MostFlashes = 3;
+    const int CacheSize = 4, MostFlashes = 3;
 
     /// <summary>The time without arcs after a weapon has appeared.</summary>
     const float CalmSeconds = 4;
@@ -97,7 +97,7 @@ public sealed class LightningBoltMe : Component
         float At(float place) => perlin.Noise(new(place));
         return
         [
-            .. from set in Enumerable.Range(0, cacheSize)
+            .. from set in Enumerable.Range(0, CacheSize)
             from item in Enumerable.Range(0, count)
             let start = 0.25f * set + 0.01f
             let along = 1.25f * item / count
@@ -126,7 +126,7 @@ public sealed class LightningBoltMe : Component
         var (start, end) = pairs[Rng.Cosmetic.Range(0, pairs.Count)];
         if (Rng.Cosmetic.Range(0, 2) == 0) (start, end) = (end, start);
         var bend = curves.Count > 0 ? Rng.Cosmetic.Pick(curves) : null;
-        int set = Rng.Cosmetic.Range(0, cacheSize) * spriteNumber;
+        int set = Rng.Cosmetic.Range(0, CacheSize) * spriteNumber;
         var towardsCamera = Quaternion.LookRotation((start.Position + end.Position) / 2 - renderCamera.Position);
         var toScreen = Quaternion.Conjugate(towardsCamera);
 

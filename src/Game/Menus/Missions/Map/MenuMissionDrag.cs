@@ -4,7 +4,7 @@ namespace Linxi.Game;
 public sealed class MenuMissionDrag : Component, IWidgetListener
 {
     /// <summary>A drag that rests for longer than this is no fling.</summary>
-    const float dragResetDuration = 0.1f;
+    const float DragResetDuration = 0.1f;
     const float WheelPause = 0.3f;
     const float FlingDistance = 150, TurnDistance = 200, Slack = 25;
 
@@ -14,7 +14,7 @@ public sealed class MenuMissionDrag : Component, IWidgetListener
     MenuMission Screen => field ??= Owner.GetAbove<MenuMission>()!;
     SceneObject Page => Screen.Current.Owner;
 
-    bool IsFling => Time.Real - lastTimeDrag <= dragResetDuration && dragSum > FlingDistance;
+    bool IsFling => Time.Real - lastTimeDrag <= DragResetDuration && dragSum > FlingDistance;
 
     public void OnPress(bool isDown)
     {
@@ -31,7 +31,7 @@ public sealed class MenuMissionDrag : Component, IWidgetListener
 
     public void OnDrag(Vector2 delta)
     {
-        if (Time.Real - lastTimeDrag > dragResetDuration) dragSum = 0;
+        if (Time.Real - lastTimeDrag > DragResetDuration) dragSum = 0;
         lastTimeDrag = Time.Real;
         dragSum += Math.Abs(delta.X);
         Page.LocalPosition += new Vector3(delta.X * Slack / (Math.Abs(Page.LocalPosition.X) + Slack), 0, 0);

@@ -4,17 +4,17 @@ namespace Linxi.Game;
 [MenuScreen(1009, "failed-tips")]
 public sealed class MenuFailedTips : MenuPopup
 {
-    const float showInterval = 600;
+    const float ShowInterval = 600;
     const int LastAreaWithRifle = 3;
 
-    static double lastShowTime = -showInterval;
+    static double lastShowTime = -ShowInterval;
 
     public Grid cards;
     public FailedTip upgrade, buy, festivalObj;
 
     /// <summary>Whether it has something to suggest, and ten minutes have passed since it was last shown.</summary>
     public static bool canShow =>
-        Time.Real - lastShowTime >= showInterval && (!WasLent || PackageDatas.festivalPackage != null);
+        Time.Real - lastShowTime >= ShowInterval && (!WasLent || PackageDatas.festivalPackage != null);
 
     /// <summary>Whether the mission lent its weapon, so that no other would have helped.</summary>
     static bool WasLent => MissionRules.LendsWeapon(GameStgLoader.missionName);

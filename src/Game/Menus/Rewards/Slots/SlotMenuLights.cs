@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>The ring of bulbs around the slot machine. Green, red and yellow chase each other round it.</summary>
 public sealed class SlotMenuLights : Component
 {
-    const float acc = 5, BlinkSeconds = 0.12f;
+    const float Acc = 5, BlinkSeconds = 0.12f;
 
     static readonly Color[] colours = [new(0.3f, 1, 0.35f), new(1, 0.2f, 0.12f), new(1, 0.72f, 0.2f)];
 
@@ -37,7 +37,7 @@ public sealed class SlotMenuLights : Component
 
     protected override void Step()
     {
-        speed += Math.Clamp(targetSpeed - speed, -acc * Time.RealDelta, acc * Time.RealDelta);
+        speed += Math.Clamp(targetSpeed - speed, -Acc * Time.RealDelta, Acc * Time.RealDelta);
         timer += Time.RealDelta * speed;
         if (blinkSeconds > 0) ShowBlink();
         else if (timer >= 1) Turn();

@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>A fountain of icons that runs by itself: one after the other, then a pause.</summary>
 public sealed class GoldBoomEffectFreeGold : Component
 {
-    const float interval = 0.25f;
+    const float Interval = 0.25f;
 
     public SpinningIcon fbsampleTrans;
     public float bigInterval = 8;
@@ -15,7 +15,7 @@ public sealed class GoldBoomEffectFreeGold : Component
     protected override void Step()
     {
         timer += Time.RealDelta;
-        if (timer < (count < total ? interval : bigInterval)) return;
+        if (timer < (count < total ? Interval : bigInterval)) return;
         timer = 0;
         if (count == total)
         {

@@ -5,7 +5,7 @@ namespace Linxi.Game;
 /// </summary>
 public sealed class MenuVersionChecker : Component
 {
-    const float interval = 60;
+    const float Interval = 60;
 
     double lastCheckTime = double.NegativeInfinity;
     bool isTooOld;
@@ -41,7 +41,7 @@ public sealed class MenuVersionChecker : Component
 
     protected override void Step()
     {
-        if (isTooOld || Time.Real - lastCheckTime < interval) return;
+        if (isTooOld || Time.Real - lastCheckTime < Interval) return;
         lastCheckTime = Time.Real;
         WebTextRequest.Request(WebURLUtil.Switch("lowest_version"), RequestVersionEnd, RequestVersionFailed);
     }

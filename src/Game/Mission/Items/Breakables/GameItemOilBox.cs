@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>A barrel that burns, explodes and dissolves. Parameters: damage, range, health, health at which it ignites.</summary>
 public sealed class GameItemOilBox : GameItemInteractive, IPreloadsGraphics
 {
-    const float fadeTime = 5, destroyTime = 4, DissolveSeconds = 3;
+    const float FadeTime = 5, DestroyTime = 4, DissolveSeconds = 3;
     const float ImpulsePerForce = 5;
     const float PushedAside = 0.5f;
     static readonly Vector3 ExplosionImpulse = new(0, 20, 0);
@@ -49,7 +49,7 @@ public sealed class GameItemOilBox : GameItemInteractive, IPreloadsGraphics
         // Wherever a blast has pushed it, it could close a doorway for good.
         if (!rig.Kinematic && Vector3.Distance(Owner.Position, place) > PushedAside) Owner.Get<NavObstacle>()?.On = false;
         if (!isExploded && isBurned) Damage(burnSpeed * Time.Delta);
-        else if (isExploded && (timer += Time.Delta) >= fadeTime) Fade();
+        else if (isExploded && (timer += Time.Delta) >= FadeTime) Fade();
     }
 
     static bool CanDissolve(Material material) => material.Shader.Name.StartsWith(ShaderData.Prop, StringComparison.Ordinal);
@@ -87,7 +87,7 @@ public sealed class GameItemOilBox : GameItemInteractive, IPreloadsGraphics
     void Fade()
     {
         On = false;
-        Owner.Destroy(destroyTime);
+        Owner.Destroy(DestroyTime);
         Owner.Get<BlobShadow>()?.On = false;
         if (!CanDissolve(meshRenderer.Material)) return;
         ShaderData.MakeDissolving(meshRenderer.Material, ShaderData.Prop);

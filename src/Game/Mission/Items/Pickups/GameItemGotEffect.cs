@@ -6,7 +6,7 @@ public sealed class GameItemGotEffect : Component
     const string TemplatePath = "Effect/GotEffect";
 
     /// <summary>The maximum number of these effects at a time.</summary>
-    const int max = 10;
+    const int Max = 10;
 
     public Sprite sprite;
     public Label label;
@@ -16,7 +16,7 @@ public sealed class GameItemGotEffect : Component
     public static void Show(string spriteName, string labelText, Vector3 position)
     {
         if (PrefabResources.Get(TemplatePath) is not { } template) return;
-        var effect = EffectPools.Of(template, max).Take(position, Quaternion.Identity).Require<GameItemGotEffect>();
+        var effect = EffectPools.Of(template, Max).Take(position, Quaternion.Identity).Require<GameItemGotEffect>();
         effect.sprite.Image = spriteName;
         effect.label.Text = labelText;
         effect.rise.Replay();

@@ -6,7 +6,7 @@ public sealed class GameItemWineBottle : GameItemInteractive
     const int Score = 10, LongestChain = 10;
 
     /// <summary>The greatest gap within a chain, in seconds of real time.</summary>
-    const float continuousKillInterval = 1;
+    const float ContinuousKillInterval = 1;
 
     static readonly Vector3 Middle = new(0, 0.7f, 0);
 
@@ -40,7 +40,7 @@ public sealed class GameItemWineBottle : GameItemInteractive
 
     static void ExtendChain()
     {
-        int chain = Time.Real - lastDieTime < continuousKillInterval ? continuousKillCount + 1 : 1;
+        int chain = Time.Real - lastDieTime < ContinuousKillInterval ? continuousKillCount + 1 : 1;
         int bonus = chain switch { 3 => 6, 5 => 10, LongestChain => 20, _ => 0 };
         if (bonus > 0)
         {

@@ -4,8 +4,8 @@ namespace Linxi.Game;
 public sealed class GameHeadBob : Component
 {
     const float VelocityShare = 0.2f, MaxPosition = 0.3f;
-    const float springElastic = 1.1f, springDampen = 0.8f;
-    const float springVelocityThreshold = 0.05f, springPositionThreshold = 0.05f;
+    const float SpringElastic = 1.1f, SpringDampen = 0.8f;
+    const float SpringVelocityThreshold = 0.05f, SpringPositionThreshold = 0.05f;
 
     /// <summary>The movement of the head for one unit of the spring.</summary>
     public float jumpLandMove = 3;
@@ -22,9 +22,9 @@ public sealed class GameHeadBob : Component
         if (Time.Stopped) return;
         float change = agent.Velocity.Y - prevVelocity;
         prevVelocity = agent.Velocity.Y;
-        springVelocity = (springVelocity - VelocityShare * change - springPos * springElastic) * springDampen;
+        springVelocity = (springVelocity - VelocityShare * change - springPos * SpringElastic) * SpringDampen;
         springPos = Math.Clamp(springPos + springVelocity * Time.Delta, -MaxPosition, MaxPosition);
-        if (Math.Abs(springVelocity) < springVelocityThreshold && Math.Abs(springPos) < springPositionThreshold)
+        if (Math.Abs(springVelocity) < SpringVelocityThreshold && Math.Abs(springPos) < SpringPositionThreshold)
             springVelocity = springPos = 0;
         Owner.LocalPosition = originalLocalPos + Vector3.UnitY * springPos * jumpLandMove;
     }

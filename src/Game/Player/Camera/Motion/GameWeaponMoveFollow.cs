@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>Weapon sway: the model turns with look input and settles again.</summary>
 public sealed class GameWeaponMoveFollow : Component
 {
-    const float maxAngle = 10;
+    const float MaxAngle = 10;
     const float RecoveryRate = 5;
 
     public float sensitiveX = 0.15f, sensitiveY = 0.1f;
@@ -18,5 +18,5 @@ public sealed class GameWeaponMoveFollow : Component
     protected override void Step() =>
         Owner.LocalRotation = Quaternion.Slerp(Owner.LocalRotation, Quaternion.Identity, RecoveryRate * Time.Delta);
 
-    static float ClampAngle(float angle) => Math.Clamp(Geometry.Wrap180(angle), -maxAngle, maxAngle);
+    static float ClampAngle(float angle) => Math.Clamp(Geometry.Wrap180(angle), -MaxAngle, MaxAngle);
 }

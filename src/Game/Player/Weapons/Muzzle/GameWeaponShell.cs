@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>An ejected case, which tumbles through the air.</summary>
 public sealed class GameWeaponShell : Component
 {
-    const float gravity = -15;
+    const float Gravity = -15;
     const float FlightTime = 1;
     const float MaxSpin = 2000, SpeedJitter = 0.2f;
 
@@ -24,7 +24,7 @@ public sealed class GameWeaponShell : Component
         float seconds = CommonTools.SlowTimeScale * Time.RealDelta;
         Owner.Position += speed * seconds;
         Owner.Rotation = Quaternion.FromEuler(rotSpeed * seconds) * Owner.Rotation;
-        speed.Y += gravity * seconds;
+        speed.Y += Gravity * seconds;
         timer += seconds;
         if (timer >= FlightTime) Owner.Active = false;
     }

@@ -4,7 +4,7 @@ namespace Linxi.Game;
 public sealed class ZombieHunter : ZombieLeaper
 {
     const string SlowMotion = "hunter";
-    const float slowMotionScale = 0.01f, slowMotionTime = 3, SlowMotionDistance = 3, OverheadDistance = 1;
+    const float SlowMotionScale = 0.01f, SlowMotionTime = 3, SlowMotionDistance = 3, OverheadDistance = 1;
     const float EyeHeight = 3, TurnSeconds = 1, Braking = 5, LandsBeyond = 2;
 
     readonly float jumpDelay = Rng.Gameplay.Range(3f, 5f);
@@ -59,7 +59,7 @@ public sealed class ZombieHunter : ZombieLeaper
         float distance = (Hero.Position - Owner.Position).Flat.Length();
         if (distance > SlowMotionDistance) return;
         isPushedDown = true;
-        if (distance > OverheadDistance) GameSlowMotion.INSTANCE.Slow(SlowMotion, slowMotionScale, slowMotionTime, duration: 0);
+        if (distance > OverheadDistance) GameSlowMotion.INSTANCE.Slow(SlowMotion, SlowMotionScale, SlowMotionTime, duration: 0);
     }
 
     protected override void Land()

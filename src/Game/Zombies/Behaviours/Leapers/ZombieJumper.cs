@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>An enemy that crouches for five seconds, leaps, and strikes with its long arms from where it has landed.</summary>
 public sealed class ZombieJumper : ZombieLeaper
 {
-    const float jumpDelay = 5, LandsShort = 4, LandingSeconds = 0.2f;
+    const float JumpDelay = 5, LandsShort = 4, LandingSeconds = 0.2f;
     const float JumpFacing = 0.95f, ChestHeight = 1.5f;
     const float BlowInterval = 5, HeadStart = 1 / 6f, Reach = 8, SmallBlow = 0.5f;
     static readonly Gait Stalking = Striding(1);
@@ -65,12 +65,12 @@ public sealed class ZombieJumper : ZombieLeaper
     protected override void ProcessJumpReady()
     {
         timer += Time.Delta;
-        if (timer > jumpDelay)
+        if (timer > JumpDelay)
         {
             anim.SetBool("IsJump", true);
             return;
         }
-        TurnBy(Goal - Owner.Position, timer / jumpDelay);
+        TurnBy(Goal - Owner.Position, timer / JumpDelay);
         // A flinch ends in the standing state.
         if (anim.State == LocomotionState) anim.CrossFade("JUMP_READY", 0.4f);
     }

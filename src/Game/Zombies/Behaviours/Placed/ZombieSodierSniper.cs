@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>A soldier who fires at the hero from a post. His sights glint before each shot.</summary>
 public sealed class ZombieSodierSniper : ZombieAbs
 {
-    const float attackDelay = 5, ShotInterval = 3, GlintSeconds = 1;
+    const float AttackDelay = 5, ShotInterval = 3, GlintSeconds = 1;
 
     /// <summary>The gleam of his sights, seen from afar.</summary>
     public SceneObject? glint;
@@ -34,8 +34,8 @@ public sealed class ZombieSodierSniper : ZombieAbs
 
     protected override void ProcessIdle()
     {
-        Aim(attackDelay);
-        if (timer < attackDelay) return;
+        Aim(AttackDelay);
+        if (timer < AttackDelay) return;
         state = STATE_ATTACK;
         timer = attackInterval;
     }

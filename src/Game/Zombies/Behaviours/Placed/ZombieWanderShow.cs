@@ -7,7 +7,7 @@ public sealed class ZombieWanderShow : ZombieAbs
 {
     public const int STATE_WANDER = 10;
 
-    const float wanderTimeMax = 10, Range = 5, ArrivalDistance = 1;
+    const float WanderTimeMax = 10, Range = 5, ArrivalDistance = 1;
 
     float rewanderTime, wanderSpeed, wanderAcc;
     Vector3 targetPos;
@@ -47,7 +47,7 @@ public sealed class ZombieWanderShow : ZombieAbs
     void ProcessWander()
     {
         var toTarget = targetPos - Owner.Position;
-        if (timer < wanderTimeMax && toTarget.Length() > ArrivalDistance)
+        if (timer < WanderTimeMax && toTarget.Length() > ArrivalDistance)
         {
             currentSpeed = Math.Min(currentSpeed + wanderAcc * Time.Delta, wanderSpeed);
             TurnTowards(toTarget, rate: 1);

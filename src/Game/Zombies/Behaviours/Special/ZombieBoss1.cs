@@ -7,8 +7,8 @@ public sealed class ZombieBoss1 : ZombieSpecial
 
     const float Health = 100, HitSlowdown = 0.1f;
     const int MaxThrows = 3;
-    const float throwDistanceMin = 10, throwDistanceMax = 45, ThrowFacing = 0.85f, ThrowArc = -5;
-    const float throwAnimationTime = 1.5f, SpeedAfterThrow = 0.15f;
+    const float ThrowDistanceMin = 10, ThrowDistanceMax = 45, ThrowFacing = 0.85f, ThrowArc = -5;
+    const float ThrowAnimationTime = 1.5f, SpeedAfterThrow = 0.15f;
     const float FootHeight = 0.1f;
     static readonly Gait Stomping = Gait.Walking with { SpeedFactor = 2.5f };
 
@@ -22,7 +22,7 @@ public sealed class ZombieBoss1 : ZombieSpecial
     protected override Gait Gait => Stomping;
     protected override float FlinchPause => 0;
 
-    bool CanThrow => DistanceToGoal is >= throwDistanceMin and <= throwDistanceMax && Facing(Goal) >= ThrowFacing
+    bool CanThrow => DistanceToGoal is >= ThrowDistanceMin and <= ThrowDistanceMax && Facing(Goal) >= ThrowFacing
         && HasClearLine(FootHeight, Victim, FaceHeight);
 
     public void AnimationThrowOut()
@@ -83,7 +83,7 @@ public sealed class ZombieBoss1 : ZombieSpecial
     void ProcessThrow()
     {
         timer += Time.Delta;
-        if (timer < throwAnimationTime) return;
+        if (timer < ThrowAnimationTime) return;
         currentSpeed = SpeedAfterThrow;
         state = STATE_IDLE;
     }

@@ -8,7 +8,7 @@ public sealed class ZombieDogWeak : ZombieSpecial
 {
     public const int STATE_THREATENED = 10, STATE_RUNAWAY = 11;
 
-    const float threatenedRate = 0.5f, FleeChance = 0.5f;
+    const float ThreatenedRate = 0.5f, FleeChance = 0.5f;
     const float ChargeSpeed = 6, FadeSeconds = 1;
     static readonly Gait Loping = Striding(2);
 
@@ -38,7 +38,7 @@ public sealed class ZombieDogWeak : ZombieSpecial
     /// <summary>Called when a dog nearby has died.</summary>
     public void NotifyDogDie()
     {
-        if (state is STATE_THREATENED or STATE_RUNAWAY || hp <= 0 || Rng.Gameplay.Value > threatenedRate) return;
+        if (state is STATE_THREATENED or STATE_RUNAWAY || hp <= 0 || Rng.Gameplay.Value > ThreatenedRate) return;
         state = STATE_THREATENED;
         timer = 0;
         threatenedTime = Rng.Gameplay.Range(2f, 5f);

@@ -10,10 +10,10 @@ public sealed class ZombieReborn : ZombieAbs
 {
     public const int STATE_REBORN = 10, STATE_REBORN_RUN = 11, STATE_REBORN_ATTACK = 12;
 
-    const float RebornFraction = 0.25f, rebornAllowDistance = 10;
-    const float rebornTime = 9, rebornRoarTime = 7.5f;
-    const float rebornAttackDistance = 6, rebornSlowDownDistance = 9, RebornSpeed = 2, FirstLashDelay = 0.5f;
-    const float tongueAttackPercent = 0.7f, tongueDmgMul = 1.5f, tongueFadeTime = 1.5f;
+    const float RebornFraction = 0.25f, RebornAllowDistance = 10;
+    const float RebornTime = 9, RebornRoarTime = 7.5f;
+    const float RebornAttackDistance = 6, RebornSlowDownDistance = 9, RebornSpeed = 2, FirstLashDelay = 0.5f;
+    const float TongueAttackPercent = 0.7f, TongueDmgMul = 1.5f, TongueFadeTime = 1.5f;
     const float IgnoredHits = 0.75f;
     static readonly Gait Lashing = Gait.Walking with { SeeksTargets = false };
 
@@ -43,7 +43,7 @@ public sealed class ZombieReborn : ZombieAbs
         }
         base.React(wound);
         bool isStruckDown = hp > 0 && hp <= rebornHp && !isDead && !MissionHasEnded;
-        if (isStruckDown && tongueNode != null && DistanceToGoal > rebornAllowDistance) BeginRebirth(tongueNode);
+        if (isStruckDown && tongueNode != null && DistanceToGoal > RebornAllowDistance) BeginRebirth(tongueNode);
     }
 
     protected override void SetProp()
@@ -69,9 +69,9 @@ public sealed class ZombieReborn : ZombieAbs
 
     protected override IEnumerator BodyFade()
     {
-        yield return Wait.Seconds(tongueFadeTime);
+        yield return Wait.Seconds(TongueFadeTime);
         if (tongue != null) new ZombieBody(tongue, typeName).Dissolve(Profile.RiverCrabDissolveTime);
-        dieTime -= tongueFadeTime;
+        dieTime -= TongueFadeTime;
         yield return base.BodyFade();
     }
 
@@ -111,14 +111,14 @@ public sealed class ZombieReborn : ZombieAbs
     void ProcessReborn()
     {
         timer += Time.Delta;
-        if (!isRebornRoared && timer >= rebornRoarTime)
+        if (!isRebornRoared && timer >= RebornRoarTime)
         {
             isRebornRoared = true;
             AudioManager.INSTANCE.PlayAt("Zombie/reborn_roar", Owner.Position);
         }
-        if (timer < rebornTime) return;
+        if (timer < RebornTime) return;
         desireSpeed = RebornSpeed;
-        if (DistanceToGoal <= rebornAttackDistance) StandAndLash();
+        if (DistanceToGoal <= RebornAttackDistance) StandAndLash();
         else state = STATE_REBORN_RUN;
     }
 
@@ -127,12 +127,12 @@ public sealed class ZombieReborn : ZombieAbs
         if (!agent.On) return;
         FollowGoal();
         float distance = DistanceToGoal;
-        if (distance <= rebornAttackDistance)
+        if (distance <= RebornAttackDistance)
         {
             timer = attackInterval - FirstLashDelay;
             StandAndLash();
         }
-        else if (distance <= rebornSlowDownDistance) SlowDown();
+        else if (distance <= RebornSlowDownDistance) SlowDown();
         else Accelerate();
         LimitSpeedByAvoidance();
     }
@@ -157,7 +157,7 @@ public sealed class ZombieReborn : ZombieAbs
         timer += Time.Delta;
         if (timer >= attackInterval) BeginLash();
         float length = tongueAnim?["ATTACK"].Length ?? 0;
-        if (isTongueAttacking && timer >= length * tongueAttackPercent) LandLash();
+        if (isTongueAttacking && timer >= length * TongueAttackPercent) LandLash();
     }
 
     void BeginLash()
@@ -174,7 +174,7 @@ public sealed class ZombieReborn : ZombieAbs
         isTongueAttacking = false;
         lastAttackTime = Time.Now;
         Speak("attack", ZombieAudioType.ATTACK);
-        if (HurtVictim(tongueDmgMul * attackDmg, isRight: isMirror) && tongue?.Find("Bone055") is { } tip)
+        if (HurtVictim(TongueDmgMul * attackDmg, isRight: isMirror) && tongue?.Find("Bone055") is { } tip)
             ShowMarks("Effect/ZombieTongueBite", tip.Position, 1, 0);
     }
 }

@@ -8,7 +8,7 @@ public sealed class ZombieScreamer : ZombieSpecial
 {
     public const int STATE_ROAR = 10;
 
-    const float roarTime = 3.5f;
+    const float RoarTime = 3.5f;
     static readonly Vector3 ViewShake = new(0.2f, 0.2f, 0.5f);
     static readonly Vector2 DisplayShake = new(12, 6);
     static readonly Gait Tripping = Striding(1.7f, braking: 0.5f, maxGroanInterval: 4);
@@ -92,7 +92,7 @@ public sealed class ZombieScreamer : ZombieSpecial
     void ProcessRoar()
     {
         timer += Time.UnpausedDelta;
-        if (timer < roarTime && !MissionHasEnded) return;
+        if (timer < RoarTime && !MissionHasEnded) return;
         EndScream();
         state = STATE_MOVE;
         desireSpeed = Rng.Gameplay.Range(2.4f, 2.6f);

@@ -5,7 +5,7 @@ namespace Linxi.Game;
 /// </summary>
 public sealed class ZombieSpoiler : ZombieSpecial
 {
-    const float boomDistance = 5;
+    const float BoomDistance = 5;
     const float NearSplashDistance = 1.5f;
     static readonly Gait Waddling = Striding(1);
 
@@ -41,8 +41,8 @@ public sealed class ZombieSpoiler : ZombieSpecial
     {
         base.SetProp();
         dieTime = 3;
-        attackDistance = boomDistance;
-        slowdownDistance = boomDistance + 1;
+        attackDistance = BoomDistance;
+        slowdownDistance = BoomDistance + 1;
     }
 
     protected override void Arrive()

@@ -5,7 +5,7 @@ public sealed class ZombieTargetPersonMachineGun : ArmedPerson
 {
     public const int STATE_RELOAD = 2;
 
-    const float reloadTime = 3;
+    const float ReloadTime = 3;
 
     public int maxBullet = 40;
 
@@ -47,7 +47,7 @@ public sealed class ZombieTargetPersonMachineGun : ArmedPerson
     void ProcessReload()
     {
         timer += Time.Delta;
-        if (timer < reloadTime) return;
+        if (timer < ReloadTime) return;
         currentBullet = maxBullet;
         Enter(STATE_SHOOT);
     }

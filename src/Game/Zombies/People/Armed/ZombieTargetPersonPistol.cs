@@ -5,7 +5,7 @@ public sealed class ZombieTargetPersonPistol : ArmedPerson
 {
     public const int STATE_HURT = 2;
 
-    const float hurtDuration = 3, FirstHurtInterval = 1.5f;
+    const float HurtDuration = 3, FirstHurtInterval = 1.5f;
 
     ShootingStance upright = ShootingStance.Upright with { Interval = new(0.8f, 1.2f) };
     ShootingStance bent = ShootingStance.Bent with { Interval = new(1.25f, 2) };
@@ -32,7 +32,7 @@ public sealed class ZombieTargetPersonPistol : ArmedPerson
     protected override void ProcessState()
     {
         if (state != STATE_HURT) base.ProcessState();
-        else if ((timer += Time.Delta) >= hurtDuration) Enter(STATE_IDLE);
+        else if ((timer += Time.Delta) >= HurtDuration) Enter(STATE_IDLE);
     }
 
     protected override void TakeBlow(bool isFirstWound)
