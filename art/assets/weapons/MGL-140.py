@@ -3,6 +3,7 @@ import numpy as np
 from kit.finishes import BLACK, BLUED, BRASS, GOLD, HOLLOW, PAINT, PARKERISED, POLYMER, RUBBER, SIGHT_PAINT, STEEL
 from kit.gun import Gun, barrels, frames, furniture
 from kit.gun.long_gun import PISTOL_GRIP, moved
+from kit.gun.parts import SCOPE, belongs_to
 from kit.gun.specials import Launcher
 from kit.marks import lettering, stamp
 
@@ -53,12 +54,18 @@ gun.loft("z", [(-.0400, .214, .250, .0155), (-.0480, .216, .248, .0145), (-.0850
 for z in (-.064, -.078, -.092, -.106):
     gun.loft("z", [(z, .2125, .2515, .0182), (z - .005, .2125, .2515, .0182)], RUBBER, .001, 2.4, between=1)
 
+
+@belongs_to(SCOPE)
+def reflex_sight(gun):
+    gun.plate([(.020, .0450), (.020, .0560, .004), (.084, .0560, .004), (.084, .0450)], -.0150, .0150, BLACK, .0020)
+    gun.rail([(-.0190, .0540), (-.0190, .1040, .010), (.0190, .1040, .010), (.0190, .0540)], .052, .080, BLACK, .0014).cut(
+        gun.rail([(-.0155, .0660, .006), (-.0155, .1005, .008), (.0155, .1005, .008), (.0155, .0660, .006)], .04, .09))
+    gun.lathe((.0150, .040, .0520), (1, 0, 0), [(0, .0080), (.006, .0080), (.007, .0062)], BLACK, .0004, 14)
+
+
 # reflex sight on its rail, folding stock
 furniture.accessory_rail(gun, -.030, .150, .0390)
-gun.plate([(.020, .0450), (.020, .0560, .004), (.084, .0560, .004), (.084, .0450)], -.0150, .0150, BLACK, .0020)
-gun.rail([(-.0190, .0540), (-.0190, .1040, .010), (.0190, .1040, .010), (.0190, .0540)], .052, .080, BLACK, .0014).cut(
-    gun.rail([(-.0155, .0660, .006), (-.0155, .1005, .008), (.0155, .1005, .008), (.0155, .0660, .006)], .04, .09))
-gun.lathe((.0150, .040, .0520), (1, 0, 0), [(0, .0080), (.006, .0080), (.007, .0062)], BLACK, .0004, 14)
+reflex_sight(gun)
 gun.tube((0, -.250, .0060), (0, -.070, .0060), .0110, PARKERISED, .0010, 16)
 gun.plate([(-.236, .0260, .008), (-.262, .0260, .006), (-.266, -.0980, .008), (-.244, -.0980, .010), (-.236, -.0300, .010)],
           -.0165, .0165, POLYMER, .0040, 3)

@@ -4,6 +4,7 @@ from dataclasses import replace
 from kit.finishes import BLACK, BRASS, CANVAS, GOLD, HOLLOW, PAINT, PARKERISED, PLASTIC, POLYMER, RUST, STEEL, TIMBER
 from kit.gun import Gun, frames, magazines
 from kit.gun.long_gun import PISTOL_GRIP, LongGun, moved
+from kit.gun.parts import SCOPE, belongs_to
 from kit.marks import lettering, stamp
 
 SIGHT_LINE, STROKE, AHEAD = .0560, .060, (0, 1, 0)
@@ -89,13 +90,18 @@ for i, (y, angle) in enumerate(zip(np.linspace(-.340, -.230, 11), np.arange(11) 
 for y in (-.124, -.112, -.136):
     gun.loft("y", [(y, -.0285, .0080, .0172), (y + .0095, -.0285, .0082, .0172)], CANVAS, 0, 2.2, 16, 1)
 
-# sights: a bolt and a washer
-gun.tube((0, .430, .0120), (0, .430, SIGHT_LINE - .002), .0030, STEEL, sides=6)
-gun.lathe((0, .430, SIGHT_LINE - .006), (0, 0, 1), [(0, .0060), (.005, .0060)], STEEL, sides=6)
-gun.tube((0, -.050, SIGHT_LINE - .004), (0, -.047, SIGHT_LINE - .004), .0130, PLATE, .0004, 18).cut(
-    gun.tube((0, -.06, SIGHT_LINE - .004), (0, -.03, SIGHT_LINE - .004), .0070, sides=14))
-gun.box((-.0030, -.051, .0280), (.0030, -.046, .0450), STEEL, .0006)
 
+@belongs_to(SCOPE)
+def sights(gun):
+    """A bolt and a washer."""
+    gun.tube((0, .430, .0120), (0, .430, SIGHT_LINE - .002), .0030, STEEL, sides=6)
+    gun.lathe((0, .430, SIGHT_LINE - .006), (0, 0, 1), [(0, .0060), (.005, .0060)], STEEL, sides=6)
+    gun.tube((0, -.050, SIGHT_LINE - .004), (0, -.047, SIGHT_LINE - .004), .0130, PLATE, .0004, 18).cut(
+        gun.tube((0, -.06, SIGHT_LINE - .004), (0, -.03, SIGHT_LINE - .004), .0070, sides=14))
+    gun.box((-.0030, -.051, .0280), (.0030, -.046, .0450), STEEL, .0006)
+
+
+sights(gun)
 shotgun = LongGun(gun, SIGHT_LINE, moved(PISTOL_GRIP, y=-.004), fore_end=(.216, -.0560, .0270), rest=(.150, .42, -.070))
 gun.write(
     shotgun, {"SHOOT": shotgun.heavy_shot(.6, STROKE),

@@ -21,7 +21,8 @@ VIEWS = {STOCK: (4, 24, 1.5), MUZZLE: (4, -26, 1.6), BULLET: (10, 14, 3.2), BODY
          CLIP: (-14, 12, 1.6)}
 NEARER = -.5
 REAR_SIGHT = .17            # how far one reaches ahead, in metres
-RIGHT_SIDE = .005           # a part further to the right is shown from there
+CELL, SKIN = .002, .0015    # of what lies behind each other, only what is less deep than this is seen
+HIDDEN = 100                # texels: a part of which less is seen counts as invisible
 
 
 def belongs_to(part):
@@ -42,7 +43,7 @@ class Parts:
     """The texels of a built gun by their part."""
 
     def __init__(self, gun, hold, muzzle, shell):
-        self.mesh = gun.mesh
+        self.mesh, self.copies = gun.mesh, [Vector(place) for place in hold.copies().values()]
         pieces = [(face.calc_center_median(), solid) for solid in gun.solids for face in solid.mesh.faces]
         faces = gun.mesh.data.polygons
         nearest = cKDTree([middle for middle, _ in pieces]).query([face.center for face in faces])[1]
@@ -50,6 +51,23 @@ class Parts:
         self.pixels, self.place = bake.texels(gun.mesh, MASK_SIZE)[:2]
         drawn = self._drawn([-2 if tag is None else tag for tag in tags])[self.pixels]
         self.part = np.where(drawn < 0, hold.parts_by_place(self.place, muzzle, shell), drawn)
+        self.outer = self._outer(-1), self._outer(1)
+        if max(self._seen(BULLET)) < HIDDEN:
+            # Rounds that nobody sees are shown by the upper half of what holds them.
+            holder = self.part == CLIP
+            self.part[holder & (self.place[2] > np.median(self.place[2, holder]))] = BULLET
+
+    def _outer(self, side):
+        """Whether each texel is seen from the left (-1) or the right (1)."""
+        height = self.place[0] * side
+        cells = np.unique(np.round(self.place[1:] / CELL), axis=1, return_inverse=True)[1].ravel()
+        top = np.full(cells.max() + 1, -np.inf)
+        np.maximum.at(top, cells, height)
+        return height > top[cells] - SKIN
+
+    def _seen(self, part):
+        """How many of a part's texels are seen from the left and from the right."""
+        return [np.count_nonzero(outer & (self.part == part)) for outer in self.outer]
 
     def _drawn(self, values):
         """One value for each face, at its place in the texture."""
@@ -67,11 +85,14 @@ class Parts:
     def poses(self, to_stage):
         """For each part the gun's place, turn and size on the stage, with the part in the middle."""
         for part, (pitch, yaw, size) in VIEWS.items():
-            own = self.place[:, self.part == part]
-            if own.size and np.median(own[0]) > RIGHT_SIDE:
+            left, right = self._seen(part)
+            side = 1 if right > 2 * left else -1
+            if side > 0:
                 pitch, yaw = -pitch, yaw + 180
             turn = Matrix.Rotation(np.radians(yaw), 3, "Y") @ Matrix.Rotation(np.radians(pitch), 3, "X")
-            yield [*(turn @ self._middle(part, to_stage) * -size + Vector((0, 0, NEARER))), pitch, yaw, 0, size, size, size]
+            nearest = max(self.copies, key=lambda place: place.x * side)
+            middle = self._middle(part, to_stage) + to_stage.to_3x3() @ nearest
+            yield [*(turn @ middle * -size + Vector((0, 0, NEARER))), pitch, yaw, 0, size, size, size]
 
     def flare(self, to_stage):
         """Where the best skin shines: on the left side, above the trigger."""
