@@ -67,5 +67,5 @@ gun.write(
     muzzle=(0, .142, .0010), shell=(.012, .028, .012),
     marks=[(stamp(lettering("MEMENTO MORI"), (-.0112, .048, -.0110), (-1, 0, 0), .0044), (.74, .70, .60)),
            *((stamp(lettering("XIII"), (side * .0024, .126, -.0400), (side, 0, 0), .0100), (.20, .19, .21)) for side in (-1, 1))],
-    skins=[{NIGHT: PAINT.tinted(.30, .10, .10), SOUL: SOUL.tinted(1, .20, .08)},
-           {STAINLESS: GOLD, BONE: NIGHT, SOUL: SOUL.tinted(.25, 1, .55)}])
+    skins=[{STAINLESS: GOLD, BONE: NIGHT, SOUL: SOUL.tinted(.25, 1, .55)},
+           {NIGHT: PAINT.tinted(.30, .10, .10), SOUL: SOUL.tinted(1, .20, .08)}])
