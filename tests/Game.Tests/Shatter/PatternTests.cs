@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Linxi.Game.Tests;
 
 public sealed class PatternTests
@@ -62,6 +64,33 @@ public sealed class PatternTests
         Assert.Equal((whole, piece), (Triangles(meshes.Intact), Triangles(meshes.precalculateBreaksMesh[0][0])));
 
         static int Triangles(MeshStruct mesh) => mesh.triangle.Length / 3;
+    }
+
+    [Theory]
+    [InlineData("0 0 | 3 0 | 3 3 | 0 3", "0,1", "1.5 0")]
+    [InlineData("0 0 | 3 0 | 3 3 | 0 3", "3,0", "0 1.5")]
+    [InlineData("0 3 | 3 3 | 3 0 | 0 0", "1,2", "3 1.5")]
+    [InlineData("0 0 | 1 0 | 3 0 | 3 3 | 0 3", "2,3", "3 1.5")]
+    [InlineData("0 0 | 1 0 | 3 0 | 3 3 | 0 3", "1,2", "1.5 0")]
+    public void The_side_between_the_two_named_points_stays_open(string border, string side, string middle)
+    {
+        int count = border.Split('|').Length;
+        string edges = string.Join(" | ", Enumerable.Range(0, count).Select(i => $"{i} {(i + 1) % count}"));
+        string polygon = string.Join(' ', Enumerable.Range(0, count));
+        (string, string) file = ("Patterns/Open.pattern", $"<Pattern editorBorderPoint=\"{border}\" editorAllEdgesStruct=\"{edges}\" "
+            + $"polyData=\"{polygon}\" canBorderBreak=\"true\" ignoredSide=\"{side}\"/>");
+        using var run = new HeadlessRun(new EngineOptions(), file);
+        var mesh = PatternTool.Precalculate(ShatterPattern.ReadDrawing(Shipped.Single())).Intact;
+
+        var walls = mesh.triangle.Chunk(3).Select(corners => corners.Select(corner => mesh.vertex[corner]).ToArray())
+            .Where(corners => corners.Max(corner => corner.Y) > corners.Min(corner => corner.Y))
+            .Select(corners => Middle(corners.Select(corner => corner.X)) + " " + Middle(corners.Select(corner => corner.Z)))
+            .Distinct().ToList();
+        Assert.Equal(3, walls.Count);
+        Assert.DoesNotContain(middle, walls);
+
+        static string Middle(IEnumerable<float> along) =>
+            ((along.Min() + along.Max()) / 2).ToString("0.#", CultureInfo.InvariantCulture);
     }
 
     [Fact]

@@ -26,7 +26,7 @@ public sealed partial class CShatterArith(ShatterPattern pattern)
                 AddWall(mesh, hole, isOutSide: false, layerCount: 1, currentLayer: 0, open: []);
         }
         if (pattern.isRemainOuterSideExist)
-            AddWall(mesh, faces.Outer, isOutSide: true, layerCount: 1, currentLayer: 0, pattern.ignoredSideoList);
+            AddWall(mesh, faces.Outer, isOutSide: true, layerCount: 1, currentLayer: 0, OpenSections(faces.Outer));
         return mesh.Build();
     }
 
@@ -54,6 +54,22 @@ public sealed partial class CShatterArith(ShatterPattern pattern)
         int[] downwards = [.. faces.Triangles.Chunk(3).SelectMany(corners => new[] { corners[1], corners[0], corners[2] })];
         mesh.Append(faces.Points.ConvertAll(point => point with { Y = bottom }), faces.Uvs, downwards);
         mesh.Append(faces.Points.ConvertAll(point => point with { Y = top }), faces.Uvs, faces.Triangles);
+    }
+
+    /// <summary>The sections of the outline that lie on a side of the border which stays open.</summary>
+    List<int> OpenSections(CShatterPoly outline)
+    {
+        int border = pattern.editorBorderPoint.Count, count = outline.edges.Count;
+        int Corner(int i) => outline.GetPoint0(i % count).index;
+        int Sides(int from, int to) => (to - from + border) % border;
+
+        // Counted upwards, the corners start again once on the way round; counted downwards, more often.
+        bool isUpwards = Enumerable.Range(0, count).Count(i => Corner(i + 1) < Corner(i)) == 1;
+        return [.. Enumerable.Range(0, count).Where(i =>
+        {
+            var (first, last) = isUpwards ? (Corner(i), Corner(i + 1)) : (Corner(i + 1), Corner(i));
+            return pattern.ignoredSideoList.Exists(side => Sides(first, side) < Sides(first, last));
+        })];
     }
 
     // Each section has four vertices of its own, so that its edges stay sharp.

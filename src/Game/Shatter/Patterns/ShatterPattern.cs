@@ -38,7 +38,7 @@ public sealed class ShatterPattern : IAsset<ShatterPattern>
     /// <summary>The number of groups, and the greatest number of polygons in one.</summary>
     public int GroupNumber = 1, inGroupCount = int.MaxValue;
 
-    /// <summary>Sections of the outer wall that stay open, as pairs of neighbouring border points: "3,4:7,0".</summary>
+    /// <summary>Sides of the border without an outer wall, as pairs of neighbouring border points: "3,4:7,0".</summary>
     public string ignoredSide = "";
 
     /// <summary>Border points whose corner has a smaller sine than this are moved onto the straight line.</summary>
@@ -56,6 +56,7 @@ public sealed class ShatterPattern : IAsset<ShatterPattern>
     public static string[] Extensions { get; } = [".pattern"];
     public static string Folder => "Patterns";
 
+    /// <summary>The sides of <see cref="ignoredSide"/>, each by the border point where it begins.</summary>
     public List<int> ignoredSideoList { get; } = [];
 
     /// <summary>The polygons of each group.</summary>
