@@ -22,7 +22,8 @@ catch (Exception failure)
     string sentence = failure switch
     {
         StartFailure => failure.Message,
-        DllNotFoundException => $"A library that the game needs is missing: {failure.Message.Split(". ")[0]}.\n缺少游戏所需的库文件。",
+        DllNotFoundException => $"The library {LibraryIn(failure.Message)} is missing beside the program: unpack the whole game, and start it "
+            + $"from there.\n程序旁缺少库文件 {LibraryIn(failure.Message)}：请先完整解压游戏，再从解压后的文件夹中启动。",
         _ => "The game has stopped because of an error. The file game.log beside the save tells more.\n"
             + "游戏因错误而停止，存档旁的 game.log 文件中有详细信息。",
     };
@@ -30,3 +31,6 @@ catch (Exception failure)
     SystemDialog.ShowError(DesktopGame.Title, sentence);
     return Failed;
 }
+
+// The runtime quotes the name, if it tells one. Without any other library the game starts all the same.
+static string LibraryIn(string message) => message.Split('\'').ElementAtOrDefault(1) ?? "SDL3";

@@ -6,7 +6,7 @@ namespace Linxi.Host;
 /// </summary>
 public sealed class AudioOutput : IDisposable
 {
-    const int StepsBetweenChecks = 2 * Time.StepsPerSecond, StepsAfterFailure = 10 * Time.StepsPerSecond;
+    const int StepsBetweenChecks = 2 * Time.StepsPerSecond, StepsAfterFailure = 3 * Time.StepsPerSecond;
 
     AudioDevice? device;
 
