@@ -1,11 +1,17 @@
+using Linxi.Bot;
+
 namespace Linxi.Game.Tests;
 
 /// <summary>Every screen and dialog of the gallery, in both languages and in windows of different shapes.</summary>
 public sealed class LayoutTests
 {
-    static GameRun Start(string player, string language, int width = 1280, params (string, string)[] files)
+    static readonly DateTime Christmas = new(2026, 12, 24, 12, 0, 0, DateTimeKind.Utc);
+
+    static HeadlessRun Start(string player, string language, int width = 1280, params (string, string)[] files) =>
+        Enter(new GameRun(files), player, language, width);
+
+    static HeadlessRun Enter(HeadlessRun run, string player, string language, int width = 1280)
     {
-        var run = new GameRun(files);
         Screen.Resize(width, 720);
         IPlatform.Current = new Desktop.DesktopPlatform(window: null, saveFolder: null);
         SampleProfile.Take(player);
@@ -15,7 +21,7 @@ public sealed class LayoutTests
         return run;
     }
 
-    static IEnumerable<string> ProblemsOf(GameRun run, string name)
+    static IEnumerable<string> ProblemsOf(HeadlessRun run, string name)
     {
         int warnings = run.Warnings.Count;
         ScreenGallery.Show(name);
@@ -41,6 +47,23 @@ public sealed class LayoutTests
     {
         using var run = Start(player, language, width);
         string[] problems = [.. ScreenGallery.Names.SelectMany(name => ProblemsOf(run, name))];
+        Assert.True(problems.Length == 0, string.Join('\n', problems));
+    }
+
+    [Theory]
+    [InlineData("English")]
+    [InlineData("Chinese")]
+    public void An_edition_with_every_button_has_room_for_them(string language)
+    {
+        (string, string) edition = ("wynconfig.txt", """
+            {
+              "haveMoreGame": true, "storePage": "https://example.org", "supportAddress": "help@example.org",
+              "haveShare": true, "haveVideoAd": true, "hasOppoVivoAdReward": true
+            }
+            """);
+        var options = HeadlessGame.Options() with { StartDate = Christmas, WebHandler = new TakenReward() };
+        using var run = Enter(new HeadlessRun(options, edition), SampleProfile.Rich, language);
+        string[] problems = [.. new[] { "event-waits", "video-wait" }.SelectMany(name => ProblemsOf(run, name))];
         Assert.True(problems.Length == 0, string.Join('\n', problems));
     }
 

@@ -20,7 +20,8 @@ public sealed class HouseAdItem : Component
         texts.Active = !ad.IsBannerBar;
         nameLabel.Text = game.gameName;
         descLabel.Text = game.desc;
-        button.On = download.Active = PageBox.IsPage(game.marketLink);
+        button.On = PageBox.IsPage(game.marketLink);
+        download.Active = button.On && !ad.IsBannerBar;
     }
 
     public void OpenClick()

@@ -4,7 +4,7 @@ namespace Linxi.Game;
 public sealed class MissionMenuLeftBar : Component
 {
     const int ItemsLookedAt = 5;
-    const float Height = 504, LargestGap = 74;
+    const float Height = 504, LargestGap = 74, SmallestGap = 63;
 
     public Grid grid;
     public RouteButton itemsButton, boxButton, dailyOffer, festivalOffer, topOffer;
@@ -29,8 +29,10 @@ public sealed class MissionMenuLeftBar : Component
     protected override void Step()
     {
         float gap = Math.Min(Height / grid.Rows, LargestGap);
-        if (gap == grid.Cell.Y) return;
-        grid.Cell.Y = gap;
+        float scale = Math.Min(gap / SmallestGap, 1);
+        if (gap / scale == grid.Cell.Y && scale == grid.Owner.LocalScale.X) return;
+        grid.Cell.Y = gap / scale;
+        grid.Owner.LocalScale = new(scale);
         grid.ArrangeLater();
     }
 

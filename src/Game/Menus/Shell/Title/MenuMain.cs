@@ -4,9 +4,9 @@ namespace Linxi.Game;
 [MenuScreen(0, "main", View = "Town")]
 public sealed class MenuMain : MenuPage
 {
-    const float PlatePadding = 20;
+    const float PlatePadding = 20, LargestPlate = 296;
 
-    public SceneObject btnPackages, btnShare, btnMail, btnMoreGame;
+    public SceneObject btnPackages, btnShare, btnMail, btnMoreGame, buttons;
     public Grid rightGrid;
     public Sprite plate;
     public MenuMainNews news;
@@ -31,7 +31,7 @@ public sealed class MenuMain : MenuPage
         btnPackages.Active = IabController.IsOpen;
         btnShare.Active = ChinaConfigure.HaveShare;
         btnMail.Active = ChinaConfigure.data.supportAddress != "";
-        btnMoreGame.Active = ChinaConfigure.HaveMoreGame;
+        btnMoreGame.Active = ChinaConfigure.HaveMoreGame && PageBox.IsPage(ChinaConfigure.data.storePage);
         rightGrid.Arrange();
         news.Refresh();
         nextMission.Show(MissionBriefing.For(NextMap, CMissionName.MainLine));
@@ -72,8 +72,10 @@ public sealed class MenuMain : MenuPage
     /// <summary>Fits the plate to the buttons, whose number changes with events.</summary>
     protected override void Step()
     {
-        float height = rightGrid.Rows * rightGrid.Cell.Y + PlatePadding;
-        if (plate.Size.Y != height) plate.Size = plate.Size with { Y = height };
+        float height = rightGrid.Rows * rightGrid.Cell.Y + PlatePadding, scale = Math.Min(LargestPlate / height, 1);
+        if (plate.Size.Y == height * scale) return;
+        plate.Size = plate.Size with { Y = height * scale };
+        buttons.LocalScale = new(scale);
     }
 
     protected override void Created() => NoticeController.NoticesGot += NoticesGot;
