@@ -34,7 +34,10 @@ public static class ChinaConfigure
         string text = Assets.Get<TextAsset>(FileName)?.Text ?? "";
         try
         {
-            return string.IsNullOrWhiteSpace(text) ? new() : Json.Read<ConfigData>(text);
+            var settings = string.IsNullOrWhiteSpace(text) ? new() : Json.Read<ConfigData>(text);
+            CheckServer("server", settings.server);
+            CheckServer("testServer", settings.testServer);
+            return settings;
         }
         catch (JsonException mistake)
         {
@@ -42,5 +45,14 @@ public static class ChinaConfigure
                 $"The file {FileName}.txt cannot be read: there is a mistake in line {mistake.LineNumber + 1}.",
                 $"无法读取文件 {FileName}.txt：第 {mistake.LineNumber + 1} 行有错误。");
         }
+    }
+
+    static void CheckServer(string key, string address)
+    {
+        if (address == "" || Requests.IsAllowed(address)) return;
+        throw new StartFailure(
+            $"The {key} \"{address}\" in {FileName}.txt cannot be used: it has to be an https address, or http in this machine or a "
+                + "private network.",
+            $"{FileName}.txt 中的 {key}“{address}”无法使用：只能是 https 地址，或本机、内网的 http 地址。");
     }
 }

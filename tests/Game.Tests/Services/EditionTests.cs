@@ -25,4 +25,15 @@ public sealed class EditionTests
         var failure = Assert.Throws<StartFailure>(GameSetup.CheckFiles);
         Assert.Contains($"line {line}.", failure.Message);
     }
+
+    [Theory]
+    [InlineData("server", "http://game.example.org")]
+    [InlineData("server", "game.example.org")]
+    [InlineData("testServer", "ftp://game.example.org")]
+    public void A_server_that_the_game_may_not_ask_stops_the_start(string key, string address)
+    {
+        using var run = new GameRun(("wynconfig.txt", $$"""{"{{key}}": "{{address}}"}"""));
+        var failure = Assert.Throws<StartFailure>(GameSetup.CheckFiles);
+        Assert.Contains($"The {key} \"{address}\"", failure.Message);
+    }
 }
