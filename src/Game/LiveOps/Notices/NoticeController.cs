@@ -176,13 +176,18 @@ public sealed class NoticeController : Component
         }
     }
 
-    static void LoadSignupPhoneSuccess(string reply) => Profile.isSignupPhoneShow = NamesThisVersion(Items(reply));
+    static void LoadSignupPhoneSuccess(string reply)
+    {
+        Profile.isSignupPhoneShow = NamesThisVersion(Items(reply));
+        DebugUI.Log($"SignUpPhone:{Profile.isSignupPhoneShow}:{Constants.VERSION_CODE}:");
+    }
 
     static void LoadRiverCrabSuccess(string reply)
     {
         string[] items = Items(reply);
         bool isOn = NamesThisVersion(items);
         TonedDownMode.Set(isOn, isOn && items[^1] == "NoBlood");
+        DebugUI.Log($"RiverCrab0:{isOn}");
         if (items.Length == 0) return;
         long now = NoticeDatas.GetApplicationMilliSecond(NoticeDatas.ApplicationNowTime);
         Profile.lastNoRiverCrabTime = isOn ? "0" : now.ToString();
@@ -200,7 +205,11 @@ public sealed class NoticeController : Component
         TonedDownMode.Set(isOn, hasNoBlood: isOn);
     }
 
-    static void LoadVideoSuccess(string reply) => Profile.isControlledPlayVideo |= NamesThisVersion(Items(reply));
+    static void LoadVideoSuccess(string reply)
+    {
+        Profile.isControlledPlayVideo |= NamesThisVersion(Items(reply));
+        DebugUI.Log($"isPlayVideo:{Constants.isPlayVideo}:{Constants.VERSION_CODE}:");
+    }
 
     static void LoadDiscountEnd(string reply)
     {

@@ -33,10 +33,12 @@ public static class IabController
         // A closed store shows a message of its own.
         if ((isRepeated ? "store_twice" : IsOpen ? entry.Refusal : null) is { } refusal)
         {
+            DebugUI.Log($"Purchase refused {entry.Sku}: {refusal}");
             Toast.Show(WordResources.GetWord(refusal), 1);
             End(order, OrderState.Failed);
             return order;
         }
+        DebugUI.Log($"SendPurchase {entry.Sku}");
         lastPurchaseTime = Clock.Uptime;
         Current = order;
         Gate(entry.Sku, order.Price, isAllowed => Pay(order, isAllowed));
