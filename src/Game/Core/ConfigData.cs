@@ -18,7 +18,10 @@ public sealed record ConfigData
     /// </summary>
     public string server = "", testServer = "";
 
-    /// <summary>Whether the game starts in the toned-down mode, until the server says otherwise.</summary>
+    /// <summary>
+    /// Whether the game starts in the toned-down mode, until the server says otherwise. To stay there, its version has to stand
+    /// under "_RiverCrabCode_" in the server's switches.json.
+    /// </summary>
     public bool tonedDown;
 
     /// <summary>Whether the store takes orders; otherwise each purchase fails.</summary>
