@@ -109,7 +109,7 @@ def _roof(site):
 
 def lamp(site, x, y, z, radius, colour=None):
     """Its lens lies in a ring of brass and looks towards -z; without a colour it has gone out."""
-    lens = BULB.shining(1.7, colour) if colour else BULB.tinted(.2, .22, .24)
+    lens = BULB.tinted(*(part / max(colour) for part in colour)).shining(1.7, colour) if colour else BULB.tinted(.2, .22, .24)
     with site.at(x, y, z, pitch=-90), site.detail(6):
         site.lathe([(radius * 1.35, -.08), (radius * 1.3, .10), (radius * 1.12, .15), (radius, .06)], BRASS.tinted(.8), 12,
                    lid=lens)
