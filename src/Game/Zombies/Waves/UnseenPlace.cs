@@ -36,7 +36,7 @@ static class UnseenPlace
             {
                 var direction = Quaternion.FromEuler(0, turn + 360f * i / PlacesPerRing, 0).Rotate(Vector3.UnitZ);
                 if (Navigation.Nearest(place + radius * direction, MaxClimb) is { } other
-                    && !IsSeen(camera.View, other) && IsFair(camera.Owner.Position, place, other) && IsBeside(place, other))
+                    && IsFair(camera.Owner.Position, place, other) && !IsSeen(camera.View, other) && IsBeside(place, other))
                     return other;
             }
         }
