@@ -40,7 +40,7 @@ sealed class PopIns
         var camera = Scene.All<Camera>().Find(static camera => camera is { On: true, Clear: CameraClear.Sky });
         view = camera?.View;
         models = Scene.All<ModelRenderer>()
-            .Where(model => model is { On: true, Mesh: not null } && camera?.Layers.Has(model.Owner.Layer) == true)
+            .Where(model => model is { On: true, Mesh: not null, SharedMaterial.Shader.Blending: not Blending.Add } && camera?.Layers.Has(model.Owner.Layer) == true)
             .Where(model => !MayPopUp(model.Owner))
             .ToDictionary(model => model, model => model.Bounds);
         bursts = Scene.All<ParticleSystem>().ToDictionary(burst => burst, burst => bursts.GetValueOrDefault(burst, Time.Now));

@@ -5,11 +5,19 @@ public sealed class DestroySelf : Component
 {
     public float destroyTime = 0.2f;
 
+    /// <summary>How long before that it begins to shrink.</summary>
+    public float shrinkTime;
+
+    Vector3 size;
+
     float timer;
 
     protected override void Step()
     {
         timer += Time.Delta;
-        if (timer >= destroyTime) Owner.Destroy();
+        float left = destroyTime - timer;
+        if (left <= 0) Owner.Destroy();
+        else if (left < shrinkTime) Owner.LocalScale = size * (left / shrinkTime);
+        else size = Owner.LocalScale;
     }
 }

@@ -6,7 +6,7 @@ static class UnseenPlace
     // Farther away nobody notices.
     const float WatchedDistance = 48;
 
-    const float RingWidth = 1.5f, MaxRadius = 20;
+    const float RingWidth = 1.5f, MaxRadius = 32;
     const int PlacesPerRing = 16;
 
     // The ground may rise or fall that much.
@@ -21,9 +21,8 @@ static class UnseenPlace
     // A view that is turning would show those at its edge.
     const float ViewMargin = 0.05f;
 
-    // Where a body would be seen: shins, chest and head, on both sides.
-    const float HalfWidth = 0.6f;
-    static readonly float[] heights = [2, 3.2f, 0.8f];
+    // Where a body would be seen, also through a gap.
+    const float Feet = 0.2f, Head = 3.4f, HalfWidth = 1.2f, Gap = 0.4f;
 
     /// <summary>The place itself if nobody sees it, or the nearest one that is hidden; itself again if there is none.</summary>
     public static Vector3 Near(Vector3 place)
@@ -46,12 +45,9 @@ static class UnseenPlace
     static bool IsSeen(in View eye, Vector3 place)
     {
         if (Vector3.Distance(eye.Position, place) > WatchedDistance) return false;
-        var side = eye.Right * HalfWidth;
-        foreach (float height in heights)
-        {
-            var middle = place + height * Vector3.UnitY;
-            if (IsInSight(eye, middle - side) || IsInSight(eye, middle + side)) return true;
-        }
+        for (float height = Head; height >= Feet; height -= Gap)
+            for (float side = -HalfWidth; side <= HalfWidth; side += Gap)
+                if (IsInSight(eye, place + height * Vector3.UnitY + side * eye.Right)) return true;
         return false;
     }
 

@@ -14,7 +14,14 @@ public sealed class PlacedZombie : StgPrefabAbs
 
     ZombieAbs Zombie => field ??= Owner.Require<ZombieAbs>();
 
-    public override void Show() => Zombie.SetUp();
+    /// <summary>Whether it is seen where a script has it. Others come from the nearest place that the player can't see.</summary>
+    public bool isSeenFirst;
+
+    public override void Show()
+    {
+        if (!isSeenFirst) Owner.Position = UnseenPlace.Near(Owner.Position);
+        Zombie.SetUp();
+    }
 
     protected override void Created()
     {
