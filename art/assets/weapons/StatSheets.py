@@ -1,8 +1,7 @@
 """The stat sheets of all weapons but the first four, with which the first town was balanced: those are written by hand.
 
 A row gives a weapon's score when bought and with all parts at level 5. Damage follows from that and grows by the same factor at
-each level; it has to agree with how the game rates a gun (GunScore). That counts four victims for each grenade, which rarely
-finds two: a launcher starts as far above what its area asks for as it takes to be as good there as its neighbours."""
+each level; it has to agree with how the game rates a gun (GunScore)."""
 from pathlib import Path
 from kit import paths
 
@@ -29,19 +28,19 @@ M249        gun      1180 1555   8.5   112     1.25  50    2.6     27800   278  
 M60         gun      1485 1840   10    85      1.2   100   5       29500   295    1    26
 Gatling     gun      1700 2260   10   220     1.1   80    2.4     43500   435   2    8
 Tommy       gun      556  1000   12    66      1.2   50    2.6     7800    78    .6   22
-Shark       gun      896  1280   2     64      1.3   8     2.4     23700   237   1.6  8
+Shark       gun      896  1280   3     64      1.3   12    2.4     23700   237   1.6  8
 SELVA       gun      1186 1559   10    90      1.2   40    3.2     29700   297   .5   18
 Dragon      gun      1490 1820   10    72      1.3   40    3.4     30800   308   .9   14
 Death       gun      1706 2250   8     78      1.1   36    2       45500   455    1.2  14
 Swift       gun      556  985    1.45   60      2     10    2.2     7300    73    1.2  4
-Elune       gun      1700 2240   1.45   66      1.6   14    1.8     44500   445    1.8  3
-MGL-140     launcher 1530 1870   1.2   40      1.2   6     3.5     34000   340   2    14
+Elune       gun      1700 2240   2      66      1.6   14    1.8     44500   445    1.8  3
+MGL-140     launcher 1430 1770   1.2   40      1.2   6     3.5     34000   340   2    14
 Baton       melee    0    0      1.6   50      1.1   1     1       0       0     0    1
 FN          shotgun  398  612    .95   44      1.1   7     .6      2700    27    .9   28
 SPAS12      shotgun  548  965    .9    40      1.1   8     1.15    10100   101    1    30
 Xm1014      shotgun  898  1280   1.2   42      1.1   7     .95     23100   231   .9   32
-KSG         shotgun  1488 1815   1     56      1.1   10    .8      28800   288   1.2  26
 UTS15       shotgun  1492 1825   1     50      1.1   11    .9      29500   295   1.2  29
+KSG         shotgun  1702 2245   1     56      1.1   10    .8      44000   440   1.2  26
 3Crown      clip     902  1285   2     44      1.1   3     2.9     24400   244   1.1  24
 MadMax      clip     1182 1553   2     40      1.1   8     2.8     27700   277   1.1  34
 Cakra       clip     1192 1567   2.5   54      1.1   10    2.4     28000   280    1    27

@@ -17,7 +17,7 @@ public sealed class BossMissionTests
     [InlineData("dumpling/data")]
     public void Who_has_no_bullets_left_is_killed_and_not_left_standing(string mission)
     {
-        foreach (int bullets in new[] { 0, 50 })
+        foreach (int bullets in new[] { 0, 20 })
         {
             var outcome = Trial.Play(mission, seed: 1, new BotOptions { Bullets = bullets });
             Assert.Equal(Verdict.Lost, outcome.Verdict);

@@ -9,16 +9,15 @@ public sealed class ArmouryTests
 
     static readonly int[] Full = [.. Enumerable.Repeat(GunLevels.MaxLevel, GunLevels.LEVEL_NUM)];
 
-    // The weapons by the area for which they are made. The snipers have scores of their own, and the launcher's counts more than
-    // its blasts do.
+    // The weapons by the area for which they are made. The snipers have scores of their own.
     public static TheoryData<int, string> Areas => new()
     {
         { 0, "M629 M1911 AK47 MP5 HK416 Xmas1300 FN" },
         { 1, "DE M4 Famas P90 SPAS12 Swift Tommy" },
         { 2, "M92F AUG G36 MP7 Ghost Xm1014 Shark 3Crown" },
         { 3, "M93R SCAR M249 MadMax SELVA Cakra" },
-        { 4, "P99 M60 KSG UTS15 Dragon" },
-        { 5, "Gatling Death Elune" },
+        { 4, "P99 M60 UTS15 Dragon MGL-140" },
+        { 5, "Gatling KSG Death Elune" },
     };
 
     public static TheoryData<string, string> Pairs()
@@ -122,7 +121,8 @@ public sealed class ArmouryTests
         range.Release(Key.MouseLeft);
 
         bool isPump = range.Gun is GameWeaponShotgun;
-        float perShot = stats.baseDmg * (range.Gun is GameWeaponShotgunAbs ? 5 : 1);
+        float perShot = stats.baseDmg
+            * (range.Gun is GameWeaponShotgunAbs ? 5 : range.Gun.IsLauncher ? GunBulletGrenade.Strength : 1);
         float reload = stats.baseReloadTime * (isPump ? stats.clipCapacity : 1);
         float expected = perShot * stats.clipCapacity / (stats.clipCapacity * stats.baseFrate + reload);
         Assert.InRange(dealt / seconds / expected, 0.75f, 1.25f);

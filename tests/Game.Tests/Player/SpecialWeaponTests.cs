@@ -85,8 +85,23 @@ public sealed class SpecialWeaponTests
 
         Assert.Equal((1, 1, 0), (aimedAt.Hits.Count, beside.Hits.Count, away.Hits.Count));
         Assert.InRange(beside.Damage, aimedAt.Damage * 0.5f, aimedAt.Damage * 0.9f);
-        Assert.InRange(aimedAt.Damage, range.Gun.Stats.baseDmg * 0.9f, range.Gun.Stats.baseDmg);
+        float full = GunBulletGrenade.Strength * range.Gun.Stats.baseDmg;
+        Assert.InRange(aimedAt.Damage, full * 0.9f, full);
         Assert.Equal(1, mark.Alpha);
+    }
+
+    [Theory]
+    [InlineData("EnemyHead", 2)]
+    [InlineData("EnemyBody", 0)]
+    public void A_grenade_that_bursts_on_a_head_makes_all_its_kills_head_shots(string part, int headshots)
+    {
+        using var range = new ShootingRange("MGL-140");
+        var aimedAt = Dummy.Ahead(40, part, hp: 1);
+        Dummy.At(new(40, 0, 3), hp: 1);
+        range.Aim();
+        range.Tap(Key.MouseLeft);
+        range.Until(() => aimedAt.Hits.Count > 0);
+        Assert.Equal((2, headshots), (StgZombieBornDealer.normalKillCount, StgZombieBornDealer.normalHeadshotCount));
     }
 
     [Theory]

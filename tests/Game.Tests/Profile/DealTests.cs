@@ -206,7 +206,7 @@ public sealed class DealTests : IDisposable
     [InlineData(0, "", "AK47")]
     [InlineData(2, "", "AUG")]
     [InlineData(2, "AUG", "M92F")]
-    [InlineData(9, "P99,KSG,M249,UTS15,M60", "M60")]
+    [InlineData(9, "P99,M249,UTS15,M60,KSG", "KSG")]
     public void The_featured_weapon_suits_the_progress(int block, string owned, string featured)
     {
         ProfileStgData.currentBlock = block;

@@ -13,7 +13,7 @@ static class Kills
     public static bool Counts(ZombieAbs enemy, float dmg) => IsLethal(enemy, dmg) && enemy.dangerLevel < ZombieBoss.Danger;
 
     /// <returns>Whether this damage is a kill.</returns>
-    public static bool Count(ZombieAbs enemy, float dmg)
+    public static bool Count(ZombieAbs enemy, float dmg, bool isHead = false)
     {
         if (!Counts(enemy, dmg)) return false;
         enemy.isLogicKilled = true;
@@ -21,6 +21,7 @@ static class Kills
         GameMenuModeKillEffect.Show(enemy.typeName);
         if (enemy.dangerLevel <= CommonDanger) StgZombieBornDealer.normalKillCount++;
         else StgZombieBornDealer.specialKillCount++;
+        if (isHead) CountHeadshot(enemy, GameWeapon.Current?.gunType);
         return true;
     }
 
@@ -34,9 +35,7 @@ static class Kills
 
     public static void CountShot(ZombieAbs enemy, float dmg, bool isHead)
     {
-        if (!Count(enemy, dmg)) return;
-        if (isHead) CountHeadshot(enemy, GameWeapon.Current?.gunType);
-        if (IsActivity) AddScore(ScoreFor(enemy, isHead));
+        if (Count(enemy, dmg, isHead) && IsActivity) AddScore(ScoreFor(enemy, isHead));
     }
 
     /// <summary>Lets the kills of an explosion score in an activity.</summary>

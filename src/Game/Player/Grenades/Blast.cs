@@ -1,7 +1,8 @@
 namespace Linxi.Game;
 
 /// <summary>The sphere of an explosion, with damage falloff.</summary>
-readonly record struct Blast(Vector3 Center, float Range)
+/// <param name="IsHeadshot">Whether its kills are head shots.</param>
+readonly record struct Blast(Vector3 Center, float Range, bool IsHeadshot = false)
 {
     const float Power = 100;
 
@@ -11,7 +12,7 @@ readonly record struct Blast(Vector3 Center, float Range)
     /// <returns>Whether it counts as the hero's kill.</returns>
     public bool Strike(ZombieAbs zombie, float dmg)
     {
-        bool kills = Kills.Count(zombie, dmg);
+        bool kills = Kills.Count(zombie, dmg, IsHeadshot);
         float offset = zombie.Owner.Position.X - Center.X;
         zombie.Hit(dmg, Vector2.Zero, new Vector2(zombie.Owner.Right.X, -Power * zombie.Owner.Forward.X) * offset, Power);
         return kills;

@@ -8,6 +8,12 @@ public sealed class GunGrenadeBoom : Component
     public float boomDmg = 100;
     public float boomRange = 15;
 
+    /// <summary>Whether its kills are head shots.</summary>
+    public bool isHeadshot;
+
+    /// <summary>How often it hits a boss, who limits what a single hit can take.</summary>
+    public int hitsOnBoss = 1;
+
     /// <summary>Raised once when at least one zombie was in range.</summary>
     public event Action? hitZombieAct;
 
@@ -16,7 +22,7 @@ public sealed class GunGrenadeBoom : Component
 
     protected override void Started()
     {
-        var blast = new Blast(Owner.Position, boomRange);
+        var blast = new Blast(Owner.Position, boomRange, isHeadshot);
         bool hasHit = false;
         int killed = 0;
         foreach (var zombie in StgZombieBornDealer.zombies)
@@ -25,7 +31,9 @@ public sealed class GunGrenadeBoom : Component
             if (falloff < 0) continue;
             hasHit = true;
             float dmg = boomDmg * (EdgeDamage + (1 - EdgeDamage) * falloff);
-            if (blast.Strike(zombie, dmg)) killed += zombie.dangerLevel;
+            int hits = zombie is ZombieBoss ? hitsOnBoss : 1;
+            for (int i = 0; i < hits; i++)
+                if (blast.Strike(zombie, dmg)) killed += zombie.dangerLevel;
         }
         blast.StrikeObjects(boomDmg * ObjectDamage, force: 0.3f);
         if (killed > 0) killZombieAct?.Invoke(killed);
