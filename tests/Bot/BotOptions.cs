@@ -20,6 +20,7 @@ public sealed record BotOptions
           --seed N             the (first) seed
           --seeds N            the number of seeds for each mission
           --weapons M629,AK47  the weapons in hand (one of the mission's area), upgraded as far as the mission asks
+          --weapons all        each weapon in turn that the mission accepts
           --idle               only stands there
           --bullets N          fires that many shots and no more
           --careless           learns nothing from a boss: it shoots at him alone, whatever he throws and whomever he calls
@@ -46,6 +47,7 @@ public sealed record BotOptions
     public int Seed { get; init; } = 1;
     public int Seeds { get; init; } = 1;
     public string[] Weapons { get; init; } = [];
+    public bool AllWeapons { get; init; }
     public bool Idle { get; init; }
     public int Bullets { get; init; } = int.MaxValue;
     public bool Careless { get; init; }
@@ -65,7 +67,7 @@ public sealed record BotOptions
     /// <summary>
     /// Whether the trials run on all cores. The nodes of a graph are printed as they come, which needs a single process.
     /// </summary>
-    public bool IsParallel => Share == null && !Graph && (Seeds > 1 || Mission.Contains('*'));
+    public bool IsParallel => Share == null && !Graph && (Seeds > 1 || AllWeapons || Mission.Contains('*'));
 
     /// <summary>Parses the arguments, or returns null if they are invalid.</summary>
     public static BotOptions? Parse(ReadOnlySpan<string> args)
@@ -95,6 +97,7 @@ public sealed record BotOptions
                 ["--save", var folder, ..] => (options with { Save = folder }, 2),
                 ["--seed", var text, ..] when int.TryParse(text, out int seed) => (options with { Seed = seed }, 2),
                 ["--seeds", var text, ..] when int.TryParse(text, out int n) && n > 0 => (options with { Seeds = n }, 2),
+                ["--weapons", "all", ..] => (options with { AllWeapons = true }, 2),
                 ["--weapons", var names, ..] => (options with { Weapons = names.Split(',') }, 2),
                 ["--drawn", var text, ..] when int.TryParse(text, out int time) => (options with { Drawn = time }, 2),
                 ["--arsenal", ..] => (options with { Arsenal = true }, 1),

@@ -17,22 +17,24 @@ public static class Loadout
         return weapons;
     }
 
-    /// <summary>A weapon that just meets the recommended score, another one for each seed.</summary>
-    static string AreaWeapon(MissionChoice mission, int seed)
+    /// <summary>All weapons that the mission allows and that can reach the recommended score.</summary>
+    public static IEnumerable<string> AcceptedBy(MissionChoice mission)
     {
         var rules = MissionRules.Of(mission.Map, mission.Kind);
         float score = mission.Config.GetRecommandWeaponScore();
-        var enough = ProfileGunConfigs.allArray
-            .Where(gun => rules.Allows(gun) && ProfileGunData.GetScore(gun, GunLevels.Full) >= score)
-            .Where(gun => mission.Kind != CMissionName.Boss || IsForBosses(gun))
-            .ToLookup(gun => ProfileGunData.GetScore(gun) <= score);
+        return ProfileGunConfigs.allArray
+            .Where(gun => rules.Allows(gun) && ProfileGunData.GetScore(gun, GunLevels.Full) >= score);
+    }
+
+    /// <summary>A weapon that just meets the recommended score, another one for each seed.</summary>
+    static string AreaWeapon(MissionChoice mission, int seed)
+    {
+        float score = mission.Config.GetRecommandWeaponScore();
+        var enough = AcceptedBy(mission).ToLookup(gun => ProfileGunData.GetScore(gun) <= score);
         if (!enough[true].Any()) return enough[false].MinBy(ProfileGunData.GetScore)!;
         string[] latest = [.. enough[true].GroupBy(FirstArea).MaxBy(area => area.Key)!];
         return latest[seed % latest.Length];
     }
-
-    /// <summary>Whether a weapon suits bosses, which throw from afar, where shotguns do little.</summary>
-    static bool IsForBosses(string gun) => ProfileGunConfigs.GetGunType(gun) == GunType.Rifle;
 
     /// <summary>The first area of a weapon, by its tier, such as "2-3".</summary>
     static int FirstArea(string gun) => ProfileGunConfigs.GetTier(gun) is [var area, ..] ? area - '0' : 0;

@@ -7,12 +7,15 @@ namespace Linxi.Bot;
 static class ParallelRun
 {
     /// <summary>The trials of this process.</summary>
-    public static IEnumerable<(string Mission, int Seed)> Trials(BotOptions options)
+    public static IEnumerable<(string Mission, int Seed, string[] Weapons)> Trials(BotOptions options)
     {
         var (number, of) = options.Share ?? (0, 1);
-        return Missions(options)
-            .SelectMany(mission => Enumerable.Range(options.Seed, options.Seeds).Select(seed => (mission, seed)))
-            .Where((_, index) => index % of == number);
+        var trials =
+            from mission in Missions(options)
+            from weapons in mission.Loadouts
+            from seed in Enumerable.Range(options.Seed, options.Seeds)
+            select (mission.Name, seed, weapons);
+        return trials.Where((_, index) => index % of == number);
     }
 
     public static bool Run(string[] args, BotOptions options)
@@ -24,7 +27,7 @@ static class ParallelRun
             .ToList();
 
         var outcomes = new List<Outcome>();
-        foreach (var (index, (mission, seed)) in trials.Index())
+        foreach (var (index, (mission, seed, _)) in trials.Index())
         {
             // The remaining trials of a crashed process count as errors.
             var outcome = workers[index % processes].StandardOutput.ReadLine() is { } line
@@ -35,7 +38,7 @@ static class ParallelRun
         }
         workers.ForEach(worker => worker.WaitForExit());
 
-        Balance.Print(outcomes);
+        Balance.Print(outcomes, options.AllWeapons);
         int Count(Verdict verdict) => outcomes.Count(outcome => outcome.Verdict == verdict);
         Console.WriteLine($"missions {trials.Count} won {Count(Verdict.Won)} lost {Count(Verdict.Lost)} "
             + $"hung {Count(Verdict.Hung)} errors {Count(Verdict.Error)}"
@@ -43,11 +46,15 @@ static class ParallelRun
         return trials.Count > 0 && outcomes.TrueForAll(outcome => outcome.IsSound);
     }
 
-    static List<string> Missions(BotOptions options)
+    /// <summary>The missions, each with the weapons to take along: more than once if it is to be played with all.</summary>
+    static List<(string Name, string[][] Loadouts)> Missions(BotOptions options)
     {
-        if (!options.Mission.Contains('*')) return [options.Mission];
+        if (!options.Mission.Contains('*') && !options.AllWeapons) return [(options.Mission, [options.Weapons])];
         using var run = new HeadlessRun(GameSetup.Options());
-        return [.. MissionChoice.All.Select(choice => choice.Name)
-            .Where(name => FileSystemName.MatchesSimpleExpression(options.Mission, name))];
+        return [.. MissionChoice.All
+            .Where(mission => FileSystemName.MatchesSimpleExpression(options.Mission, mission.Name))
+            .Select(mission => (mission.Name, options.AllWeapons
+                ? Loadout.AcceptedBy(mission).Select(gun => new[] { gun }).ToArray()
+                : [options.Weapons]))];
     }
 }

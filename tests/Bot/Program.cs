@@ -36,9 +36,9 @@ static class Program
     static bool Play(BotOptions options)
     {
         bool passed = true;
-        foreach (var (mission, seed) in ParallelRun.Trials(options))
+        foreach (var (mission, seed, weapons) in ParallelRun.Trials(options))
         {
-            var outcome = Trial.Play(mission, seed, options);
+            var outcome = Trial.Play(mission, seed, options with { Weapons = weapons });
             Console.WriteLine(options.Share == null ? outcome : JsonSerializer.Serialize(outcome));
             passed &= outcome.IsSound;
         }

@@ -4,7 +4,9 @@ namespace Linxi.Bot;
 sealed record Target(Component Entity, Collider Collider)
 {
     /// <summary>A grenade that misses the feet still bursts beside them.</summary>
-    public Vector3 Point => TargetFinder.HasLauncher && Entity is ZombieAbs ? Entity.Owner.Position : Collider.Bounds.Center;
+    public Vector3 Point => TargetFinder.HasLauncher && !TargetFinder.NeedsHeads && Entity is ZombieAbs and not ZombieBoss
+        ? Entity.Owner.Position
+        : Collider.Bounds.Center;
 
     public float Distance => Vector3.Distance(Point, TargetFinder.Position);
 
@@ -56,7 +58,7 @@ static class TargetFinder
     public static bool HasLauncher => GameWeapon.Current is { IsLauncher: true };
 
     /// <summary>Whether the mission counts head shots, or pays more than double for them.</summary>
-    static bool NeedsHeads => HeroController.INSTANCE!.stgData.dataHead.stgType == StgType.THeadshot
+    public static bool NeedsHeads => HeroController.INSTANCE!.stgData.dataHead.stgType == StgType.THeadshot
         || HasScope && GameStgLoader.missionName == CMissionName.ACTIVITY;
 
     // During a boss fight it picks up ammunition earlier: there is little time to look for it.
