@@ -60,12 +60,15 @@ public class ZombieTarget : StgPrefabAbs
         if (blood <= 0) OnHealthDepleted();
     }
 
-    /// <summary>Takes it out of the level, because it is safe or given up.</summary>
-    public virtual void Remove()
+    /// <summary>Takes it out of the level.</summary>
+    public void Remove()
     {
         targets.Remove(this);
         Owner.DestroyNow();
     }
+
+    /// <summary>Leaves it to the zombies.</summary>
+    public virtual void GiveUp() => Remove();
 
     protected virtual void PlayHitFeedback()
     {

@@ -20,10 +20,10 @@ public sealed class ZombieTargetNull : ZombieTarget
         base.Show();
     }
 
-    public override void Remove()
+    public override void GiveUp()
     {
         Collapse();
-        base.Remove();
+        base.GiveUp();
     }
 
     protected override void OnHealthDepleted()

@@ -202,4 +202,17 @@ public sealed class GraphPlayTests
         Assert.Single(Scene.All<GameItemOilBox>());
         Assert.DoesNotContain(Scene.All<CShatterTool>(), pane => !pane.isAllRemoved && pane.Owner.Position.Length() < 19);
     }
+
+    [Theory]
+    [InlineData("true", true)]
+    [InlineData("false", false)]
+    public void A_barricade_breaks_only_when_it_is_given_up(string isGivenUp, bool breaks)
+    {
+        using var run = Playing($"""
+            <ZombieTargetRemoveNode name="wall" isStartHere="true" triggerPosition="20.5 0 0" range="2" isGivenUp="{isGivenUp}"/>
+            """, Item("Barricade", "340", "20.5,0,0"));
+        run.Until(() => IsOver("wall"));
+        Assert.False(ZombieTarget.isExist);
+        Assert.Equal(breaks, Scene.All<ParticleSystem>().Any(dust => dust.Path == Assets.Get<ParticleEffect>("Item/Barricade")));
+    }
 }
