@@ -87,6 +87,18 @@ public sealed class ContentTests
         Assert.All(keys.Select(key => key.Value), key => Assert.NotEmpty(WordResources.GetWord(key, "English")));
     }
 
+    [Fact]
+    public void Whatever_glows_for_a_whole_mission_moves_with_its_lamp()
+    {
+        const float Hour = 3600;
+        using var run = new GameRun();
+        var effects = Assets.Files.Where(file => ParticleEffect.Extensions.Contains(file.Extension));
+        var lamps = effects.Where(file => file.As<ParticleEffect>()!.Emitters.Exists(emitter => emitter.Life.Min >= Hour)).ToList();
+        Assert.NotEmpty(lamps);
+        Assert.All(lamps, file => Assert.DoesNotContain(file.As<ParticleEffect>()!.Emitters,
+            emitter => emitter.Life.Min >= Hour && !emitter.Local));
+    }
+
     static List<(string Folder, string Name)> Scenes()
     {
         using var run = new GameRun();
