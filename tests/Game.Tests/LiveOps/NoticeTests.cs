@@ -58,6 +58,15 @@ public sealed class NoticeTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Beside_a_save_that_cannot_be_written_the_built_in_server_answers_all_the_same()
+    {
+        Directory.CreateDirectory(save["server.db"]);
+        using var run = Start(new BuiltInServer());
+        run.Until(() => NoticeController.isWebTextLoaded && NoticeDatas.isLoaded);
+        Assert.Contains("in memory", Assert.Single(run.Warnings));
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("<html>")]

@@ -227,4 +227,20 @@ public sealed class StageTests
         Assert.Null(Stage.loader);
         Assert.Equal(WordResources.GetWord(ProfileItemConfigs.GetItemData("grenade")!.desc), page.titleLabel.Text);
     }
+    [Fact]
+    public void A_damaged_view_leaves_the_pages_before_it()
+    {
+        using var run = new GameRun(("Prefabs/Menu/Views/Town.xml", "<Object"), ("Prefabs/Menu/Views/Picture.xml", "<Object"));
+        run.ExpectsErrors = true;
+        run.LoadScene(MenuLoader.SceneName);
+        run.Play(0.5f);
+        Assert.IsType<MenuMain>(Menu.INSTANCE!.Top);
+        Menu.INSTANCE.Go("missions");
+        run.Play(0.5f);
+        Assert.IsType<MenuMission>(Menu.INSTANCE.Top);
+        Menu.INSTANCE.Go("loadout");
+        run.Play(0.5f);
+        Assert.NotNull(Menu.INSTANCE.mViews.Current);
+        Assert.NotEmpty(run.TakeErrors());
+    }
 }

@@ -93,7 +93,7 @@ public sealed class MenuMission : MenuPage
         if (missionInfo.Briefing.IsOutdated) Reselect();
 
         // Drawing what a map covers would take a third of the frame.
-        Menu.INSTANCE.mViews.Current!.Active = Panel.Alpha < 1 || !Current.CoversWindow;
+        Menu.INSTANCE.mViews.Current?.Active = Panel.Alpha < 1 || !Current.CoversWindow;
         if (!TakesKeys) return;
         if (Input.WentDown(Key.PageUp)) Turn(-1);
         if (Input.WentDown(Key.PageDown)) Turn(1);
