@@ -3,6 +3,9 @@ namespace Linxi.Benchmark;
 /// <summary>A hidden window into which the running game is drawn as fast as it goes.</summary>
 sealed class Display : IDisposable
 {
+    /// <summary>The longest median frame of a mission that looks as if it had sixty a second.</summary>
+    public const double SixtyFps = 1000 / 57.0;
+
     public const double ThirtyFps = 1000 / 30.0;
 
     const int Frames = 60;

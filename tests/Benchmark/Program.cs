@@ -1,5 +1,11 @@
 using Linxi.Benchmark;
 
+if (args is [FreshStart.Argument, var hasServer])
+{
+    FreshStart.Run(bool.Parse(hasServer));
+    return 0;
+}
+
 // Runs every suite of this project, or those whose names contain one of the arguments. Fails when one is over its budget.
 var suites = typeof(ISuite).Assembly.GetTypes()
     .Where(type => type.IsClass && type.IsAssignableTo(typeof(ISuite)))

@@ -17,6 +17,7 @@ vec2 towardsCenter(vec2 at, float amount) { return mix(at, vec2(0.5), amount); }
 // Radial blur with four samples. Jitter hides the low sample count.
 vec3 zoomBlur(vec2 at, float amount)
 {
+    if (amount <= 0.0) return sampleScreen(at);
     float jitter = noise(gl_FragCoord.xy);
     vec3 sum = vec3(0);
     for (int i = 0; i < 4; i++) sum += sampleScreen(towardsCenter(at, amount * (float(i) + jitter) / 4.0));

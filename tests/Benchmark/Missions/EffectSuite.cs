@@ -4,7 +4,9 @@ namespace Linxi.Benchmark;
 sealed class EffectSuite : ISuite
 {
     const int Frames = 40, Bodies = 15, Particles = 200;
-    const float Scale = 0.8f;
+
+    // The least at which a mission may be drawn. There it has to keep its sixty frames a second with any effect that play brings.
+    const float Scale = 0.75f;
 
     static readonly CEffect[] pushedInPlay =
     [
@@ -42,7 +44,8 @@ sealed class EffectSuite : ISuite
             {
                 stack.ChangeEffect(kind);
                 run.Play(1);
-                yield return Beside($"the effect {kind}", pushedInPlay.Contains(kind) ? 1.25 : 1.5);
+                string what = $"the effect {kind}";
+                yield return pushedInPlay.Contains(kind) ? display.Measure(what, Display.SixtyFps) : Beside(what, 1.5);
             }
         }
         yield return Roar();

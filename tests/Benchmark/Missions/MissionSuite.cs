@@ -5,6 +5,9 @@ namespace Linxi.Benchmark;
 /// <summary>The bot plays the most crowded mission with two weapons, in a separate process to measure its memory.</summary>
 sealed class MissionSuite : ISuite
 {
+    // Rendering in software brings a compiler of 60 MB, and keeps the textures in memory that a graphics card would have.
+    const double Memory = 450;
+
     static readonly Dictionary<string, double?> Budgets = new()
     {
         ["loading"] = 4000,
@@ -12,11 +15,11 @@ sealed class MissionSuite : ISuite
         ["slowest frame of loading"] = 100,
         ["back to the menu"] = 2500,
         ["slowest frame on the way back"] = 100,
-        ["median frame"] = 1000 / 57.0,
-        ["slowest frame of a hundred"] = 1000 / 30.0,
+        ["median frame"] = Display.SixtyFps,
+        ["slowest frame of a hundred"] = Display.ThirtyFps,
         ["mean render scale"] = 0.75,
-        ["peak of memory"] = 400,
-        ["memory at the end"] = 400,
+        ["peak of memory"] = Memory,
+        ["memory at the end"] = Memory,
     };
 
     public IEnumerable<Measurement> Measure()

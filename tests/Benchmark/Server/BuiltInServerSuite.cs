@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Linxi.Bot;
 using Linxi.Desktop;
 
@@ -16,11 +15,9 @@ sealed class BuiltInServerSuite : ISuite
         yield return Measurement.Of("all that the start asks the built-in server for", LoadStartData, budget: 1000,
             iterations: 20);
 
-        using var nobodyAsks = new TempFolder();
-        nobodyAsks.Write("Prefabs/Main/Services.xml", "<Object/>");
         double[] times =
-            [.. Enumerable.Range(0, Starts).Select(_ => FirstFrame() - FirstFrame("--content", nobodyAsks.Path)).Order()];
-        yield return new("time that the built-in server adds to the first frame", times[Starts / 2], Bytes: null, Budget: 50);
+            [.. Enumerable.Range(0, Starts).Select(_ => FreshStart.Measure(hasServer: true) - FreshStart.Measure(hasServer: false)).Order()];
+        yield return new("time that the built-in server adds to the start", times[Starts / 2], Bytes: null, Budget: 50);
     }
 
     static long MemoryAfterStart(HttpMessageHandler server)
@@ -37,22 +34,5 @@ sealed class BuiltInServerSuite : ISuite
         using var run = new HeadlessRun(HeadlessGame.Options());
         run.LoadScene(GameSetup.FirstScene);
         run.Until(() => NoticeController.isWebTextLoaded && NoticeDatas.isLoaded);
-    }
-
-    static double FirstFrame(params string[] options)
-    {
-        using var folder = new TempFolder();
-        long start = Stopwatch.GetTimestamp();
-        var run = ProgramRun.Of(typeof(CommandLine).Assembly, ["--picture", folder["first.png"], "--after", "0", .. options]);
-        return run.ExitCode == 0
-            ? Stopwatch.GetElapsedTime(start).TotalMilliseconds
-            : throw new InvalidOperationException(run.Errors);
-    }
-
-    /// <summary>A server that answers nothing.</summary>
-    sealed class Silence : HttpMessageHandler
-    {
-        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellation) =>
-            Task.FromException<HttpResponseMessage>(new HttpRequestException("no server"));
     }
 }
