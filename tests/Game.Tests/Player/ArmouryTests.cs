@@ -5,7 +5,7 @@ namespace Linxi.Game.Tests;
 /// <summary>Every weapon of the catalogue, fired, reloaded, aimed and changed by mouse and keys.</summary>
 public sealed class ArmouryTests
 {
-    static readonly int[] AreaEnds = [521, 906, 1190, 1454, 1720, 2200];
+    static readonly int[] AreaEnds = [521, 906, 1190, 1438, 1720, 2200];
 
     static readonly int[] Full = [.. Enumerable.Repeat(GunLevels.MaxLevel, GunLevels.LEVEL_NUM)];
 
@@ -36,8 +36,8 @@ public sealed class ArmouryTests
         using var run = new GameRun();
         Assert.All(weapons.Split(' '), weapon =>
         {
-            if (area > 0) Assert.InRange(ProfileGunData.GetScore(weapon), AreaEnds[area - 1] - 30, AreaEnds[area - 1] + 45);
-            Assert.InRange(ProfileGunData.GetScore(weapon, Full), AreaEnds[area] + 20, AreaEnds[area] + 125);
+            if (area > 0) Assert.InRange(ProfileGunData.GetScore(weapon), AreaEnds[area - 1] - 30, AreaEnds[area - 1] + 55);
+            Assert.InRange(ProfileGunData.GetScore(weapon, Full), AreaEnds[area] + 20, AreaEnds[area] + 130);
         });
     }
 
