@@ -39,12 +39,12 @@ def bundles(missions, scripts):
 
 
 def divisor_at(score):
-    """A weapon that just meets the score does 190 a second with hits on the body, at the end of the game 150: two common zombies
+    """A weapon that just meets the score does 181 a second with hits on the body, at the end of the game 140: two common zombies
     fall, and then one and a half.
 
     Half of the levels that a weapon can have give it 15 points, but no damage. The town was balanced without them."""
     levels = 15 if score > TOWN_ENDS else 0
-    return 10 * 2 ** ((score - levels - 106) / 100) / (197 - score / 45)
+    return 10 * 2 ** ((score - levels - 106) / 100) / (188 - score / 45)
 
 
 def marksman_divisor_at(score):
@@ -78,7 +78,7 @@ MAPS = [
         "mainLine": story([300, 300, 300, 320, 340, 360, 380, 400, 425, 450, 480, 510],
                           [300, 310, 320, 330, 345, 360, 375, 390, 405, 420, 435, 450], first_stars=0,
                           crowds={1: .83, 3: 1.42, 4: 1.15, 5: .82, 6: 1.33, 8: 1.6, 10: 1, 11: 1.35}),
-        "boss": boss(TOWN_ENDS, 2500, 1.25),
+        "boss": boss(TOWN_ENDS, 2500, 1.2),
         "moneyEasy": money(230, 400, .8, crowds={0: 1.45, 2: 1.2}),
         "sniper": List(5, MARKSMAN, [12, 16, 20, 26, 34, 44, 80, 300, 300, 400], [0, 0, 1, 1, 2, 2, 2, 3, 3, 4],
                        [*map(marksman_divisor_at, MARKSMAN)])}),
@@ -92,7 +92,7 @@ MAPS = [
         "mainLine": story([925, 945, 960, 1000, 1025, 1050, 1075, 1100, 1120, 1140, 1160, 1180],
                           [665, 685, 705, 725, 745, 760, 780, 800, 820, 835, 855, 875],
                           crowds={0: .7, 1: .93, 2: .72, 3: 1, 4: .9, 5: 1.35, 6: .95, 7: .72, 8: 1.14, 9: 1.35, 11: .95}),
-        "boss": boss(1190, 10500, 3.4),
+        "boss": boss(1190, 10500, 3.15),
         "moneyEasy": money(510, 950, 30)}),
     ("Laboratory", {
         "mainLine": story([1205, 1212, 1219, 1226, 1233, 1240, 1280, 1320, 1355, 1385, 1410, 1428],
@@ -105,7 +105,7 @@ MAPS = [
         "mainLine": story([1470, 1482, 1494, 1506, 1518, 1530, 1560, 1595, 1625, 1655, 1685, 1710],
                           [1455, 1485, 1515, 1540, 1570, 1600, 1625, 1655, 1685, 1710, 1740, 1765],
                           crowds={0: 1.5, 1: 1, 2: 1.45, 3: 1.1, 4: .77, 5: 1.12, 7: .6, 8: 1.84, 9: 1.08, 10: .65, 11: .75}),
-        "boss": boss(1720, 21000, 1.03),
+        "boss": boss(1720, 21000, .9),
         "moneyEasy": money(1160, 1430, 1200)}),
     ("Ship", {
         "mainLine": story([1740, 1753, 1766, 1780, 1860, 1905, 1950, 1995, 2040, 2085, 2130, 2170],
