@@ -4,7 +4,6 @@ namespace Linxi.Game;
 public sealed class GunBulletGrenade : GunBulletBase
 {
     const float BlastRange = 5, MaxFlightTime = 7;
-
     const int HitsOnBoss = 2;
 
     /// <summary>Times the weapon's damage: its power counts on four victims for each grenade, which rarely finds two.</summary>

@@ -3,7 +3,7 @@ namespace Linxi.Game;
 /// <summary>A thrown object whose parts fly apart when it is shot down.</summary>
 public abstract class GameItemBossPieces : GameItemBossProp
 {
-    const float PieceSeconds = 4, ShrinkSeconds = 0.3f;
+    const float PieceSeconds = 4;
 
     /// <summary>The speed of the pieces, and the range of their torque on each axis.</summary>
     protected abstract float Speed { get; }
@@ -31,7 +31,7 @@ public abstract class GameItemBossPieces : GameItemBossProp
             piece.Velocity = DirectionOf(source, toHero) * Speed;
             piece.AddTorque(new(Spin(), Spin(), Spin()));
             source.Get<Collider>()?.On = true;
-            source.Add(new DestroySelf { destroyTime = PieceSeconds, shrinkTime = ShrinkSeconds });
+            source.Add(new DestroySelf { destroyTime = PieceSeconds, shrinks = true });
         }
         Owner.Destroy();
 

@@ -8,18 +8,20 @@ public sealed class PlacedZombie : StgPrefabAbs
 {
     const float CheckInterval = 1;
 
+    /// <summary>
+    /// Whether it begins where a script has it, even in sight. Others come from the nearest place that the player can't see.
+    /// </summary>
+    public bool beginsInSight;
+
     readonly StallDetector stallDetector = new();
     readonly List<ZombieAbs> self = [];
     float checkTimer;
 
     ZombieAbs Zombie => field ??= Owner.Require<ZombieAbs>();
 
-    /// <summary>Whether it is seen where a script has it. Others come from the nearest place that the player can't see.</summary>
-    public bool isSeenFirst;
-
     public override void Show()
     {
-        if (!isSeenFirst) Owner.Position = UnseenPlace.Near(Owner.Position);
+        if (!beginsInSight) Owner.Position = UnseenPlace.Near(Owner.Position);
         Zombie.SetUp();
     }
 

@@ -4,7 +4,7 @@ namespace Linxi.Game;
 public abstract class ZombieWeapon : ZombieAbs
 {
     const float KeepsWeaponChance = 0.0035f;
-    const float WeaponLifetime = 5, ShrinkTime = 0.3f, SpinSpeed = 25;
+    const float WeaponLifetime = 5, SpinSpeed = 25;
 
     SceneObject? weaponTrans;
 
@@ -45,7 +45,7 @@ public abstract class ZombieWeapon : ZombieAbs
         if (weaponTrans.Alive()?.GetBelow<RigidBody>() is not { } body) return;
         var random = Rng.Gameplay;
         weaponTrans!.SetParent(null, keepWorldPose: true);
-        weaponTrans.Add(new DestroySelf { destroyTime = WeaponLifetime, shrinkTime = ShrinkTime });
+        weaponTrans.Add(new DestroySelf { destroyTime = WeaponLifetime, shrinks = true });
         body.Kinematic = false;
         body.Velocity = new Vector3(random.Range(-2f, 2f), random.Range(5f, 10f), random.Range(-2f, 2f));
         body.AngularVelocity = Owner.Up * SpinSpeed;
