@@ -139,6 +139,8 @@ def walks(site):
             site.put(stool, x + .4, CELLS.zs[1] - 3)
         for x in (49, 50.8, 63, 64.8):
             site.put(server, x, CELLS.zs[1] - .85)
+        for z in (8.7, 10.4, 12.1):                             # the corner behind them is seen from nowhere on the walk
+            site.put(server, 40, z, yaw=-90)
         site.put(files, 66.8, CELLS.zs[1] - .9)
         with site.at(z=CELLS.zs[1]):
             for x in (46, 55.6, 67.4, 73.6):

@@ -93,13 +93,15 @@ def machines(site):
     site.put(transformer, 31, 50.2)
     for z in (33.6, 35.5):
         site.put(server, 33.1, z, yaw=90)
+    for x in (27.4, 29.1, 30.8):                                # whoever comes from behind them isn't seen from the gallery
+        site.put(server, x, 44.9)
     for x, z in ((9.2, 50.8), (10.3, 51), (11.4, 50.8)):
         site.put(gas_bottle, x, z)
     for x, z in ((13.4, 50.6), (14.8, 51), (9.4, 33.4)):
         site.put(waste_drum, x, z)
     with site.at(9.6, 0, 40.9, yaw=250):
         work_lamp(site, 90)
-    with site.at(33, 0, 43.6, yaw=40):
+    with site.at(33, 0, 42.2, yaw=40):
         wheelchair(site)
     for x, z in ((18, 40), (26, 41), (14, 36)):
         site.put(scattered, x, z, 4, 3)

@@ -21,13 +21,23 @@ static class UnseenPlace
     // A view that is turning would show those at its edge.
     const float ViewMargin = 0.05f;
 
-    // Where a body would be seen, also through a gap.
-    const float Feet = 0.2f, Head = 3.4f, HalfWidth = 1.2f, Gap = 0.4f;
+    // Where a body would be seen, with its arms or without.
+    const float Feet = 0.2f, Head = 3.4f, WholeWidth = 2.4f, TrunkWidth = 1.2f;
 
-    /// <summary>The place itself if nobody sees it, or the nearest one that is hidden; itself again if there is none.</summary>
+    // Most places are seen at once, and a good one mustn't be seen through a narrow gap either.
+    const float WideGap = 0.4f, NarrowGap = 0.12f;
+
+    /// <summary>
+    /// The place itself if nobody sees it, or the nearest one that is hidden, if need be but for an arm; itself again if there is none.
+    /// </summary>
     public static Vector3 Near(Vector3 place)
     {
-        if (GameCameraController.INSTANCE is not { sceneCamera: { On: true } camera } || !IsSeen(camera.View, place)) return place;
+        if (GameCameraController.INSTANCE is not { sceneCamera: { On: true } camera } || !IsSeen(camera.View, place, WholeWidth, NarrowGap)) return place;
+        return FindHidden(camera, place, WholeWidth) ?? FindHidden(camera, place, TrunkWidth) ?? place;
+    }
+
+    static Vector3? FindHidden(Camera camera, Vector3 place, float width)
+    {
         float turn = Rng.Gameplay.Range(0, 360);
         for (float radius = RingWidth; radius <= MaxRadius; radius += RingWidth)
         {
@@ -35,18 +45,19 @@ static class UnseenPlace
             {
                 var direction = Quaternion.FromEuler(0, turn + 360f * i / PlacesPerRing, 0).Rotate(Vector3.UnitZ);
                 if (Navigation.Nearest(place + radius * direction, MaxClimb) is { } other
-                    && IsFair(camera.Owner.Position, place, other) && !IsSeen(camera.View, other) && IsBeside(place, other))
+                    && IsFair(camera.Owner.Position, place, other) && !IsSeen(camera.View, other, width, WideGap)
+                    && IsBeside(place, other) && !IsSeen(camera.View, other, width, NarrowGap))
                     return other;
             }
         }
-        return place;
+        return null;
     }
 
-    static bool IsSeen(in View eye, Vector3 place)
+    static bool IsSeen(in View eye, Vector3 place, float width, float gap)
     {
         if (Vector3.Distance(eye.Position, place) > WatchedDistance) return false;
-        for (float height = Head; height >= Feet; height -= Gap)
-            for (float side = -HalfWidth; side <= HalfWidth; side += Gap)
+        for (float height = Head; height >= Feet; height -= WideGap)
+            for (float side = -width / 2; side <= width / 2; side += gap)
                 if (IsInSight(eye, place + height * Vector3.UnitY + side * eye.Right)) return true;
         return false;
     }
