@@ -28,11 +28,12 @@ static class UnseenPlace
     const float WideGap = 0.4f, NarrowGap = 0.12f;
 
     /// <summary>
-    /// The place itself if nobody sees it, or the nearest one that is hidden, if need be but for an arm; itself again if there is none.
+    /// The place itself if nobody sees it, or the nearest one that hides a whole body, or at least its trunk; itself again if there is none.
     /// </summary>
     public static Vector3 Near(Vector3 place)
     {
-        if (GameCameraController.INSTANCE is not { sceneCamera: { On: true } camera } || !IsSeen(camera.View, place, WholeWidth, NarrowGap)) return place;
+        if (GameCameraController.INSTANCE is not { sceneCamera: { On: true } camera }) return place;
+        if (!IsSeen(camera.View, place, WholeWidth, NarrowGap)) return place;
         return FindHidden(camera, place, WholeWidth) ?? FindHidden(camera, place, TrunkWidth) ?? place;
     }
 
