@@ -4,7 +4,7 @@ from itertools import pairwise
 import numpy as np
 
 from kit.level import grime
-from kit.level.rooms import pierced_wall, stair_run, stairs
+from kit.level.rooms import WALL, pierced_wall, stair_run, stairs
 from kit.level.surfaces import CONCRETE
 from kit.level.tunnels import Arch, end_wall, rib, vault
 from kit.street.furniture import body_bag, rubble, vending_machine
@@ -49,6 +49,7 @@ def shell(site):
                         plate(site, f"platform_{1 if yaw else 2}", 1.7, 1.7, x + 4.2, 1.3)
     with site.at(x0, yaw=-90):
         _end_of_hall(site, [Opening(-5.5, 5.5, 0, 5.6, empty)])
+        site.box((-5.5, 5.5), (0, 5.6), (0, WALL), STONE.tinted(.8), skip="zZ", inward=True)
         plate(site, "way_out", 5.4, 1.27, 0, 6.2, .24, .7)
         pinned(site, ("timetable", "missed_3"), 6.9)
         pinned(site, ("rules", "missed_2"), -6.9)
