@@ -5,6 +5,7 @@ public readonly record struct Surface(string Impact, string Sound, float PitchRa
 {
     public const float WidePitch = 0.25f, NarrowPitch = 0.1f;
     const float WoodSoundChance = 0.3f;
+    const float HoleRadius = 0.1f;
 
     public static readonly Surface Stone = new("Weapon/Bullet/BulletBoomSand", "Gun/hit_rock");
     public static readonly Surface Metal = new("Weapon/Bullet/BulletBoomMetal", "Gun/hit_metal");
@@ -27,6 +28,12 @@ public readonly record struct Surface(string Impact, string Sound, float PitchRa
         return Rng.Cosmetic.Value > WoodSoundChance ? Stone : Stone with { Sound = LooseWood.Sound };
     }
 
+    /// <summary>
+    /// The surface as it is at that point: a rail or a post is too thin for a bullet hole, which would hang in the air beside it.
+    /// </summary>
+    public Surface At(Vector3 point, Vector3 normal) =>
+        Impact == Metal.Impact && !HasRoomForHole(point, normal) ? this with { Impact = LooseMetal.Impact } : this;
+
     public static void PlayHit(string sound, float pitchRange) =>
         AudioManager.INSTANCE.PlayMerged(sound, 1 + Rng.Cosmetic.Range(-pitchRange, pitchRange));
 
@@ -34,5 +41,15 @@ public readonly record struct Surface(string Impact, string Sound, float PitchRa
     {
         PlayHit(Sound, PitchRange);
         EffectPools.Show(Impact, point, Quaternion.LookRotation(normal), parent);
+    }
+
+    static bool HasRoomForHole(Vector3 point, Vector3 normal)
+    {
+        var rotation = Quaternion.LookRotation(normal);
+        Vector3 right = HoleRadius * rotation.Rotate(Vector3.UnitX), up = HoleRadius * rotation.Rotate(Vector3.UnitY);
+        return IsSolid(right) && IsSolid(-right) && IsSolid(up) && IsSolid(-up);
+
+        bool IsSolid(Vector3 offset) =>
+            Physics.Raycast(point + offset + HoleRadius * normal, -normal, 2 * HoleRadius, GunBulletBase.Shootable) != null;
     }
 }

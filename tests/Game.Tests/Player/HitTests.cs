@@ -41,6 +41,19 @@ public sealed class HitTests
         Assert.Equal(-1, shown.Forward.X, 0.001f);
     }
 
+    [Theory]
+    [InlineData(0.12f, 30)]
+    [InlineData(30, 0.12f)]
+    public void A_rail_or_a_post_is_too_thin_for_a_bullet_hole(float height, float width)
+    {
+        using var range = new ShootingRange();
+        ShootingRange.Plate(10, "SceneColliderMetal").Get<BoxCollider>()!.Size = new(1, height, width);
+        range.Aim();
+        range.Tap(Key.MouseLeft);
+        Assert.NotNull(Scene.Find("BulletBoomMetalNoHole"));
+        Assert.Null(Scene.Find("BulletBoomMetal"));
+    }
+
     [Fact]
     public void A_shot_at_a_wall_that_touches_the_muzzle_arrives()
     {

@@ -77,7 +77,7 @@ public abstract class GunBulletBase : Component
     protected virtual void ProcessHitScene(SceneObject scenery) => ShowImpact(Surface.Of(scenery));
 
     protected void ShowImpact(Surface surface) =>
-        surface.ShowImpact(targetPos + targetNormal * DecalOffset, targetNormal, target);
+        surface.At(targetPos, targetNormal).ShowImpact(targetPos + targetNormal * DecalOffset, targetNormal, target);
 
     /// <summary>Called just before the damage is dealt.</summary>
     protected virtual void CountShot(ZombieAbs enemy, float dmg, bool isHead) => Kills.CountShot(enemy, dmg, isHead);

@@ -28,6 +28,6 @@ public sealed class GunBulletShotgun : GunBulletBase
     {
         if (Rng.Cosmetic.Value <= 1 - ImpactChance) return;
         var surface = Surface.Of(scenery) with { PitchRange = Surface.WidePitch };
-        surface.ShowImpact(targetPos + targetNormal * DecalOffset, targetNormal, scenery);
+        surface.At(targetPos, targetNormal).ShowImpact(targetPos + targetNormal * DecalOffset, targetNormal, scenery);
     }
 }
