@@ -7,7 +7,7 @@ from kit.level.surfaces import BULB, GLASS_TAG, METAL_TAG, sprite
 from kit.street.furniture import body_bag, stretcher
 from kit.street.houses import Opening, empty
 
-from assets.levels.laboratory._gear import bed, console, drip, files, scattered, server, stool, wheelchair, work_lamp
+from assets.levels.laboratory._gear import bed, console, drip, files, free_server, scattered, server, stool, wheelchair, work_lamp
 from assets.levels.laboratory._plan import CELLS, SCRUB, TO_CELLS
 from assets.levels.laboratory._signs import NOTICES
 from assets.levels.laboratory._things import (BULBS, DARK, ENAMEL, RED, STEEL, alarm, battery_lamp, cables, caged_bulb, chamber,
@@ -140,7 +140,7 @@ def walks(site):
         for x in (49, 50.8, 63, 64.8):
             site.put(server, x, CELLS.zs[1] - .85)
         for z in (8.7, 10.4, 12.1):                             # the corner behind them is seen from nowhere on the walk
-            site.put(server, 40, z, yaw=-90)
+            site.put(free_server, 40, z, yaw=-90)
         site.put(files, 66.8, CELLS.zs[1] - .9)
         with site.at(z=CELLS.zs[1]):
             for x in (46, 55.6, 67.4, 73.6):

@@ -90,18 +90,23 @@ def cabinet(site, name="shelves"):
     site.obstacle(2.2, 1.1, 4)
 
 
-def server(site):
-    """A rack between its posts; its cables leave at the top."""
+def server(site, at_wall=True):
+    """A rack between its posts. At a wall its cables leave at the top."""
+    back = "Z" if at_wall else ""
     with site.circuit("mains"), site.detail(6):
-        site.box((-.76, .76), (.16, 4.2), (-.62, .7), DARK, skip="yYZ", front=sprite("server", METAL_TAG).shining(.75))
+        site.box((-.76, .76), (.16, 4.2), (-.62, .7), DARK, skip="yY" + back, front=sprite("server", METAL_TAG).shining(.75))
     with site.detail(5):
         for x in (-.85, .75):
             site.box((x, x + .1), (0, 4.36), (-.75, -.62), STEEL, skip="yY")
         for y in (0, 4.2):
-            site.box((-.85, .85), (y, y + .16), (-.74, .7), STEEL.tinted(.8), skip="yZ")
-        for x in (-.4, -.1, .3):
+            site.box((-.85, .85), (y, y + .16), (-.74, .7), STEEL.tinted(.8), skip="y" + back)
+        for x in (-.4, -.1, .3) if at_wall else ():
             site.pipe([(x, 4.3, .2), (x + .1, 4.7, .3), (x + site.rng.normal() * .3, 5, .66)], .05, DARK, 4)
     site.obstacle(1.7, 1.5, 4)
+
+
+def free_server(site):
+    server(site, at_wall=False)
 
 
 def bed(site, slept_in=True):

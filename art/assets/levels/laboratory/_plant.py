@@ -6,7 +6,8 @@ from kit.level.rooms import gallery, pillar, railing, stair_run, stairs
 from kit.level.surfaces import BULB, CONCRETE, IRON, METAL_TAG, SODIUM, sprite
 from kit.street.furniture import body_bag, rubble
 
-from assets.levels.laboratory._gear import files, gas_bottle, scattered, server, suit, waste_drum, wheelchair, work_lamp
+from assets.levels.laboratory._gear import (files, free_server, gas_bottle, scattered, server, suit, waste_drum, wheelchair,
+                                            work_lamp)
 from assets.levels.laboratory._plan import LOWER, PLANT, SERVICE, TO_PLANT
 from assets.levels.laboratory._things import (BULBS, DARK, ENAMEL, RED, STEEL, alarm, battery_lamp, caged_bulb, chamber, duct,
                                               floods, notice, pipes, plate, tubes)
@@ -94,7 +95,7 @@ def machines(site):
     for z in (33.6, 35.5):
         site.put(server, 33.1, z, yaw=90)
     for x in (27.4, 29.1, 30.8):                                # whoever comes from behind them isn't seen from the gallery
-        site.put(server, x, 44.9)
+        site.put(free_server, x, 44.9)
     for x, z in ((9.2, 50.8), (10.3, 51), (11.4, 50.8)):
         site.put(gas_bottle, x, z)
     for x, z in ((13.4, 50.6), (14.8, 51), (9.4, 33.4)):
