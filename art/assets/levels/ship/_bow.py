@@ -18,7 +18,7 @@ from assets.levels.ship._things import (BRASS, DARK, DECK, HULL, NAVY, ORANGE, R
                                         life_rafts, life_ring, locker, notice, porthole, rope, trodden, weathered)
 from assets.levels.ship._tiles import DECK_PAINT, PLATES
 
-BULWARK = 2.3
+BULWARK, PLATE = 2.3, .1                        # its height and thickness
 PAD = 187.0                                     # x of the landing pad's middle
 LINES = PLASTER.tinted(.84, .85, .82)           # paint, long walked on
 WINCH_HOUSES = (193.0, 11.6), (201.0, -10.6)
@@ -56,9 +56,10 @@ def hull(site):
                 for share in np.arange(.5, b - a, 2.6) / (b - a):        # stays that hold the bulwark up
                     x, z = a + (b - a) * share, za + (zb - za) * share
                     site.two_sided([(x, deck, z), (x, top - .1, z), (x, deck, z - side * .8)], WHITE)
-            flares = 1 - .2 * np.clip((np.array((a, b)) - WELL[0]) / 40, 0, 1)
-            for y0, y1, paint in ((SEA, SEA + 3.2, RED), (SEA + 3.2, top, HULL)):
-                (a0, b0), (a1, b1) = ((za, zb) * (flares + (1 - flares) * (y - SEA) / (top - SEA)) for y in (y0, y1))
+            flares = 1 - .2 * np.clip((np.array((a, b)) - WELL[0]) / 40, 0, 1)       # from the water up to the well deck
+            for y0, y1, paint in ((SEA, SEA + 3.2, RED), (SEA + 3.2, deck, HULL), (deck, top, HULL)):
+                (a0, b0), (a1, b1) = ((za, zb) * (flares + (1 - flares) * min((y - SEA) / (LOWER - SEA), 1)) + side * PLATE
+                                      for y in (y0, y1))
                 outer = np.array([(a, y0, a0), (a, y1, a1), (b, y1, b1), (b, y0, b0)])
                 with site.detail(.6, solid=False):
                     for corners in ((0, 1, 2), (0, 2, 3)):      # they are twisted
