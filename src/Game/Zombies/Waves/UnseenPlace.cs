@@ -24,6 +24,9 @@ static class UnseenPlace
     // Where a body would be seen, with its arms or without.
     const float Feet = 0.2f, Head = 3.4f, WholeWidth = 2.4f, TrunkWidth = 1.2f;
 
+    // Nobody's arms reach through a door or round a corner towards the eye.
+    const float Reach = 1;
+
     // Most places are seen at once, and a good one mustn't be seen through a narrow gap either.
     const float WideGap = 0.4f, NarrowGap = 0.12f;
 
@@ -57,9 +60,10 @@ static class UnseenPlace
     static bool IsSeen(in View eye, Vector3 place, float width, float gap)
     {
         if (Vector3.Distance(eye.Position, place) > WatchedDistance) return false;
+        var front = place + Reach * ((eye.Position - place) with { Y = 0 }).Normalized;
         for (float height = Head; height >= Feet; height -= WideGap)
             for (float side = -width / 2; side <= width / 2; side += gap)
-                if (IsInSight(eye, place + height * Vector3.UnitY + side * eye.Right)) return true;
+                if (IsInSight(eye, front + height * Vector3.UnitY + side * eye.Right)) return true;
         return false;
     }
 
