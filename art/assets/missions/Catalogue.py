@@ -73,6 +73,7 @@ def boss(score, pay, endurance):
 
 MARKSMAN = [384, 400, 420, 445, 470, 500, 530, 565, 610, 650]
 
+# An area's first missions ask for no more than its players bring along. What they save there pays for the weapon that the later ones want.
 MAPS = [
     ("Town", {
         "mainLine": story([300, 300, 300, 320, 340, 360, 380, 400, 425, 450, 480, 510],
