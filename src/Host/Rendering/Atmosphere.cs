@@ -89,7 +89,8 @@ public sealed class Atmosphere : Component, IPreloadsGraphics
     {
         var topLeft = new Vector2(ProbeArea.X, ProbeArea.Y);
         var uv = (new Vector2(position.X, position.Z) - topLeft) / (new Vector2(ProbeArea.Z, ProbeArea.W) - topLeft);
-        float halfTexel = 0.5f * ProbeHeights.Length / Probes!.Height;
+        // The stand-in of a damaged image has one pixel for all storeys.
+        float halfTexel = Math.Min(0.5f, 0.5f * ProbeHeights.Length / Probes!.Height);
         uv.Y = (storey + Math.Clamp(uv.Y, halfTexel, 1 - halfTexel)) / ProbeHeights.Length;
         var encoded = Probes.Sample(uv).AsVector3();
         return encoded * encoded * BakedRange;

@@ -76,15 +76,26 @@ public sealed class DamagedContentTests
         Assert.Contains(Path.GetFileName(file), sentences[0]);
     }
 
-    [Theory]
+    [RenderTheory]
+    [InlineData(0)]
     [InlineData(9)]
     [InlineData(400)]
     [InlineData(20_000)]
-    public void An_image_that_breaks_off_anywhere_is_replaced_and_never_hangs_the_decoder(int length)
+    public void An_image_that_breaks_off_anywhere_is_named_once_and_replaced_when_it_is_drawn(int length)
     {
         using var damaged = Cut("Texture/UI/Backdrop.jpg", length);
         using var run = Start(damaged);
-        Assert.NotEqual(0, Assets.Get<Texture>("UI/Backdrop")!.Pixels.Length);
-        run.TakeErrors();
+        using var window = new GameWindow(new WindowOptions("", 128, 128) { Hidden = true });
+        var image = Assets.Get<Texture>("UI/Backdrop")!;
+        Graphics.Upload(image);
+        Assert.True(SpinWait.SpinUntil(IsUploaded, TimeSpan.FromSeconds(30)));
+        Assert.NotEqual(0, image.Pixels.Length);
+        Assert.Contains("Backdrop.jpg", Assert.Single(run.TakeErrors()));
+
+        bool IsUploaded()
+        {
+            window.Draw();
+            return !Graphics.IsWarmingUp;
+        }
     }
 }

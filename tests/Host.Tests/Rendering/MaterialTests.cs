@@ -67,5 +67,9 @@ public sealed class MaterialTests
         Assert.Equal(new Vector3(4, 0, 0), atmosphere.LightAt(new(99, 0, 99)));
         Assert.Equal(new Vector3(1, 0, 0), atmosphere.LightAt(new(10, 0, 5)));
         Assert.Equal(Vector3.Zero, atmosphere.LightAt(new(15, 0, -5)));
+
+        // The stand-in of a damaged image has one pixel for all storeys.
+        (atmosphere.Probes, atmosphere.ProbeHeights) = (new Texture(1, 1), [0, 8]);
+        Assert.Equal(Vector3.Zero, atmosphere.LightAt(new(10, 0, 5)));
     }
 }

@@ -52,7 +52,9 @@ sealed class WarmUp(GraphicsDevice device, QuadBatcher quadBatcher)
         Texture? ready = null;
         foreach (var texture in textures)
         {
-            if (texture.Gpu is not null || texture.BeginUpload(device.CompressesTextures)!.IsCompleted) ready ??= texture;
+            // One without a file, such as the stand-in of a damaged image, has nothing to decode.
+            bool isDecoding = texture.Gpu is null && texture.BeginUpload(device.CompressesTextures) is { IsCompleted: false };
+            if (!isDecoding) ready ??= texture;
         }
         if (ready is null) return false;
         textures.Remove(ready);
