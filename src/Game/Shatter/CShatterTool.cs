@@ -64,7 +64,7 @@ public sealed partial class CShatterTool : Component, IPreloadsGraphics
     public static IEnumerator Rehearse(IEnumerable<string> templates)
     {
         var tools = templates.Select(path => PrefabResources.Get(path)?.GetBelow<CShatterTool>());
-        if (tools.FirstOrDefault(tool => tool != null)?.Owner.Copy(null, Vector3.UnitY) is not { } copy) yield break;
+        if (tools.FirstOrDefault(tool => tool?.pattern != null)?.Owner.Copy(null, Vector3.UnitY) is not { } copy) yield break;
         var rehearsed = copy.Require<CShatterTool>();
         rehearsed.sound = null;
         rehearsed.RemoveAllPoly();

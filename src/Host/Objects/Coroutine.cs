@@ -35,6 +35,9 @@ public sealed class Coroutine
 
     public bool IsDone => stack.Count == 0 || Owner.IsDestroyed;
 
+    /// <summary>The error that ended it, which is in the log by then.</summary>
+    public Exception? Error { get; private set; }
+
     internal Component Owner { get; }
 
     internal void End() => stack.Clear();
@@ -56,6 +59,7 @@ public sealed class Coroutine
         catch (Exception error)
         {
             End();
+            Error = error;
             Log.Error(Owner, error);
         }
     }

@@ -31,6 +31,18 @@ public sealed class LoadingTests
     }
 
     [Fact]
+    public void An_error_in_the_middle_of_a_load_ends_it_as_well()
+    {
+        using var run = new GameRun((MissionRun.ScriptFile, Whole(""))) { ExpectsErrors = true };
+        Profile.LoadAll();
+        MissionRun.Choice().Start(["M629"]);
+        run.Until(() => Scene.All<GameStgLoader>().Count > 0);
+        Scene.All<GameStgLoader>().Single().CanBlockFrame = () => throw new InvalidOperationException("Out of order");
+        run.Until(() => Trial.IsInMenu && Boxes.TakeKeys);
+        Assert.Contains("Out of order", Assert.Single(run.TakeErrors()));
+    }
+
+    [Fact]
     public void Time_stands_still_behind_the_loading_screen_whatever_the_script_does()
     {
         using var run = new GameRun((MissionRun.ScriptFile, Whole(Move("20,0,0") + LongWait)));
@@ -55,6 +67,13 @@ public sealed class LoadingTests
         using var run = new MissionRun(Item("Later") + LongWait, files: ("Prefabs/Item/Later.xml", Graph));
         var states = Assets.Files.Where(file => file.Name == "sp.jumper");
         Assert.Contains(states, file => file.Holds<AnimationStateMachine>());
+    }
+
+    [Fact]
+    public void A_level_may_add_something_to_all_its_missions()
+    {
+        using var run = new MissionRun(files: ("Prefabs/Effect/AdditionEffectCity01Night.xml", """<Object name="snow"/>"""));
+        Assert.NotNull(Scene.Find("snow"));
     }
 
     [Theory]

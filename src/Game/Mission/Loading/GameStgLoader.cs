@@ -73,7 +73,7 @@ public sealed class GameStgLoader : Component
         TonedDownMode.MissionBegins();
         Physics.WarmUp();
         InitState();
-        StartCoroutine(Load());
+        StartCoroutine(Conclude(StartCoroutine(Load())));
     }
 
     public static void InitState() => stgDataBundleName = scriptBundleName ?? (
@@ -97,8 +97,14 @@ public sealed class GameStgLoader : Component
         foreach (var stage in stages)
         {
             yield return stage;
-            if (failure != null) break;
+            if (failure != null) yield break;
         }
+    }
+
+    IEnumerator Conclude(Coroutine load)
+    {
+        yield return load;
+        failure ??= load.Error?.Message;
         if (failure == null) Complete();
         else Fail();
         Owner.Destroy();
@@ -184,6 +190,9 @@ public sealed class GameStgLoader : Component
         yield return null;
         Log.Info("load 6.1");
         PrefabResources.Spawn(HeroTemplate);
+
+        // What a level adds to each of its missions, if anything.
+        Assets.Get<Template>("Effect/AdditionEffect" + sceneName)?.Copy().Active = true;
     }
 
     static IEnumerator LoadBundle(string name)
