@@ -112,6 +112,18 @@ public sealed class WidgetInputTests
     }
 
     [Fact]
+    public void A_key_that_is_held_goes_back_once()
+    {
+        using var run = new ScreenRun("""<BackKey name="page" back="Back"><InputLog/></BackKey>""");
+        for (int repeat = 0; repeat < 5; repeat++)
+        {
+            Input.Post(InputEvent.Down(Key.Escape));
+            run.Step();
+        }
+        Assert.Equal(["back from page"], run.Heard);
+    }
+
+    [Fact]
     public void A_text_box_keeps_its_limit_and_never_splits_a_character()
     {
         using var run = new ScreenRun("""<TextBox name="box" size="200 40" limit="4" submit="Note"/>""");

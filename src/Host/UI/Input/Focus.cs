@@ -42,7 +42,7 @@ public static class Focus
             case Key.PageDown: Page(1); break;
             case Key.Enter or Key.Space or Key.PadSouth when Input.WentDown(key) && !Input.IsDown(Key.Alt): Click(); break;
             case Key.Escape when Current is TextBox: Current = null; break;
-            case Key.Escape or Key.MouseBack or Key.PadEast: BackKey.Send(); break;
+            case Key.Escape or Key.MouseBack or Key.PadEast when Input.WentDown(key): BackKey.Send(); break;
         }
     }
 
