@@ -153,6 +153,17 @@ public sealed class ArsenalTests
         }
     }
 
+    [Theory]
+    [InlineData("shotguns")]
+    [InlineData("snipers")]
+    public void Enter_asks_to_buy_also_after_a_click_on_a_class_with_fewer_weapons(string type)
+    {
+        using var run = Open($"gun:{Rifles[^1]}", () => Profile.Cash = 10_000_000);
+        Click(run, type);
+        Press(run, Key.Enter);
+        Assert.Single(Boxes.Open);
+    }
+
     [Fact]
     public void A_part_chosen_by_its_number_is_upgraded_by_one_press_of_Enter()
     {

@@ -31,9 +31,12 @@ public sealed class TabStrip : Component
 
     public int Chosen { get; private set; }
 
+    bool HasFocus => Focus.Current?.Owner.GetAbove<TabStrip>() == this;
+
     /// <summary>Fills the strip and moves it to a tab without calling <see cref="change"/>.</summary>
     public void Show<TTab, TItem>(IReadOnlyList<TItem> items, int chosen, Action<TTab, TItem> fill) where TTab : class
     {
+        bool hadFocus = HasFocus;
         list.Show(items, fill);
         count = items.Count;
         tabs = [.. list.grid.Owner.Children.Where(row => row != list.rowTemplate).Select(row => row.Require<StripTab>())];
@@ -42,6 +45,9 @@ public sealed class TabStrip : Component
         slider.On = false;
         slider.offset = RestOf(chosen);
         Mark(target = chosen);
+
+        // The tab that had the focus may be one too many now.
+        if (hadFocus && !HasFocus) TakeFocus();
     }
 
     /// <summary>Slides to a tab, which is chosen on the way.</summary>
@@ -110,7 +116,7 @@ public sealed class TabStrip : Component
             tab.SetChosen(tab.index == index);
 
         // Mouse and wheel choose without the focus. It follows, so that Enter acts on what the page shows.
-        if (fromLeft == 0 && Focus.Current?.Owner.GetAbove<TabStrip>() == this) TakeFocus();
+        if (fromLeft == 0 && HasFocus) TakeFocus();
     }
 
     float RestOf(int index) =>
