@@ -84,9 +84,19 @@ public static class CommandLine
                 throw new WrongOption($"{name} must be followed by {option.Value}.");
             options = Apply(option, options, text);
         }
+        CheckTogether(options);
+        return options;
+    }
+
+    static void CheckTogether(Options options)
+    {
+        string?[] begins = [options.Mission, options.Start.Scene, options.Screen, options.Screens, options.Patterns];
+        if (begins.Count(name => name != null) > 1)
+            throw new WrongOption("Only one of --mission, --scene, --screen, --screens and --patterns can be followed.");
+        if (options.SaveFolder != null && (options.Screen ?? options.Screens) != null)
+            throw new WrongOption("A screen opens with a player of its own, so it takes no --save.");
         if (options is { ScreenshotDelay: not null, Screenshot: null }) throw new WrongOption("--after needs --picture.");
         if (options is { Weapons: not null, Mission: null }) throw new WrongOption("--weapons needs --mission.");
-        return options;
     }
 
     static Options Apply(Option option, Options options, string text)
@@ -114,7 +124,9 @@ public static class CommandLine
             ? number
             : throw new FormatException($"a number from {min} to {max}");
 
-    static Vector3 Point(string text) => Values.Parse<Vector3>(text.Replace(',', ' '));
+    static Vector3 Point(string text) => Values.Numbers(text.Replace(',', ' ')) is [var x, var y, var z]
+        ? new(x, y, z)
+        : throw new FormatException("three numbers such as 1,2,3");
 
     static string[] Weapons(string text) =>
         text.Split(',') is { Length: <= 2 } names ? names : throw new FormatException("one or two weapons");
