@@ -22,7 +22,10 @@ public static class Navigation
         if (Mesh.Nearest(from, float.PositiveInfinity) is not { } start) return null;
         var corners = new List<NavPoint>();
         bool complete = FindPath(start, to, corners);
-        return new NavPath([start.Position, .. corners.Select(corner => corner.Position)], !complete);
+        var points = new List<Vector3>(corners.Count + 1) { start.Position };
+        foreach (var corner in corners)
+            points.Add(corner.Position);
+        return new NavPath(points, !complete);
     }
 
     /// <returns>False if the path only leads to the nearest reachable point.</returns>
@@ -95,5 +98,14 @@ public static class Navigation
 /// <summary>A path from its first corner to its last. A partial one ends at the nearest reachable point.</summary>
 public sealed record NavPath(IReadOnlyList<Vector3> Corners, bool Partial)
 {
-    public float Length => Corners.Zip(Corners.Skip(1), Vector3.Distance).Sum();
+    public float Length
+    {
+        get
+        {
+            float length = 0;
+            for (int i = 1; i < Corners.Count; i++)
+                length += Vector3.Distance(Corners[i - 1], Corners[i]);
+            return length;
+        }
+    }
 }

@@ -31,6 +31,7 @@ public abstract partial class ZombieBoss : ZombieAbs, BossInterface
     public static bool DiedUndriven { get; private set; }
 
     public override bool CanBeLured => false;
+    public override bool ComesWalking => false;
     public override bool DeflectsHits => MaxLoss <= 0;
     public override IEnumerable<string> Templates => [BossHpUI.Template];
 

@@ -73,6 +73,11 @@ public abstract partial class ZombieAbs : Component
     public virtual bool IsWaiting => false;
 
     /// <summary>
+    /// Whether it may begin out of the player's sight and walk to him. Who drops, lies or waits is where the script has him.
+    /// </summary>
+    public virtual bool ComesWalking => true;
+
+    /// <summary>
     /// The name of the animation state machine; null for the one in the template. The default suits the build of the zombie's
     /// type.
     /// </summary>

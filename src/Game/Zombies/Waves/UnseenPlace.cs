@@ -23,12 +23,10 @@ static class UnseenPlace
 
     // Where a body would be seen, with its arms or without.
     const float Feet = 0.2f, Head = 3.4f, WholeWidth = 2.4f, TrunkWidth = 1.2f;
+    const float HeightGap = 0.4f, SideGap = 0.12f;
 
     // Nobody's arms reach through a door or round a corner towards the eye.
     const float Reach = 1;
-
-    // Most places are seen at once, and a good one mustn't be seen through a narrow gap either.
-    const float WideGap = 0.4f, NarrowGap = 0.12f;
 
     /// <summary>
     /// The place itself if nobody sees it, or the nearest one that hides a whole body, or at least its trunk; itself again if there is none.
@@ -36,11 +34,21 @@ static class UnseenPlace
     public static Vector3 Near(Vector3 place)
     {
         if (GameCameraController.INSTANCE is not { sceneCamera: { On: true } camera }) return place;
-        if (!IsSeen(camera.View, place, WholeWidth, NarrowGap)) return place;
-        return FindHidden(camera, place, WholeWidth) ?? FindHidden(camera, place, TrunkWidth) ?? place;
+        var eye = camera.View;
+        if (!IsSeen(eye, place, WholeWidth)) return place;
+        Vector3? hidesTrunk = null;
+        foreach (var other in PlacesAround(place))
+        {
+            // A line of points rules out most places, and the way most of the others, before the whole body is looked for.
+            if (!IsFair(eye.Position, place, other) || IsSeen(eye, other, 0) || !IsBeside(place, other)) continue;
+            if (!IsSeen(eye, other, WholeWidth)) return other;
+            if (hidesTrunk == null && !IsSeen(eye, other, TrunkWidth)) hidesTrunk = other;
+        }
+        return hidesTrunk ?? place;
     }
 
-    static Vector3? FindHidden(Camera camera, Vector3 place, float width)
+    /// <summary>The ground on rings around a place, from the nearest on.</summary>
+    static IEnumerable<Vector3> PlacesAround(Vector3 place)
     {
         float turn = Rng.Gameplay.Range(0, 360);
         for (float radius = RingWidth; radius <= MaxRadius; radius += RingWidth)
@@ -48,21 +56,17 @@ static class UnseenPlace
             for (int i = 0; i < PlacesPerRing; i++)
             {
                 var direction = Quaternion.FromEuler(0, turn + 360f * i / PlacesPerRing, 0).Rotate(Vector3.UnitZ);
-                if (Navigation.Nearest(place + radius * direction, MaxClimb) is { } other
-                    && IsFair(camera.Owner.Position, place, other) && !IsSeen(camera.View, other, width, WideGap)
-                    && IsBeside(place, other) && !IsSeen(camera.View, other, width, NarrowGap))
-                    return other;
+                if (Navigation.Nearest(place + radius * direction, MaxClimb) is { } ground) yield return ground;
             }
         }
-        return null;
     }
 
-    static bool IsSeen(in View eye, Vector3 place, float width, float gap)
+    static bool IsSeen(in View eye, Vector3 place, float width)
     {
         if (Vector3.Distance(eye.Position, place) > WatchedDistance) return false;
         var front = place + Reach * ((eye.Position - place) with { Y = 0 }).Normalized;
-        for (float height = Head; height >= Feet; height -= WideGap)
-            for (float side = -width / 2; side <= width / 2; side += gap)
+        for (float height = Head; height >= Feet; height -= HeightGap)
+            for (float side = -width / 2; side <= width / 2; side += SideGap)
                 if (IsInSight(eye, front + height * Vector3.UnitY + side * eye.Right)) return true;
         return false;
     }

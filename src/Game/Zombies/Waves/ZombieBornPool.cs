@@ -52,9 +52,6 @@ public sealed class ZombieBornPool
     string KindOf(ZombieBehaviourItem item) =>
         item.name == "Reborn" && Profile.isRiverCrab && !wave.isFromGraph ? "WalkerSlow" : item.name;
 
-    // The others drop, lie or wait where the script has them.
-    static bool ComesWalking(ZombieAbs zombie) => zombie is not (ZombieFaller or ZombieWander or ZombieDoor or ZombieBoss);
-
     ZombieAbs? CreateZombie(StgZombieBornDealer zombieDealer)
     {
         if (typeItem == null || behaviourItem == null || ZombieFactory.Create(KindOf(behaviourItem)) is not { } zombie
@@ -64,7 +61,7 @@ public sealed class ZombieBornPool
         var random = Rng.Gameplay;
         var place = wave.position + wave.range * new Vector3(random.Range(-1f, 1f), 0, random.Range(-1f, 1f));
         var rotation = Quaternion.FromEuler(0, random.Range(0, 360), 0);
-        if (!wave.isFromBox && ComesWalking(zombie)) place = UnseenPlace.Near(place);
+        if (!wave.isFromBox && zombie.ComesWalking) place = UnseenPlace.Near(place);
         var instance = template.Copy(position: place + SpawnHeight * Vector3.UnitY, rotation: rotation);
         zombie.typeName = typeItem.name;
         zombie.hp = MathF.Truncate(typeItem.baseHp * behaviourItem.hpAdd * hardValue * StgZombieBornDealer.hpMul);

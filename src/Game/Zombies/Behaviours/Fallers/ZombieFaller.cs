@@ -15,6 +15,8 @@ public abstract class ZombieFaller : ZombieAbs
     float fallSpeed;
     float groundHeight;
 
+    public override bool ComesWalking => false;
+
     protected override bool StartsOnGround => false;
 
     /// <summary>A lure has no effect before the zombie has landed and recovered.</summary>

@@ -10,6 +10,7 @@ public sealed class ZombieDoor : ZombieAbs
     float warnDelay;
 
     public override bool IsWaiting => state == STATE_DOOR;
+    public override bool ComesWalking => false;
 
     /// <summary>Wakes the zombies behind all doors, since a door doesn't know which ones stand behind it.</summary>
     public static void WakeAll() => Scene.All<ZombieDoor>().ForEach(zombie => zombie.WakeUp());

@@ -14,6 +14,7 @@ public class ZombieWander : ZombieAbs
     bool isDestinationSet;
 
     public override bool IsWaiting => state == STATE_WANDER;
+    public override bool ComesWalking => false;
 
     public override void WakeUp()
     {
