@@ -21,8 +21,8 @@ public static class SaleControl
     /// <summary>For each map, the story mission whose first win starts the sale.</summary>
     static readonly int[] ShowPackageSaleIndex = [5, 1, 1, 1];
 
-    /// <summary>Whether the player is on the fifth map, which pauses the sales. Those of the fourth go on afterwards.</summary>
-    public static bool IsMapWithout => ProfileStgData.currentBlock == SALE_NUM;
+    /// <summary>Whether the sales pause, as they do on the fifth map. Those of the fourth go on afterwards.</summary>
+    public static bool IsPaused => ProfileStgData.currentBlock == SALE_NUM;
 
     public static int[] saleShowStatus => Profile.saleShowStatus;
     public static ref DateTime packageStartTime => ref Profile.saleStartTime;
@@ -61,7 +61,7 @@ public static class SaleControl
     public static void Refresh()
     {
         if (Profile.sale != null && SecondsLeft == 0) SetSale(null);
-        if (!IsMapWithout) Begin(GenerateSale(Math.Min(ProfileStgData.currentBlock, SALE_NUM - 1), haveWeapon: false));
+        if (!IsPaused) Begin(GenerateSale(Math.Min(ProfileStgData.currentBlock, SALE_NUM - 1), haveWeapon: false));
     }
 
     /// <summary>Creates the next sale of a map; null when it has none.</summary>

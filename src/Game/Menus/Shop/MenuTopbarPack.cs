@@ -12,13 +12,13 @@ public sealed class MenuTopbarPack : Component
 
     float timer;
 
-    static StoreEntry? Sale => SaleControl.IsMapWithout ? null : SaleControl.Offer;
+    static StoreEntry? Sale => SaleControl.IsPaused ? null : SaleControl.Offer;
 
     public void Click()
     {
         AudioManager.INSTANCE.Play("UI/tab");
         if (Sale is { } sale) SaleDesk.Open(sale);
-        else SaleDesk.OpenBeforeShop(SaleControl.IsMapWithout ? NewPromotion.ShowM60PackageSales() : NewPromotion.ShowWeaponMasterSales());
+        else SaleDesk.OpenBeforeShop(SaleControl.IsPaused ? NewPromotion.ShowM60PackageSales() : NewPromotion.ShowWeaponMasterSales());
     }
 
     protected override void Created() => Owner.Active = IabController.IsOpen;
