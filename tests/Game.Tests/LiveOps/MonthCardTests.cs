@@ -182,17 +182,34 @@ public sealed class MonthCardTests : IDisposable
         Assert.Equal((1, total - 3, total), (MonthCardController.canReceiveNumber, Card.Remaining, Card.totalCount));
     }
 
+    void MoveServer(string from, string to)
+    {
+        run!.Dispose();
+        foreach (string file in Directory.GetFiles(from, "server.db*"))
+            File.Move(file, Path.Combine(to, Path.GetFileName(file)), overwrite: true);
+    }
+
+    [Fact]
+    public void A_card_that_was_used_up_at_another_server_is_not_paid_again_at_home()
+    {
+        using var home = new TempFolder();
+        Start(FirstDay, new BuiltInServer());
+        Buy();
+        Take();
+        MoveServer(save.Path, home.Path);
+        Start(FirstDay.AddDays(40), new BuiltInServer());
+        while (Card.Remaining > 0) Take();
+        MoveServer(home.Path, save.Path);
+        Start(FirstDay.AddDays(41), new BuiltInServer());
+        Assert.Equal((0, 0), (MonthCardController.canReceiveNumber, Card.Remaining));
+        Buy();
+        Assert.Equal((1, 30), (MonthCardController.canReceiveNumber, Card.Remaining));
+    }
+
     [Fact]
     public void What_was_renewed_at_another_server_pays_at_home_too()
     {
         using var home = new TempFolder();
-        void MoveServer(string from, string to)
-        {
-            run!.Dispose();
-            foreach (string file in Directory.GetFiles(from, "server.db*"))
-                File.Move(file, Path.Combine(to, Path.GetFileName(file)), overwrite: true);
-        }
-
         Start(FirstDay, new BuiltInServer());
         Buy();
         Take();

@@ -1,6 +1,6 @@
 namespace Linxi.Game;
 
-/// <summary>The game's copy of the month card; all 0 without one.</summary>
+/// <summary>The game's copy of the month card; without one all 0 but <see cref="endedTime"/>.</summary>
 public sealed class MonthCardLocalData
 {
     const string Record = "MonthCardLocal";
@@ -8,6 +8,9 @@ public sealed class MonthCardLocalData
     /// <summary>The time at which the running card was first bought, in milliseconds since 1970.</summary>
     public long boughtTime;
     public int recievedCount, totalCount;
+
+    /// <summary>The <see cref="boughtTime"/> of the last card that was used up. Another server may still count gifts.</summary>
+    public long endedTime;
 
     public int Remaining => totalCount - recievedCount;
 
@@ -48,7 +51,7 @@ public sealed class MonthCardLocalData
     internal void CopyFrom(MonthCardData data)
     {
         var known = (data.boughtTime, data.totalCount, data.totalCount - data.leastDayCount);
-        if (known.CompareTo((boughtTime, totalCount, recievedCount)) < 0) return;
+        if (data.boughtTime <= endedTime || known.CompareTo((boughtTime, totalCount, recievedCount)) < 0) return;
         (boughtTime, totalCount, recievedCount) = known;
         Save();
     }
@@ -64,7 +67,7 @@ public sealed class MonthCardLocalData
     void Save()
     {
         // A card without gifts left is used up.
-        if (Remaining == 0) (boughtTime, recievedCount, totalCount) = (0, 0, 0);
+        if (Remaining == 0) (endedTime, boughtTime, recievedCount, totalCount) = (Math.Max(endedTime, boughtTime), 0, 0, 0);
         StoredRecord.Save(Record, this);
     }
 }
