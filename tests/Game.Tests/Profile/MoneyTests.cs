@@ -59,6 +59,16 @@ public sealed class MoneyTests : IDisposable
         Assert.Equal(0.99f, MoneyRecords.INSTANCE.GetRMBAmount("999", $"{now}"));
     }
 
+    [Fact]
+    public void The_latest_spendings_stay_whatever_a_clock_that_was_ahead_has_added()
+    {
+        var entries = MoneyRecords.INSTANCE.gemRecord.recordList;
+        entries.AddRange(Enumerable.Range(1, 2500).Select(time => new RecordData { Time = $"{time}", Amount = "1" }));
+        entries.Add(new() { Time = "9999999999999", Amount = "1" });
+        MoneyRecords.ConsumeGems(30);
+        Assert.Equal(1998 + 30, MoneyRecords.INSTANCE.GetGemAmount("1", "9999999999998"));
+    }
+
     [Theory]
     [InlineData("RMBRecord")]
     [InlineData("GemRecord")]

@@ -14,8 +14,6 @@ public sealed class MoneyRecord : IJsonOnDeserialized
         .Where(entry => RecordData.CompareTime(entry.Time, utcEndTime) <= 0)
         .Sum(entry => entry.GetAmount());
 
-    public void Forget(long before) => recordList.RemoveAll(entry => RecordData.CompareTime(entry.Time, $"{before}") < 0);
-
     // The reader refuses null for a field, but lets it into a list.
     void IJsonOnDeserialized.OnDeserialized()
     {

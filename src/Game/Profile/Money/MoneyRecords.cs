@@ -6,8 +6,8 @@ public sealed class MoneyRecords
     const string PaymentsName = "RMBRecord";
     const string GemsName = "GemRecord";
 
-    /// <summary>No event looks back further than a year, in milliseconds; and the record is written whole each time.</summary>
-    const long LongestEvent = 365L * 24 * 3600 * 1000;
+    /// <summary>More than anybody pays or spends during one event. The record is written whole each time.</summary>
+    const int Kept = 2000;
 
     public readonly MoneyRecord rmbRecord = StoredRecord.ReadOrStart(PaymentsName, () => new MoneyRecord());
     public readonly MoneyRecord gemRecord = StoredRecord.ReadOrStart(GemsName, () => new MoneyRecord());
@@ -28,8 +28,8 @@ public sealed class MoneyRecords
     static void Record(string name, MoneyRecord record, decimal amount)
     {
         long now = ServerClock.ToMilliseconds(ServerClock.Now);
-        record.Forget(before: now - LongestEvent);
         record.recordList.Add(new RecordData { Time = now.ToString(), Amount = amount.ToString() });
+        record.recordList.RemoveRange(0, Math.Max(0, record.recordList.Count - Kept));
         StoredRecord.Save(name, record);
         Recorded?.Invoke();
     }
