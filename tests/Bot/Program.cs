@@ -15,18 +15,26 @@ static class Program
             Console.Error.WriteLine(BotOptions.Usage);
             return InvalidArguments;
         }
-        bool passed = options switch
+        try
         {
-            { Career: true } => MenuRun.RunCareers(options),
-            { Menus: true } or { Server: not "" } => MenuRun.RunAll(options),
-            { Cuts: > 0 } => PowerCuts.Run(options),
-            { Monkey: > 0 } => MonkeyRun.Run(options),
-            { Drawn: > 0 } => RenderedRun.Run(options),
-            { InARow: > 0 } => SoakTest.Run(options),
-            { IsParallel: true } => ParallelRun.Run(args, options),
-            _ => Play(options),
-        };
-        return passed ? Passed : Failed;
+            bool passed = options switch
+            {
+                { Career: true } => MenuRun.RunCareers(options),
+                { Menus: true } or { Server: not "" } => MenuRun.RunAll(options),
+                { Cuts: > 0 } => PowerCuts.Run(options),
+                { Monkey: > 0 } => MonkeyRun.Run(options),
+                { Drawn: > 0 } => RenderedRun.Run(options),
+                { InARow: > 0 } => SoakTest.Run(options),
+                { IsParallel: true } => ParallelRun.Run(args, options),
+                _ => Play(options),
+            };
+            return passed ? Passed : Failed;
+        }
+        catch (Exception refusal) when (refusal is StartFailure or IOException or UnauthorizedAccessException)
+        {
+            Console.Error.WriteLine(refusal.Message);
+            return InvalidArguments;
+        }
     }
 
     /// <summary>Starts another process of this program, whose output can be read.</summary>
