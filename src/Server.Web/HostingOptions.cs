@@ -1,4 +1,5 @@
 using System.Net;
+using Microsoft.AspNetCore.Http;
 
 namespace Linxi.Server.Web;
 
@@ -63,14 +64,30 @@ public sealed record HostingOptions
         {
             if (url.StartsWith("https:", StringComparison.OrdinalIgnoreCase))
                 throw new WrongOption("The server speaks http only. For https put a proxy before it, as the README shows.");
-            if (!Uri.TryCreate(url.Replace("*", "any").Replace("+", "any"), UriKind.Absolute, out var known)
-                || known.Scheme != Uri.UriSchemeHttp)
+            if (!CanListenAt(url))
                 throw new WrongOption($"--urls takes addresses such as http://127.0.0.1:5080, not \"{url}\".");
         }
         return urls;
     }
 
-    static IPAddress Address(string text) => IPAddress.TryParse(text, out var address)
-        ? address
-        : throw new WrongOption($"--proxy takes an address such as 127.0.0.1, not \"{text}\".");
+    // With the name of a computer, the framework would listen on all of its addresses.
+    static bool CanListenAt(string url)
+    {
+        try
+        {
+            return BindingAddress.Parse(url) is { Scheme: "http", PathBase: "", Port: >= 0 and <= IPEndPoint.MaxPort } address
+                && (address is { Host: "*" or "+" } or { Host: "localhost", Port: > 0 }
+                    || IPAddress.TryParse(address.Host, out _));
+        }
+        catch (FormatException)
+        {
+            return false;
+        }
+    }
+
+    // The framework reads "1.2.3" as 1.2.0.3.
+    static IPAddress Address(string text) =>
+        IPAddress.TryParse(text, out var address) && (text.Contains(':') || text == address.ToString())
+            ? address
+            : throw new WrongOption($"--proxy takes an address such as 127.0.0.1, not \"{text}\".");
 }

@@ -54,11 +54,18 @@ public sealed class ServerProcessTests
     }
 
     [Theory]
-    [InlineData("https://0.0.0.0:443", "proxy")]
-    [InlineData("http://0.0.0.0:99999", "--urls")]
-    [InlineData("ftp://127.0.0.1", "--urls")]
-    public void An_address_that_cannot_be_served_is_explained_in_a_sentence(string url, string hint) =>
-        Assert.Contains(hint, Assert.Throws<WrongOption>(() => HostingOptions.Read(["--data", "x", "--urls", url])).Message);
+    [InlineData("--urls", "https://0.0.0.0:443", "proxy")]
+    [InlineData("--urls", "http://0.0.0.0:99999")]
+    [InlineData("--urls", "ftp://127.0.0.1")]
+    [InlineData("--urls", "http://127.0.0.1:5080/game")]
+    [InlineData("--urls", "http://linxi.test:5080")]
+    [InlineData("--urls", "http://localhost:0")]
+    [InlineData("--proxy", "1.2.3")]
+    public void An_address_that_cannot_be_used_is_explained_in_a_sentence(string option, string address, string? hint = null)
+    {
+        var refusal = Assert.Throws<WrongOption>(() => HostingOptions.Read(["--data", "x", option, address]));
+        Assert.Contains(hint ?? option, refusal.Message);
+    }
 
     [Fact]
     public void Any_name_can_be_taken_off_the_boards()
