@@ -75,6 +75,13 @@ public sealed class BuiltInServer : DelegatingHandler
             Time = new GameCalendar(),
             TakesEarlyScores = true,
         };
+        var started = Start(options);
+        foreach (string mistake in started.Mistakes) Log.Error($"content/server/{mistake}");
+        return started;
+    }
+
+    static GameServer Start(ServerOptions options)
+    {
         try
         {
             return new(options);

@@ -31,7 +31,7 @@ public sealed partial class GameServer : IDisposable
         AddAdverts(new(calendar));
         var activities = new Activities(calendar);
         string[] forbiddenWords = calendar.ReadWords("badwords.txt");
-        calendar.ThrowMistakes();
+        Mistakes = calendar.Mistakes;
 
         database = Database.Open(options.Database, options.LargestDatabase);
         bundles = new(options.Database == null ? null : options.Database + ".bundles");
@@ -46,9 +46,10 @@ public sealed partial class GameServer : IDisposable
         AddRealNames(new(database, switches));
     }
 
-    /// <summary>
-    /// Whether a request could be used to guess codes or numbers, or to fill the database. A host limits these strictly.
-    /// </summary>
+    /// <summary>What is wrong in the calendar, with file and line. The server can run, but does without those entries.</summary>
+    public IReadOnlyList<string> Mistakes { get; }
+
+    /// <summary>Whether a request could be used to guess codes or numbers, or stores much. A host limits them strictly.</summary>
     public static bool IsSensitive(string method, string target) => SensitiveRoutes.Contains(Address.Of(method, target).Route);
 
     /// <summary>Whether a request downloads a bundle. A host allows each client only a few at a time.</summary>

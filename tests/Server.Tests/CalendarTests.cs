@@ -94,14 +94,38 @@ public sealed class CalendarTests
             """);
         folder.Write("gifts.json", "[ { \"code\": \"A\", \"type\": 1 }\n { } ]");
 
-        string[] told = Assert.Throws<WrongCalendar>(() => new TestServer(calendar: folder.Path)).Message.Split('\n');
-        Assert.Equal(6, told.Length);
+        using var server = new TestServer(calendar: folder.Path);
+        var told = server.Server.Mistakes;
+        Assert.Equal(6, told.Count);
         Assert.Equal("notices.json(2): the amounts of \"steps\" have to rise", told[0]);
         Assert.StartsWith("daily.json(2): expected a reward", told[1]);
         Assert.Equal("daily.json(3): expected \"days\", at least 1", told[2]);
         Assert.StartsWith("daily.json(5): expected month and day", told[3]);
         Assert.StartsWith("daily.json(6): The JSON property 'rewards' could not be mapped", told[4]);
         Assert.StartsWith("gifts.json(2): ", told[5]);
+    }
+
+    [Fact]
+    public void A_damaged_or_missing_file_is_named_and_silences_no_other()
+    {
+        using var folder = new TempFolder();
+        foreach (string path in Directory.GetFiles(Shipped)) File.Copy(path, folder[Path.GetFileName(path)]);
+        foreach (string path in Directory.GetFiles(folder.Path))
+        {
+            byte[] sound = File.ReadAllBytes(path), flipped = [.. sound];
+            flipped[sound.Length / 2] ^= 0x80;
+            foreach (byte[]? damaged in new[] { null, [], sound[..(sound.Length / 2)], flipped })
+            {
+                File.Delete(path);
+                if (damaged != null) File.WriteAllBytes(path, damaged);
+                using var server = new TestServer(calendar: folder.Path);
+                Assert.StartsWith(Path.GetFileName(path), server.Server.Mistakes[0]);
+                Assert.Equal("done", server.Get("i?k=dlyrwd", TestServer.Player, "today"));
+                foreach (var row in RequestTable.Rows) server.Answer(row.Method, row.Target, row.Body, row.Claim);
+            }
+            File.WriteAllBytes(path, sound);
+        }
+        Assert.Empty(new TestServer(calendar: folder.Path).Server.Mistakes);
     }
 
     [Fact]
@@ -119,7 +143,8 @@ public sealed class CalendarTests
             Assert.NotEqual("[]", Get("activity_str"));
         }
         Sell("greande");
-        Assert.StartsWith("discounts.json(1)", Assert.Throws<WrongCalendar>(() => new GameServer(new(Shipped, folder.Path))).Message);
+        using var mistaken = new GameServer(new(Shipped, folder.Path));
+        Assert.StartsWith("discounts.json(1)", Assert.Single(mistaken.Mistakes));
     }
 
     static int[] Ids(TestServer server) =>

@@ -17,13 +17,17 @@ sealed class ServerProcess : IDisposable
             typeof(WebServer).Assembly.Location, "--data", data, "--content", TestServer.Content, "--urls", "http://127.0.0.1:0",
             .. options,
         ])
-        { RedirectStandardOutput = true };
+        { RedirectStandardOutput = true, RedirectStandardError = true };
         process = Process.Start(command)!;
-        string greeting = process.StandardOutput.ReadLine() ?? throw new InvalidOperationException("The server didn't start.");
-        Url = greeting.Split(' ')[^1];
     }
 
-    public string Url { get; }
+    /// <summary>The first line of its output, for which this waits; empty when it ends without any.</summary>
+    public string Greeting => field ??= process.StandardOutput.ReadLine() ?? "";
+
+    public string Url => Greeting.Split(' ')[^1];
+
+    /// <summary>The next line that it writes about what is wrong.</summary>
+    public string Complaint => process.StandardError.ReadLine() ?? "";
 
     public long PeakMemory
     {

@@ -16,6 +16,16 @@ public sealed class ServerProcessTests
         }
     }
 
+    [Fact]
+    public void A_mistake_in_the_calendar_refuses_the_start()
+    {
+        using var folder = new TempFolder();
+        folder.Write("server/news.json", "[");
+        using var server = new ServerProcess(folder.Path, "--content", folder.Path);
+        Assert.Equal("", server.Greeting);
+        Assert.StartsWith("switches.json: ", server.Complaint);
+    }
+
     /// <summary>The readers ask for a large file and never take it.</summary>
     [Theory]
     [InlineData("AndroidNew/large", "--no-limits", 40)]

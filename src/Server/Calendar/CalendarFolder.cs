@@ -4,7 +4,9 @@ using System.Text.Json.Serialization;
 
 namespace Linxi.Server;
 
-/// <summary>Reads the files that designers and operators write. All mistakes in them are reported together.</summary>
+/// <summary>
+/// Reads the files that designers and operators write. Whatever is wrong in them is left out, and noted with its file and line.
+/// </summary>
 sealed class CalendarFolder(string[] folders)
 {
     static readonly JsonReaderOptions Lenient = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
@@ -21,13 +23,16 @@ sealed class CalendarFolder(string[] folders)
 
     readonly List<string> mistakes = [];
 
+    public IReadOnlyList<string> Mistakes => mistakes;
+
     public IEnumerable<string> Pictures => folders.Select(folder => Path.Combine(folder, "img"));
 
     /// <summary>Reads a file that holds a list of entries.</summary>
     public List<T> ReadList<T>(string file)
     {
-        byte[] text = File.ReadAllBytes(Find(file));
         var entries = new List<T>();
+        byte[] text = ReadText(file);
+        if (text.Length == 0) return entries;
         try
         {
             var reader = new Utf8JsonReader(text, Lenient);
@@ -41,36 +46,44 @@ sealed class CalendarFolder(string[] folders)
         }
         catch (JsonException broken)
         {
-            Note(file, 0, broken);
+            Note(file, broken, linesBefore: 0);
         }
         return entries;
     }
 
-    public T? Read<T>(string file)
-    {
-        byte[] text = File.ReadAllBytes(Find(file));
-        return Read<T>(file, text, ..text.Length);
-    }
+    public T? Read<T>(string file) => ReadText(file) is { Length: > 0 } text ? Read<T>(file, text, ..text.Length) : default;
 
     /// <summary>Reads words separated by commas. They are in base 64, so that nobody reads them by accident.</summary>
     public string[] ReadWords(string file)
     {
-        if (!File.Exists(Find(file))) return [];
         try
         {
-            byte[] words = Convert.FromBase64String(File.ReadAllText(Find(file)));
+            byte[] words = Convert.FromBase64String(Encoding.UTF8.GetString(ReadText(file)));
             return Encoding.UTF8.GetString(words).Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
         }
         catch (FormatException)
         {
-            mistakes.Add($"{file}: expected words in base 64");
+            Note(file, "expected words in base 64");
             return [];
         }
     }
 
-    public void ThrowMistakes()
+    /// <summary>Reads a file as UTF-8; empty if there is nothing to read.</summary>
+    byte[] ReadText(string file)
     {
-        if (mistakes.Count > 0) throw new WrongCalendar(string.Join('\n', mistakes));
+        try
+        {
+            string text = File.ReadAllText(Find(file));
+            if (text == "") Note(file, "the file is empty");
+            int unreadable = text.IndexOf('\uFFFD');
+            if (unreadable >= 0) Note(file, "a character isn't written in UTF-8", text.AsSpan(0, unreadable).Count('\n') + 1);
+            return Encoding.UTF8.GetBytes(text);
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Note(file, fault.Message);
+            return [];
+        }
     }
 
     string Find(string file)
@@ -87,17 +100,18 @@ sealed class CalendarFolder(string[] folders)
         }
         catch (JsonException mistake)
         {
-            Note(file, text.AsSpan(0, range.Start.Value).Count((byte)'\n'), mistake);
+            Note(file, mistake, linesBefore: text.AsSpan(0, range.Start.Value).Count((byte)'\n'));
             return default;
         }
     }
 
-    void Note(string file, int linesBefore, JsonException mistake)
+    void Note(string file, JsonException mistake, int linesBefore) =>
+        Note(file, mistake.Message.Split(" Path: ")[0], linesBefore + mistake.LineNumber.GetValueOrDefault() + 1);
+
+    // After the first mistake in a line, others may only follow from it.
+    void Note(string file, string mistake, long? line = null)
     {
-        long line = linesBefore + mistake.LineNumber.GetValueOrDefault() + 1;
-        mistakes.Add($"{file}({line}): {mistake.Message.Split(" Path: ")[0]}");
+        string place = line == null ? file : $"{file}({line})";
+        if (!mistakes.Exists(known => known.StartsWith($"{place}: "))) mistakes.Add($"{place}: {mistake}");
     }
 }
-
-/// <summary>Lists the mistakes in the calendar, each with its file and line.</summary>
-public sealed class WrongCalendar(string mistakes) : Exception(mistakes);

@@ -41,6 +41,7 @@ public sealed class DamagedContentTests
     [InlineData("Particles/Muzzle/Revolver.particles", null)]
     [InlineData("Models/Props/OilBarrel.glb", null)]
     [InlineData("Patterns/Boards.pieces", null)]
+    [InlineData("server/adverts.json", 0)]
     public void What_a_mission_can_do_without_costs_one_line_with_its_name(string file, int? length)
     {
         using var damaged = Cut(file, length);
