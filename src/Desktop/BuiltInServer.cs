@@ -80,13 +80,14 @@ public sealed class BuiltInServer : DelegatingHandler
         return started;
     }
 
+    // After any other fault, as on a full disk, the next request tries again.
     static GameServer Start(ServerOptions options)
     {
         try
         {
             return new(options);
         }
-        catch (IOException fault) when (options.Database != null)
+        catch (UnauthorizedAccessException fault) when (options.Database != null)
         {
             // Where nothing can be saved, the player is told so by the game.
             Log.Warning($"The built-in server keeps its data in memory: {fault.Message}");

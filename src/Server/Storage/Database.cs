@@ -8,7 +8,7 @@ namespace Linxi.Server;
 /// </summary>
 sealed class Database : IDisposable
 {
-    const int Corrupt = 11, NotADatabase = 26;
+    const int ReadOnly = 8, Corrupt = 11, CannotOpen = 14, NotADatabase = 26;
     const int PageSize = 4096;
 
     readonly SqliteConnection connection;
@@ -50,6 +50,8 @@ sealed class Database : IDisposable
 
     /// <summary>Opens or creates a database; in memory without a file. A damaged file is set aside.</summary>
     /// <param name="largest">The size in bytes at which it is full.</param>
+    /// <exception cref="UnauthorizedAccessException">Nothing can be written there.</exception>
+    /// <exception cref="IOException">Something is in the way that may pass, such as a lock or a full disk.</exception>
     public static Database Open(string? file, long largest)
     {
         if (file == null) return new(":memory:", largest);
@@ -64,7 +66,10 @@ sealed class Database : IDisposable
         }
         catch (SqliteException fault)
         {
-            throw new IOException($"{file} can't be opened: {fault.Message}", fault);
+            string message = $"{file} can't be opened: {fault.Message}";
+            throw fault.SqliteErrorCode is ReadOnly or CannotOpen
+                ? new UnauthorizedAccessException(message, fault)
+                : new IOException(message, fault);
         }
     }
 
