@@ -17,6 +17,7 @@ try
     string calendar = Path.Combine(options.Content, "server");
     if (!Directory.Exists(calendar)) throw new WrongOption($"--content takes the game's content, but there is no {calendar}.");
     Directory.CreateDirectory(options.Data);
+    using var alone = options.Remove == null ? await Occupy(options.Data) : null;
     using var server = new GameServer(new(calendar)
     {
         Database = Path.Combine(options.Data, "server.db"),
@@ -46,4 +47,24 @@ catch (Exception stop) when (stop is WrongOption or IOException or FormatExcepti
 {
     Console.Error.WriteLine(stop is SocketException ? $"--urls: {stop.Message}." : stop.Message);
     return stop is WrongOption ? Refused : Failed;
+}
+
+// Two servers in a folder would delete each other's packed bundles. The system releases the lock whenever the process ends.
+// After a restart, the old server may still be sending something.
+static async Task<FileStream> Occupy(string folder)
+{
+    string file = Path.Combine(folder, "server.lock");
+    for (int seconds = 0; ; seconds++)
+    {
+        try
+        {
+            return new FileStream(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        }
+        catch (IOException) when (File.Exists(file))
+        {
+            if (seconds > WebServer.SecondsToStop) throw new IOException($"{folder} is still in use.");
+            if (seconds == 0) Console.Error.WriteLine($"Another server uses {folder}; waiting for it to end.");
+        }
+        await Task.Delay(TimeSpan.FromSeconds(1));
+    }
 }

@@ -6,6 +6,8 @@ using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Http.Features;
 using Microsoft.AspNetCore.HttpOverrides;
+using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Hosting;
 using Microsoft.Extensions.Logging;
 
 namespace Linxi.Server.Web;
@@ -13,6 +15,9 @@ namespace Linxi.Server.Web;
 /// <summary>Passes HTTP requests to the game server, and limits how many each client may send.</summary>
 public static class WebServer
 {
+    /// <summary>How long a server that is stopped goes on sending what was asked for.</summary>
+    public const int SecondsToStop = 10;
+
     const int RequestsPerMinute = 600, AttemptsPerMinute = 10, DownloadsAtOnce = 4;
     const int LongestBody = 256 << 10, LargestWrite = 16 << 10;
 
@@ -31,6 +36,7 @@ public static class WebServer
         // Below warnings the framework logs whole addresses, which contain players' IDs.
         builder.Logging.AddSimpleConsole().SetMinimumLevel(LogLevel.Warning);
         builder.Logging.AddFilter("Microsoft.Extensions.Hosting", LogLevel.None);
+        builder.Services.Configure<HostOptions>(host => host.ShutdownTimeout = TimeSpan.FromSeconds(SecondsToStop));
         builder.Services.AddRateLimiter(limits =>
         {
             limits.RejectionStatusCode = StatusCodes.Status429TooManyRequests;

@@ -17,6 +17,19 @@ public sealed class ServerProcessTests
     }
 
     [Fact]
+    public void A_second_server_in_a_folder_waits_for_the_end_of_the_first_but_a_name_can_be_removed_meanwhile()
+    {
+        using var folder = new TempFolder();
+        using var first = new ServerProcess(folder.Path);
+        Assert.StartsWith("Linxi's server listens", first.Greeting);
+        using var second = new ServerProcess(folder.Path);
+        Assert.Equal($"Another server uses {folder.Path}; waiting for it to end.", second.Complaint);
+        using (var removal = new ServerProcess(folder.Path, "--remove", "Ann")) Assert.Equal("Removed 0 rows", removal.Greeting);
+        first.KillAndReadLog();
+        Assert.StartsWith("Linxi's server listens", second.Greeting);
+    }
+
+    [Fact]
     public void A_mistake_in_the_calendar_refuses_the_start()
     {
         using var folder = new TempFolder();
