@@ -10,8 +10,8 @@ namespace Linxi.Server.Web;
 /// <param name="proxy">All clients of a proxy share its address, so it has no limit.</param>
 sealed class ConnectionLimit(IPAddress? proxy)
 {
-    // A game that starts may open twenty, and a household has several.
-    public const int PerClient = 500;
+    // A game that starts may open twenty, and fifty players may share an address.
+    public const int PerClient = 1000;
 
     readonly ConcurrentDictionary<string, int> open = [];
 

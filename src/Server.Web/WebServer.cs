@@ -18,7 +18,8 @@ public static class WebServer
     /// <summary>How long a server that is stopped goes on sending what was asked for.</summary>
     public const int SecondsToStop = 10;
 
-    const int RequestsPerMinute = 600, AttemptsPerMinute = 10, DownloadsAtOnce = 4;
+    const int DownloadsAtOnce = 4;
+
     const int LongestBody = 256 << 10, LargestWrite = 16 << 10;
 
     /// <param name="proxy">
@@ -37,19 +38,21 @@ public static class WebServer
         builder.Logging.AddSimpleConsole().SetMinimumLevel(LogLevel.Warning);
         builder.Logging.AddFilter("Microsoft.Extensions.Hosting", LogLevel.None);
         builder.Services.Configure<HostOptions>(host => host.ShutdownTimeout = TimeSpan.FromSeconds(SecondsToStop));
+        // Fifty players may share an address, and start the game or end a contest together.
+        var newcomers = Limit(atOnce: 50, perMinute: 1, _ => limited);
         builder.Services.AddRateLimiter(limits =>
         {
             limits.RejectionStatusCode = StatusCodes.Status429TooManyRequests;
             limits.GlobalLimiter = PartitionedRateLimiter.CreateChained(
-                PerMinute(AttemptsPerMinute, context => GameServer.IsSensitive(context.Request.Method, Target(context))),
-                PerMinute(RequestsPerMinute, _ => true),
+                Limit(atOnce: 150, perMinute: 10, context => GameServer.IsSensitive(context.Request.Method, Target(context))),
+                Limit(atOnce: 3000, perMinute: 600, _ => true),
                 Downloads());
         });
 
         var app = builder.Build();
         if (proxy != null) app.UseForwardedHeaders(HeadersOf(proxy));
         if (limited) app.UseRateLimiter();
-        app.Run(context => Answer(server, context));
+        app.Run(context => Answer(server, context, newcomers));
         return app;
     }
 
@@ -63,7 +66,7 @@ public static class WebServer
         return options;
     }
 
-    static async Task Answer(GameServer server, HttpContext context)
+    static async Task Answer(GameServer server, HttpContext context, PartitionedRateLimiter<HttpContext> newcomers)
     {
         var (request, response) = (context.Request, context.Response);
         using var body = new MemoryStream();
@@ -84,6 +87,7 @@ public static class WebServer
             Claim = request.Headers["Claim"].ToString(),
             Language = request.Headers.AcceptLanguage.ToString(),
             Origin = $"{request.Scheme}://{request.Host}",
+            AllowsNewcomer = () => newcomers.AttemptAcquire(context).IsAcquired,
         });
         response.StatusCode = reply.Status;
         response.ContentType = reply.ContentType;
@@ -122,10 +126,11 @@ public static class WebServer
     static string Client(HttpContext context) =>
         context.Connection.RemoteIpAddress is { } address ? Client(address) : "";
 
-    static PartitionedRateLimiter<HttpContext> PerMinute(int permits, Func<HttpContext, bool> counts) =>
+    /// <summary>Limits how often each client may do something at once, and how often in the long run.</summary>
+    static PartitionedRateLimiter<HttpContext> Limit(int atOnce, int perMinute, Func<HttpContext, bool> counts) =>
         PartitionedRateLimiter.Create<HttpContext, string>(context => counts(context)
-            ? RateLimitPartition.GetFixedWindowLimiter(Client(context),
-                _ => new() { PermitLimit = permits, Window = TimeSpan.FromMinutes(1) })
+            ? RateLimitPartition.GetTokenBucketLimiter(Client(context), _ => new()
+                { TokenLimit = atOnce, TokensPerPeriod = perMinute, ReplenishmentPeriod = TimeSpan.FromMinutes(1) })
             : RateLimitPartition.GetNoLimiter(""));
 
     static PartitionedRateLimiter<HttpContext> Downloads() =>

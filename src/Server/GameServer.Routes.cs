@@ -42,7 +42,7 @@ public sealed partial class GameServer
         routes["GET q dlyrwd"] = daily.Read;
         routes["GET i dlyrwd"] = receipts.Once(daily.Claim);
         routes["GET q recordmcard"] = card.Read;
-        routes[BuyCard] = visits.Paying(receipts.Once(card.Buy));
+        routes["POST i buymcard"] = Visits.Paying(receipts.Once(card.Buy));
         routes["POST q rewardmcard"] = receipts.Once(card.Claim);
     }
 
@@ -73,7 +73,7 @@ public sealed partial class GameServer
         routes["GET q checkaccount"] = context => Backups.CheckPhone(context.Parameter);
         routes[Backup] = backups.Save;
         routes["GET q prodata"] = backups.Read;
-        routes[Payment] = visits.Paying(log.Keep("paid"));
+        routes["POST i paidInfo"] = Visits.Paying(log.Keep("paid"));
         routes["POST i upinfo"] = log.Keep("report");
         routes["POST i shopping"] = log.Keep("shopping");
         routes["POST /uploaddata/qh"] = log.KeepSession;

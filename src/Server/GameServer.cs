@@ -9,10 +9,10 @@ namespace Linxi.Server;
 public sealed partial class GameServer : IDisposable
 {
     const int LongestBody = 4 << 10, LongestBackup = 128 << 10;
-    const string Backup = "POST i prodata", BuyCard = "POST i buymcard", Payment = "POST i paidInfo", Score = "POST i uldsc";
+    const string Backup = "POST i prodata";
 
     static readonly string[] SensitiveRoutes =
-        ["GET q gift", "GET q prodata", Backup, BuyCard, Payment, Score, "POST /ads-server/getGift", "POST /verify/id"];
+        ["GET q gift", "GET q prodata", Backup, "POST /ads-server/getGift", "POST /verify/id"];
 
     readonly ServerOptions options;
     readonly Database database;
@@ -71,12 +71,18 @@ public sealed partial class GameServer : IDisposable
         {
             lock (database)
             {
-                using var change = database.Begin();
                 var context = new RequestContext(request, address, options.Time.GetUtcNow());
                 visits.MakeRoom(context.Now);
+                using var change = database.Begin();
                 long changes = database.Changes;
                 string? text = context.Run(handler);
-                if (context.Visitor is { } player) visits.Note(player, context.Now, database.Changes > changes);
+                if (context.Visitor is { } player)
+                {
+                    bool hasChanges = database.Changes > changes;
+                    if (hasChanges && !visits.IsKnown(player) && !request.AllowsNewcomer())
+                        return Reply.Of("too many new players", 429);
+                    visits.Note(player, context.Now, hasChanges, hasPaid: context.Payer != null);
+                }
                 change.Commit();
                 return text == null ? Reply.Of("unknown", 404) : Reply.Of(text);
             }

@@ -18,4 +18,10 @@ public sealed class Request(string method, string target)
 
     /// <summary>Scheme, host and port under which the client reaches this server, for links in replies.</summary>
     public string Origin { get; init; } = "";
+
+    /// <summary>
+    /// Asked before anything is stored for a player whom the server doesn't know. Invented ones could fill the boards and the
+    /// database, so a host allows each client only some.
+    /// </summary>
+    public Func<bool> AllowsNewcomer { get; init; } = () => true;
 }

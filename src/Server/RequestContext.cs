@@ -29,6 +29,9 @@ sealed class RequestContext(Request request, Address address, DateTimeOffset now
     /// <summary>The player whose ID the handler has read; null if it was none of its business.</summary>
     public byte[]? Visitor { get; private set; }
 
+    /// <summary>The player if the request shows that he has paid.</summary>
+    public byte[]? Payer { get; set; }
+
     public string Claim => Id(request.Claim);
 
     /// <summary>Runs a handler. A <see cref="Refusal"/> becomes the reply "error" and its reason.</summary>

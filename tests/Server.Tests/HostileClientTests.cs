@@ -88,17 +88,43 @@ public sealed class HostileClientTests
     }
 
     [Theory]
-    [InlineData(null, 10)]
-    [InlineData("10.0.0.1", 10)]
-    [InlineData("127.0.0.1", 15)]
+    [InlineData(null, 50)]
+    [InlineData("10.0.0.1", 50)]
+    [InlineData("127.0.0.1", 55)]
     public async Task Only_a_known_proxy_can_tell_whom_it_asks_for(string? proxy, int answered)
     {
         await using var hosted = await HostedServer.Start(limited: true, proxy);
         var replies = new List<int>();
-        for (int client = 0; client < 15; client++)
-            replies.Add((await hosted.Answer("GET", Address("q?k=gift", "DUSK"), forwardedFor: $"203.0.113.{client}")).Status);
+        for (int client = 0; client < 55; client++)
+            replies.Add(await Begin(hosted, $"player-{client}", $"203.0.113.{client}"));
         Assert.Equal(answered, replies.Count(status => status == 200));
     }
+
+    [Fact]
+    public async Task Fifty_games_behind_one_address_play_together_but_nobody_brings_a_crowd_of_invented_players()
+    {
+        const string Party = "203.0.113.1", Stranger = "203.0.113.2";
+        await using var hosted = await HostedServer.Start(limited: true, proxy: "127.0.0.1");
+        var evening = RequestTable.Rows
+            .Where(row => row.Target.StartsWith("/webcache/") && !row.Target.Contains("q?k=prodata")).ToList();
+        for (int guest = 0; guest < 50; guest++)
+            foreach (var row in evening)
+            {
+                string target = row.Target.Replace(Player, $"guest-{guest}");
+                Assert.NotEqual(429, (await hosted.Answer(row.Method, target, row.Body, row.Claim, forwardedFor: Party)).Status);
+            }
+
+        var replies = new List<int>();
+        for (int invented = 0; invented < 60; invented++) replies.Add(await Begin(hosted, $"invented-{invented}", Stranger));
+        Assert.Equal([.. Enumerable.Repeat(200, 50), .. Enumerable.Repeat(429, 10)], replies);
+        Assert.Equal(200, await Begin(hosted, "guest-7", Stranger));
+        Assert.Equal(200, await Begin(hosted, "invented-7", Party));
+        Assert.Equal(429, await Begin(hosted, "new", Party));
+    }
+
+    /// <summary>Begins a try, by which the server gets to know the player.</summary>
+    static async Task<int> Begin(HostedServer hosted, string player, string client) =>
+        (await hosted.Answer("GET", Address("i?k=cd", $"bridge-9_{player}"), forwardedFor: client)).Status;
 
     [Fact]
     public void Invented_players_fill_the_database_neither_for_the_others_nor_for_good()
@@ -124,12 +150,12 @@ public sealed class HostileClientTests
     }
 
     [Theory]
-    [InlineData(null, 500)]
-    [InlineData("127.0.0.1", 510)]
+    [InlineData(null, 1000)]
+    [InlineData("127.0.0.1", 1010)]
     public async Task Nobody_holds_the_server_by_connections_that_ask_for_nothing(string? proxy, int held)
     {
         await using var hosted = await HostedServer.Start(limited: true, proxy);
-        var connections = Enumerable.Range(0, 510).Select(_ => hosted.Connect()).ToList();
+        var connections = Enumerable.Range(0, 1010).Select(_ => hosted.Connect()).ToList();
         await Task.Delay(500);
         // Who has been refused can read the end.
         Assert.Equal(held, connections.Count(connection => !connection.Client.Poll(0, SelectMode.SelectRead)));
@@ -139,18 +165,17 @@ public sealed class HostileClientTests
     }
 
     [Fact]
-    public async Task One_address_may_ask_often_but_guess_seldom()
+    public async Task One_address_may_guess_only_so_often_however_it_writes_the_request()
     {
         await using var hosted = await HostedServer.Start(limited: true);
         var replies = new List<int>();
         foreach (string key in new[] { "k=gift", "k=%67ift", "x=1&k=gift", "k=prodata", "k=gift&k=time" })
         {
             string target = $"/webcache/linxi/main/q?{key}&para=DUSK";
-            for (int i = 0; i < 3; i++) replies.Add((await hosted.Answer("GET", target)).Status);
+            for (int i = 0; i < 35; i++) replies.Add((await hosted.Answer("GET", target)).Status);
         }
-        Assert.Equal([.. Enumerable.Repeat(200, 10), .. Enumerable.Repeat(429, 5)], replies);
-
-        for (int i = 0; i < 600; i++) replies.Add((await hosted.Answer("GET", Address("q?k=time"))).Status);
-        Assert.Equal(600, replies.Count(status => status == 200));
+        Assert.InRange(replies.Count(status => status == 200), 150, 155);
+        Assert.Equal(429, replies[^1]);
+        Assert.Equal(200, (await hosted.Answer("GET", Address("q?k=time"))).Status);
     }
 }

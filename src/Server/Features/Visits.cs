@@ -16,28 +16,29 @@ sealed class Visits(Database database)
 
     long nextCheck;
 
+    /// <summary>A handler of requests by which a player is known to have paid.</summary>
+    public static Func<RequestContext, string?> Paying(Func<RequestContext, string?> handler) => context =>
+    {
+        context.Payer = context.Player;
+        return handler(context);
+    };
+
+    public bool IsKnown(byte[] player) => database.QueryNumber($"SELECT count(*) FROM visits WHERE player = {player}") > 0;
+
     /// <param name="hasChanges">Whether the request has stored something; otherwise an unknown player stays unknown.</param>
-    public void Note(byte[] player, long now, bool hasChanges)
+    public void Note(byte[] player, long now, bool hasChanges, bool hasPaid)
     {
         if (hasChanges) database.Execute($"INSERT OR IGNORE INTO visits (player, last) VALUES ({player}, {now})");
         database.Execute($"UPDATE visits SET last = {now} WHERE player = {player} AND last < {now - Day}");
+        if (hasPaid) database.Execute($"UPDATE visits SET paid = 1 WHERE player = {player}");
     }
-
-    /// <summary>A handler of requests by which a player is known to have paid.</summary>
-    public Func<RequestContext, string?> Paying(Func<RequestContext, string?> handler) => context =>
-    {
-        string? reply = handler(context);
-        database.Execute($"""
-            INSERT INTO visits (player, last, paid) VALUES ({context.Player}, {context.Now}, 1) ON CONFLICT DO UPDATE SET paid = 1
-            """);
-        return reply;
-    };
 
     /// <summary>Makes room if that is short. Call it with every request; it checks once an hour.</summary>
     public void MakeRoom(long now)
     {
         if (now < nextCheck) return;
         nextCheck = now + Hour;
+        using var change = database.Begin();
         if (!database.IsShortOfRoom) return;
 
         long since = now - LongAway;
@@ -48,5 +49,6 @@ sealed class Visits(Database database)
         }
         database.Execute($"DELETE FROM receipts WHERE time < {since}");
         database.Execute($"DELETE FROM verifications WHERE due < {since}");
+        change.Commit();
     }
 }
