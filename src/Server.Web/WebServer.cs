@@ -20,6 +20,9 @@ public static class WebServer
 
     const int DownloadsAtOnce = 4;
 
+    /// <summary>The limit for all clients together. Each connection is an open file, and those are limited, too.</summary>
+    const int MostConnections = 10_000;
+
     const int LongestBody = 256 << 10, LargestWrite = 16 << 10;
 
     /// <param name="proxy">
@@ -32,11 +35,14 @@ public static class WebServer
         {
             kestrel.AddServerHeader = false;
             kestrel.Limits.MaxRequestBodySize = LongestBody;
+            kestrel.Limits.MaxConcurrentConnections = MostConnections;
             if (limited) kestrel.ConfigureEndpointDefaults(endpoint => endpoint.Use(new ConnectionLimit(proxy).Over));
         });
         // Below warnings the framework logs whole addresses, which contain players' IDs.
         builder.Logging.AddSimpleConsole().SetMinimumLevel(LogLevel.Warning);
         builder.Logging.AddFilter("Microsoft.Extensions.Hosting", LogLevel.None);
+        // Each refused connection would write two lines.
+        builder.Logging.AddFilter("Microsoft.AspNetCore.Server.Kestrel.Connections", LogLevel.None);
         builder.Services.Configure<HostOptions>(host => host.ShutdownTimeout = TimeSpan.FromSeconds(SecondsToStop));
         // Fifty players may share an address, and start the game or end a contest together.
         var newcomers = Limit(atOnce: 50, perMinute: 1, _ => limited);
