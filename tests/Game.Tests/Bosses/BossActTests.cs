@@ -122,6 +122,37 @@ public sealed class BossActTests
     }
 
     [Theory]
+    [InlineData("BossFirehose", """<FirehoseBossSnarlNode name="first" duration="20" breakHpPercent="0.3" next="then"/>""")]
+    [InlineData("BossFirehose", """<FirehoseBossAttackNode name="first" breakHpPercent="0.3" next="then"/>""")]
+    [InlineData("doctorboss", """<DoctorMoveToHeroNode name="first" breakHpPercent="0.3" next="then"/>""")]
+    public void Enough_damage_makes_him_break_off_but_cannot_kill_him_before_his_next_act(string behaviour, string node)
+    {
+        using var run = Begin(node + """<ZombieCleanNode name="then"/>""", behaviour);
+        run.Play(3);
+        Boss.KillBoss();
+        run.Until(() => Node("then").isActive, within: 0.1f);
+        Boss.KillBoss();
+        Assert.Equal((0.7f, true), (Boss.BossHpPercent(), Boss.DeflectsHits));
+        run.Until(run.IsQuiet, within: 0.5f);
+    }
+
+    [Fact]
+    public void He_breaks_off_only_where_his_leap_ends()
+    {
+        using var run = Begin("""
+            <PrisonBossAttackNode name="first" breakHpPercent="0.3" next="then">
+              <ZombiePath/> <Point id="a" at="30 0 0" to="b jump"/> <Point id="b" at="60 0 0"/>
+            </PrisonBossAttackNode>
+            <ZombieCleanNode name="then"/>
+            """, "prisonboss");
+        run.Play(1.5f);
+        Boss.KillBoss();
+        Assert.True(Node("first").isActive);
+        run.Until(() => Node("then").isActive, within: 4);
+        Assert.Equal((60, 0.7f), (Boss.Owner.Position.X, Boss.BossHpPercent()));
+    }
+
+    [Theory]
     [InlineData("BossButcher", """<ButcherSnarlNode name="first" duration="20"/>""")]
     [InlineData("werewolf", """<WereWolfSnarlNode name="first" vampDuration="20" vampDamage="5"/>""")]
     [InlineData("duanwuboss", """<DuanWuStampNode name="first" duration="20"/>""")]

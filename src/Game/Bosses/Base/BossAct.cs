@@ -7,6 +7,9 @@ public abstract class BossAct
 
     public abstract void Step();
 
+    /// <summary>Whether the act can end now, once the boss has lost all the health that he can lose in it.</summary>
+    public virtual bool CanBreakOff => true;
+
     /// <summary>Called when a hit has taken health, in points and as a fraction of the boss's full health.</summary>
     public virtual void NoteLoss(float points, float fraction) { }
 

@@ -32,7 +32,7 @@ public abstract partial class ZombieBoss : ZombieAbs, BossInterface
 
     public override bool CanBeLured => false;
     public override bool ComesWalking => false;
-    public override bool DeflectsHits => MaxLoss <= 0;
+    public override bool DeflectsHits => Math.Min(MaxLoss, Budget) <= 0;
     public override IEnumerable<string> Templates => [BossHpUI.Template];
 
     /// <summary>The sound that the boss makes when he is idle.</summary>
@@ -62,6 +62,9 @@ public abstract partial class ZombieBoss : ZombieAbs, BossInterface
 
     /// <summary>How often his roar has held the hero.</summary>
     internal int roarCount { get; set; }
+
+    /// <summary>The health that he can still lose until his next act. Once it is lost, he breaks off the current one.</summary>
+    internal float Budget { get; set; } = float.PositiveInfinity;
 
     /// <summary>Whom he goes for now.</summary>
     internal SceneObject Quarry => Victim;
@@ -107,7 +110,7 @@ public abstract partial class ZombieBoss : ZombieAbs, BossInterface
     }
 
     public override float LossFrom(float dmg) =>
-        hp <= 0 || MissionHasEnded ? 0 : Math.Min(Math.Min(Math.Abs(dmg), MaxLoss), hp);
+        hp <= 0 || MissionHasEnded ? 0 : Math.Min(Math.Min(Math.Abs(dmg), hp), Math.Min(MaxLoss, Budget));
 
     /// <summary>Called by the animation event at which a blow lands.</summary>
     public void AnimatorEventAttackEnd() => LandBlow(ClawMarks, anim.Bone(HumanoidBone.RightHand) ?? Owner);
@@ -165,8 +168,10 @@ public abstract partial class ZombieBoss : ZombieAbs, BossInterface
         SetMultiImage(HitFlashSeconds);
         if (ReportsHits) Report(lost);
         act?.NoteLoss(lost, lost / totalHp);
+        Budget -= lost;
         if (hp > 0)
         {
+            BreakOff();
             Hurt();
             return;
         }
@@ -204,7 +209,11 @@ public abstract partial class ZombieBoss : ZombieAbs, BossInterface
             stunnedFor -= Time.Delta;
             Brake();
         }
-        else if (act != null) act.Step();
+        else if (act != null)
+        {
+            act.Step();
+            BreakOff();
+        }
         else
         {
             Brake();
@@ -261,6 +270,13 @@ public abstract partial class ZombieBoss : ZombieAbs, BossInterface
     {
         cutHpAmount?.Invoke(lost);
         cutHpPercent?.Invoke(lost / totalHp);
+    }
+
+    void BreakOff()
+    {
+        if (Budget > 0 || act is not { CanBreakOff: true }) return;
+        anim.CrossFade(StandState, 0.2f);
+        Done();
     }
 
     void Abandon()

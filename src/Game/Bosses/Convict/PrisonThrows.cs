@@ -14,6 +14,8 @@ sealed class PrisonThrows(ZombiePrisonBoss convict, Func<BossRoute> setOff, int 
     /// <summary>Whether he has arrived, and neither throws nor roars.</summary>
     public bool IsIdle => route == null && !isBusy;
 
+    public override bool CanBreakOff => route == null;
+
     public override void Begin() => route = setOff();
 
     public override void Step()

@@ -20,7 +20,6 @@ sealed class DoctorStand : BossAct
     public DoctorStand(ZombieDoctorBoss doctor, DoctorStandNode node)
     {
         (this.doctor, this.node) = (doctor, node);
-        Budget = node.HpCutPercent * doctor.hp;
         deeds =
         [
             new(node.startCallInterval, node.callInterval, node.callDuration, doctor.BeginCall, () => doctor.EndCall(node.Waves)),
@@ -30,10 +29,9 @@ sealed class DoctorStand : BossAct
         ];
     }
 
-    /// <summary>The health that he can still lose here.</summary>
-    public float Budget { get; private set; }
-
     public bool IsBusy => current != null;
+
+    public override bool CanBreakOff => !IsBusy || node.root.IsNextType(typeof(DoctorMoveToHeroNode));
 
     public override void Step()
     {
@@ -47,13 +45,6 @@ sealed class DoctorStand : BossAct
         foreach (var deed in deeds)
             deed.Clock += Time.Delta;
         if (Array.Find(deeds, static deed => deed.Clock > deed.Interval) is { } due) BeginDeed(due);
-        else if (Budget <= 0) doctor.Done();
-    }
-
-    public override void NoteLoss(float points, float fraction)
-    {
-        Budget = Math.Max(Budget - points, 0);
-        if (Budget <= 0 && node.root.IsNextType(typeof(DoctorMoveToHeroNode))) doctor.Done();
     }
 
     public override void Leave()

@@ -17,4 +17,6 @@ public sealed class DoctorStandNode : BossNode<ZombieDoctorBoss>
     public List<StgZombieWave> Waves => ZombieWave.Below(Owner);
 
     protected override void Drive(ZombieDoctorBoss doctor) => doctor.Stand(this);
+
+    protected override float BudgetOf(ZombieDoctorBoss doctor) => HpCutPercent * doctor.hp;
 }

@@ -21,12 +21,7 @@ public sealed class ZombieDoctorBoss : ZombieBoss
     protected override string DeathCry => "b4008";
     protected override float StrideSpeed => ChargeSpeed;
 
-    protected override float MaxLoss => Act switch
-    {
-        DoctorStand stand => Math.Min(MaxDmg, stand.Budget),
-        DoctorCharge { IsCharging: true } => MaxDmg,
-        _ => 0,
-    };
+    protected override float MaxLoss => Act is DoctorStand or DoctorCharge { IsCharging: true } ? MaxDmg : 0;
 
     public void Stand(DoctorStandNode node) => Do(new DoctorStand(this, node), node);
 

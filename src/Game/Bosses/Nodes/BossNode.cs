@@ -6,6 +6,9 @@ namespace Linxi.Game;
 /// </summary>
 public abstract class BossNode<T> : LogicNode where T : ZombieBoss
 {
+    /// <summary>The fraction of his full health that the boss can lose here. Then he breaks off, and the node finishes.</summary>
+    public float breakHpPercent = float.PositiveInfinity;
+
     T? boss;
 
     /// <summary>Whether the boss abandons the act when this node is stopped.</summary>
@@ -24,7 +27,11 @@ public abstract class BossNode<T> : LogicNode where T : ZombieBoss
     {
         boss = LogicRoot.bossInstance as T;
         if (boss == null && LogicRoot.bossInstance is { } other) Log.Error($"{this} needs a {typeof(T).Name}, not {other}");
-        if (boss is { hp: > 0 }) Drive(boss);
+        if (boss is { hp: > 0 })
+        {
+            boss.Budget = BudgetOf(boss);
+            Drive(boss);
+        }
         else if (ZombieBoss.DiedUndriven && !ZombieAbs.bossKilledContinue) root.Finish();
         else if (!WaitsWithoutBoss) DoFinish();
     }
@@ -40,4 +47,7 @@ public abstract class BossNode<T> : LogicNode where T : ZombieBoss
     }
 
     protected abstract void Drive(T boss);
+
+    /// <summary>The health that the boss can lose here.</summary>
+    protected virtual float BudgetOf(T boss) => breakHpPercent * boss.totalHp;
 }

@@ -5,6 +5,8 @@ sealed class BossPathWalk(ZombieBoss boss, Func<BossRoute> setOff) : BossAct
 {
     BossRoute? route;
 
+    public override bool CanBreakOff => false;
+
     public override void Begin() => route = setOff();
 
     public override void Step()
