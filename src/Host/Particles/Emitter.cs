@@ -44,6 +44,9 @@ public sealed class Emitter
     public float Spread;
     public FloatRange Speed;
 
+    /// <summary>The layers of the ground. With any, each particle starts on it, or not at all if there is none below.</summary>
+    public LayerMask Ground;
+
     /// <summary>Whether particles move with the object instead of staying behind in the world.</summary>
     public bool Local;
 

@@ -5,6 +5,7 @@ namespace Linxi.Host;
 sealed class ParticleCloud(Emitter emitter, SceneObject source, bool isVisible)
 {
     const float PrewarmStep = 1 / 20f;
+    const float GroundRayStart = 0.5f, GroundReach = 5;
 
     Particle[] particles = [];
     int count;
@@ -55,8 +56,11 @@ sealed class ParticleCloud(Emitter emitter, SceneObject source, bool isVisible)
         if (!isVisible) return;
         int end = Math.Min(count + number, emitter.MaxParticles);
         if (end > particles.Length) Array.Resize(ref particles, Math.Min(end * 2, emitter.MaxParticles));
-        for (; count < end; count++)
-            Encapsulate(particles[count] = Spawn(Rng.Cosmetic));
+        for (int i = count; i < end; i++)
+        {
+            var particle = Spawn(Rng.Cosmetic);
+            if (Land(ref particle)) Encapsulate(particles[count++] = particle);
+        }
     }
 
     int Schedule(float seconds)
@@ -92,6 +96,16 @@ sealed class ParticleCloud(Emitter emitter, SceneObject source, bool isVisible)
             Shade = emitter.Shade.Pick(rng),
             Random = rng.Value,
         };
+    }
+
+    /// <summary>Puts a new particle on the emitter's ground. Returns false if there is none below.</summary>
+    bool Land(ref Particle particle)
+    {
+        if (emitter.Local || emitter.Ground == default) return true;
+        var above = particle.Position + Vector3.UnitY * GroundRayStart;
+        var ground = Physics.Raycast(above, -Vector3.UnitY, GroundRayStart + GroundReach, emitter.Ground);
+        particle.Position = ground?.Point ?? particle.Position;
+        return ground != null;
     }
 
     // Uniformly distributed over the spherical cap of the spread angle.

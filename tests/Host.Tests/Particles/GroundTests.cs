@@ -54,4 +54,15 @@ public sealed class GroundTests : IDisposable
         run.Play(1.1f);
         Assert.Equal((true, false, false), (first.IsDestroyed, beside.IsDestroyed, second.IsDestroyed));
     }
+
+    [Fact]
+    public void Particles_with_a_ground_start_on_it_or_not_at_all()
+    {
+        var source = new SceneObject("source") { Position = new(HalfWidth, 3, 0) };
+        var emitter = new Emitter { Burst = 100, Extent = new(2, 0, 2), Ground = LayerMask.Of("Scene") };
+        var cloud = new ParticleCloud(emitter, source, isVisible: true);
+        cloud.Start(emitting: true);
+        Assert.InRange(cloud.Particles.Length, 30, 70);
+        Assert.All(cloud.Particles.ToArray(), particle => Assert.True(particle.Position is { X: < HalfWidth, Y: 1 }));
+    }
 }
