@@ -9,9 +9,10 @@ public sealed class ChickenRun : GameItemInteractive
     const string SOUND_ROOT = "Zombie/zchicken/", BornSound = "born", DieSound = "die";
     const float BornSoundInterval = 3, Acceleration = 8, RunSpeed = 8, ArrivalRange = 3, Steering = 0.1f;
 
-    const float StallTimeout = 3;
+    const float StallTimeout = 3, MinProgress = 0.1f;
 
-    const float MinProgress = 0.1f;
+    // It grows where it begins and shrinks where it arrives, as nothing hides it there.
+    const float GrowSeconds = 0.25f, SmallestSize = 0.05f;
 
     public float hp, desiredSpeed;
     public int score;
@@ -44,6 +45,8 @@ public sealed class ChickenRun : GameItemInteractive
         anim = Owner.GetBelow<Animator>();
         base.Show();
         if (Parameters.Count >= 7) ReadParameters();
+        Owner.LocalScale = new(SmallestSize);
+        TweenScale.Begin(Owner, GrowSeconds, new(size));
 
         // One cluck is enough for a flock.
         if (Math.Abs(Time.Real - lastBornTime) <= BornSoundInterval) return;
@@ -86,7 +89,6 @@ public sealed class ChickenRun : GameItemInteractive
         Parameters.Read(ref targetPosition.X).Read(ref targetPosition.Y).Read(ref targetPosition.Z)
             .Read(ref desiredSpeed).Read(ref hp).Read(ref score).Read(ref size);
         if (size <= 0) size = 1;
-        Owner.LocalScale = new Vector3(size);
         agent.Destination = targetPosition;
     }
 
@@ -102,8 +104,9 @@ public sealed class ChickenRun : GameItemInteractive
 
     void Leave()
     {
+        On = false;
         agent.Stopped = true;
-        Owner.Destroy();
+        TweenScale.Begin(Owner, GrowSeconds, new(SmallestSize)).onFinished = _ => Owner.Destroy();
     }
 
     void Steer()
