@@ -43,11 +43,18 @@ def _bank(site):
         site.slab(-150, WEST, SOUTH, NORTH, -.04, CONCRETE.tinted(.4, .42, .36))
 
 
+def _quay_wall(site, *zs):
+    for z0, z1 in pairwise(zs):
+        site.face([(BANK, RIVER, z0), (BANK, 0, z0), (BANK, 0, z1), (BANK, RIVER, z1)], PAVING.tinted(1, .95, .84))
+
+
 def _embankment(site):
     """The quay wall, with vaults in it, and the stairs that lead down."""
+    with site.detail(2):
+        _quay_wall(site, -150, -90)
+        _quay_wall(site, 90, 150)
     with site.detail(7):
-        for z0, z1 in pairwise((-90, -60, SOUTH, -20, 0, 16, 34, 60, 90)):
-            site.face([(BANK, RIVER, z0), (BANK, 0, z0), (BANK, 0, z1), (BANK, RIVER, z1)], PAVING.tinted(1, .95, .84))
+        _quay_wall(site, -90, -60, SOUTH, -20, 0, 16, 34, 60, 90)
         site.slab(BANK, QUAY_EDGE, -44, 34, QUAY, SETTS)
         site.box((QUAY_EDGE, QUAY_EDGE + .8), (RIVER - 1, QUAY + .25), (-44, 34), CONCRETE.tinted(.6), skip="xy")
         for z, way in ((-44, "Z"), (34, "z")):
@@ -108,7 +115,7 @@ def _steel(site):
 
 def _river(site):
     with site.detail(.4), site.sheet():
-        for xs, zs in product(pairwise((QUAY_EDGE, 40, 90, 150, 240)), pairwise((-180, -70, 0, 70, 180))):
+        for xs, zs in product(pairwise((BANK, 40, 90, 150, 240)), pairwise((-180, -70, 0, 70, 180))):
             site.slab(*xs, *zs, RIVER, WATER)
 
 
