@@ -69,7 +69,8 @@ def _outline(model):
     corners = [model.arrays[primitive["indices"]].size for primitive in model.primitives()]
     images = [np.mean(Image.open(io.BytesIO(image)).convert("RGB"), (0, 1)) for image in model.images]
     nodes = {model.nodes[index].get("name"): matrix for index, matrix in model.world().items()}
-    return {"nodes": nodes, "materials": model.json.get("materials"), "clips": clips,
+    extras = {node.get("name"): node.get("extras") for node in model.nodes}
+    return {"nodes": nodes, "extras": extras, "materials": model.json.get("materials"), "clips": clips,
             "corners": np.array(corners) / 1e5, "images": np.array(images) / 3e3}
 
 

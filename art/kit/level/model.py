@@ -5,14 +5,14 @@ import numpy as np
 
 from ..glb import GAME, Glb
 from .atlas import OWN_ATLAS
-from .culling import Chunker
+from .culling import EYE_SPACING, FLIGHT_HEIGHTS, Chunker
 from .rays import triangles_of
 from .site import area
 
 # Faces up to this thickness make chunks of their own, which are not drawn where they are less than a pixel thick.
 DETAILS = {"Specks": .045, "Details": .07, "Trim": .1, "Fittings": .15}
 THINNEST = .012                         # of a triangle; where a cone ends almost in a point, one of each two is thinner
-ABOVE_EYES = .5                         # what walkers never see is not drawn up to here
+ABOVE_EYES = .5                         # one who walks never gets that much higher
 
 Drawn = namedtuple("Drawn", "face light_uv uv")
 
@@ -32,6 +32,17 @@ def _triangles(polygons, points):
     longest = np.linalg.norm([a - b, b - c, c - a], axis=2).max(0)
     is_seen = np.linalg.norm(np.cross(b - a, c - a), axis=1) > THINNEST * longest
     return triangles[is_seen] if is_seen.any() else triangles
+
+
+def _out_of_sight(eyes):
+    """Where the camera is when what only flights see need not be drawn: below them, or with those who stand as high as they fly."""
+    lowest_flight = FLIGHT_HEIGHTS[0] - ABOVE_EYES
+    places = {"minCameraHeight": round(min(eyes[:, 1].max() + ABOVE_EYES, lowest_flight), 2)}
+    high = eyes[eyes[:, 1] > lowest_flight]
+    if len(high):
+        reach = np.array((EYE_SPACING, ABOVE_EYES, EYE_SPACING))
+        places["hiddenFrom"] = np.concatenate([high.min(0) - reach, high.max(0) + reach]).round(2).tolist()
+    return places
 
 
 class ModelWriter:
@@ -61,7 +72,7 @@ class ModelWriter:
 
     def _culling(self, kind):
         if kind == "Aerial":
-            return {"minCameraHeight": round(self.eyes[:, 1].max() + ABOVE_EYES, 2)}
+            return _out_of_sight(self.eyes)
         return {"detailSize": DETAILS[kind]} if kind in DETAILS else {}
 
     def _room_of(self, face):

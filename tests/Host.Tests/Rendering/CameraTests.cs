@@ -46,8 +46,9 @@ public sealed class CameraTests
     [InlineData(45, 0.1f, 0, false)]
     [InlineData(45, 0, 2, true)]
     [InlineData(45, 0, 4, false)]
-    public void A_mesh_is_culled_if_its_details_are_too_small_or_face_a_higher_camera(
-        float x, float detailSize, float minCameraHeight, bool drawn)
+    [InlineData(45, 0, 2, false, 6)]
+    public void A_mesh_is_culled_if_its_details_are_too_small_or_hidden_from_the_camera(
+        float x, float detailSize, float minCameraHeight, bool drawn, float tower = 90)
     {
         using var run = new HostRun(("Shaders/vertex/surface.vert", ""), ("Shaders/plain.frag", ""));
         var mesh = new SceneObject("mesh") { Position = new(x, 3, 0) }.Add(new MeshRenderer
@@ -56,6 +57,7 @@ public sealed class CameraTests
             SharedMaterial = new(Shader.Find("plain")),
             DetailSize = detailSize,
             MinCameraHeight = minCameraHeight,
+            HiddenFrom = Bounds.Around(new(tower, 3, 0), new(4)),
         });
         var list = new DrawList();
         list.Collect(LookingAlongX().View, LayerMask.All, height: 500);

@@ -54,6 +54,7 @@ public sealed class Model : Component, IBuildsChildren
             var rigid = target.GetOrAdd<MeshRenderer>();
             rigid.DetailSize = node.DetailSize;
             rigid.MinCameraHeight = node.MinCameraHeight;
+            rigid.HiddenFrom = node.HiddenFrom;
             renderer = rigid;
         }
         else

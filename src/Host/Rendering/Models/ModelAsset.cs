@@ -12,6 +12,7 @@ public sealed record ModelNode(string Name, int Parent, Vector3 Position, Quater
     // See the fields of MeshRenderer.
     public float DetailSize { get; init; }
     public float MinCameraHeight { get; init; } = float.NegativeInfinity;
+    public Bounds HiddenFrom { get; init; } = Bounds.Empty;
 
     /// <summary>Lower LODs of a skinned mesh, from the nodes of the same name with "_mid" and "_far" added.</summary>
     public Mesh? MidMesh { get; init; }

@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using System.Text.Json.Nodes;
 using Source = SharpGLTF.Schema2;
 
 namespace Linxi.Host;
@@ -59,9 +60,15 @@ sealed class ModelImporter(Source.ModelRoot file, ContentFile source)
             Materials = [.. imported],
             DetailSize = (float?)source.Extras?["detailSize"] ?? 0,
             MinCameraHeight = (float?)source.Extras?["minCameraHeight"] ?? float.NegativeInfinity,
+            HiddenFrom = BoxOf(source.Extras?["hiddenFrom"]),
         };
         return source.Skin == null ? node : WithSkin(node, source.Skin, mesh);
     }
+
+    static Bounds BoxOf(JsonNode? corners) =>
+        corners?.AsArray().GetValues<float>().ToArray() is [var x0, var y0, var z0, var x1, var y1, var z1]
+            ? new(new(x0, y0, z0), new(x1, y1, z1))
+            : Bounds.Empty;
 
     ModelNode WithSkin(ModelNode node, Source.Skin skin, Mesh mesh)
     {

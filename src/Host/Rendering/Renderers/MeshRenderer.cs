@@ -13,13 +13,18 @@ public sealed class MeshRenderer : ModelRenderer
     /// </summary>
     public float MinCameraHeight = float.NegativeInfinity;
 
+    /// <summary>Where a camera above that height can't see the mesh either, such as on a tower.</summary>
+    public Bounds HiddenFrom = Bounds.Empty;
+
     public override Bounds Bounds => (Mesh?.Bounds ?? default).Transformed(Owner.WorldMatrix);
 
     internal override void Submit(DrawList list)
     {
-        if (Mesh != null && list.View.Position.Y >= MinCameraHeight && (DetailSize == 0 || IsDetailVisible(list)))
+        if (Mesh != null && IsOpenTo(list.View.Position) && (DetailSize == 0 || IsDetailVisible(list)))
             list.AddRigid(this, Mesh);
     }
+
+    bool IsOpenTo(Vector3 camera) => camera.Y >= MinCameraHeight && HiddenFrom.DistanceTo(camera) > 0;
 
     bool IsDetailVisible(DrawList list)
     {
