@@ -234,7 +234,7 @@ def scrub(site):
             site.pipe([(x, 1.9, -.1), (x, 2.7, -.15), (x, 2.7, -.6), (x, 2.5, -.62)], .05, STEEL.tinted(1.4), 5)
             site.box((x - .98, x + .98), (2.84, 4.36), (-.15, 0), DARK, skip="Z")
             site.panel(x - .9, x + .9, 2.9, 4.3, -.16, sprite("window_broken" if x > -96 else "window_bare", GLASS_TAG).tinted(1))
-        alarm(site, -92.6, 3.8, 12)
+        battery_lamp(site, -93, 3.6, 12)                        # a red one would belie the green over the open door
         battery_lamp(site, -104, 4.4, 14)
     with site.at(98.5, 0, SCRUB.zs[0] + .6):
         site.obstacle(9, 1.2, 3)
