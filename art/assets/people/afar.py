@@ -35,11 +35,12 @@ PEOPLE = {
         headwear=[Hair((.07, .06, .05)), HardHat(WHITE)],
         gorged=0, blood=.15, decay=0, seed=52),
     "guest": Look(
-        skin=(.95, .68, .56), build=Build(limbs=1.0, waist=1.2, hips=1.06, neck=1.1, belly=.5),
+        skin=(.95, .68, .56), build=Build(limbs=1.0, waist=1.2, hips=1.06, neck=1.1, belly=.3),
         face=Face(cheeks=.7, nose=1, nose_width=1.2, brow=.4, lips=(.64, .36, .34), brows=(.30, .20, .12), **CALM),
-        clothes=[Top(WHITE, sleeves=(.95, .95), hem=.96, loose=.003, collar=.020, torn=0), BowTie((.70, .08, .10)),
-                 DinnerJacket((.95, .92, .82), loose=.026, hem=.90, torn=0), Trousers((.10, .10, .13), torn=0),
-                 Shoes((.08, .07, .07))],
+        clothes=[Top(WHITE, sleeves=(.95, .95), hem=.96, loose=.003, fitted=True, collar=.020, neckline=0, torn=0),
+                 BowTie((.70, .08, .10)),
+                 DinnerJacket((.95, .92, .82), loose=.009, hem=.88, gap=.045, neckline=.36, collar=.014, buttons=False, torn=0),
+                 Trousers((.10, .10, .13), torn=0), Shoes((.08, .07, .07))],
         headwear=[Hair((.32, .20, .11), thick=.008, bald=.6)],
         gorged=0, blood=.1, decay=0, seed=53),
     "driver": Look(
