@@ -21,8 +21,9 @@ publish_cards("Island", Shot(NOON, (-20, 3.2, -2), 84, 8, [
     "00_03": Shot(NOON, (94.6, 9.2, 62.6), 250, 4, [alive("survivor", 6, .6, "Call"), *crowd(5, (10, 19), (-4, 4), GUESTS, RUN)],
                   floor=VILLAGE),
     "00_04": Shot(EVENING, (106, 9.2, 61), 86, 17, [
-        alive("ranger", 5.2, -1.1, "Limp", 170), Extra("msdiver_suit", 6.4, 1.3), Extra("fsbather_hat", 7.6, 2.9)],
+        alive("guide", 5.2, -1.1, "Limp", 170), Extra("msdiver_suit", 6.4, 1.3), Extra("fsbather_hat", 7.6, 2.9)],
                   floor=VILLAGE),
     "00_05": Shot(EVENING, (168, 16, 55), 284, 12, crowd(5, (6, 18), (-3.4, 3), CLUB, RUN),
-                  placed("Island/Nightfall", "0 0 0") + placed("Island/FogHorn", "160.6 14 54.4", 80) + BEAM, floor=CLIFF),
+                  placed("Island/Nightfall", "0 0 0") + placed("Island/FogHorn", "160.2 14 55.2", 160)
+                  + '<Light name="lamp" position="162 16.8 54" color="#ffd8a0" intensity="2" range="4"/>' + BEAM, floor=CLIFF),
 })

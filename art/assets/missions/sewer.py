@@ -25,7 +25,7 @@ publish_cards("Sewer", Shot(LIT, (50, 2.2, 5.4), 270, 8, [
     "00_01": Shot(LIT, (50, 2.8, 1), 270, -3, [Extra("mssewer_weeds", 5.6, 3.2, "CrawlIdle"),
                                                *crowd(3, (9, 16), (3, 5.4), ["mssewer_weeds"])],
                   placed("Sewer/Drifter", "34.4 0 .2") + placed("Sewer/Drifter", "28 0 -1.2"), floor=0),
-    "00_02": Shot(LIT, (30, 2.3, 5.4), 90, 7, [alive("porter", 4.4, -.7, "Limp", 10), *crowd(5, (9, 18), (-2, 2), WORKERS)],
+    "00_02": Shot(LIT, (30, 2.3, 5.4), 90, 7, [alive("foreman", 4.4, -.7, "Limp", 10), *crowd(5, (9, 18), (-2, 2), WORKERS)],
                   floor=0),
     "00_03": Shot(DARK, (22, 2.3, 5), 268, 7, crowd(5, (5, 15), (-1.8, 1.8), WORKERS, RUN), FIRE, floor=0),
     "00_04": Shot(LIT, (80, -2.4, -8.4), 284, 12, [

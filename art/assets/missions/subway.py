@@ -34,21 +34,22 @@ publish_cards("Subway", Shot(LIT, (81.4, -8.9, .2), 270, 13, [
                   + '<Light name="lamp" position="176 -10 -7" color="#fff0c8" intensity="3" range="22"/>', floor=TRACKS),
     "00_03": Shot(LIT, (101.6, -8.5, 9.1), 270, 4, crowd(6, (4.4, 15), (-.5, .5), COMMUTERS), floor=PLATFORM),
     "00_04": Shot(LIT, (192.6, -10.5, 10.6), 274, 7, [
-        alive("ranger", 5, 1.4, "PickUp", 60), *crowd(5, (9, 18), (-3.4, 1), COMMUTERS, RUN)],
+        alive("signalwoman", 5, 1.4, "PickUp", 60), *crowd(5, (9, 18), (-3.4, 1), COMMUTERS, RUN)],
                   placed("Subway/GreenSignal", "171.4 -8.2 12.6"), floor=TRACKS),
     "00_05": Shot(LIT, (79.6, -8.8, 4.4), 271, 15, on_stairs(COMMUTERS, 11.6, 1.7, 10.4, (-.5, .6)), floor=PLATFORM),
     "00_06": Shot(LIT, (122.4, -8.7, -.6), 88, 7, [Extra("fscommuter_trench", 5, .8), Extra("msdriver_cap", 7.6, -1, "Idle"),
                                                    Extra("mscommuter_suit", 10.8, 1.4, "Look")], floor=PLATFORM),
     "00_07": Shot(LIT, (203, -11, -4), 268, 12, [
         Extra("msironman_plate", 6.4, .2, "msironman_plate/Walk"), *crowd(3, (10, 15), (-2, 2.4), COMMUTERS)], floor=TRACKS),
-    "00_08": Shot(LIT, (101.6, -8.4, -4.6), 270, 1, crowd(5, (10, 18), (-1, 2.6), COMMUTERS),
-                  placed("Subway/Luggage", "94.4 -10.88 -5.2", 30) + placed("Subway/Luggage", "93 -10.88 -2.6", 110)
-                  + placed("Subway/Luggage", "95.4 -10.88 -3.2", 70), floor=PLATFORM),
-    "00_09": Shot(LIT, (196.6, -10.9, -6.4), 253, 7, [Extra("msman_jacket", 12.4, 2.2, "Run"),
+    "00_08": Shot(LIT, (101.6, -8.4, -4.6), 270, 1, [
+        Extra("fscommuter_trench", 5.4, 1.1), *crowd(4, (8.4, 16), (-1.4, 2.6), COMMUTERS)],
+                  placed("Subway/Luggage", "93.6 -10.88 -5.8", 30) + placed("Subway/Luggage", "92 -10.88 -2.2", 110),
+                  floor=PLATFORM),
+    "00_09": Shot(LIT, (196.6, -10.9, -6.4), 253, 7, [Extra("msman_jacket", 6.4, 1.7, "Run"),
                                                       *crowd(4, (15, 24), (-1, 1.4), COMMUTERS, RUN)],
                   model("Trolley", "187.6 -12.8 -9.05", 90), floor=TRACKS),
     "00_10": Shot(LIT, (15, 2.3, 4.6), 352, 5, [
-        alive("survivor", 8, .6, "Cower", 10), Extra("fscommuter_trench", 5.6, -1.6, turned=150),
+        alive("lost_boy", 8, .6, "Cower", 10), Extra("fscommuter_trench", 5.6, -1.6, turned=150),
         Extra("mscommuter_suit", 6.2, 2.6, turned=200)], floor=0),
     "00_11": Shot(DARK, (158, -8.6, -4.6), 276, 9, [
         Extra("fsscreamer_pale", 6, .4, "fsscreamer_pale/Scream"), *crowd(4, (10, 17), (-1, 6), COMMUTERS, RUN)], floor=PLATFORM),
