@@ -13,7 +13,7 @@ public sealed class SoundFileTests
     public void Every_sound_template_or_picture_that_the_code_names_exists()
     {
         using var run = new GameRun();
-        string[] stems = ["Hero/hurt", "Zombie/born", "UI/GameContinuousKill", "UI/gamemenu_", "UI/Shop/package_"];
+        string[] stems = ["Hero/hurt", "Zombie/born", "UI/GameContinuousKill", "UI/gamemenu_", "UI/Shop/package_", "Effect/AdditionEffect"];
         var path = new Regex(@"^(Ambient|Bg|Effect|Gun|Hero|UI|Zombie)/[\w/]*\w$");
         var names = TextsInTheCode().Where(text => path.IsMatch(text)).Except(stems).ToList();
 
