@@ -51,11 +51,6 @@ public sealed class GameWeaponSniper : GameWeaponGun
         Dial?.ResetRegulator();
     }
 
-    protected override void RewindShotClip()
-    {
-        if (!isAimed) base.RewindShotClip();
-    }
-
     protected override void Fire()
     {
         aimedAt = Raycast(Deflected(RandomOffset() * (isAimed ? 0 : HipSpread)), MaxRange);
