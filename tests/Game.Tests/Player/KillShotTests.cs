@@ -112,6 +112,30 @@ public sealed class KillShotTests
         Assert.Equal((true, false, 1), (Camera != null, range.Rig.sceneCamera.On, Time.Speed));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Its_last_picture_shows_the_victim_even_through_a_gap_in_a_wall(bool hasWall)
+    {
+        using var range = new ShootingRange("M21");
+        var dummy = Dummy.Ahead(40, hp: 1);
+        foreach (int side in hasWall ? new[] { -1, 1 } : [])
+        {
+            var wall = new SceneObject("wall") { Layer = Layers.Named("Scene"), Position = new(36, 5, side * 5.2f) };
+            wall.Add(new BoxCollider { Size = new(1, 10, 10) });
+        }
+        range.Aim();
+        range.Tap(Key.MouseLeft);
+        range.Until(() => dummy.Hits.Count > 0);
+        range.Hero.MissionCompleted();
+        range.Play(6);
+
+        Vector3 eye = Camera!.eye.Position, victim = dummy.Owner.Children[0].Position;
+        Assert.InRange(Vector3.Distance(eye, victim), 4.5f, 7);
+        Assert.Null(Physics.Raycast(eye, victim - eye, Vector3.Distance(eye, victim), LayerMask.Of("Scene")));
+        Assert.InRange(Camera.eye.Forward.AngleTo(victim - eye), 0, 6);
+    }
+
     [Fact]
     public void A_pause_stops_its_flight_and_quitting_ends_the_mission()
     {

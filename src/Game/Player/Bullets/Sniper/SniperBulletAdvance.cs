@@ -141,19 +141,13 @@ public sealed class SniperBulletAdvance : SniperBulletBase
                 eye.Rotation = TowardsBullet;
                 break;
             case SniperBulletState.Camera_Slow_Stop_3:
-                Drift(3 * (1 - Progress));
+                eye.Position += Owner.Forward * 3 * (1 - Progress) * Time.RealDelta;
                 eye.Rotation = TowardsBullet;
                 break;
-            case SniperBulletState.ZombieDieFast_4: Drift(10); break;
-            case SniperBulletState.ZombieDieSlow_5: Drift(0.3f * (5 - timer)); break;
-            default: Drift(timer <= 5 ? 1 : 0); break;
+            case SniperBulletState.ZombieDieFast_4: WatchVictim(10); break;
+            case SniperBulletState.ZombieDieSlow_5: WatchVictim(0.3f * (5 - timer)); break;
+            default: WatchVictim(timer <= 5 ? 1 : 0); break;
         }
-    }
-
-    void Drift(float speed)
-    {
-        eye.Position += Owner.Forward * speed * Time.RealDelta;
-        if (isArrived) WatchVictim();
     }
 
     /// <summary>The camera's place beside the bullet, or before the wall that hides it.</summary>

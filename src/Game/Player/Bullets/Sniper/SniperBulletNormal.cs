@@ -44,8 +44,7 @@ public sealed class SniperBulletNormal : SniperBulletBase
     {
         sinceArrival += Time.RealDelta;
         if (sinceArrival >= ShakeSeconds) shakeEffect.StopShake(2);
-        eye.Position += Owner.Forward * Time.RealDelta;
-        WatchVictim();
+        WatchVictim(speed: 1);
         if (sinceArrival >= WatchSeconds && !IsLastPicture) Owner.Active = false;
     }
 }
