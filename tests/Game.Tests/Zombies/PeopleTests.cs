@@ -112,6 +112,7 @@ public sealed class PeopleTests
         Assert.InRange(load.Position.X, 13, 16);
         Assert.True(run.PlayToEnd());
         Assert.Equal(2, porter.alreadyFinished);
+        Assert.All(Scene.All<RigidBody>(), load => Assert.True(Vector3.Distance(load.Owner.Position, porter.Owner.Position) > 0.9f));
     }
 
     [Fact]

@@ -13,6 +13,9 @@ public sealed class ZombieTargetPersonPorter : WalkingPerson
     const float MinTalkViewShowInterval = 5, BlowRemarkChance = 0.7f;
     const float ThrowForce = 60, PileReach = 4;
 
+    // Where his legs push aside what he has put down.
+    const float LegRoom = 1, KneeHeight = 1, PushSpeed = 2;
+
     static readonly string[] PickUpWords = ["13057", "13058"], BlowWords = ["13062", "13063"];
 
     public string itemName = "WoodenBox";
@@ -21,6 +24,7 @@ public sealed class ZombieTargetPersonPorter : WalkingPerson
     /// <summary>The parent of the load while it is carried.</summary>
     public SceneObject itemParentTrans;
 
+    readonly List<RigidBody> putDown = [];
     SceneObject? itemTrans;
     double lastTalkViewShowTime = double.NegativeInfinity;
 
@@ -51,6 +55,7 @@ public sealed class ZombieTargetPersonPorter : WalkingPerson
             case STATE_MOVE_CARRY when Walk(targetPos2): Enter(STATE_PUTDOWN, "PUTDOWN", 0.1f); break;
             case STATE_PUTDOWN: ProcessPutDown(); break;
         }
+        PushLoadsAside();
     }
 
     protected override void TakeBlow(bool isFirstWound)
@@ -97,7 +102,7 @@ public sealed class ZombieTargetPersonPorter : WalkingPerson
     {
         if (timer >= DropAt && itemTrans != null)
         {
-            LetGo();
+            if (LetGo() is { } load) putDown.Add(load);
             Remark(0.5f, DropWord);
         }
         if (timer < PutDownTime) return;
@@ -106,6 +111,15 @@ public sealed class ZombieTargetPersonPorter : WalkingPerson
         timer = 0;
         state = alreadyFinished < targetItemCount ? STATE_MOVE : STATE_ARRIVED;
         if (state == STATE_ARRIVED) HeroController.INSTANCE!.MissionCompleted();
+    }
+
+    void PushLoadsAside()
+    {
+        foreach (var load in putDown)
+        {
+            var way = load.Owner.Position - Owner.Position;
+            if (way.Y < KneeHeight && way.Flat.Length() < LegRoom) load.Velocity = PushSpeed * way.Flat.Normalized;
+        }
     }
 
     /// <returns>The body of the dropped load, if there was one.</returns>
