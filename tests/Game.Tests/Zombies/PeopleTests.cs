@@ -101,12 +101,14 @@ public sealed class PeopleTests
     [Fact]
     public void The_porter_fetches_each_load_drops_it_at_the_second_place_and_wins()
     {
-        using var run = Mission(Walker(Porter, "200,1.5,MedicineCase,2", "6,0,0", "9,0,0", "14,0,0"));
+        using var run = Mission(Walker(Porter, "200,1.5,MedicineCase,2", "6,0,0", "9,0,0", "14,0,0") + Item("CountLoads"));
         var porter = Person<ZombieTargetPersonPorter>();
         run.Until(() => porter.state == ZombieTargetPersonPorter.STATE_MOVE_CARRY);
         var load = Assert.Single(porter.itemParentTrans.Children);
         Assert.InRange(load.Position.Y, 1, 2.5f);
         run.Until(() => porter.alreadyFinished == 1);
+        run.Step();
+        Assert.Equal("1/2", GameMenu.INSTANCE!.gameInfomation.descLabel.Text);
         Assert.Null(load.Parent);
         Assert.InRange(load.Position.Y, 0, 0.6f);
         Assert.InRange(load.Position.X, 13, 16);

@@ -1,0 +1,15 @@
+namespace Linxi.Game;
+
+/// <summary>Shows how many of his loads the porter has brought. The last one wins the mission.</summary>
+public sealed class CountLoads : StgPrefabAbs
+{
+    ZombieTargetPersonPorter? porter;
+
+    protected override void Started() => GameMenu.INSTANCE?.gameInfomation.countBack.Active = true;
+
+    protected override void Step()
+    {
+        porter ??= ZombieTarget.targets.OfType<ZombieTargetPersonPorter>().FirstOrDefault();
+        if (porter != null) GameMenu.INSTANCE?.gameInfomation.ShowCount(porter.alreadyFinished, porter.targetItemCount);
+    }
+}
