@@ -24,6 +24,7 @@ static class UnseenPlace
     // Where a body would be seen, with its arms or without.
     const float Feet = 0.2f, Head = 3.4f, WholeWidth = 2.4f, TrunkWidth = 1.2f;
     const float HeightGap = 0.4f, SideGap = 0.12f;
+    const int Rows = 4;
 
     // Nobody's arms reach through a door or round a corner towards the eye.
     const float Reach = 1;
@@ -40,7 +41,7 @@ static class UnseenPlace
         foreach (var other in PlacesAround(place))
         {
             // A line of points rules out most places, and the way most of the others, before the whole body is looked for.
-            if (!IsFair(eye.Position, place, other) || IsSeen(eye, other, 0) || !IsBeside(place, other)) continue;
+            if (!IsFair(eye.Position, place, other) || IsSeen(eye, other, SideGap) || !IsBeside(place, other)) continue;
             if (!IsSeen(eye, other, WholeWidth)) return other;
             if (hidesTrunk == null && !IsSeen(eye, other, TrunkWidth)) hidesTrunk = other;
         }
@@ -65,9 +66,14 @@ static class UnseenPlace
     {
         if (Vector3.Distance(eye.Position, place) > WatchedDistance) return false;
         var front = place + Reach * ((eye.Position - place) with { Y = 0 }).Normalized;
+        int row = 0;
         for (float height = Head; height >= Feet; height -= HeightGap)
-            for (float side = -width / 2; side <= width / 2; side += SideGap)
+        {
+            // The points of each row lie between those of the others, or a body would be seen through slits.
+            float shift = SideGap * (row++ % Rows) / Rows;
+            for (float side = shift - width / 2; side <= width / 2; side += SideGap)
                 if (IsInSight(eye, front + height * Vector3.UnitY + side * eye.Right)) return true;
+        }
         return false;
     }
 
