@@ -54,8 +54,9 @@ sealed class Armoury(MenuUser menus)
     {
         float need = mission.NeedScore;
         Collect();
+        if (NextWeapon(StoryRules) is { } better) Buy(better, share: 1);
         string? next = NextWeapon(mission.Rules);
-        if (next != null && (!isSpare || BestOf(AllowedBy(mission.Rules)) < need)) Buy(next, isSpare ? SpareShare : 1);
+        if (next != null && BestOf(AllowedBy(mission.Rules)) < need) Buy(next, isSpare ? SpareShare : 1);
         string[] owned = AllowedBy(mission.Rules);
         bool savesForNext = next != null && extra == 0 && BestOf(owned) < need + PowerToSpare;
         GunPlan? plan;
@@ -65,7 +66,7 @@ sealed class Armoury(MenuUser menus)
             if (isArmed && savesForNext) break;
             var least = Cheapest(owned, need);
             if (!isArmed && least != null && IsNearer(next, least)) return false;
-            plan = Cheapest(owned, need + PowerAhead + extra) ?? least;
+            plan = savesForNext ? least : Cheapest(owned, need + PowerAhead + extra) ?? least;
             if (plan != null) Upgrade(plan, most: isArmed && extra == 0 ? LevelsAtOnce : int.MaxValue, takesGems: next == null);
         }
         while (plan != null && !isSpare && !owned.Any(IsStrongEnough) && FinishUpgrades(plan.Gun));

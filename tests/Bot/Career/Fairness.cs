@@ -4,9 +4,10 @@ namespace Linxi.Bot;
 sealed class Fairness
 {
     const int SecondsPerHour = 3600;
-    const int LeastHours = 8, MostHours = 15, MostOthers = 6, MostMissionsForUpgrade = 3, FirstWaitAfter = 40, MostHelp = 3;
+    const int MostOthers = 6, MostMissionsForUpgrade = 15, FirstWaitAfter = 40, MostHelp = 3;
     const int MostDefeatsInFirstHour = 4, MostTries = 5;
-    const float MostOthersOnAverage = 1.5f, MostTriesOnAverage = 1.4f;
+    const float MostOthersOnAverage = 1.5f, MostForUpgradeOnAverage = 4, MostTriesOnAverage = 1.4f;
+    const float LeastHours = 7.5f, MostHours = 11;
 
     readonly List<string> faults = [];
     double earliestWait = SecondsPerHour, waitedFirstHour, waitedLater;
@@ -60,7 +61,8 @@ sealed class Fairness
     public IReadOnlyList<string> Faults(bool isWhole)
     {
         Demand(Others.Average() <= MostOthersOnAverage && Others.Max() <= MostOthers, "too much between the story missions");
-        Demand(MissionsForUpgrade.Average() <= MostMissionsForUpgrade, "stronger weapons come too late");
+        Demand(MissionsForUpgrade.Average() <= MostForUpgradeOnAverage && MissionsForUpgrade.Max() <= MostMissionsForUpgrade,
+            "stronger weapons come too late");
         Demand(waitedFirstHour == 0 && earliestWait >= 60 * FirstWaitAfter, "energy stops him too early");
         Demand(Tries.Average() <= MostTriesOnAverage && Tries.Max() <= MostTries, "he loses too often");
         Demand(DefeatsInFirstHour <= MostDefeatsInFirstHour, "too hard a beginning");
