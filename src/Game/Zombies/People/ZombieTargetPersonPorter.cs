@@ -118,7 +118,8 @@ public sealed class ZombieTargetPersonPorter : WalkingPerson
         foreach (var load in putDown)
         {
             var way = load.Owner.Position - Owner.Position;
-            if (way.Y < KneeHeight && way.Flat.Length() < LegRoom) load.Velocity = PushSpeed * way.Flat.Normalized;
+            if (way.Y >= KneeHeight || way.Flat.Length() >= LegRoom) continue;
+            load.Velocity = (PushSpeed * way.Flat.Normalized) with { Y = load.Velocity.Y };
         }
     }
 
