@@ -34,9 +34,8 @@ static class UnseenPlace
     /// </summary>
     public static Vector3 Near(Vector3 place)
     {
-        if (GameCameraController.INSTANCE is not { sceneCamera: { On: true } camera }) return place;
-        var eye = camera.View;
-        if (!IsSeen(eye, place, WholeWidth)) return place;
+        if (Hides(place)) return place;
+        var eye = GameCameraController.INSTANCE!.sceneCamera.View;
         Vector3? hidesTrunk = null;
         foreach (var other in PlacesAround(place))
         {
@@ -47,6 +46,10 @@ static class UnseenPlace
         }
         return hidesTrunk ?? place;
     }
+
+    /// <summary>Whether the player would see nothing of somebody who comes or goes there.</summary>
+    public static bool Hides(Vector3 place) =>
+        GameCameraController.INSTANCE is not { sceneCamera: { On: true } camera } || !IsSeen(camera.View, place, WholeWidth);
 
     /// <summary>The ground on rings around a place, from the nearest on.</summary>
     static IEnumerable<Vector3> PlacesAround(Vector3 place)

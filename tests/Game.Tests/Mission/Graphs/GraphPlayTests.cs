@@ -203,6 +203,24 @@ public sealed class GraphPlayTests
         Assert.DoesNotContain(Scene.All<CShatterTool>(), pane => !pane.isAllRemoved && pane.Owner.Position.Length() < 19);
     }
 
+    [Fact]
+    public void A_guard_takes_his_post_and_leaves_it_only_while_nobody_looks()
+    {
+        using var run = Playing("""
+            <PrefabBornNode name="guard" isStartHere="true" prefabName="Item/Ship/Guard" prefabPosition="20 0 4" comesUnseen="true"/>
+            """);
+        run.Hero.heroHPScale = 100;
+        run.Play(5);
+        Assert.Empty(Zombies);
+        run.Rig.TurnTowards(-Vector3.UnitX);
+        run.Until(() => Zombies.Count == 1, within: 2);
+        run.Rig.TurnTowards(Vector3.UnitX);
+        run.Play(40);
+        Assert.Single(Zombies);
+        run.Rig.TurnTowards(-Vector3.UnitX);
+        run.Until(() => Zombies.Count == 0, within: 2);
+    }
+
     [Theory]
     [InlineData("true", true)]
     [InlineData("false", false)]

@@ -11,12 +11,25 @@ public sealed class PrefabBornNode : LogicNode
 
     public Vector3 prefabPosition, prefabRotation;
 
+    /// <summary>Whether it waits until the player wouldn't see the object come.</summary>
+    public bool comesUnseen;
+
     protected override string? Mistake =>
         prefabName == null ? "it needs the template of a level object (prefabName)"
         : prefabName.Root.Get<LogicRoot>() != null ? "Can not contain logic root"
         : base.Mistake;
 
     protected override void OnUpdateStart()
+    {
+        if (!comesUnseen) Place();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (UnseenPlace.Hides(prefabPosition)) Place();
+    }
+
+    void Place()
     {
         var placed = prefabName?.Copy(null, prefabPosition, Quaternion.FromEuler(prefabRotation));
         placed?.Active = true;
