@@ -66,6 +66,8 @@ sealed class Career(BotOptions options) : MenuRun(options)
         if (Time.Real >= SecondsPerDay) return;
         Menus.OpenMission(mission.Map, mission.Kind);
         Run.Play(SecondsToRead);
+        // Meanwhile, another activity with other weapons may have begun.
+        if (MissionBriefing.For(mission.Map, mission.Kind).Obstacle != MissionObstacle.None) return;
         Menus.StartMission();
         if (defeats >= TriesAlone) GetHelp(mission);
         PlayAndNote(mission);
