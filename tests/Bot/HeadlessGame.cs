@@ -1,9 +1,7 @@
-using Linxi.Desktop;
-
 namespace Linxi.Bot;
 
-/// <summary>The real game with its built-in server, for runs without a window.</summary>
+/// <summary>The real game with its server, for runs without a window.</summary>
 public static class HeadlessGame
 {
-    public static EngineOptions Options() => GameSetup.Options() with { WebHandler = new BuiltInServer() };
+    public static EngineOptions Options() => GameSetup.Options() with { WebHandler = new ServerConnection() };
 }

@@ -23,6 +23,9 @@ public class HeadlessRun : IDisposable
         }
         // A run that failed as it began is still there.
         bool wasResized = !Engine.IsRunning && Screen.Size != startSize;
+        // In the test runner's context, whatever waits for a late reply would go on with it on another thread, and meanwhile the
+        // game would play many seconds. Without it, that goes on in place.
+        SynchronizationContext.SetSynchronizationContext(null);
         Engine.Stop();
         ResetScreen();
         Statics.Reset([typeof(Engine).Assembly, .. options.Assemblies]);

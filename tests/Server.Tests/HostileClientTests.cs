@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Net.Sockets;
 using System.Text;
 using static Linxi.Server.Tests.TestServer;
@@ -105,6 +106,7 @@ public sealed class HostileClientTests
     {
         const string Party = "203.0.113.1", Stranger = "203.0.113.2";
         await using var hosted = await HostedServer.Start(limited: true, proxy: "127.0.0.1");
+        long start = Stopwatch.GetTimestamp();
         var evening = RequestTable.Rows
             .Where(row => row.Target.StartsWith("/webcache/") && !row.Target.Contains("q?k=prodata")).ToList();
         for (int guest = 0; guest < 50; guest++)
@@ -119,7 +121,11 @@ public sealed class HostileClientTests
         Assert.Equal([.. Enumerable.Repeat(200, 50), .. Enumerable.Repeat(429, 10)], replies);
         Assert.Equal(200, await Begin(hosted, "guest-7", Stranger));
         Assert.Equal(200, await Begin(hosted, "invented-7", Party));
-        Assert.Equal(429, await Begin(hosted, "new", Party));
+
+        // Each minute lets one more in, and a busy machine may take that long.
+        int late = 0;
+        while (await Begin(hosted, $"late-{late}", Party) == 200) late++;
+        Assert.InRange(late, 0, (int)Stopwatch.GetElapsedTime(start).TotalMinutes);
     }
 
     /// <summary>Begins a try, by which the server gets to know the player.</summary>
@@ -156,12 +162,33 @@ public sealed class HostileClientTests
     {
         await using var hosted = await HostedServer.Start(limited: true, proxy);
         var connections = Enumerable.Range(0, 1010).Select(_ => hosted.Connect()).ToList();
-        await Task.Delay(500);
-        // Who has been refused can read the end.
-        Assert.Equal(held, connections.Count(connection => !connection.Client.Poll(0, SelectMode.SelectRead)));
+        Assert.Equal(held, connections.Count(IsAnswered));
         connections.ForEach(connection => connection.Dispose());
-        await Task.Delay(500);
+
+        // The server notices in its own time that they have gone.
+        Assert.True(SpinWait.SpinUntil(IsOpen, TimeSpan.FromMinutes(1)));
         Assert.Equal(200, (await hosted.Answer("GET", Address("q?k=time"))).Status);
+
+        bool IsOpen()
+        {
+            using var connection = hosted.Connect();
+            return IsAnswered(connection);
+        }
+    }
+
+    /// <summary>Whether a connection that has asked for nothing yet is still served; the server has closed it otherwise.</summary>
+    static bool IsAnswered(TcpClient connection)
+    {
+        try
+        {
+            var stream = connection.GetStream();
+            stream.Write("GET / HTTP/1.1\r\nHost: linxi.test\r\n\r\n"u8);
+            return stream.ReadByte() >= 0;
+        }
+        catch (IOException)
+        {
+            return false;
+        }
     }
 
     [Fact]

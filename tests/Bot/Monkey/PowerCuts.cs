@@ -1,3 +1,4 @@
+using System.ComponentModel;
 using System.Diagnostics;
 
 namespace Linxi.Bot;
@@ -52,7 +53,18 @@ static class PowerCuts
         return true;
     }
 
-    static double Age(Process game) => game.HasExited ? double.PositiveInfinity : game.TotalProcessorTime.TotalSeconds;
+    // Asked first whether it has ended, the game could still end before the next question.
+    static double Age(Process game)
+    {
+        try
+        {
+            return game.TotalProcessorTime.TotalSeconds;
+        }
+        catch (Exception end) when (end is InvalidOperationException or Win32Exception)
+        {
+            return double.PositiveInfinity;
+        }
+    }
 
     static void KillAfter(double seconds, Process game) => Task.Run(() =>
     {

@@ -11,6 +11,9 @@ sealed class UnreliableServer(int seed) : DelegatingHandler(new BuiltInServer())
 {
     const int LongestAbsence = 60;
 
+    /// <summary>In seconds of the game; longer than most requests wait.</summary>
+    const float LongestDelay = 6;
+
     readonly Random chance = new(seed);
     int requestsToMiss = seed % 4 == 3 ? int.MaxValue : 0;
 
@@ -30,7 +33,7 @@ sealed class UnreliableServer(int seed) : DelegatingHandler(new BuiltInServer())
                 string lie = chance.Next(2) == 0 ? "" : "{\"WEAPON\":7,\"time\":-1}";
                 return new(HttpStatusCode.OK) { Content = new StringContent(lie) };
             case 2:
-                await Task.Delay(50, cancellation).ConfigureAwait(false);
+                await LateAnswer.In(chance.NextSingle() * LongestDelay).ConfigureAwait(false);
                 break;
         }
         return await base.SendAsync(request, cancellation).ConfigureAwait(false);

@@ -97,7 +97,7 @@ public sealed class BundleDownloadTests : IDisposable
     [Fact]
     public void A_download_tells_its_progress_and_fails_after_a_silence()
     {
-        var line = new Pipe();
+        var line = new Pipe(new(readerScheduler: PipeScheduler.Inline));
         var file = new StreamContent(line.Reader.AsStream());
         file.Headers.ContentLength = 1000;
         using var run = Start(new FileServer(file));
@@ -107,12 +107,8 @@ public sealed class BundleDownloadTests : IDisposable
         loader.Load();
         run.Step(3);
         _ = line.Writer.WriteAsync(new byte[250]);
-        Assert.True(SpinWait.SpinUntil(() =>
-        {
-            Thread.Sleep(1);
-            run.Step();
-            return progress[^1] == 0.25f;
-        }, TimeSpan.FromSeconds(10)));
+        run.Step();
+        Assert.Equal(0.25f, progress[^1]);
 
         run.Play(14);
         Assert.False(loader.isDone);

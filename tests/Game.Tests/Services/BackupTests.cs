@@ -117,18 +117,18 @@ public sealed class BackupTests
         foreach (string wrong in new[] { LatePlayer.Number, new string('A', PhoneDataController.CodeLength) })
         {
             Restore(run, wrong);
-            Wait(run, () => Menu.isTouchable);
+            run.Until(() => Menu.isTouchable);
             Assert.Null(Scene.Find("compareObject"));
         }
         Restore(run, code.ToLowerInvariant());
-        Wait(run, () => Scene.Find("compareObject") != null);
+        run.Until(() => Scene.Find("compareObject") != null);
         Assert.Equal("晓雨 😀", Scene.Find("copied")!.Find("nameLabel")!.Get<Label>()!.Text);
 
         var menu = Menu.INSTANCE;
         run.Play(0.5f);
         run.Click("accept");
         Assert.Equal((sent, id), (LatePlayer.Document, Profile.userID));
-        Wait(run, () => Menu.INSTANCE is { } fresh && fresh != menu);
+        run.Until(() => Menu.INSTANCE is { } fresh && fresh != menu);
         run.Play(0.5f);
         Menu.INSTANCE!.Go("settings");
         run.Play(0.5f);
@@ -152,7 +152,7 @@ public sealed class BackupTests
             run.Tap(Key.Enter);
             Assert.Equal("", Profile.userPhoneNumber);
         }
-        Wait(run, () => PhoneDataController.LastUpload != null);
+        run.Until(() => PhoneDataController.LastUpload != null);
         run.Play(0.5f);
         Assert.Equal(LatePlayer.Number, Profile.userPhoneNumber);
 
@@ -174,7 +174,7 @@ public sealed class BackupTests
         become();
         run.LoadScene(MenuLoader.SceneName);
         Menu.INSTANCE!.isQuiet = true;
-        Wait(run, () => Profile.isSignupPhoneShow);
+        run.Until(() => Profile.isSignupPhoneShow);
         return run;
     }
 
@@ -186,13 +186,6 @@ public sealed class BackupTests
         run.Send(InputEvent.Typed(code));
         run.Click("find");
     }
-
-    // A socket needs real time.
-    static void Wait(HeadlessRun run, Func<bool> condition) => run.Until(() =>
-    {
-        Thread.Sleep(10);
-        return condition();
-    });
 
     static void CheckLog(string code, string document)
     {

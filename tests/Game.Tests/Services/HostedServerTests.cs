@@ -56,7 +56,6 @@ public sealed class HostedServerTests
 
         void Wait(Func<bool> condition) => run.Until(() =>
         {
-            Thread.Sleep(10);
             MissionActDatas.Load();
             return condition();
         });
@@ -70,12 +69,7 @@ public sealed class HostedServerTests
         string answer = "";
         Claims.Answered += (_, text) => answer = text;
         Claims.Request("i?k=dlyrwd&para=", "the-same-player", "", "gold,5");
-        run.Until(() =>
-        {
-            // Time-outs count steps, and a socket needs real time.
-            Thread.Sleep(10);
-            return answer != "" && NoticeDatas.isLoaded;
-        });
+        run.Until(() => answer != "" && NoticeDatas.isLoaded);
         Assert.True(TimeData.isTimeSet);
         Assert.All(NoticeDatas.dataList, notice => Assert.NotNull(NoticeDatas.GetTexture(notice.noticeImage)));
         return answer;

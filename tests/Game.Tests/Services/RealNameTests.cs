@@ -173,7 +173,7 @@ public sealed class RealNameTests
     [InlineData("https://play.example.com:8443", 2)]
     public void The_privacy_text_names_the_server_that_gets_progress_and_names(string url, int times)
     {
-        using var run = Start();
+        using var run = Start(server: Server());
         Enter(run);
         WebURLUtil.chosenServer = url;
         Assert.Equal(times, PrivacyText.Text.Split("play.example.com").Length - 1);
