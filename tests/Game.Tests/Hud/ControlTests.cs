@@ -94,10 +94,16 @@ public sealed class ControlTests
     [InlineData("-4,0,0", true)]
     [InlineData("0,0,-4", true)]
     [InlineData("0,0,4", true)]
-    public void The_turn_key_faces_an_enemy_out_of_view_and_does_nothing_otherwise(string position, bool turns)
+    [InlineData("3,0,6", true)]
+    [InlineData("3,0,-6", true)]
+    [InlineData("8,0,0", false, -60)]
+    [InlineData("-4,0,0", true, -60)]
+    public void The_turn_key_faces_an_enemy_out_of_view_and_does_nothing_otherwise(string position, bool turns, float pitch = 0)
     {
         using var run = Armed("M629", Script.Zombies(Script.Wave(position)));
         var eye = run.Rig.mainCameraTrans;
+        eye.LocalEuler = new(pitch, 0, 0);
+        run.Step();
         var arrows = Hud.Owner.GetAllBelow<GameMenuEnemyDirectionView>().Where(arrow => arrow.IsRunning).ToArray();
         var toZombie = (StgZombieBornDealer.zombies[0].Owner.Position - eye.Position).Flat.Normalized;
         Assert.Equal(turns ? 1 : 0, arrows.Length);
@@ -108,5 +114,16 @@ public sealed class ControlTests
         Assert.Equal(turns, run.Rig.IsTurning);
         run.Play(0.6f);
         Assert.InRange(eye.Forward.Flat.AngleTo(faced), 0, 12);
+    }
+
+    [Fact]
+    public void The_turn_key_faces_the_nearest_of_those_out_of_view()
+    {
+        string[] positions = ["5,0,0", "-12,0,-2", "3,0,6", "-3,0,-10"];
+        using var run = Armed("M629", Script.Zombies(string.Concat(positions.Select(position => Script.Wave(position)))));
+        var toNearest = (Fight.Zombies[2].Owner.Position - run.Hero.Owner.Position).Flat;
+        run.Tap(Key.F);
+        run.Play(0.6f);
+        Assert.InRange(run.Rig.mainCameraTrans.Forward.Flat.AngleTo(toNearest), 0, 15);
     }
 }

@@ -1,14 +1,17 @@
 namespace Linxi.Game;
 
-/// <summary>Manages the enemies' off-screen indicators, and the button that turns to the nearest enemy behind.</summary>
+/// <summary>Manages the enemies' off-screen indicators, and the button that turns to the nearest of these enemies.</summary>
 public sealed class GameMenuEnemyDirection : Component
 {
-    const float TurnMinAngle = 80, MinTurnInterval = 1, TurnSeconds = 0.5f, TurnScatter = 10;
+    const float MinTurnInterval = 1, TurnSeconds = 0.5f, TurnScatter = 10;
 
     public SceneObject centerRoot, sampleView, turnButtonObj;
 
     readonly List<GameMenuEnemyDirectionView> viewList = [];
+
+    /// <summary>The angle to which the button turns, or 0 while nobody has an indicator.</summary>
     float maxZombieAngle;
+
     double lastTurnTime = double.NegativeInfinity;
 
     public void TurnClick()
@@ -32,10 +35,10 @@ public sealed class GameMenuEnemyDirection : Component
         {
             var view = viewList[i];
             view.SetZombie(i < zombies.Count && GameMenu.IsUndecided ? zombies[i].Alive() : null);
-            if (view.targetAngle <= TurnMinAngle || view.dist >= nearest) continue;
+            if (view.dist >= nearest) continue;
             maxZombieAngle = view.targetAngle;
             nearest = view.dist;
         }
-        turnButtonObj.Active = maxZombieAngle >= TurnMinAngle;
+        turnButtonObj.Active = maxZombieAngle > 0;
     }
 }

@@ -38,7 +38,8 @@ public sealed class GameMenuEnemyDirectionView : Component
 
         var toZombie = (zombie.Owner.Position - hero).Flat;
         float length = toZombie.Length();
-        float offAxis = eye.Forward.AngleTo(toZombie);
+        // On the level, as the button turns: who looks up would otherwise be turned past the enemy.
+        float offAxis = eye.Forward.Flat.AngleTo(toZombie);
         if (offAxis < MinAngle || zombie is not ZombieWereWolf && IsHidden(hero with { Y = eye.Position.Y }, toZombie)) return;
         targetAngle = Cross(eye.Forward, toZombie) < 0 ? 360 - offAxis : offAxis;
         dist = length;
