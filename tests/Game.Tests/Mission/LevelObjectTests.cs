@@ -76,6 +76,18 @@ public sealed class LevelObjectTests
         run.Until(() => Scene.All<GameItemOilBox>().Count == 0, within: 10);
     }
 
+    [Theory]
+    [InlineData("Subway/Luggage", "260,11,210,200", 4)]
+    [InlineData("Sewer/LampBarrel", "250,9,1010,1000", 20)]
+    public void What_has_a_fuse_burns_for_the_promised_time_however_hard_it_is_hit(string item, string text, float seconds)
+    {
+        using var run = new MissionRun(Item(item, text, "50,0,0") + LongWait);
+        Hit<GameItemOilBox>(300);
+        run.Play(1);
+        Hit<GameItemOilBox>(300);
+        Assert.Equal(seconds - 1, run.Until(() => Scene.All<GunGrenadeBoom>().Count > 0), 0.1);
+    }
+
     [Fact]
     public void Barrels_that_a_blast_has_pushed_into_a_doorway_do_not_lock_the_hero_out()
     {

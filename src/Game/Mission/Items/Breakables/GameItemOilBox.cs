@@ -17,6 +17,9 @@ public sealed class GameItemOilBox : GameItemInteractive, IPreloadsGraphics
     public float boomDmg = 100, boomRange = 10;
     public float hp = 100, burnHp = 75, burnSpeed = 50;
 
+    /// <summary>Whether bullets only light it, so that it burns for the same time whatever the weapon.</summary>
+    public bool hasFuse;
+
     bool isBurned, isExploded;
     float timer;
     Vector3 place;
@@ -41,7 +44,8 @@ public sealed class GameItemOilBox : GameItemInteractive, IPreloadsGraphics
         if (rig.Kinematic) place = Owner.Position;
         rig.Kinematic = false;
         rig.AddImpulse(force * forceDir * ImpulsePerForce, postion);
-        Damage(dmg);
+        if (!hasFuse || !isHitByBullet) Damage(dmg);
+        else if (!isBurned) Damage(hp - burnHp);
     }
 
     protected override void Step()
