@@ -20,8 +20,9 @@ public sealed class GameMenuPause : Component
         hold = Time.Hold(0);
         Owner.Active = true;
         Slide(open: true);
-        infoLabel.Word = GameStgLoader.stgConfig?.descriptionkey ?? "";
-        if (infoLabel.Shown == "") infoLabel.Word = GameMenu.INSTANCE?.gameInfomation.label.Word ?? "";
+        // The goal line names the present task. What is played for points keeps one, and its description tells how to make them.
+        string rules = MissionRules.IsForScore(GameStgLoader.missionName) ? GameStgLoader.stgConfig?.descriptionkey ?? "" : "";
+        infoLabel.Word = WordResources.GetWord(rules) != "" ? rules : GameMenu.INSTANCE!.gameInfomation.label.Word;
         quitButtonObj.Active = !Constants.isTutorial;
         GameCameraController.INSTANCE?.StopMove();
         GameWeapon.Current?.isFiring = false;

@@ -43,6 +43,16 @@ public sealed class PauseTests
     }
 
     [Fact]
+    public void The_panel_names_the_present_task()
+    {
+        using var run = new MissionRun();
+        GameStgLoader.stgConfig = new StgDataConfigure { descriptionkey = "Town_00_03" };
+        Hud.gameInfomation.ShowGoal("Town_00_03_home");
+        run.Tap(Key.Escape);
+        Assert.Equal("Town_00_03_home", Hud.pauseMenu.infoLabel.Word);
+    }
+
+    [Fact]
     public void Only_a_click_on_the_button_is_reported()
     {
         using var run = new MissionRun();
