@@ -75,6 +75,7 @@ public sealed class KillShotTests
     [InlineData("unhurt")]
     [InlineData("boss")]
     [InlineData("two")]
+    [InlineData("won")]
     public void Nobody_follows_a_shot_that_may_not_end_the_fight(string why)
     {
         using var range = new ShootingRange("M21");
@@ -83,6 +84,7 @@ public sealed class KillShotTests
         if (why == "boss") dummy.dangerLevel = 1000;
         if (why == "two") Dummy.At(new(40, 0, 20));
         range.Aim();
+        if (why == "won") range.Hero.MissionCompleted();
         range.Shoot();
         Assert.Null(Camera);
         Assert.Single(dummy.Hits);

@@ -79,6 +79,8 @@ public sealed class GameWeaponSniper : GameWeaponGun
     /// <summary>Whether this shot surely kills the last enemy of the mission.</summary>
     bool EndsTheFight(SceneObject target)
     {
+        // The result would come while the bullet still flies.
+        if (HeroController.INSTANCE is { IsWinning: true }) return false;
         if (StgZombieBornDealer.zombies.Count > 1 || StgZombieBornDealer.WaveZombieRemain() > 1) return false;
         if (HitTags.FamilyOf(target) != HitFamily.Enemy || target.Root.Get<ZombieAbs>() is not { } enemy) return false;
         float dmg = Stats.baseDmg * GameWeaponController.DamageFactor * GunBulletBase.FactorOf(HitTags.PartOf(target));
