@@ -46,10 +46,13 @@ public sealed class MissionStartTests
     static bool HasFailed() =>
         Boxes.Open.Exists(box => !box.IsEnded && box.Title == WordResources.GetWord("box_load_failed"));
 
-    [Fact]
-    public void A_mission_that_does_not_load_gives_the_energy_back_once_and_can_be_tried_again()
+    [Theory]
+    [InlineData("bundles/_StgDatas_0/Town_00_00.xml")]
+    [InlineData("Scenes/_gameLoader.xml")]
+    public void A_mission_that_does_not_load_gives_the_energy_back_once_and_can_be_tried_again(string damaged)
     {
-        using var run = Open(files: ("bundles/_StgDatas_0/Town_00_00.xml", "<ROOT><H>"));
+        using var run = Open(files: (damaged, "<ROOT><H>"));
+        run.ExpectsErrors = true;
         run.Click("startButton");
         run.Until(HasFailed, within: 20);
         Assert.Equal((Profile.EnergyMax, 0), (Profile.Energy, Profile.dailyEnergyCount));
@@ -141,7 +144,7 @@ public sealed class MissionStartTests
         Click(run, "startButton");
         Assert.Equal((MissionObstacle.NoWeapon, Profile.EnergyMax), (info.Briefing.Obstacle, Profile.Energy));
         Click(run, "changeButton");
-        Assert.Equal("Rifle", Menu.INSTANCE.Top!.Detail);
+        Assert.Equal("M629", Menu.INSTANCE.Top!.Detail);
         Profile.Gun1Name = "M629";
         run.Tap(Key.Escape);
         run.Play(0.5f);
@@ -170,18 +173,40 @@ public sealed class MissionStartTests
         Assert.Equal(("MP5", true), (GameWeaponController.gun2Name, GameWeaponController.isGun2Right));
     }
 
-    [Fact]
-    public void A_warning_names_the_weakest_weapon_that_may_go_along()
+    [Theory]
+    [InlineData("M21", "M629", "", 500, "upgrade:M629")]
+    [InlineData("M629", "AK47", "", 590, "upgrade:AK47")]
+    [InlineData("M629", "AK47", "", 900, "gun:M4")]
+    [InlineData("M629", "AK47", "Famas", 900, "gun:Famas")]
+    [InlineData("M629", "AK47", "M4", 550, "gun:M4")]
+    public void A_warning_leads_to_what_makes_the_player_strong_enough(
+        string gun1, string gun2, string spare, float power, string route)
     {
         using var run = Open(() =>
         {
-            (Profile.Gun1Name, Profile.Gun2Name) = ("M21", "M629");
-            GameWeaponController.lastPlayedWeaponName = "M21";
-            StgDataMapResource.INSTANCE.GetStgHead(0, CMissionName.MainLine, 0)!.SetRecommandWeaponScore(9999);
+            Profile.Grant($"{gun1},1;{gun2},1;{spare},1");
+            (Profile.Gun1Name, Profile.Gun2Name) = (gun1, gun2);
+            StgDataMapResource.INSTANCE.GetStgHead(0, CMissionName.MainLine, 0)!.SetRecommandWeaponScore(power);
         });
         Click(run, "startButton");
         Click(run, "upgradeButton");
-        Assert.Equal("M629", Assert.IsType<MenuUpgrade>(Menu.INSTANCE!.Top).Detail);
+        Assert.Equal((MenuScreens.Find(route), route.Split(':')[1]), (Menu.INSTANCE!.Top!.GetType(), Menu.INSTANCE.Top.Detail));
+    }
+
+    [Fact]
+    public void Whoever_has_the_best_weapon_fully_upgraded_gets_no_advice()
+    {
+        using var run = Open(() =>
+        {
+            Profile.Grant("Gatling,1");
+            Profile.Gun2Name = "Gatling";
+            Array.Fill(ProfileGunData.GetGunData("Gatling").levels, GunLevels.MaxLevel);
+            StgDataMapResource.INSTANCE.GetStgHead(0, CMissionName.MainLine, 0)!.SetRecommandWeaponScore(9999);
+        });
+        Assert.False(MenuFailedTips.canShow);
+        Click(run, "startButton");
+        Assert.Null(Scene.Find("upgradeButton"));
+        Assert.NotNull(Scene.Find("okButton"));
     }
 
     [Fact]
@@ -203,7 +228,8 @@ public sealed class MissionStartTests
     [InlineData(CMissionName.Sniper, "AWP", "AWP", "MSR")]
     [InlineData(CMissionName.Sniper, "M82A1", "M82A1", "")]
     [InlineData(CMissionName.WeaponLearn, "M21", "", "")]
-    public void Advice_names_a_better_sniper_rifle_and_none_for_a_lent_weapon(
+    [InlineData(CMissionName.MainLine, "SCAR", "SCAR", "M60")]
+    public void Advice_names_a_stronger_weapon_and_none_for_a_lent_one(
         CMissionName kind, string own, string upgrade, string better)
     {
         using var run = Open(() =>

@@ -34,6 +34,18 @@ public sealed class CatalogueTests
         Assert.Equal((plain, full), (ProfileGunData.GetScore(name), ProfileGunData.GetScore(name, AllAt(5))));
     }
 
+    [Fact]
+    public void The_stronger_weapons_of_a_class_are_for_the_later_areas()
+    {
+        using var run = new GameRun();
+        Assert.All(Enumerable.Range(0, 5).Select(ProfileGunConfigs.GetGunArray), guns =>
+        {
+            var weakestFirst = guns.OrderBy(gun => ProfileGunData.GetScore(gun, GunLevels.Full));
+            string?[] tiers = [.. weakestFirst.Select(ProfileGunConfigs.GetTier)];
+            Assert.Equal(tiers.Order(StringComparer.Ordinal), tiers);
+        });
+    }
+
     [Theory]
     [InlineData("AK47")]
     [InlineData("M21")]

@@ -36,10 +36,6 @@ public sealed record MissionBriefing(int Map, CMissionName Kind, MissionRules Ru
     /// <summary>Whether no equipped weapon is both allowed and strong enough.</summary>
     public bool IsTooHard => !Gun1.IsGood && !Gun2.IsGood;
 
-    /// <summary>The weakest of the equipped weapons that the mission allows, or an empty name without one.</summary>
-    public string WeakestGun =>
-        new[] { Gun1, Gun2 }.Where(gun => gun.Fits).OrderBy(gun => gun.Score).FirstOrDefault(GunFit.None).Name;
-
     /// <summary>Whether the day of the challenge or the state of the activity has changed since this briefing was made.</summary>
     public bool IsOutdated => !IsSecret
         && (Kind == CMissionName.WeaponLearn && Obstacle != DailyChallenge.Obstacle

@@ -9,11 +9,11 @@ public sealed class MissionWeapons : Component
     public SceneObject changeButton;
     public MissionGunRow gun1, gun2;
 
-    string[] allowed = [];
+    MissionBriefing mission = null!;
 
     public void Show(MissionBriefing mission, bool shouldDownload)
     {
-        allowed = mission.Rules.Weapons;
+        this.mission = mission;
         bool isMissing = mission.Obstacle == MissionObstacle.NoWeapon;
         // An activity asks for no power, and its later tries count for more.
         caption.Word = mission.Activity == null ? "mission_need" : "41032";
@@ -22,9 +22,8 @@ public sealed class MissionWeapons : Component
             : $"{MathF.Round(mission.NeedScore)}";
         gun1.Show(mission.Gun1, mission.NeedScore, isLent: MissionRules.LendsWeapon(mission.Kind));
         gun2.Show(mission.Gun2, mission.NeedScore, isLent: false);
-        needLabel.Text = isMissing
-            ? WordResources.Format(mission.Rules.WeaponsWord, string.Join(" / ", allowed.Select(ProfileGunConfigs.GetGunString)))
-            : "";
+        string weapons = string.Join(" / ", mission.Rules.Weapons.Select(ProfileGunConfigs.GetGunString));
+        needLabel.Text = isMissing ? WordResources.Format(mission.Rules.WeaponsWord, weapons) : "";
         if (isMissing && !changeButton.Active) MenuPopup.Pop(changeButton);
         changeButton.Active = isMissing && MenuScreens.Find("gun") != null;
         verdictLabel.Text = mission switch
@@ -40,10 +39,11 @@ public sealed class MissionWeapons : Component
         };
     }
 
+    /// <summary>Opens the arsenal on a weapon that may go along.</summary>
     public void ChangeArsenalClick()
     {
         AudioManager.INSTANCE.Play("UI/button2");
-        Menu.INSTANCE!.Go($"gun:{allowed[0]}");
+        Menu.INSTANCE!.Go($"gun:{WeaponAdvice.For(mission) ?? mission.Rules.Weapons[0]}");
     }
 
     static string Warning(string word) => $"{StyleSheet.Tag("danger")}[@icon_skull] {WordResources.GetWord(word)}";

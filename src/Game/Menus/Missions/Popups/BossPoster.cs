@@ -19,7 +19,16 @@ public abstract class BossPoster : MenuPopup
 
     (string Name, int Power) Boss => bosses[Math.Clamp(Area, 0, bosses.Length - 1)];
 
-    static string? Rifle => ProfileStgData.currentBlock < bosses.Length ? SuitableRifle.For(ProfileStgData.currentBlock) : null;
+    /// <summary>The rifle for the area that the player has reached, or a better one; null if there is nothing to gain.</summary>
+    static string? Rifle
+    {
+        get
+        {
+            int area = ProfileStgData.currentBlock;
+            if (area >= bosses.Length) return null;
+            return WeaponAdvice.New(MissionRules.Of(area, CMissionName.Boss), bosses[area].Power, area);
+        }
+    }
 
     public override void Refresh()
     {

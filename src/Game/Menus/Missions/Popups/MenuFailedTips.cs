@@ -14,26 +14,22 @@ public sealed class MenuFailedTips : MenuPopup
 
     /// <summary>Whether it has something to suggest, and ten minutes have passed since it was last shown.</summary>
     public static bool canShow =>
-        Time.Real - lastShowTime >= ShowInterval && (!WasLent || PackageDatas.festivalPackage != null);
+        Time.Real - lastShowTime >= ShowInterval && (Guns != ("", "") || PackageDatas.festivalPackage != null);
 
-    /// <summary>Whether the mission lent its weapon, so that no other would have helped.</summary>
-    static bool WasLent => MissionRules.LendsWeapon(GameStgLoader.missionName);
-
-    static MissionRules Lost => MissionRules.Of(GameStgLoader.mapIndex, GameStgLoader.missionName);
-
-    /// <summary>The next sniper rifle after the best that the player owns; empty without one.</summary>
-    static string BetterSniperRifle => ProfileGunConfigs.SRifleArray.Reverse()
-        .TakeWhile(static gun => !ProfileGunData.GetGunData(gun).isOwned).LastOrDefault("");
-
-    /// <summary>A weapon that would have suited the lost mission better; empty without one.</summary>
-    static string BetterGun
+    /// <summary>An equipped weapon to upgrade and a better one, for the lost mission. Either is empty if there is none.</summary>
+    static (string Upgrade, string Better) Guns
     {
         get
         {
-            if (GameStgLoader.missionName == CMissionName.Sniper) return BetterSniperRifle;
-            string rifle = SuitableRifle.For(Math.Min(ProfileStgData.currentBlock, LastAreaWithRifle)) ?? "";
-            return rifle == "" || Lost.Allows(rifle) ? rifle
-                : Array.Find(Lost.Weapons, gun => !ProfileGunData.GetGunData(gun).isOwned) ?? "";
+            // Where the weapon was lent, no other would have helped.
+            if (MissionRules.LendsWeapon(GameStgLoader.missionName)) return ("", "");
+
+            var lost = MissionBriefing.For(GameStgLoader.mapIndex, GameStgLoader.missionName);
+            int power = Math.Max(lost.Gun1.Score, lost.Gun2.Score);
+            string own = WeaponAdvice.Own(lost.Rules, Math.Max(lost.NeedScore, power + 1)) ?? "";
+            if (own != "" && !Profile.IsEquipped(own)) return ("", own);
+            int area = Math.Min(ProfileStgData.currentBlock, LastAreaWithRifle);
+            return (own, WeaponAdvice.New(lost.Rules, lost.NeedScore, area) ?? "");
         }
     }
 
@@ -45,12 +41,9 @@ public sealed class MenuFailedTips : MenuPopup
 
     public override void Refresh()
     {
-        string gun = WasLent ? ""
-            : Lost.Allows(Profile.Gun1Name) || Profile.Gun2Name == "" ? Profile.Gun1Name
-            : Profile.Gun2Name;
-        string better = WasLent ? "" : BetterGun;
-        upgrade.ShowGun($"upgrade:{gun}", gun);
-        buy.ShowGun($"gun:{better}", better);
+        var guns = Guns;
+        upgrade.ShowGun($"upgrade:{guns.Upgrade}", guns.Upgrade);
+        buy.ShowGun($"gun:{guns.Better}", guns.Better);
         festivalObj.ShowOffer("festival-offer",
             PackageDatas.festivalPackage is { } row ? StoreEntry.Package(row.packageIndex) : null);
         cards.Arrange();

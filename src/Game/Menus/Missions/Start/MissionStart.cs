@@ -46,7 +46,7 @@ public sealed class MissionStart : Component
     }
 
     void ShowWeakness(MissionBriefing mission) =>
-        MessageBox.Show(MessageBox.TAG_SUGGESTION, message: mission.WeakestGun, onOk: () => Announce(mission));
+        MessageBox.Show(MessageBox.TAG_SUGGESTION, message: WeaponAdvice.For(mission)!, onOk: () => Announce(mission));
 
     /// <summary>Tells the server of a try at an activity first, or else it would take no score.</summary>
     void Announce(MissionBriefing mission)
