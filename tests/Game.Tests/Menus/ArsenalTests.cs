@@ -182,7 +182,7 @@ public sealed class ArsenalTests
     {
         using var run = new GameRun();
         Profile.LoadAll();
-        var damage = GunStat.All[0];
+        var damage = GunStat.AllOf("AK47")[0];
         float Fill(string gun, int[] levels) => damage.Fill(damage.Of(GunDataResources.GetGun(gun)!.GetTotalAccessory(levels)!));
         Assert.All(ProfileGunConfigs.allArray, gun => Assert.InRange(Fill(gun, GunLevels.Full) - Fill(gun, GunLevels.Bare), 0.03f, 0.5f));
         Assert.Equal(1, ProfileGunConfigs.allArray.Max(gun => Fill(gun, GunLevels.Full)));

@@ -6,18 +6,16 @@ public sealed record GunStat(string Word, Func<GunAccessory, float> Of, float? M
 {
     const int Decimals = 2, Large = 1000;
 
-    public static readonly IReadOnlyList<GunStat> All =
-    [
-        new("stat_damage", gun => gun.dmg),
-        new("stat_rate", gun => gun.frate, 20),
-        new("stat_stability", gun => gun.stable, 200),
-        new("stat_zoom", gun => gun.zoom, 20),
-        new("stat_clip", gun => gun.clipVolume, 100),
-        new("stat_reload", gun => gun.reloadTime, 5, LessIsBetter: true),
-    ];
+    static readonly IReadOnlyList<GunStat> usual = List("stat_reload"), ofShells = List("stat_reload_shell");
 
     float Highest => field > 0 ? field : field = ProfileGunConfigs.allArray.Where(LocalBundleConfigs.IsLocalBundle)
         .Select(GunDataResources.GetGun).OfType<GunLevels>().Max(sheet => Of(sheet.GetTotalAccessory(GunLevels.Full)!));
+
+    /// <summary>The values of a weapon. Most shotguns are loaded shell by shell, and their reload time is that of one.</summary>
+    public static IReadOnlyList<GunStat> AllOf(string gun) =>
+        ProfileGunConfigs.GetGunType(gun) == GunType.Shotgun && ProfileGunConfigs.GetLogicType(gun) == GunLogic.Usual
+            ? ofShells
+            : usual;
 
     public float Fill(float value) => value / Most ?? MathF.Log(Math.Max(value, 1)) / MathF.Log(Highest);
 
@@ -35,4 +33,14 @@ public sealed record GunStat(string Word, Func<GunAccessory, float> Of, float? M
     }
 
     public static string Colour(bool isGain) => StyleSheet.Tag(isGain ? "good" : "danger");
+
+    static IReadOnlyList<GunStat> List(string reload) =>
+    [
+        new("stat_damage", gun => gun.dmg),
+        new("stat_rate", gun => gun.frate, 20),
+        new("stat_stability", gun => gun.stable, 200),
+        new("stat_zoom", gun => gun.zoom, 20),
+        new("stat_clip", gun => gun.clipVolume, 100),
+        new(reload, gun => gun.reloadTime, 5, LessIsBetter: true),
+    ];
 }

@@ -13,6 +13,6 @@ public sealed class MenuUpgradeProps : Component
         var (from, to) = (sheet.GetTotalAccessory(now)!, sheet.GetTotalAccessory(next)!);
         int power = ProfileGunData.GetScore(gun, now), gain = ProfileGunData.GetScore(gun, next) - power;
         powerLabel.Text = GunStat.Text(power) + (gain == 0 ? "" : $"{GunStat.Colour(gain > 0)} {gain:+0;-0}");
-        list.Show<GunStatRow, GunStat>(GunStat.All, (row, stat) => row.Show(stat, stat.Of(from), stat.Of(to), stat.Difference));
+        list.Show<GunStatRow, GunStat>(GunStat.AllOf(gun), (row, stat) => row.Show(stat, stat.Of(from), stat.Of(to), stat.Difference));
     }
 }

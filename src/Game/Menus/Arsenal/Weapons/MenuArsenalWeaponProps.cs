@@ -13,7 +13,7 @@ public sealed class MenuArsenalWeaponProps : Component
         powerLabel.Text =
             GunStat.Text(ProfileGunData.GetScore(weapon, GunLevels.Bare)) + Full(ProfileGunData.GetScore(weapon, GunLevels.Full));
         var (from, to) = (sheet.GetTotalAccessory(GunLevels.Bare)!, sheet.GetTotalAccessory(GunLevels.Full)!);
-        list.Show<GunStatRow, GunStat>(GunStat.All, (row, stat) =>
+        list.Show<GunStatRow, GunStat>(GunStat.AllOf(weapon), (row, stat) =>
         {
             row.prop.duration = BarSeconds;
             row.Show(stat, stat.Of(from), stat.Of(to), static (_, value) => Full(value));
