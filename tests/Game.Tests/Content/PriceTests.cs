@@ -78,7 +78,14 @@ public sealed class PriceTests
         double gems = draws.Sum(draw => draw.times * draw.Goods.Where(item => item.Kind == "gold").Sum(KnownReward.Worth));
         Assert.InRange(value / bag.startTimes.Sum() / ProfileItemConfigs.GetItemData(box)!.cost, 0.8, 1);
         Assert.InRange(gems / value, 0, 1 / 3.0);
-        Assert.All(bag.skins, gun => Assert.True(ProfileGunConfigs.IsExist(gun), gun));
+    }
+
+    [Fact]
+    public void Gold_boxes_hold_the_special_skin_of_every_weapon()
+    {
+        using var run = new GameRun();
+        var skins = PrefabResources.Get("UI/boxgold_record")!.Get<ProfileBoxRecord>()!.skins;
+        Assert.Equal(ProfileGunConfigs.allArray.Where(ProfileGunConfigs.IsAvailable).Order(), skins.Order());
     }
 
     [Fact]

@@ -104,7 +104,7 @@ public sealed class SettingsTests
         run.Send(InputEvent.MouseAt(thumb));
         run.Press(Key.MouseLeft);
         run.Send(InputEvent.MouseAt(thumb + new Vector2(900, 0)));
-        Assert.Equal((2, "200%"), (Profile.sensitive, Scene.Find("sensitiveLabel")!.Get<Label>()!.Text));
+        Assert.Equal((2, "150%"), (Profile.sensitive, Scene.Find("sensitiveLabel")!.Get<Label>()!.Text));
         Profile.LoadSettings();
         Assert.Equal(1, Profile.sensitive);
         Profile.sensitive = 2;

@@ -227,6 +227,19 @@ public sealed class StageTests
         Assert.Null(Stage.loader);
         Assert.Equal(WordResources.GetWord(ProfileItemConfigs.GetItemData("grenade")!.desc), page.titleLabel.Text);
     }
+
+    [Fact]
+    public void Rations_and_chests_cannot_be_taken_along()
+    {
+        using var run = Open("M629", "");
+        var page = (MenuFirstpage)Menu.INSTANCE!.Top!;
+        Assert.True(page.itemTipsObj.Active);
+        ProfileItemConfigs.GetItemData("grenade")!.countSafe = 0;
+        Profile.Grant("energypackS,2;boxsilver,1");
+        Menu.INSTANCE.RefreshAll();
+        Assert.False(page.itemTipsObj.Active);
+    }
+
     [Fact]
     public void A_damaged_view_leaves_the_pages_before_it()
     {

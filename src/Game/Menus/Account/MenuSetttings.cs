@@ -139,5 +139,5 @@ public sealed class MenuSetttings : MenuPopup
         window.LocalPosition = new(0, back.Size.Y / 2, 0);
     }
 
-    void ShowSensitivity() => sensitiveLabel.Text = $"{Profile.sensitive * 100:0}%";
+    void ShowSensitivity() => sensitiveLabel.Text = $"{GameCameraController.Sensitivity * 100:0}%";
 }

@@ -37,6 +37,9 @@ public sealed partial class GameCameraController : RealTimeScale
 
     public static GameCameraController? INSTANCE { get => field.Alive(); private set; }
 
+    /// <summary>The player's sensitivity, as a factor of the look speed.</summary>
+    public static float Sensitivity => float.Lerp(MinSensitivity, MaxSensitivity, Math.Clamp(Profile.sensitive * 0.5f, 0, 1));
+
     public SceneObject mainCameraTrans => sceneCamera.Owner;
 
     /// <summary>The smoothed look speed of a drag on the touch pad: x the yaw, y the pitch.</summary>
@@ -127,9 +130,8 @@ public sealed partial class GameCameraController : RealTimeScale
     {
         INSTANCE = this;
         sceneCamera.FieldOfView = NormalFov;
-        float setting = float.Lerp(MinSensitivity, MaxSensitivity, Math.Clamp(Profile.sensitive * 0.5f, 0, 1));
-        sensitiveX *= setting;
-        sensitiveY *= setting;
+        sensitiveX *= Sensitivity;
+        sensitiveY *= Sensitivity;
     }
 
     protected override void Started()

@@ -23,7 +23,8 @@ public static class ProfileItemConfigs
     /// <summary>The most valuable kind of box that the player owns; null without any.</summary>
     public static string? BestBox => Array.Find(["boxgold", "boxsilver", "boxcopper"], IsOwned);
 
-    public static bool IsExistItems() => itemDataList.Exists(item => item.countSafe > 0);
+    /// <summary>Whether the player owns something to take into a mission.</summary>
+    public static bool IsExistItems() => itemDataList.Exists(item => item is { countSafe: > 0, use: ItemUse.Carry });
 
     static List<ProfileItemData>? Read()
     {
