@@ -12,7 +12,7 @@ public static class ChinaConfigure
 
     public static ConfigData data => field ??= Read();
 
-    public static string GameName => data.GameName;
+    public static string GameName => data.GameName != "" ? data.GameName : WordResources.GetWord("game_title");
     public static string VersionName => data.VersionName != "" ? data.VersionName : Constants.VERSION;
     public static string Channel => data.Channel;
     public static string wxCode => data.wxCode;

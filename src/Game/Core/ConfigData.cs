@@ -5,7 +5,8 @@ namespace Linxi.Game;
 /// </summary>
 public sealed record ConfigData
 {
-    public string GameName = "Linxi";
+    /// <summary>Shown to the player; empty, it is the game's title in the player's language.</summary>
+    public string GameName = "";
 
     /// <summary>Shown to the player; empty, it is the program's own version.</summary>
     public string VersionName = "";

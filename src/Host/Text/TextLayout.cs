@@ -78,18 +78,19 @@ sealed class TextLayout
     {
         var all = CollectionsMarshal.AsSpan(glyphs);
         float pen = 0;
-        int end = first, lastBreak = first;
+        int end = first, lastBreak = first, earlierBreak = first;
         for (; end < all.Length; end++)
         {
             ref var glyph = ref all[end];
             if (end > first)
             {
                 if (all[end - 1].Character.Value == '\n') break;
-                if (CanBreak(all[end - 1].Character, glyph.Character)) lastBreak = end;
+                if (CanBreak(all[end - 1].Character, glyph.Character)) (earlierBreak, lastBreak) = (lastBreak, end);
                 pen += Kerning(all[end - 1].Source, glyph.Source);
                 if (format.Width > 0 && pen + glyph.Source.Advance > format.Width && !Rune.IsWhiteSpace(glyph.Character))
                 {
                     if (lastBreak > first) end = lastBreak;
+                    if (earlierBreak > first && LeavesHalfWord(all[(end - 1)..])) end = earlierBreak;
                     break;
                 }
             }
@@ -113,6 +114,17 @@ sealed class TextLayout
     static bool CanBreak(Rune before, Rune after) =>
         (before.Value is ' ' or '-' || IsWide(before) || IsWide(after))
         && !Contains(NoLineStart, after) && !Contains(NoLineEnd, before);
+
+    // Whether a break after the first glyph leaves one Chinese character alone at the end of a paragraph. Unless punctuation
+    // comes before it, that is half of a word.
+    static bool LeavesHalfWord(ReadOnlySpan<PlacedGlyph> rest)
+    {
+        if (Contains(NoLineStart, rest[0].Character) || !IsWide(rest[1].Character)) return false;
+        int next = 2;
+        while (next < rest.Length && Contains(NoLineStart, rest[next].Character))
+            next++;
+        return next == rest.Length || rest[next].Character.Value == '\n';
+    }
 
     static bool IsWide(Rune character) => character.Value >= 0x2e80;
 

@@ -33,6 +33,16 @@ public sealed class TalkTests
     }
 
     [Fact]
+    public void A_Chinese_bubble_breaks_between_clauses()
+    {
+        using var run = new MissionRun();
+        Profile.Language = "Chinese";
+        Talk.SetConversation(["电台|那已经不是人了。左边还有两个，瞄准头部。"]);
+        var label = Assert.Single(Talk.Owner.GetAllBelow<Label>());
+        Assert.Equal("电台：那已经不是人了。\n左边还有两个，瞄准头部。", label.Wrapped());
+    }
+
+    [Fact]
     public void A_long_line_stays_for_its_whole_time()
     {
         using var run = new MissionRun();

@@ -3,11 +3,11 @@ namespace Linxi.Game.Tests;
 public sealed class EditionTests
 {
     [Theory]
-    [InlineData("", "Linxi", true, false)]
-    [InlineData("{}", "Linxi", true, false)]
+    [InlineData("", "林溪", true, false)]
+    [InlineData("{}", "林溪", true, false)]
     [InlineData("""{"GameName": "Other", "haveThirdPay": false, "aKeyOfAnOlderEdition": 1, "wxCode": " "}""", "Other", false,
         false)]
-    [InlineData("""{"wxCode": "wx1"}""", "Linxi", true, true)]
+    [InlineData("""{"wxCode": "wx1"}""", "林溪", true, true)]
     public void What_the_file_lacks_keeps_its_default(string text, string name, bool sellsLargePacks, bool sharesInChats)
     {
         using var run = new GameRun(("wynconfig.txt", text));

@@ -43,6 +43,8 @@ public sealed class LayoutTests
     [InlineData("one two three", 4.5f, "one two |three")]
     [InlineData("[ff0000]one[-] [two]", 0, "one [two]")]
     [InlineData("林溪镇，晚上好", 3.2f, "林溪|镇，晚|上好")]
+    [InlineData("金币和宝石。", 4.2f, "金币和|宝石。")]
+    [InlineData("剩余20次\n好的，走。", 3.3f, "剩余|20次|好的，|走。")]
     [InlineData("mmmmm", 2, "mm|mm|m")]
     [InlineData("a\n\nb", 0, "a||b")]
     public void Lines_wrap_where_a_reader_expects(string text, float ems, string lines)

@@ -4,6 +4,7 @@ namespace Linxi.Game;
 public sealed class GameMenuTalkView : Component
 {
     const float BaseEndDelay = 0.5f, HideDelay = 7, BgBaseHeight = 34, BgAddHeight = 18, Gap = 4, Narrowing = 8;
+    const string ClauseEnds = "，。！？；、…”";
 
     public SceneObject bgTrans;
     public Label label;
@@ -23,7 +24,7 @@ public sealed class GameMenuTalkView : Component
     public float SetConversation(string name, string sentence, float delay)
     {
         Owner.Active = true;
-        label.Text = name == "" ? sentence : $"{StyleSheet.Tag("accent")}{name}:[-] {sentence}";
+        label.Text = name == "" ? sentence : WordResources.Format("talk_line", name, sentence);
         endDelay = delay;
         ShareLines();
 
@@ -38,13 +39,29 @@ public sealed class GameMenuTalkView : Component
     void ShareLines()
     {
         int lines = label.Lines;
+        if (lines == 1) return;
+        BreakBetweenClauses(lines);
         float width = label.Width;
-        while (lines > 1 && label.Lines == lines && label.Width > Narrowing)
+        while (label.Lines == lines && label.Width > Narrowing)
         {
             width = label.Width;
             label.Width -= Narrowing;
         }
         label.Width = width;
+    }
+
+    // Chinese has no spaces, so equally long lines would mostly end within a word.
+    void BreakBetweenClauses(int lines)
+    {
+        string text = label.Text, best = text;
+        float width = float.MaxValue;
+        for (int i = 1; i < text.Length; i++)
+        {
+            if (!ClauseEnds.Contains(text[i - 1]) || ClauseEnds.Contains(text[i])) continue;
+            label.Text = text.Insert(i, "\n");
+            if (label.Lines == lines && label.PrintedSize.X < width) (best, width) = (label.Text, label.PrintedSize.X);
+        }
+        label.Text = best;
     }
 
     public void TweenUp(float offsetY)

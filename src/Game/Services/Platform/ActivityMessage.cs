@@ -33,7 +33,8 @@ public sealed class ActivityMessage : Component
         Profile.LoadAll();
         SendGetRequest("MUSIC", SetSound);
         int area = ProfileStgData.currentBlock + 1, level = CommonTools.GetLevel(Profile.Exp);
-        SendGetRequest($"DATA,{ChinaConfigure.GameName},{area},{level},{Profile.userName}");
+        string game = WordResources.GetWord("game_title", WordResources.Fallback);
+        SendGetRequest($"DATA,{game},{area},{level},{Profile.userName}");
         SendActivityRequest("START");
     }
 
