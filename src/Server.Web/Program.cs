@@ -53,6 +53,7 @@ catch (Exception stop) when (stop is WrongOption or IOException or FormatExcepti
 // After a restart, the old server may still be sending something.
 static async Task<FileStream> Occupy(string folder)
 {
+    const int LockedOnLinux = 11, LockedOnMac = 35, LockedOnWindows = 32;
     string file = Path.Combine(folder, "server.lock");
     for (int seconds = 0; ; seconds++)
     {
@@ -60,7 +61,7 @@ static async Task<FileStream> Occupy(string folder)
         {
             return new FileStream(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
         }
-        catch (IOException) when (File.Exists(file))
+        catch (IOException fault) when ((fault.HResult & 0xFFFF) is LockedOnLinux or LockedOnMac or LockedOnWindows)
         {
             if (seconds > WebServer.SecondsToStop) throw new IOException($"{folder} is still in use.");
             if (seconds == 0) Console.Error.WriteLine($"Another server uses {folder}; waiting for it to end.");

@@ -1,3 +1,4 @@
+using System.Net.Sockets;
 using Linxi.Server.Web;
 
 namespace Linxi.Server.Tests;
@@ -22,11 +23,23 @@ public sealed class ServerProcessTests
         using var folder = new TempFolder();
         using var first = new ServerProcess(folder.Path);
         Assert.StartsWith("Linxi's server listens", first.Greeting);
+        using (var removal = new ServerProcess(folder.Path, "--remove", "Ann")) Assert.Equal("Removed 0 rows", removal.Greeting);
         using var second = new ServerProcess(folder.Path);
         Assert.Equal($"Another server uses {folder.Path}; waiting for it to end.", second.Complaint);
-        using (var removal = new ServerProcess(folder.Path, "--remove", "Ann")) Assert.Equal("Removed 0 rows", removal.Greeting);
         first.KillAndReadLog();
         Assert.StartsWith("Linxi's server listens", second.Greeting);
+    }
+
+    /// <summary>Nobody can open a socket as a file, while permissions and read-only folders don't stop every user.</summary>
+    [Fact]
+    public void A_folder_that_cannot_be_locked_is_not_blamed_on_another_server()
+    {
+        using var folder = new TempFolder();
+        using var socket = new Socket(AddressFamily.Unix, SocketType.Stream, ProtocolType.Unspecified);
+        socket.Bind(new UnixDomainSocketEndPoint(folder["server.lock"]));
+        using var server = new ServerProcess(folder.Path);
+        Assert.Contains("server.lock", server.Complaint);
+        Assert.Equal("", server.Greeting);
     }
 
     [Fact]

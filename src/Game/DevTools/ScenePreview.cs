@@ -43,11 +43,10 @@ public sealed record ScenePreview
 
         // Loaded for every scene: one that saves without having loaded would overwrite the player's profile.
         Profile.LoadAll();
-        var load = Scenes.Load(name);
+        var load = Scenes.Require(name);
         load.Then(null, () =>
         {
-            if (load.Failure is { } failure) Engine.Fail(StartFailure.Reinstall(failure));
-            else if (name != GameSetup.FirstScene) SetUpScene();
+            if (load.Failure == null && name != GameSetup.FirstScene) SetUpScene();
         });
     }
 

@@ -78,7 +78,7 @@ public sealed class ContentFile
     }
 
     /// <summary>Like <see cref="As{T}"/>, for a file that refers to this one and is unreadable without it.</summary>
-    public T Need<T>() where T : class, IAsset<T> => As<T>() ?? throw new UnreadableFile(this);
+    public T Need<T>() where T : class, IAsset<T> => As<T>() ?? throw new UnreadableFile($"{this}");
 
     /// <summary>Reads the file or something inside it. If that fails, it is reported and replaced by a stand-in.</summary>
     internal T? ReadOrReplace<T>(Func<T> read) where T : class, IAsset<T>

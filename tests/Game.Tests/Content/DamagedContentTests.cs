@@ -16,14 +16,25 @@ public sealed class DamagedContentTests
         {
             using var run = Start(damaged);
             GameSetup.CheckFiles();
-            new ScenePreview().Open();
-            run.Step();
+            EnterMenu();
+            run.Until(() => Engine.QuitAsked);
             return Engine.Failure?.Message ?? "";
         }
         catch (StartFailure failure)
         {
             return failure.Message;
         }
+    }
+
+    /// <summary>Starts the game as a player who has seen the tutorial.</summary>
+    static void EnterMenu()
+    {
+        Profile.LoadAll();
+        Profile.isUserLicensed = true;
+        Profile.UpdateBase();
+        ProfileStgData.firstEnterList.Add(0);
+        Profile.UpdateFirstEnter();
+        new ScenePreview().Open();
     }
 
     static TempFolder Cut(string file, int? length = null)
@@ -69,12 +80,51 @@ public sealed class DamagedContentTests
     [InlineData("Interface.style")]
     [InlineData("Atlas/Interface.atlas")]
     [InlineData("Scenes/_splash.xml")]
-    public void What_the_game_cannot_start_without_is_refused_in_one_sentence_of_each_language(string file)
+    [InlineData("Scenes/_menu.xml")]
+    [InlineData("Prefabs/Menu/MenuMain.xml")]
+    [InlineData("Prefabs/Menu/Heading.xml", "MenuMain.xml")]
+    [InlineData("Prefabs/Menu/IconButton.xml", "MenuMain.xml")]
+    [InlineData("Prefabs/Menu/Rewards/EventButton.xml", "MenuMain.xml")]
+    public void What_the_game_cannot_start_without_is_refused_in_one_sentence_of_each_language(string file, string? named = null)
     {
         using var damaged = Cut(file);
         string[] sentences = Refusal(damaged).Split('\n');
         Assert.Equal(2, sentences.Length);
-        Assert.Contains(Path.GetFileName(file), sentences[0]);
+        Assert.Contains(named ?? Path.GetFileName(file), sentences[0]);
+    }
+
+    [Fact]
+    public void A_damaged_way_back_from_a_mission_ends_the_game_with_that_sentence()
+    {
+        using var damaged = Cut("Scenes/_gameUnloader.xml");
+        using var run = Start(damaged);
+        Trial.AgreeAndEnter(run);
+        run.Until(() => Trial.HasBegun);
+        HeroController.INSTANCE!.PlayHeroDieNoSlomo();
+        run.Until(() =>
+        {
+            run.Tap(Key.Enter);
+            return Engine.QuitAsked;
+        });
+        Assert.Contains("_gameUnloader.xml", Engine.Failure!.Message);
+    }
+
+    [Fact]
+    public void A_damaged_page_is_refused_in_a_sentence_each_time_and_the_open_one_stays()
+    {
+        using var damaged = Cut("Prefabs/Menu/MenuFirstpage.xml");
+        using var run = Start(damaged);
+        MissionReturn.isFromGame = true;
+        EnterMenu();
+        run.Until(() => Trial.IsInMenu && Menu.isTouchable);
+        Menu.INSTANCE!.isQuiet = true;
+        for (int attempt = 0; attempt < 2; attempt++)
+        {
+            Boxes.Toasts.Clear();
+            Menu.INSTANCE.BackClick();
+            Assert.Equal(WordResources.GetWord("files_damaged"), Assert.Single(Boxes.Toasts).Text);
+            Assert.IsType<MenuMission>(Menu.INSTANCE.Top);
+        }
     }
 
     [RenderTheory]

@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Linxi.Host.Tests;
 
 public sealed class Gadget : Component
@@ -108,10 +110,11 @@ public sealed class TemplateTests
     [InlineData("<Object>\n<Object>", "Other.xml:2")]
     [InlineData("<!DOCTYPE a [<!ENTITY b SYSTEM 'file:///etc/passwd'>]><Object tag='&b;'/>", "DTD")]
     [InlineData("<Object><Object template='Other'/></Object>", "needs itself")]
-    public void A_file_that_makes_no_sense_is_reported(string text, string complaint)
+    [InlineData("<Object>\n<Object template='Machinery'/></Object>", "Other.xml:2: .*\"Machine\"")]
+    public void A_file_that_makes_no_sense_or_lacks_a_part_is_reported_and_cannot_be_used(string text, string complaint)
     {
         using var run = With(text);
-        Assets.Get<Template>("Other");
-        Assert.Contains(run.TakeErrors(), error => error.Contains(complaint));
+        Assert.Null(Assets.Get<Template>("Other"));
+        Assert.Contains(run.TakeErrors(), error => Regex.IsMatch(error, complaint));
     }
 }

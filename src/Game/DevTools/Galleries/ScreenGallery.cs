@@ -24,7 +24,7 @@ public static class ScreenGallery
         if (!SampleProfile.Names.Contains(player))
             throw new StartFailure($"There is no player \"{player}\": {string.Join(", ", SampleProfile.Names)}.");
         SampleProfile.Take(player);
-        Scenes.Load(MenuLoader.SceneName).Then(null, () => new SceneObject(nameof(ScreenGallery)).Add(new Opener(screen)));
+        Scenes.Require(MenuLoader.SceneName).Then(null, () => new SceneObject(nameof(ScreenGallery)).Add(new Opener(screen)));
     }
 
     /// <summary>Opens a screen or a state in the running menu.</summary>

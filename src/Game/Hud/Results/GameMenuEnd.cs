@@ -39,7 +39,7 @@ public sealed class GameMenuEnd : Component
         isLoadStart = true;
         AudioManager.INSTANCE.PlayIgnoreTimeScale("UI/button1");
         overlayTweener.Owner.Active = true;
-        overlayTweener.onFinished = _ => Scenes.Load(GameStgUnloaderController.SceneName);
+        overlayTweener.onFinished = _ => Scenes.Require(GameStgUnloaderController.SceneName);
         overlayTweener.Replay();
     }
 

@@ -8,6 +8,8 @@ namespace Linxi.Game;
 /// </summary>
 public sealed class Menu : Component
 {
+    const int ToastSeconds = 4;
+
     public UICamera uiCamera;
     public SceneObject pages, popups;
     public MenuTopbar mTopbar;
@@ -64,7 +66,7 @@ public sealed class Menu : Component
         }
         // The new screen's layout takes the focus as soon as it is made.
         Top?.Cover();
-        var screen = made.TryGetValue(type, out var known) ? known : made[type] = Make(type);
+        if ((made.GetValueOrDefault(type) ?? Make(type)) is not { } screen) return;
         if (screen is MenuPage page)
         {
             if (trail.IndexOf(page) is >= 0 and var earlier) trail.RemoveRange(earlier, trail.Count - earlier);
@@ -84,8 +86,10 @@ public sealed class Menu : Component
     public void GoBack()
     {
         var left = trail[^1];
-        trail.Remove(left);
-        Go(trail is [.., var before] ? before.Declaration.Routes[0] : left.Declaration.Parent);
+        Go(trail is [.., var before, _] ? before.Declaration.Routes[0] : left.Declaration.Parent);
+
+        // It stays open when the other is damaged.
+        if (Top != left) trail.Remove(left);
     }
 
     /// <summary>Opens a pop-up that the player hasn't asked for, once nothing else covers the page.</summary>
@@ -174,10 +178,17 @@ public sealed class Menu : Component
         if (isFree && announced.Count > 0) Go(announced.Dequeue());
     }
 
-    MenuAbs Make(Type type)
+    /// <summary>Makes a screen, or tells the player that its layout is damaged. Without a first page the game ends.</summary>
+    MenuAbs? Make(Type type)
     {
+        string path = $"Menu/{type.Name}";
+        if (Assets.Get<Template>(path) is not { } layout)
+        {
+            if (Top == null) Engine.Fail(StartFailure.Damaged(path + ".xml"));
+            else Toast.Show(WordResources.GetWord("files_damaged"), ToastSeconds);
+            return null;
+        }
         var parent = type.IsSubclassOf(typeof(MenuPage)) ? pages : popups;
-        var screen = Assets.Get<Template>($"Menu/{type.Name}")!.Copy(parent);
-        return (MenuAbs)screen.Components.First(type.IsInstanceOfType);
+        return made[type] = (MenuAbs)layout.Copy(parent).Components.First(type.IsInstanceOfType);
     }
 }

@@ -24,10 +24,9 @@ public class MenuLoader : Component
     {
         // A player who returns from a mission comes to the map first.
         if (!MissionReturn.isFromGame) yield return ReadAhead.Of([Street]);
-        var scene = Scenes.Load(SceneName);
+        var scene = Scenes.Require(SceneName);
         loadRoutineDelegate?.Invoke(this, scene.Progress);
         yield return scene;
-        if (scene.Failure is { } failure) Engine.Fail(StartFailure.Reinstall(failure));
         loadRoutineDelegate?.Invoke(this, 1);
         loadEndDelegate?.Invoke(this);
         Owner.Destroy();

@@ -39,12 +39,18 @@ public sealed record MissionRequest(StgDataConfigure Config)
     /// <summary>Divides the damage of both weapons.</summary>
     public float DamageDivisor { get; init; } = 1;
 
-    /// <summary>Leaves the current scene for the loading screen.</summary>
+    /// <summary>Leaves the current scene for the loading screen. If that is damaged, the menu starts again and tells the player.</summary>
     public void Start()
     {
         HandOver();
         AudioManager.INSTANCE.StopBG();
-        Scenes.Load(GameStgLoaderController.SceneName);
+        var load = Scenes.Load(GameStgLoaderController.SceneName);
+        load.Then(null, () =>
+        {
+            if (load.Failure == null) return;
+            GameStgLoader.failure = load.Failure;
+            Scenes.Require(MenuLoader.SceneName);
+        });
     }
 
     /// <summary>Writes the settings without leaving the scene, for a screen that runs the loader itself.</summary>

@@ -17,6 +17,7 @@ sealed class ObjectReader
     readonly References references;
     readonly HashSet<object> declaredHere = [];
     readonly List<(IValidatable Component, XElement Element)> validated = [];
+    string? missingTemplate;
 
     ObjectReader(ContentFile file)
     {
@@ -52,6 +53,7 @@ sealed class ObjectReader
         references.Bind(root);
         foreach (var (component, element) in validated)
             if (component.ValidationError is { } mistake) file.Report(element, mistake);
+        if (missingTemplate != null) throw new UnreadableFile(missingTemplate + Template.Extensions[0]);
         foreach (var unset in root.Tree().Where(found => found.Layer == 0))
             unset.Layer = unset.Parent?.Layer ?? 0;
         return root;
@@ -63,6 +65,7 @@ sealed class ObjectReader
         if (element.Attribute("template") is { } path)
         {
             file.Try(path, () => made = Copier.Copy(Values.Parse<Template>(path.Value, file).Root));
+            if (made == null) missingTemplate = path.Value;
             if (parent != null) made?.Enter(parent);
         }
         made ??= new SceneObject(element.Name.LocalName, parent, inScene: false);

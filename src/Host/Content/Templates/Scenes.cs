@@ -13,6 +13,17 @@ public static class Scenes
         return file;
     });
 
+    /// <summary>Like <see cref="Load"/>, for a scene without which the game cannot go on: if it cannot be read, the game ends.</summary>
+    public static Load Require(string name)
+    {
+        var load = Load(name);
+        load.Then(null, () =>
+        {
+            if (load.Failure is { } failure) Engine.Fail(StartFailure.Reinstall(failure));
+        });
+        return load;
+    }
+
     static ContentFile? Locate(string name) =>
         Assets.Locate($"Scenes/{name}", ".xml")
         ?? Bundles.Loaded.Select(bundle => Assets.Locate($"{bundle.Folder}/{name}", ".xml")).FirstOrDefault(file => file != null);
