@@ -90,9 +90,14 @@ public static class CommandLine
 
     static void CheckTogether(Options options)
     {
-        string?[] begins = [options.Mission, options.Start.Scene, options.Screen, options.Screens, options.Patterns];
+        string? scene = options.Start.Scene ?? options.Start.Objects.FirstOrDefault()?.Path;
+        string?[] begins = [options.Mission, scene, options.Screen, options.Screens, options.Patterns];
         if (begins.Count(name => name != null) > 1)
-            throw new WrongOption("Only one of --mission, --scene, --screen, --screens and --patterns can be followed.");
+            throw new WrongOption("Only one of --mission, --scene or --show, --screen, --screens and --patterns can be followed.");
+        if (scene == null && (options.Start.CameraPosition ?? options.Start.CameraTarget) != null)
+            throw new WrongOption("--from and --to need --scene or --show.");
+        if (options.Screenshot != null && (options.Screens ?? options.Patterns) != null)
+            throw new WrongOption("--screens and --patterns save files of their own, so they take no --picture.");
         if (options.SaveFolder != null && (options.Screen ?? options.Screens) != null)
             throw new WrongOption("A screen opens with a player of its own, so it takes no --save.");
         if (options is { ScreenshotDelay: not null, Screenshot: null }) throw new WrongOption("--after needs --picture.");

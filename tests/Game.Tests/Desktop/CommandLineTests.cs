@@ -29,6 +29,10 @@ public sealed class CommandLineTests
     [InlineData("--weapons M21", "--mission")]
     [InlineData("--from 1,2", "three numbers")]
     [InlineData("--mission Town_00_03 --screen shop", "Only one")]
+    [InlineData("--mission Town_00_03 --show Props/Crate", "Only one")]
+    [InlineData("--mission Town_00_03 --from 1,2,3", "--scene")]
+    [InlineData("--to 1,2,3", "--scene")]
+    [InlineData("--screens . --picture a.png", "--picture")]
     [InlineData("--screen main@rich --save folder", "--save")]
     [InlineData("--mission Town_00_03 --weapons M21,AK47,M629", "one or two")]
     public void Anything_else_is_refused_in_one_sentence_that_helps(string line, string hint)
