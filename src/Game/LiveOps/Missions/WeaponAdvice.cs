@@ -26,13 +26,10 @@ public static class WeaponAdvice
     /// <param name="area">The area whose rifle is the first choice, if the rules allow rifles.</param>
     public static string? New(MissionRules rules, float power, int area = 0)
     {
-        float least = Math.Max(power, PowerToGain(rules));
+        float least = Math.Max(power, Owned(rules).Select(FullPower).DefaultIfEmpty().Max() + LeastGain);
         return rifles.Skip(area).Concat(ProfileGunConfigs.allArray)
             .FirstOrDefault(gun => rules.Allows(gun) && IsForSale(gun) && FullPower(gun) >= least);
     }
-
-    /// <summary>What a new weapon must be able to reach to be worth its price.</summary>
-    static int PowerToGain(MissionRules rules) => Owned(rules).Select(FullPower).DefaultIfEmpty().Max() + LeastGain;
 
     static IEnumerable<string> Owned(MissionRules rules) => ProfileGunConfigs.OwnedArray.Where(rules.Allows);
 
