@@ -90,15 +90,16 @@ public sealed class ControlTests
     }
 
     [Theory]
-    [InlineData("8,0,0", false)]
-    [InlineData("-4,0,0", true)]
-    [InlineData("0,0,-4", true)]
-    [InlineData("0,0,4", true)]
-    [InlineData("3,0,6", true)]
-    [InlineData("3,0,-6", true)]
-    [InlineData("8,0,0", false, -60)]
-    [InlineData("-4,0,0", true, -60)]
-    public void The_turn_key_faces_an_enemy_out_of_view_and_does_nothing_otherwise(string position, bool turns, float pitch = 0)
+    [InlineData("8,0,0", false, false)]
+    [InlineData("-4,0,0", true, true)]
+    [InlineData("0,0,-4", true, true)]
+    [InlineData("0,0,4", true, true)]
+    [InlineData("3,0,6", true, false)]
+    [InlineData("3,0,-6", true, true)]
+    [InlineData("8,0,0", false, false, -60)]
+    [InlineData("-4,0,0", true, true, -60)]
+    public void An_arrow_points_to_an_enemy_out_of_view_and_the_turn_key_faces_him(
+        string position, bool hasArrow, bool turns, float pitch = 0)
     {
         using var run = Armed("M629", Script.Zombies(Script.Wave(position)));
         var eye = run.Rig.mainCameraTrans;
@@ -106,7 +107,7 @@ public sealed class ControlTests
         run.Step();
         var arrows = Hud.Owner.GetAllBelow<GameMenuEnemyDirectionView>().Where(arrow => arrow.IsRunning).ToArray();
         var toZombie = (StgZombieBornDealer.zombies[0].Owner.Position - eye.Position).Flat.Normalized;
-        Assert.Equal(turns ? 1 : 0, arrows.Length);
+        Assert.Equal(hasArrow ? 1 : 0, arrows.Length);
         Assert.All(arrows, arrow => Assert.Equal(Vector3.Dot(toZombie, eye.Right), arrow.rootTrans.Up.X, 0.1f));
 
         var faced = turns ? toZombie : eye.Forward.Flat;
@@ -117,9 +118,23 @@ public sealed class ControlTests
     }
 
     [Fact]
-    public void The_turn_key_faces_the_nearest_of_those_out_of_view()
+    public void Nobody_under_the_floor_has_an_arrow()
     {
-        string[] positions = ["5,0,0", "-12,0,-2", "3,0,6", "-3,0,-10"];
+        using var run = Armed("M629", Script.Zombies(Script.Wave("-6,0,0")));
+        var zombie = Fight.Zombies[0];
+        zombie.agent.On = false;
+        foreach (int height in new[] { 0, -6, 6 })
+        {
+            zombie.Owner.Position = new(-6, height, 0);
+            run.Step(2);
+            Assert.Equal(height >= 0, Hud.Owner.GetBelow<GameMenuEnemyDirection>()!.turnButtonObj.Active);
+        }
+    }
+
+    [Fact]
+    public void The_turn_key_faces_the_nearest_of_those_behind()
+    {
+        string[] positions = ["5,0,0", "-12,0,-2", "3,0,-6", "-3,0,-10"];
         using var run = Armed("M629", Script.Zombies(string.Concat(positions.Select(position => Script.Wave(position)))));
         var toNearest = (Fight.Zombies[2].Owner.Position - run.Hero.Owner.Position).Flat;
         run.Tap(Key.F);

@@ -1,15 +1,17 @@
 namespace Linxi.Game;
 
-/// <summary>Manages the enemies' off-screen indicators, and the button that turns to the nearest of these enemies.</summary>
+/// <summary>Manages the enemies' off-screen indicators, and the button that turns to the nearest enemy behind.</summary>
 public sealed class GameMenuEnemyDirection : Component
 {
+    // Angles are counted to the left, up to 360, so whoever has an indicator on the right is beyond it.
+    const float TurnMinAngle = 80;
     const float MinTurnInterval = 1, TurnSeconds = 0.5f, TurnScatter = 10;
 
     public SceneObject centerRoot, sampleView, turnButtonObj;
 
     readonly List<GameMenuEnemyDirectionView> viewList = [];
 
-    /// <summary>The angle to which the button turns, or 0 while nobody has an indicator.</summary>
+    /// <summary>The angle to which the button turns, or 0 while nobody calls for it.</summary>
     float maxZombieAngle;
 
     double lastTurnTime = double.NegativeInfinity;
@@ -35,7 +37,7 @@ public sealed class GameMenuEnemyDirection : Component
         {
             var view = viewList[i];
             view.SetZombie(i < zombies.Count && GameMenu.IsUndecided ? zombies[i].Alive() : null);
-            if (view.dist >= nearest) continue;
+            if (view.targetAngle <= TurnMinAngle || view.dist >= nearest) continue;
             maxZombieAngle = view.targetAngle;
             nearest = view.dist;
         }

@@ -40,13 +40,21 @@ public sealed class GameMenuEnemyDirectionView : Component
         float length = toZombie.Length();
         // On the level, as the button turns: who looks up would otherwise be turned past the enemy.
         float offAxis = eye.Forward.Flat.AngleTo(toZombie);
-        if (offAxis < MinAngle || zombie is not ZombieWereWolf && IsHidden(hero with { Y = eye.Position.Y }, toZombie)) return;
+        if (offAxis < MinAngle || !(zombie is ZombieWereWolf || length < MaxDist && IsExposed(zombie, eye.Position))) return;
         targetAngle = Cross(eye.Forward, toZombie) < 0 ? 360 - offAxis : offAxis;
         dist = length;
     }
 
-    static bool IsHidden(Vector3 eye, Vector3 toZombie) => toZombie.Length() >= MaxDist
-        || Physics.Raycast(eye, toZombie.Normalized, toZombie.Length(), LayerMask.Of("Scene")) != null;
+    /// <summary>Whether the player would see the head or the trunk if he turned there.</summary>
+    static bool IsExposed(ZombieAbs zombie, Vector3 eye) =>
+        HasClearLine(eye, zombie.zombieHeadCollider) || HasClearLine(eye, zombie.zombieBodyCollider);
+
+    static bool HasClearLine(Vector3 eye, Collider? part)
+    {
+        if (part == null) return false;
+        var line = part.Bounds.Center - eye;
+        return Physics.Raycast(eye, line, line.Length(), LayerMask.Of("Scene")) == null;
+    }
 
     void Point(bool isWolf, bool isNew)
     {
