@@ -25,11 +25,13 @@ public sealed class WeaponAdviceTests
     [InlineData("M629", "All", 0, "AK47")]
     [InlineData("M629", "All", 3, "M249")]
     [InlineData("SCAR", "All", 3, "M60")]
-    [InlineData("Elune", "All", 5, null)]
+    [InlineData("MP5", "All", 0, "AK47")]
+    [InlineData("Elune", "All", 5, "Gatling")]
+    [InlineData("Gatling", "All", 5, null)]
     [InlineData("M60,AWP", "Sniper", 5, "MSR")]
     [InlineData("M60", "Special", 5, "Swift")]
     [InlineData("M60", "SELVA", 5, null)]
-    public void A_new_weapon_is_for_sale_and_clearly_stronger_than_what_may_go_along(
+    public void A_new_weapon_is_for_sale_and_stronger_than_what_may_go_along(
         string owned, string allowed, int area, string? advised)
     {
         using var run = new GameRun();
@@ -37,5 +39,18 @@ public sealed class WeaponAdviceTests
         Own(owned);
         var rules = MissionRules.Of(0, CMissionName.ACTIVITY) with { Weapons = [allowed] };
         Assert.Equal(advised, WeaponAdvice.New(rules, power: 0, area));
+    }
+
+    [Theory]
+    [InlineData("HK416", null)]
+    [InlineData("M4", "M4")]
+    public void A_spare_weapon_is_advised_only_if_it_can_become_clearly_stronger(string spare, string? advised)
+    {
+        using var run = new GameRun();
+        Profile.LoadAll();
+        Own($"AK47,{spare}");
+        Profile.Gun1Name = "AK47";
+        Array.Fill(ProfileGunData.GetGunData("AK47").levels, GunLevels.MaxLevel);
+        Assert.Equal(advised, WeaponAdvice.Own(MissionRules.Of(0, CMissionName.MainLine), ProfileGunData.GetScore("AK47") + 1));
     }
 }
