@@ -73,6 +73,15 @@ public class HeadlessRun : IDisposable
         return steps * Time.RealDelta;
     }
 
+    /// <summary>
+    /// Moves the computer's calendar, as a player might who hopes to wait less. To the game, hours of sleep look the same.
+    /// </summary>
+    public static void MoveCalendar(TimeSpan by)
+    {
+        var startDate = typeof(EngineOptions).GetProperty(nameof(EngineOptions.StartDate))!;
+        startDate.SetValue(Engine.Options, Engine.Options.StartDate + by);
+    }
+
     /// <summary>Posts the event and runs the step that takes it.</summary>
     public void Send(InputEvent input)
     {

@@ -9,12 +9,13 @@ public static class ServerClock
     public const int UtcOffsetHours = 8;
 
     const long MaxMilliseconds = 253_402_214_400_000;
-    const float FreshSeconds = 600;
+    const float FreshSeconds = 600, MaxDrift = 60;
 
     static readonly DateTime Epoch = new(1970, 1, 1, UtcOffsetHours, 0, 0);
 
     static DateTime? launchTime;
     static double lastSetTime = double.NegativeInfinity;
+    static DateTime lastCalendarStart;
 
     /// <summary>The time at which the game started.</summary>
     public static DateTime LaunchTime
@@ -30,14 +31,22 @@ public static class ServerClock
     /// <summary>The same clock in UTC, for dates that are saved.</summary>
     public static DateTime Utc => DateTime.SpecifyKind(Now.AddHours(-UtcOffsetHours), DateTimeKind.Utc);
 
-    /// <summary>Whether a server has told the time in the last ten minutes.</summary>
-    public static bool IsSet => Clock.Uptime - lastSetTime <= FreshSeconds;
+    /// <summary>
+    /// Whether a server has told the time in the last ten minutes. Once the computer has slept, it has to be asked again, as this
+    /// clock stood still.
+    /// </summary>
+    public static bool IsSet => Clock.Uptime - lastSetTime <= FreshSeconds
+        && Math.Abs((CalendarStart - lastCalendarStart).TotalSeconds) < MaxDrift;
+
+    /// <summary>The start of the game by the computer's calendar. Sleep moves it, and so does whoever sets the clock.</summary>
+    static DateTime CalendarStart => Clock.Utc.AddSeconds(-Clock.Uptime);
 
     /// <summary>Sets the clock to what a server says.</summary>
     public static void Set(long milliseconds)
     {
         LaunchTime = FromMilliseconds(milliseconds - (long)(Clock.Uptime * 1000));
         lastSetTime = Clock.Uptime;
+        lastCalendarStart = CalendarStart;
     }
 
     /// <param name="milliseconds">Milliseconds since 1970 in UTC.</param>

@@ -13,8 +13,11 @@ public sealed class TimeController : Component
 
     protected override void Step()
     {
-        if (Clock.Uptime < nextAttempt || TimeData.isWorking || ServerClock.IsSet) return;
-        nextAttempt = Clock.Uptime + SecondsBetweenAttempts;
-        TimeData.Load(act: null, fact: null);
+        if (ServerClock.IsSet) nextAttempt = 0;
+        else if (Clock.Uptime >= nextAttempt && !TimeData.isWorking)
+        {
+            nextAttempt = Clock.Uptime + SecondsBetweenAttempts;
+            TimeData.Load(act: null, fact: null);
+        }
     }
 }

@@ -57,11 +57,9 @@ sealed class Monkey(HeadlessRun run, Random chance)
         return $"open {route}";
     }
 
-    /// <summary>Changes the clock, as a player might who hopes to wait less.</summary>
     static string SetClock(int hours)
     {
-        var startDate = typeof(EngineOptions).GetProperty(nameof(EngineOptions.StartDate))!;
-        startDate.SetValue(Engine.Options, Engine.Options.StartDate.AddHours(hours));
+        HeadlessRun.MoveCalendar(TimeSpan.FromHours(hours));
         return $"clock {hours:+0;-0} h";
     }
 

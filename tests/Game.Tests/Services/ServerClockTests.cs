@@ -22,6 +22,20 @@ public sealed class ServerClockTests
         Assert.Equal(2, server.Requests.Count);
     }
 
+    [Fact]
+    public void After_a_nights_sleep_the_clock_is_right_at_once()
+    {
+        long time = 1700000000000;
+        using var run = new ScriptedServer(_ => $"{time}").StartGame();
+        new SceneObject("clock").Add(new TimeController());
+        run.Play(2);
+        var evening = ServerClock.Now;
+        time += 10 * 3600 * 1000;
+        HeadlessRun.MoveCalendar(TimeSpan.FromHours(10));
+        run.Play(1);
+        Assert.Equal(evening.AddHours(10), ServerClock.Now, TimeSpan.FromSeconds(3));
+    }
+
     [Theory]
     [InlineData("tomorrow")]
     [InlineData("-5")]
