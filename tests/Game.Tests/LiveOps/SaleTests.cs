@@ -72,6 +72,7 @@ public sealed class SaleTests : IDisposable
     {
         SaleControl.DebugWeapon(0);
         PassDays(-20);
+        SaleControl.Refresh();
         Assert.Equal(24 * 3600, SaleControl.SecondsLeft);
         game.Start();
         PassDays(1);

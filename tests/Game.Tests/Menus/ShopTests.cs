@@ -139,6 +139,23 @@ public sealed class ShopTests
         Assert.IsType<MenuMain>(Top);
     }
 
+    [Theory]
+    [InlineData(-25)]
+    [InlineData(25)]
+    public void A_sale_goes_on_though_the_servers_clock_is_a_day_off(int hours)
+    {
+        long time = new DateTimeOffset(GameSetup.Options().StartDate.AddHours(hours)).ToUnixTimeMilliseconds();
+        using var run = new ScriptedServer(url => url.Contains("k=time") ? $"{time}" : "500").StartGame();
+        Profile.LoadAll();
+        Constants.isTutorial = false;
+        SaleControl.DebugWeapon(0);
+        SaleControl.packageStartTime += TimeSpan.FromHours(hours - 1);
+        run.LoadScene(MenuLoader.SceneName);
+        run.Play(3);
+        Assert.Equal(StoreEntry.Package(0), SaleControl.Offer);
+        Assert.InRange(SaleControl.SecondsLeft, 23 * 3600 - 5, 23 * 3600);
+    }
+
     [Fact]
     public void Without_a_sale_the_button_leads_by_one_offer_to_all_of_them()
     {

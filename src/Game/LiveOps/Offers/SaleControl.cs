@@ -42,10 +42,8 @@ public static class SaleControl
     {
         get
         {
-            if (current == null) return 0;
-            // A clock that was set back would lengthen the sale.
-            if (packageStartTime > TimeData.ApplicationNowTime) Start(current);
-            return Math.Max(current.duration - (int)(TimeData.ApplicationNowTime - packageStartTime).TotalSeconds, 0);
+            int past = (int)(TimeData.ApplicationNowTime - packageStartTime).TotalSeconds;
+            return current == null ? 0 : Math.Max(current.duration - Math.Max(past, 0), 0);
         }
     }
 
@@ -60,6 +58,8 @@ public static class SaleControl
     /// <summary>Ends an expired sale and starts the one that follows it. The menu calls it every second.</summary>
     public static void Refresh()
     {
+        // A clock that was set back would lengthen the sale.
+        if (current != null && packageStartTime > TimeData.ApplicationNowTime) Start(current);
         if (Profile.sale != null && SecondsLeft == 0) SetSale(null);
         if (!IsPaused) Begin(GenerateSale(Math.Min(ProfileStgData.currentBlock, SALE_NUM - 1), haveWeapon: false));
     }

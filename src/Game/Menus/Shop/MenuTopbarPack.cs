@@ -35,7 +35,8 @@ public sealed class MenuTopbarPack : Component
 
     void Refresh()
     {
-        SaleControl.Refresh();
+        // Until the server has told the time, the clock may not be the one by which the sale began.
+        if (NoticeController.isWebTextLoaded) SaleControl.Refresh();
         var sale = Sale;
         titleLabel.Text = sale?.Title ?? WordResources.GetWord("shop_offers");
         timeLabel.Text = sale == null ? "" : SaleClock.Text(SaleControl.SecondsLeft);
