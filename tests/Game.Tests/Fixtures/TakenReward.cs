@@ -8,10 +8,14 @@ namespace Linxi.Game.Tests;
 /// </summary>
 sealed class TakenReward() : DelegatingHandler(new BuiltInServer())
 {
-    const string State = """{"dailyRewardLastTime": 1, "dailyRewardCount": 1, "currTime": 1}""";
-
     protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellation) =>
         request.RequestUri!.Query.Contains("k=dlyrwd")
-            ? Task.FromResult(new HttpResponseMessage(HttpStatusCode.OK) { Content = new StringContent(State) })
+            ? Task.FromResult(new HttpResponseMessage(HttpStatusCode.OK) { Content = new StringContent(TakenAt(Clock.Utc)) })
             : base.SendAsync(request, cancellation);
+
+    static string TakenAt(DateTime utc)
+    {
+        long now = new DateTimeOffset(utc).ToUnixTimeMilliseconds();
+        return $$"""{"dailyRewardLastTime": {{now}}, "dailyRewardCount": 1, "currTime": {{now}}}""";
+    }
 }

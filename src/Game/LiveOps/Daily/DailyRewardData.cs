@@ -65,7 +65,9 @@ public static class DailyRewardData
     /// <summary>The index within the week of the day whose reward comes next, or is being claimed.</summary>
     public static int DayOfWeek => Shown % DaysOfWeek;
 
-    static long Now => currTime + (long)(Clock.Uptime - loadedAt);
+    static long Now => ServerClock.IsSet
+        ? Local(ServerClock.ToMilliseconds(ServerClock.Now))
+        : currTime + (long)(Clock.Uptime - loadedAt);
 
     /// <summary>The number of rewards to show as taken. A claim whose answer was lost may have been counted already.</summary>
     static int Shown => IsClaiming && !IsNextDay ? Math.Max(RewardCount - 1, 0) : RewardCount;
