@@ -35,7 +35,8 @@ public sealed class EventScreenTests
         // The first by two clicks, the second by keys alone.
         int cash = Profile.Cash;
         Click(run, "5consume");
-        Assert.IsType<MenuConsume>(Top);
+        var screen = Assert.IsType<MenuConsume>(Top);
+        Assert.EndsWith($"{LastMinute.ToLocalTime():yyyy.MM.dd HH:mm}", screen.labelTime.Text);
         run.Click("rewardButton");
         run.Tap(Key.MouseLeft);
         run.Play(1);

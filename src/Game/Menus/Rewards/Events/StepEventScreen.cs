@@ -75,5 +75,6 @@ public abstract class StepEventScreen : MenuPopup
         else Menu.INSTANCE!.Close(this);
     }
 
-    static string DateText(string time) => NoticeDatas.GetApplicationDate(long.Parse(time)).ToString(DateForm);
+    /// <summary>In the player's time zone, unlike the dates of the server's clock.</summary>
+    static string DateText(string time) => CommonTools.FromJavaMillis(long.Parse(time)).ToLocalTime().ToString(DateForm);
 }
