@@ -49,7 +49,7 @@ public sealed class NoticeTests : IDisposable
         using var offline = Start(new ScriptedServer(_ => "500"));
         offline.Play(1);
         Assert.Equal(titles, CheckNotices());
-        Assert.Equal((true, true, false), (NoticeController.isWebTextLoaded, NoticeDatas.isLoaded, NoticeDatas.HaveNewNotice));
+        Assert.Equal((true, true, true), (NoticeController.isWebTextLoaded, NoticeDatas.isLoaded, NoticeDatas.HaveNewNotice));
 
         static List<string> CheckNotices()
         {

@@ -5,6 +5,8 @@ namespace Linxi.Game;
 /// <summary>The notices and events that the server publishes.</summary>
 public static partial class NoticeDatas
 {
+    const string NewNoticeKey = "HaveNewNotice";
+
     /// <summary>The notices in the server's order, without events that are over.</summary>
     public static List<NoticeData> dataList { get; } = [];
 
@@ -19,8 +21,12 @@ public static partial class NoticeDatas
     /// <summary>Whether the first list has been loaded with its pictures, or that of the last game in its place.</summary>
     public static bool isLoaded;
 
-    /// <summary>Whether the server has sent a new notice. The notice board clears this.</summary>
-    public static bool HaveNewNotice;
+    /// <summary>Whether the server has sent a new notice, in this game or an earlier one. The notice board clears this.</summary>
+    public static bool HaveNewNotice
+    {
+        get => Preferences.Get(NewNoticeKey, 0) == 1;
+        set => Preferences.Set(NewNoticeKey, value ? 1 : 0);
+    }
 
     public static string StripBom(string jsonText) => Json.WithoutByteOrderMark(jsonText);
 
