@@ -29,7 +29,7 @@ public sealed class MenuDailyWeaponOffer : MenuPopup
         nameLabel.Text = weaponName.ToUpperInvariant();
         cutoffLabel.Text = Discount.Text(1 - Cut);
         blockLabel.Text = WordResources.Format("arsenal_tier", ProfileGunConfigs.GetTier(weaponName));
-        powerLabel.Text = $"{StyleSheet.Tag("accent")}{WordResources.GetWord("26001")}[-]  "
+        powerLabel.Text = $"{StyleSheet.Tag("accent")}{WordResources.GetWord("arsenal_offer_power")}[-]  "
             + ProfileGunData.GetScore(weaponName, GunLevels.Bare)
             + $"{StyleSheet.Tag("dim")} / {ProfileGunData.GetScore(weaponName, GunLevels.Full)}";
         price1Label.Text = WordResources.Format("arsenal_instead", GunDeals.PriceOf(weaponName, MoneyType.Gold)?.Text);
