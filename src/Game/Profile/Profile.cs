@@ -94,7 +94,7 @@ public static partial class Profile
     static void Create()
     {
         Language = ProfileLanguageConfigs.ForNewPlayer(Engine.Options.Language, Engine.Options.SystemLanguage);
-        userName = WordResources.GetWord("new_player_name") + Rng.Saving.Range(0, 999999);
+        userName = WordResources.GetWord("new_player_name") + Rng.Saving.Range(0, 9999) + Rng.Saving.Range(0, 999999);
         baseUtcOffset = TimeZoneInfo.Local.BaseUtcOffset;
         installVersion = Constants.VERSION_CODE;
         ProfileGunData.GetGunData(FirstGun).isOwned = true;
