@@ -73,7 +73,6 @@ public sealed class NewsTests
     [InlineData("<html>")]
     [InlineData("500")]
     [InlineData("""[{"TITLE": "Nothing", "URL": "sku:qhvd_buy_package_99"}]""")]
-    [InlineData("""[{"TITLE": "His own", "URL": "gun:M629"}]""")]
     public void Without_news_there_is_no_banner(string reply)
     {
         using var run = Start(Server(reply));

@@ -6,7 +6,7 @@ namespace Linxi.Game;
 /// </summary>
 public sealed class NewsData
 {
-    const string OfferPrefix = "sku:", GunPrefix = "gun:";
+    const string OfferPrefix = "sku:";
 
     public string TITLE = "", CONTENT = "", URL = "";
 
@@ -18,8 +18,6 @@ public sealed class NewsData
     /// <summary>The goods that the link sells; null if it leads elsewhere.</summary>
     public StoreEntry? Offer => IsOffer ? StoreEntry.Find(URL[OfferPrefix.Length..]) : null;
 
-    /// <summary>Whether it is of use to the player now: about no weapon that he owns, and no package that he can't buy.</summary>
-    public bool IsTopical =>
-        IsOffer ? Offer is { Goods: not StoreGoods.Package } or { CanBuy: true }
-        : !URL.StartsWith(GunPrefix) || !ProfileGunConfigs.OwnedArray.Contains(URL[GunPrefix.Length..]);
+    /// <summary>Whether the player can use the entry now: it doesn't offer a package that he can't buy.</summary>
+    public bool IsTopical => !IsOffer || Offer is { Goods: not StoreGoods.Package } or { CanBuy: true };
 }

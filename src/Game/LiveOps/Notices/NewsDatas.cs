@@ -15,7 +15,7 @@ public static class NewsDatas
     static bool isLoading;
     static Action? loadEndDelegate;
 
-    /// <summary>The news that are of use to the player now.</summary>
+    /// <summary>The news, without packages that the player can't buy now.</summary>
     public static IEnumerable<NewsData> datas => all.Where(entry => entry.IsTopical);
 
     public static bool isLoaded => Clock.Uptime - lastLoadedTime < LoadInvalidTime && language == Profile.Language;
