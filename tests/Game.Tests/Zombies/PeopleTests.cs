@@ -79,7 +79,7 @@ public sealed class PeopleTests
     [Fact]
     public void The_caller_calls_after_ten_seconds_loses_his_door_and_then_his_life()
     {
-        using var run = Mission(Item("ZombieTargetPersonCallInCar", "100", "10,0,0") + Zombies(Wave("30,0,0"), blocks: false));
+        using var run = Mission(Item("ZombieTargetPersonCallInCar", "100", "10,0,0"));
         var caller = Person<ZombieTargetPersonCallInCar>();
         Assert.Equal(10, run.Until(() => caller.anim.State == "CALL"), 0.5);
         caller.Hit(50);
@@ -88,14 +88,6 @@ public sealed class PeopleTests
         Assert.NotEqual(0, caller.shakeRot.Owner.LocalEuler.Z);
         caller.Hit(50);
         Assert.False(run.PlayToEnd(within: 1));
-    }
-
-    [Fact]
-    public void The_caller_is_silent_while_nobody_is_after_him()
-    {
-        using var run = Mission(Item("ZombieTargetPersonCallInCar", "100", "10,0,0") + Zombies(Wave("30,0,0"), blocks: false, delay: 15));
-        var caller = Person<ZombieTargetPersonCallInCar>();
-        Assert.Equal(15, run.Until(() => caller.anim.State == "CALL"), 0.5);
     }
 
     [Fact]

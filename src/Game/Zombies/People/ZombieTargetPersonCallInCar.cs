@@ -16,12 +16,10 @@ public sealed class ZombieTargetPersonCallInCar : ProtectedPerson
 
     float untilCall = FirstCall;
 
-    static bool IsInDanger => StgZombieBornDealer.zombies.Count > 0;
-
     protected override void ProcessState()
     {
         untilCall -= Time.Delta;
-        if (untilCall > 0 || !IsInDanger) return;
+        if (untilCall > 0) return;
         untilCall = (isHurt ? HurtCallInterval : CallInterval).Pick(Rng.Gameplay);
         anim.CrossFade("CALL", 0.15f);
         Say(Rng.Gameplay.Pick(isHurt ? HurtCalls : Calls));
