@@ -9,10 +9,10 @@ public sealed class LevelObjectTests
     /// <summary>The objects that the script has placed. The town has crows besides.</summary>
     static IEnumerable<T> Placed<T>() where T : GameItemInteractive => Scene.All<T>().Where(item => item is not FlyingBird);
 
-    static void Hit<T>(float damage) where T : GameItemInteractive
+    static void Hit<T>(float damage, bool isHitByBullet = true) where T : GameItemInteractive
     {
         foreach (var item in Placed<T>().Take(1))
-            item.Hit(damage, 0, Vector3.UnitX, item.Owner.Position, isHitByBullet: true);
+            item.Hit(damage, 0, Vector3.UnitX, item.Owner.Position, isHitByBullet);
     }
 
     [Theory]
@@ -82,7 +82,7 @@ public sealed class LevelObjectTests
     public void What_has_a_fuse_burns_for_the_promised_time_however_hard_it_is_hit(string item, string text, float seconds)
     {
         using var run = new MissionRun(Item(item, text, "50,0,0") + LongWait);
-        Hit<GameItemOilBox>(300);
+        Hit<GameItemOilBox>(300, isHitByBullet: false);
         run.Play(1);
         Hit<GameItemOilBox>(300);
         Assert.Equal(seconds - 1, run.Until(() => Scene.All<GunGrenadeBoom>().Count > 0), 0.1);

@@ -17,7 +17,7 @@ public sealed class GameItemOilBox : GameItemInteractive, IPreloadsGraphics
     public float boomDmg = 100, boomRange = 10;
     public float hp = 100, burnHp = 75, burnSpeed = 50;
 
-    /// <summary>Whether bullets only light it, so that it burns for the same time whatever the weapon.</summary>
+    /// <summary>Whether shots and blasts only light it, so that it burns for the same time whatever the weapon.</summary>
     public bool hasFuse;
 
     bool isBurned, isExploded;
@@ -44,7 +44,7 @@ public sealed class GameItemOilBox : GameItemInteractive, IPreloadsGraphics
         if (rig.Kinematic) place = Owner.Position;
         rig.Kinematic = false;
         rig.AddImpulse(force * forceDir * ImpulsePerForce, postion);
-        if (!hasFuse || !isHitByBullet) Damage(dmg);
+        if (!hasFuse) Damage(dmg);
         else if (!isBurned) Damage(hp - burnHp);
     }
 
