@@ -41,9 +41,10 @@ public sealed class ResultScreenTests : IDisposable
     [Theory]
     [InlineData(MainLine, "result_kill", "× 40")]
     [InlineData(WeaponLearn, "29022", "250")]
-    public void It_counts_kills_or_the_score_that_was_played_for(CMissionName kind, string caption, string count)
+    [InlineData(ACTIVITY, "29022", "275", 1.1f)]
+    public void It_counts_kills_or_the_score_that_was_played_for(CMissionName kind, string caption, string count, float factor = 1)
     {
-        screen.Show(Won with { Kind = kind });
+        screen.Show(Won with { Kind = kind, ScoreFactor = factor });
         game.Run.Play(1);
         var lines = screen.succeedObj.rewardLines;
         Assert.Equal((caption, count), (lines.killsCaption.Word, lines.killsLabel.Text));

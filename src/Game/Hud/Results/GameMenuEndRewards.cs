@@ -23,7 +23,7 @@ public sealed class GameMenuEndRewards : Component
         if (MissionRules.IsForScore(result.Kind))
         {
             killsCaption.Word = "29022";
-            killsLabel.Text = result.Score.ToString();
+            killsLabel.Text = result.FullScore.ToString();
             return;
         }
         killsLabel.Text = $"× {result.Kills + result.SpecialKills}";

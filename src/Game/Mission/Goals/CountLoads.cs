@@ -5,11 +5,11 @@ public sealed class CountLoads : StgPrefabAbs
 {
     ZombieTargetPersonPorter? porter;
 
-    protected override void Started() => GameMenu.INSTANCE?.gameInfomation.countBack.Active = true;
-
     protected override void Step()
     {
         porter ??= ZombieTarget.targets.OfType<ZombieTargetPersonPorter>().FirstOrDefault();
-        if (porter != null) GameMenu.INSTANCE?.gameInfomation.ShowCount(porter.alreadyFinished, porter.targetItemCount);
+        if (porter == null || GameMenu.INSTANCE?.gameInfomation is not { } goal) return;
+        goal.countBack.Active = true;
+        goal.ShowCount(porter.alreadyFinished, porter.targetItemCount);
     }
 }

@@ -24,6 +24,10 @@ public sealed record MissionResult
     public int MedalCoins { get; init; }
     public int Score { get; init; }
     public float ScoreFactor { get; init; } = 1;
+
+    /// <summary>The score that counts, as the HUD has shown it.</summary>
+    public int FullScore => (int)MathF.Round(ScoreFactor * Score);
+
     public float HeroHealth { get; init; }
 
     /// <summary>The activity whose leaderboard gets the score; empty if there is none.</summary>

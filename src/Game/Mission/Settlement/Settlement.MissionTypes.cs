@@ -139,9 +139,8 @@ public sealed partial class Settlement
     MissionRewards Activity()
     {
         Constants.missionExpAdd = SideMissionExp;
-        int score = (int)MathF.Round(result.ScoreFactor * result.Score);
-        if (result.Activity != "") ActScores.INSTANCE.AddScore(new() { actID = result.Activity, score = score });
-        return new(0, score, 0);
+        if (result.Activity != "") ActScores.INSTANCE.AddScore(new() { actID = result.Activity, score = result.FullScore });
+        return new(0, result.FullScore, 0);
     }
 
     /// <summary>The range in which the number of played money missions lies, such as "20-25", for analytics.</summary>
