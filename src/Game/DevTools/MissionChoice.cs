@@ -23,7 +23,7 @@ public sealed record MissionChoice(int Map, CMissionName Kind, int Index, StgDat
     bool IsCleared => Index < ProfileStgData.GetStgData(Map).GetIndex(Kind)
         || Kind == CMissionName.MainLine && ProfileStgData.firstPassList.Contains(ProfileStgData.Id(Map, Index));
 
-    /// <summary>Finds a mission of the catalogue, or any other stage script by its file: "Town_02_09", "ACT/duel/data".</summary>
+    /// <summary>Finds a mission of the catalogue, or any other stage script by its file: "learn_0", "ACT/stand/data".</summary>
     public static MissionChoice Named(string script) =>
         All.FirstOrDefault(mission => mission.Name.Equals(script, StringComparison.OrdinalIgnoreCase))
         ?? Unlisted(script)

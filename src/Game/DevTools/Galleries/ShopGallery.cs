@@ -22,7 +22,7 @@ sealed class ShopGallery : StateGallery
         ["shop-clock"] = () => Menu.INSTANCE!.StartCoroutine(ShowClock()),
         ["sale-gems"] = () =>
         {
-            SaleControl.DebugGem(1);
+            SaleControl.DebugGem(SaleControl.SALE_NUM - 1);
             Menu.INSTANCE!.Go("gem-sale");
         },
         ["sale-ends"] = () =>
