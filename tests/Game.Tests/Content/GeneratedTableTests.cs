@@ -14,7 +14,7 @@ public sealed class GeneratedTableTests
     {
         using var made = new TempFolder();
         string script = $"art/assets/{name}.py";
-        var command = new ProcessStartInfo("python3", Path.Combine(Root, script));
+        var command = new ProcessStartInfo("python3", [Path.Combine(Root, script)]);
         command.Environment["PYTHONPATH"] = Path.Combine(Root, "art");
         command.Environment["PYTHONDONTWRITEBYTECODE"] = "1";
         command.Environment["ART_CONTENT"] = made.Path;

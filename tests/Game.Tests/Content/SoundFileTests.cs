@@ -62,6 +62,14 @@ public sealed class SoundFileTests
         }
     }
 
+    [Fact]
+    public void Every_weapon_can_be_heard_firing_and_reloading()
+    {
+        using var run = new GameRun();
+        Assert.All(ProfileGunConfigs.allArray, weapon => Assert.All(["Shoot", "Reload"],
+            sound => Assert.NotNull(Assets.Get<AudioClip>(ProfileGunConfigs.AssetPath(weapon, sound)))));
+    }
+
     [Theory]
     [InlineData("M629"), InlineData("AK47"), InlineData("Xmas1300"), InlineData("M21")]
     public void A_weapon_brings_its_shot_and_its_reload(string weapon)

@@ -96,11 +96,12 @@ public sealed class SettlementTests : IDisposable
     [Fact]
     public void The_boss_appears_with_the_eleventh_win_and_the_last_mission_is_cleared_once()
     {
-        for (int win = 1; win <= 13; win++)
+        int missions = StgDataMapResource.INSTANCE.MissionLength(0, MainLine);
+        for (int win = 1; win <= missions + 1; win++)
         {
             MissionReturn.bossAppear = MissionReturn.asksForRating = false;
             Settlement.Settle(Story with { HeroHealth = 50 });
-            Assert.Equal((win == 11, Math.Min(win, 12)), (MissionReturn.bossAppear, Town.mainMissionIndex));
+            Assert.Equal((win == 11, Math.Min(win, missions)), (MissionReturn.bossAppear, Town.mainMissionIndex));
             Assert.Equal(win == 8, MissionReturn.asksForRating);
         }
     }

@@ -88,7 +88,8 @@ public sealed class ProfileTests : IDisposable
         Assert.Equal((true, false, 90), (gun.IsUpgrading(2), gun.IsUpgrading(1), gun.UpgradePastSeconds(2)));
         Assert.Equal((2, 4), (Profile.gunCount, ProfileItemConfigs.GetItemData("boxgold")!.countSafe));
         var town = ProfileStgData.GetStgData(0);
-        Assert.Equal((40, 11, 0), (town.mainMissionIndex, town.selectedMainMissionIndex, town.selectedWeaponLearnMissionIndex));
+        int last = StgDataMapResource.INSTANCE.MissionLength(0, CMissionName.MainLine) - 1;
+        Assert.Equal((40, last, 0), (town.mainMissionIndex, town.selectedMainMissionIndex, town.selectedWeaponLearnMissionIndex));
         Assert.Equal(2, ProfileStgData.GetStgData(11).bossMissionIndex);
         Assert.Equal([3, 5], ProfileStgData.firstPassList);
         Assert.Empty(ProfileStgData.firstEnterList);
