@@ -115,20 +115,23 @@ public sealed class ControlTests
         Assert.Equal(turns, run.Rig.IsTurning);
         run.Play(0.6f);
         Assert.InRange(eye.Forward.Flat.AngleTo(faced), 0, 12);
+        if (pitch == 0) Assert.Equal(0, eye.Forward.Pitch, 0.1f);
     }
 
-    [Fact]
-    public void Nobody_under_the_floor_has_an_arrow()
+    [Theory]
+    [InlineData(-6, false)]
+    [InlineData(6, true)]
+    public void The_turn_key_looks_up_to_a_gallery_but_not_through_the_floor(int height, bool turns)
     {
         using var run = Armed("M629", Script.Zombies(Script.Wave("-6,0,0")));
         var zombie = Fight.Zombies[0];
         zombie.agent.On = false;
-        foreach (int height in new[] { 0, -6, 6 })
-        {
-            zombie.Owner.Position = new(-6, height, 0);
-            run.Step(2);
-            Assert.Equal(height >= 0, Hud.Owner.GetBelow<GameMenuEnemyDirection>()!.turnButtonObj.Active);
-        }
+        zombie.Owner.Position = new(-6, height, 0);
+        run.Step(2);
+        run.Tap(Key.F);
+        run.Play(0.6f);
+        var eye = run.Rig.mainCameraTrans;
+        Assert.Equal(turns, eye.Forward.AngleTo(zombie.zombieHeadCollider!.Bounds.Center - eye.Position) < 18);
     }
 
     [Fact]

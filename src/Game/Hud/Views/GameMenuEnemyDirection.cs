@@ -14,6 +14,9 @@ public sealed class GameMenuEnemyDirection : Component
     /// <summary>The angle to which the button turns, or 0 while nobody calls for it.</summary>
     float maxZombieAngle;
 
+    /// <summary>The pitch at which the enemy is whom the button turns to.</summary>
+    float zombiePitch;
+
     double lastTurnTime = double.NegativeInfinity;
 
     public void TurnClick()
@@ -21,8 +24,12 @@ public sealed class GameMenuEnemyDirection : Component
         if (Time.Real - lastTurnTime <= MinTurnInterval || GameCameraController.INSTANCE is not { canMove.IsOpen: true } rig)
             return;
         lastTurnTime = Time.Real;
+        var eye = rig.mainCameraTrans;
         float yaw = Rng.Gameplay.Range(-TurnScatter, TurnScatter) - maxZombieAngle;
-        rig.TurnTo(rig.mainCameraTrans.LocalEuler + new Vector3(0, yaw, 0), TurnSeconds);
+        // The view rises or falls only to somebody who would be at its edge otherwise, or beyond it.
+        float pitch = zombiePitch - eye.Forward.Pitch;
+        if (Math.Abs(pitch) < TurnScatter) pitch = 0;
+        rig.TurnTo(eye.LocalEuler + new Vector3(pitch, yaw, 0), TurnSeconds);
     }
 
     protected override void Step()
@@ -39,6 +46,7 @@ public sealed class GameMenuEnemyDirection : Component
             view.SetZombie(i < zombies.Count && GameMenu.IsUndecided ? zombies[i].Alive() : null);
             if (view.targetAngle <= TurnMinAngle || view.dist >= nearest) continue;
             maxZombieAngle = view.targetAngle;
+            zombiePitch = view.pitch;
             nearest = view.dist;
         }
         turnButtonObj.Active = maxZombieAngle > 0;

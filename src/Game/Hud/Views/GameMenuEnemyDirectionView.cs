@@ -17,6 +17,9 @@ public sealed class GameMenuEnemyDirectionView : Component
     /// <summary>Degrees from the view direction, counter-clockwise from 0 to 360.</summary>
     public float targetAngle { get; private set; }
 
+    /// <summary>The pitch of the way from the player's eye to the enemy's head.</summary>
+    public float pitch { get; private set; }
+
     public float dist { get; private set; } = float.MaxValue;
 
     public static int Cross(Vector3 forward, Vector3 direction) => (forward.X * direction.Z).CompareTo(forward.Z * direction.X);
@@ -42,6 +45,7 @@ public sealed class GameMenuEnemyDirectionView : Component
         float offAxis = eye.Forward.Flat.AngleTo(toZombie);
         if (offAxis < MinAngle || !(zombie is ZombieWereWolf || length < MaxDist && IsExposed(zombie, eye.Position))) return;
         targetAngle = Cross(eye.Forward, toZombie) < 0 ? 360 - offAxis : offAxis;
+        pitch = ((zombie.zombieHeadCollider?.Bounds.Center ?? zombie.Owner.Position) - eye.Position).Pitch;
         dist = length;
     }
 
