@@ -42,7 +42,8 @@ public sealed class ResultScreenTests : IDisposable
     [InlineData(MainLine, "result_kill", "× 40")]
     [InlineData(WeaponLearn, "29022", "250")]
     [InlineData(ACTIVITY, "29022", "275", 1.1f)]
-    public void It_counts_kills_or_the_score_that_was_played_for(CMissionName kind, string caption, string count, float factor = 1)
+    public void It_counts_kills_or_the_score_that_was_played_for(
+        CMissionName kind, string caption, string count, float factor = 1)
     {
         screen.Show(Won with { Kind = kind, ScoreFactor = factor });
         game.Run.Play(1);

@@ -14,7 +14,7 @@ public sealed class GameMenuEnemyDirection : Component
     /// <summary>The angle to which the button turns, or 0 while nobody calls for it.</summary>
     float maxZombieAngle;
 
-    /// <summary>The pitch at which the enemy is whom the button turns to.</summary>
+    /// <summary>The pitch to which it turns for an enemy on another floor.</summary>
     float zombiePitch;
 
     double lastTurnTime = double.NegativeInfinity;

@@ -65,6 +65,7 @@ public static class DailyRewardData
     /// <summary>The index within the week of the day whose reward comes next, or is being claimed.</summary>
     public static int DayOfWeek => Shown % DaysOfWeek;
 
+    // The server's clock is asked again when the computer has slept; its last reply about the reward grows old meanwhile.
     static long Now => ServerClock.IsSet
         ? Local(ServerClock.ToMilliseconds(ServerClock.Now))
         : currTime + (long)(Clock.Uptime - loadedAt);
